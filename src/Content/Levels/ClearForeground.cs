@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Effects;
+using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Models.Character;
 
@@ -9,9 +10,9 @@ namespace Content.Levels;
 
 /// <summary>
 /// Whatever stands between the camera and the hero fades as a whole where it would show no more than its roof or its crown:
-/// the lower edge of the picture belongs to the ground.
+/// the lower edge of the picture belongs to the ground. Piers and ships stay: they are what the sea is looked at for.
 /// </summary>
-internal sealed class ClearForeground : SceneComponent
+internal sealed class ClearForeground(Landscape land) : SceneComponent
 {
     /// <summary>Units of the world: what is lower hides nobody.</summary>
     private const float Lowest = 2.2f;
@@ -29,10 +30,13 @@ internal sealed class ClearForeground : SceneComponent
     private const float HalfHero = 0.9f, HeroHeight = 2.2f;
 
     /// <summary>What is left of a thing that stands before him: he knows why he can't walk there.</summary>
-    private const float Trace = 0.35f;
+    private const float Trace = 0.5f;
 
     /// <summary>Share of his height that may be hidden.</summary>
     private const float Feet = 0.5f;
+
+    /// <summary>Of the shore: less is water.</summary>
+    private const float Wet = 0.05f;
 
     private const float FadeSeconds = 0.35f;
 
@@ -93,7 +97,7 @@ internal sealed class ClearForeground : SceneComponent
             if (thing.Parts.Count == 0)
                 _things.Remove(root);
             else
-                thing.Measure();
+                thing.Measure(land);
         }
     }
 
@@ -114,12 +118,13 @@ internal sealed class ClearForeground : SceneComponent
     {
         private Vector3 _low, _high;
         private float _presence = 1;
+        private bool _isAtSea;
 
         public List<MeshRenderer> Parts { get; } = [];
 
         public List<ParticleEmitter> Smoke { get; } = [];
 
-        public void Measure()
+        public void Measure(Landscape land)
         {
             (_low, _high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
             foreach (var part in Parts)
@@ -133,11 +138,13 @@ internal sealed class ClearForeground : SceneComponent
                 (_low, _high) = (Vector3.Min(_low, center - half), Vector3.Max(_high, center + half));
                 part.Presence = _presence;
             }
+
+            _isAtSea = land.Shore.At((_low.X + _high.X) / 2, (_low.Z + _high.Z) / 2) < Wet;
         }
 
         public void Update(CameraView view, Vector3 hero, (Vector2 Low, Vector2 High) body, float step)
         {
-            var isBefore = _high.Y - root.Transform.Position.Y > Lowest && (_low.Z + _high.Z) / 2 < hero.Z - Before;
+            var isBefore = !_isAtSea && _high.Y - root.Transform.Position.Y > Lowest && (_low.Z + _high.Z) / 2 < hero.Z - Before;
             var wanted = isBefore ? Wanted(view, body) : 1;
             var presence = _presence + Math.Clamp(wanted - _presence, -step, step);
             if (presence == _presence)

@@ -18,7 +18,7 @@ internal static class PlayCameras
     {
         scene.Add(new SceneObject("Sight")
         {
-            Components = { new FightersInSight(), new SignsInSight(), new DuckingBushes(), new ClearForeground() },
+            Components = { new FightersInSight(), new SignsInSight(), new DuckingBushes() },
         });
         var cameras = new List<VirtualCamera>();
         foreach (var distance in lens.Distances)

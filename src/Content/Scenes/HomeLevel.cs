@@ -49,6 +49,7 @@ internal static class HomeLevel
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.
         level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 21, ahead: 1);
+        scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(land) } });
         OpeningShot.AddTo(scene, castle: buildings[0]);
         CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
