@@ -30,7 +30,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private const float HalfHero = 0.9f, HeroHeight = 2.2f;
 
     /// <summary>What is left of a thing that stands before him: he knows why he can't walk there.</summary>
-    private const float Trace = 0.5f;
+    private const float Trace = 0.3f;
 
     /// <summary>Share of his height that may be hidden.</summary>
     private const float Feet = 0.5f;

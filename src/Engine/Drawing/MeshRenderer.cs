@@ -51,7 +51,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
     public GroundPart Ground { get; init; }
 
-    /// <summary>1 is all there, 0 can't be seen. Its shadow goes just before.</summary>
+    /// <summary>1 is all there, 0 can't be seen. Its shadow goes first.</summary>
     public float Presence { get; set; } = 1;
 
     /// <summary>People move on, and the ground is never in the way.</summary>
@@ -118,7 +118,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
             Glow = Glow,
             Center = _center,
             Radius = _radius,
-            CastsShadow = CastsShadow && Presence > 0.2f,
+            CastsShadow = CastsShadow && Presence > 0.6f,
             Standing = standing,
             Step = step,
             Ground = Ground,
