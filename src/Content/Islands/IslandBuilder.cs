@@ -58,6 +58,8 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings = new EnemyBuildings(this, island.Scene);
     }
 
+    internal override PlayLens Lens => PlayLens.InBattle;
+
     public override Color Foam => Color.Hex(_island.Sky.Foam);
 
     /// <summary>What bars the way first.</summary>

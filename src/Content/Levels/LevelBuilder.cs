@@ -32,6 +32,8 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
 
+    internal virtual PlayLens Lens => PlayLens.AtHome;
+
     /// <summary>What the season makes of a model.</summary>
     public virtual Mesh Dress(Mesh mesh) => mesh;
 
@@ -99,7 +101,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <param name="ahead">Units north of the hero at which it looks.</param>
     public void View(string name, Vector2 place, float width, float depth, float distance, float ahead)
     {
-        var camera = PlayCameras.Add(scene, land.OnGround(place), distance, ahead);
+        var camera = PlayCameras.Add(scene, land.OnGround(place), distance, ahead, Lens);
         camera.Object.Active = false;
         var zone = ZoneKinds.Range(width, depth, name);
         var view = new OcDynamicCameraZone
@@ -119,7 +121,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         // Only marks the place: he himself comes in the clothes that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
             hero);
-        var cameras = PlayCameras.AddTo(scene, land.OnGround(hero)).Concat(_views);
+        var cameras = PlayCameras.AddTo(scene, land.OnGround(hero), Lens).Concat(_views);
         scene.Add(new SceneObject("Level")
         {
             Components =

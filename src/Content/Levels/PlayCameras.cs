@@ -8,41 +8,39 @@ namespace Content.Levels;
 /// <summary>The cameras that follow the hero, from close by to far off. The settings choose one of them.</summary>
 internal static class PlayCameras
 {
-    /// <summary>Degrees by which they look down. What stands in the world to be read leans back as far.</summary>
-    public const float Pitch = 46;
-
-    private static readonly float[] Distances = [18, 22, 27];
+    /// <summary>Degrees by which what stands in the world to be read leans back, like the camera at home.</summary>
+    public static readonly float Pitch = PlayLens.AtHome.Pitch;
 
     /// <summary>Seconds: enough to swallow steps and the ends of slopes.</summary>
     private static readonly Vector3 Lag = new(0.3f);
 
-    public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Vector3 start)
+    public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Vector3 start, PlayLens lens)
     {
         scene.Add(new SceneObject("Sight")
         {
             Components = { new FightersInSight(), new SignsInSight(), new DuckingBushes() },
         });
         var cameras = new List<VirtualCamera>();
-        foreach (var distance in Distances)
-            cameras.Add(Add(scene, start, distance, 2.2f));
+        foreach (var distance in lens.Distances)
+            cameras.Add(Add(scene, start, distance, lens.Ahead, lens));
         return cameras;
     }
 
     /// <param name="ahead">Units north of the hero at which the camera looks.</param>
-    internal static VirtualCamera Add(Scene scene, Vector3 start, float distance, float ahead)
+    internal static VirtualCamera Add(Scene scene, Vector3 start, float distance, float ahead, PlayLens lens)
     {
-        var camera = Make(distance, ahead);
+        var camera = Make(distance, ahead, lens);
         camera.Transform.LocalPosition = start + camera.Offset;
         scene.Add(camera.Object);
         return camera;
     }
 
     /// <inheritdoc cref="Add"/>
-    internal static VirtualCamera Make(float distance, float ahead)
+    internal static VirtualCamera Make(float distance, float ahead, PlayLens lens)
     {
-        var look = Rotations.Euler(Pitch, 0, 0);
+        var look = Rotations.Euler(lens.Pitch, 0, 0);
         var offset = Vector3.Transform(Vector3.UnitZ, look) * -distance + new Vector3(0, 1, ahead);
-        var camera = new VirtualCamera { FieldOfView = 35, Offset = offset, Lag = Lag };
+        var camera = new VirtualCamera { FieldOfView = lens.FieldOfView, Offset = offset, Lag = Lag };
         _ = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = look }, Components = { camera } };
         return camera;
     }

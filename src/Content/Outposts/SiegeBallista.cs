@@ -51,7 +51,7 @@ public static class SiegeBallista
             Transform = { LocalScale = moveZoneSize },
             Components = { new Fixed(moveZoneCenter) },
         };
-        var camera = PlayCameras.Make(CameraDistance, ahead: 0);
+        var camera = PlayCameras.Make(CameraDistance, ahead: 0, PlayLens.InBattle);
         camera.Priority = 5;
         var marker = new BallistaTargetIndicator();
         var sights = new SceneObject("Marker")

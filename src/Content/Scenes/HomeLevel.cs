@@ -48,7 +48,8 @@ internal static class HomeLevel
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.
-        level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 25, ahead: -3.6f);
+        level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 21, ahead: 1);
+        scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(land) } });
         OpeningShot.AddTo(scene, castle: buildings[0]);
         CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));

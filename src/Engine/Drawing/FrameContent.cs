@@ -20,6 +20,9 @@ public sealed class FrameContent
 
     private const float InvisibleBelow = 1.2f;
 
+    /// <summary>Alpha of what nobody can see any more.</summary>
+    private const float Gone = 0.01f;
+
     /// <summary>Smaller meshes are drawn faster all at once than one by one without their hidden triangles.</summary>
     private const int WorthChoosing = 100;
 
@@ -219,6 +222,8 @@ public sealed class FrameContent
         var fewest = thing.Standing == 0 ? LighterLimbBelow : LighterBelow;
         var mesh = pixels < fewest && thing.Mesh.Lighter is { } lighter ? lighter : thing.Mesh;
         var color = thing.Material.Tint * thing.Tint;
+        if (color.A < Gone)
+            return;
         ref var instance = ref AddTo(BatchesFor(thing, color), mesh, thing);
         instance = thing.Place;
         instance.Tint = color.ToRgba8();

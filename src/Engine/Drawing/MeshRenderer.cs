@@ -51,9 +51,12 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
     public GroundPart Ground { get; init; }
 
+    /// <summary>1 is all there, 0 can't be seen. Its shadow goes first.</summary>
+    public float Presence { get; set; } = 1;
+
     /// <summary>People move on, and the ground is never in the way.</summary>
     public bool HidesPeople =>
-        !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;
+        !Roams && Presence > 0.5f && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;
 
     /// <summary>Whoever has one is seen through whatever stands before him.</summary>
     public Ghost? Ghost { get; set; }
@@ -111,11 +114,11 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         var standing = Roams || frame.Number < _standsFrom ? 0 : _placeMark;
         frame.AddMesh(new PlacedMesh(Mesh, Material, ref _instance)
         {
-            Tint = Tint,
+            Tint = Presence < 1 ? Tint.WithAlpha(Tint.A * Presence) : Tint,
             Glow = Glow,
             Center = _center,
             Radius = _radius,
-            CastsShadow = CastsShadow,
+            CastsShadow = CastsShadow && Presence > 0.6f,
             Standing = standing,
             Step = step,
             Ground = Ground,

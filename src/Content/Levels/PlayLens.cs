@@ -1,0 +1,18 @@
+namespace Content.Levels;
+
+/// <summary>How a camera looks at the hero from wherever it follows him.</summary>
+/// <param name="Pitch">Degrees by which it looks down.</param>
+/// <param name="FieldOfView">Degrees from the lower to the upper edge of the picture.</param>
+/// <param name="Ahead">Units north of the hero at which it looks.</param>
+/// <param name="Distances">From close by to far off. The settings choose one of them.</param>
+internal sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IReadOnlyList<float> Distances)
+{
+    /// <summary>
+    /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands
+    /// below the middle and is seen from about 30 degrees.
+    /// </summary>
+    public static readonly PlayLens AtHome = new(22, 45, 4, [17, 20, 24]);
+
+    /// <summary>In a fight the ground around him counts, and who comes from where.</summary>
+    public static readonly PlayLens InBattle = new(46, 35, 2.2f, [18, 22, 27]);
+}
