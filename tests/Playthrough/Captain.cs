@@ -83,7 +83,7 @@ internal sealed class Captain(HomePlayer player)
             if (player.Shown<UiRewardBase>() is not null)
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             else if (player.HasHero)
-                player.FightAt(player.Arrow ?? NearestFoe() ?? player.Hero.Transform.Position);
+                player.FightAt(Conqueror.Errand(player) ?? player.Arrow ?? NearestFoe() ?? player.Hero.Transform.Position);
             else
                 player.Play(2);
         }

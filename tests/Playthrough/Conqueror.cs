@@ -234,7 +234,7 @@ internal static class Conqueror
     }
 
     /// <summary>What only he can do: turn a winch behind a wall, and beat down what bars the way to it.</summary>
-    private static Vector3? Errand(HomePlayer player)
+    public static Vector3? Errand(HomePlayer player)
     {
         if (player.All<Winch>().Find(static one => one.TriggerZone.Object.IsActiveInHierarchy)
             is not { TriggerZone.Transform.Position: var winch })
