@@ -3,7 +3,7 @@ using Content.Scenes;
 using Engine.Desktop;
 using Engine.Logging;
 using Engine.Storage;
-using Game.Dto;
+using Game.Saves;
 
 var tellsAll = false;
 var isDebug = false;

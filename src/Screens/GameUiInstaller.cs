@@ -1,5 +1,5 @@
+using Game.Ui;
 using Game.UiViews.Console;
-using Libs.OpenUI;
 
 namespace Game.UiViews;
 

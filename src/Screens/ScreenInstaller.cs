@@ -2,8 +2,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Providers.Canvases;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Game.UiViews;
 

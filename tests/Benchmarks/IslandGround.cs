@@ -6,7 +6,7 @@ using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Settings.Tables;
+using Game.Battle;
 
 namespace Benchmarks;
 

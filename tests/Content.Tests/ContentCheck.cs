@@ -1,7 +1,7 @@
 using Content.Tests.Rules;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Settings;
+using Game.Tables;
 
 namespace Content.Tests;
 

@@ -1,5 +1,5 @@
 using Engine.Storage;
-using Game.Models.Currency;
+using Game.Goods;
 
 namespace Content.Tests;
 

@@ -5,12 +5,11 @@ using Engine.Entities;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Dao;
-using Game.Dto;
-using Game.Models.Missions;
-using Game.ObjectComponents;
+using Game.Entities;
+using Game.Missions;
+using Game.Saves;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Tests;
 

@@ -1,13 +1,12 @@
 using System.Numerics;
 using Content.Tests.Play;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Models.Missions;
-using Game.ObjectComponents.Buildings;
-using Game.Services.Recipes;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Buildings;
+using Game.Goods;
+using Game.Missions;
+using Game.Tables;
+using Game.Trade;
 using Game.UiViews;
+using Game.Workshops;
 
 namespace Playthrough;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Content.Tests.Play;
-using Game.Models.Character;
 using Game.UiViews;
+using Game.Units;
 
 namespace Playthrough;
 

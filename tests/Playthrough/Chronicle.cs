@@ -1,10 +1,9 @@
 using Content.Tests.Play;
 using Engine.Loop;
-using Game.Controllers.Levels;
-using Game.Dao;
-using Game.Dto;
-using Game.Models.Buildings;
-using ProjectContext;
+using Game.Battle;
+using Game.Buildings;
+using Game.Saves;
+using Game.World;
 
 namespace Playthrough;
 

@@ -3,14 +3,12 @@ using System.Numerics;
 using Content.Tests.Play;
 using Engine.Desktop;
 using Engine.Loop;
-using Game.Controllers.Levels;
-using Game.Dao;
-using Game.Models.Character;
-using Game.Models.GameZones;
-using Game.Models.Upgrades;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Saves;
 using Game.UiViews;
-using ProjectContext;
+using Game.Units;
+using Game.Upgrades;
+using Game.World;
 
 namespace Playthrough;
 

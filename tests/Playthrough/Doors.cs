@@ -1,6 +1,6 @@
 using Content.Tests.Play;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Playthrough;
 

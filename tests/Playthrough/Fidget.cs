@@ -5,7 +5,7 @@ using Content.Tests.Play;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Ui;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Playthrough;
 

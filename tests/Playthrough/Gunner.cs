@@ -1,9 +1,8 @@
 using System.Numerics;
 using Content.Tests.Play;
-using Game.Models.Character;
-using Game.ObjectComponents.Buildings;
-using Game.Systems.Ballista;
+using Game.Battle;
 using Game.UiViews;
+using Game.Units;
 
 namespace Playthrough;
 

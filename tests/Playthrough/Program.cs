@@ -1,6 +1,6 @@
 using System.Globalization;
 using Content.Tests.Play;
-using Game.Controllers.Missions;
+using Game.Missions;
 using Playthrough;
 
 // Plays the game from its first minute as a person would, in virtual time, and tells how long everything took.

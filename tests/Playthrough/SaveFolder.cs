@@ -3,8 +3,7 @@ using Content.Tests.Play;
 using Dao;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Dao;
-using Game.Dto;
+using Game.Saves;
 using Newtonsoft.Json.Linq;
 
 namespace Playthrough;

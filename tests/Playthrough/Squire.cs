@@ -1,8 +1,8 @@
 using Content.Tests.Play;
-using Game.Controllers.Shop;
-using Game.Providers;
+using Game.Equipment;
+using Game.Shop;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Playthrough;
 

@@ -1,10 +1,9 @@
 using Content.Tests.Play;
 using Engine.Ui;
-using Game.Controllers.Upgrades;
-using Game.Models.Currency;
-using Game.Models.Upgrades;
+using Game.Goods;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
+using Game.Upgrades;
 
 namespace Playthrough;
 

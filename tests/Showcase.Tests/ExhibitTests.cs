@@ -5,9 +5,9 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Ui;
 using Engine.Ui.Texts;
-using Game.Models.Indicators;
+using Game.Guide;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 using Showcase.Screens;
 
 namespace Showcase.Tests;

@@ -16,7 +16,7 @@ internal sealed class ContextWriter(ContextTable context)
         yield return (context.Matcher + ".cs", File(WriteMatcher, ["Engine.Entities"]));
         yield return (context.Name + "Context.cs", File(WriteContext, ["Engine.Entities"]));
         yield return (context.Entity + ".cs", File(new EntityWriter(context, Line).Write,
-            ["Engine.Entities", "Game.EcsCore", .. context.Usings, .. ComponentNamespaces]));
+            ["Engine.Entities", "Game.Entities", .. context.Usings, .. ComponentNamespaces]));
         yield return (context.Name + "Events.cs", File(WriteEvents, ["Engine.Entities", .. ComponentNamespaces]));
         yield return (context.Name + "Cleanup.cs", File(WriteCleanup, ["Engine.Entities"]));
         foreach (var group in context.Values.Where(component => component.IsGenerated).GroupBy(item => item.Namespace))

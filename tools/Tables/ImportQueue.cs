@@ -1,7 +1,6 @@
 using Engine.Loop;
 using Engine.Net;
-using Game.Settings;
-using Game.Settings.Reading;
+using Game.Tables;
 
 namespace Tables;
 

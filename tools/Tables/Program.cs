@@ -1,8 +1,7 @@
 using Content;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Settings;
-using Game.Settings.Reading;
+using Game.Tables;
 using Newtonsoft.Json.Linq;
 using Tables;
 

@@ -1,4 +1,4 @@
-using Game.Settings.Reading;
+using Game.Tables;
 using Newtonsoft.Json.Linq;
 
 namespace Tables;

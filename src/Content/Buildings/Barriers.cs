@@ -6,8 +6,7 @@ using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
+using Game.Harvest;
 
 namespace Content.Buildings;
 

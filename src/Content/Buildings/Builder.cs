@@ -12,10 +12,9 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
+using Game.Buildings;
+using Game.Entities;
+using Game.World;
 
 namespace Content.Buildings;
 

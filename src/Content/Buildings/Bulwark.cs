@@ -1,8 +1,6 @@
 using System.Numerics;
-using Game.Models.AttackSettings;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.ObjectComponents.Buildings;
+using Game.Buildings;
+using Game.Units;
 
 namespace Content.Buildings;
 

@@ -11,14 +11,11 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.Models.Currency;
-using Game.Models.Formation;
-using Game.Models.GameZones;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
-using Game.Utils;
+using Game.Battle;
+using Game.Buildings;
+using Game.Entities;
+using Game.Goods;
+using Game.Units;
 
 namespace Content.Buildings;
 

@@ -11,12 +11,11 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Models.Formation;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
-using Game.Utils;
+using Game.Buildings;
+using Game.Entities;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
 
 namespace Content.Buildings;
 

@@ -3,7 +3,7 @@ using Content.Levels;
 using Content.Places;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Content.Buildings;
 

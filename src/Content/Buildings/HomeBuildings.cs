@@ -7,9 +7,13 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Buildings;
+using Game.Harvest;
+using Game.Trade;
+using Game.Units;
+using Game.Upgrades;
+using Game.Workshops;
 
 namespace Content.Buildings;
 

@@ -1,5 +1,5 @@
 using Engine.Storage;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Content.Buildings;
 

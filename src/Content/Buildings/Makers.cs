@@ -4,8 +4,10 @@ using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
+using Game.Goods;
+using Game.Trade;
+using Game.Workshops;
+using Game.World;
 
 namespace Content.Buildings;
 

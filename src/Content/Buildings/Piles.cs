@@ -4,9 +4,9 @@ using Content.Screens;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
-using Game.Models.Formation;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
+using Game.Goods;
+using Game.Workshops;
+using Game.World;
 
 namespace Content.Buildings;
 

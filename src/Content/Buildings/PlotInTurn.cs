@@ -2,7 +2,7 @@ using Content.Models;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Content.Buildings;
 

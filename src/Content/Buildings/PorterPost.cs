@@ -9,10 +9,12 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
+using Game.Buildings;
+using Game.Entities;
+using Game.Rewards;
+using Game.Trade;
+using Game.Units;
+using Game.Workshops;
 
 namespace Content.Buildings;
 

@@ -6,7 +6,7 @@ using Engine.Drawing;
 using Engine.Effects;
 using Engine.Navigation;
 using Engine.Scenes;
-using Game.Models.Buildings;
+using Game.Buildings;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

@@ -8,12 +8,11 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Character;
-using Game.Models.Formation;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
-using Game.UiViews;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Trade;
+using Game.Ui;
+using Game.Units;
+using Game.World;
 using Zindle.Animator;
 
 namespace Content.Buildings;

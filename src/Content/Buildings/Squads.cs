@@ -7,12 +7,11 @@ using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.Models.Formation;
-using Game.Models.GameZones;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Buildings;
+using Game.Entities;
+using Game.Units;
+using Game.World;
 
 namespace Content.Buildings;
 

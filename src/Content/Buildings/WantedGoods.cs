@@ -1,8 +1,8 @@
 using Content.Screens;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.ObjectComponents.Buildings;
+using Game.Buildings;
+using Game.Trade;
 using R3;
 
 namespace Content.Buildings;

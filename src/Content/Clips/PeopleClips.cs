@@ -3,7 +3,7 @@ using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Tweens;
-using Game.Models.Sounds;
+using Game.Effects;
 
 namespace Content.Clips;
 

@@ -1,7 +1,7 @@
 using Content.Buildings;
 using Content.Theme;
 using Engine.Storage;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Content.Definitions;
 

@@ -5,9 +5,8 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Tweens;
-using Game.Models.Currency;
-using Game.Models.Loot;
-using Game.Models.Sounds;
+using Game.Effects;
+using Game.Goods;
 
 namespace Content.Definitions;
 

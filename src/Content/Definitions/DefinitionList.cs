@@ -1,6 +1,6 @@
 using Engine.Drawing;
 using Engine.Storage;
-using Game.Settings;
+using Game.Tables;
 
 namespace Content.Definitions;
 

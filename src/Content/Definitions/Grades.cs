@@ -1,7 +1,7 @@
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Inventory;
+using Game.Equipment;
 
 namespace Content.Definitions;
 

@@ -1,6 +1,6 @@
 using Engine.Storage;
-using Game.Models.Currency;
-using Game.Models.Upgrades;
+using Game.Goods;
+using Game.Upgrades;
 
 namespace Content.Definitions;
 

@@ -1,5 +1,5 @@
 using Engine.Storage;
-using Game.Dao.BalanceMigrations;
+using Game.Saves;
 
 namespace Content.Definitions;
 

@@ -1,6 +1,6 @@
 using Engine.Storage;
-using Game.Models.Inventory;
-using Game.Models.Upgrades;
+using Game.Equipment;
+using Game.Upgrades;
 
 namespace Content.Definitions;
 

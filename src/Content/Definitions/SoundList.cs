@@ -1,7 +1,6 @@
 using Content.Sounds;
 using Engine.Storage;
-using Game.Models.Sounds;
-using Game.Settings.Tables;
+using Game.Effects;
 
 namespace Content.Definitions;
 

@@ -3,12 +3,10 @@ using Content.Outposts;
 using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.AttackSettings;
-using Game.Models.Character;
-using Game.Models.Currency;
-using Game.Models.Sounds;
-using Game.Models.Upgrades;
-using Game.Models.Weapons;
+using Game.Effects;
+using Game.Goods;
+using Game.Units;
+using Game.Upgrades;
 
 namespace Content.Definitions;
 

@@ -5,8 +5,8 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.AttackSettings;
-using Game.Models.Weapons;
+using Game.Equipment;
+using Game.Units;
 
 namespace Content.Definitions;
 

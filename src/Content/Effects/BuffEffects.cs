@@ -1,7 +1,6 @@
 using Engine.Effects;
 using Engine.Scenes;
-using Game.Services.Vfx.Impls;
-using Game.Settings;
+using Game.Effects;
 
 namespace Content.Effects;
 

@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.Services.Feedbacks;
+using Game.Effects;
 
 namespace Content.Effects;
 

@@ -5,9 +5,8 @@ using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
-using Game.Models.Character;
-using Game.ObjectComponents.Buildings;
-using Game.Settings.Tables;
+using Game.Battle;
+using Game.Units;
 
 namespace Content.Islands;
 

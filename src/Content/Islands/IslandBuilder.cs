@@ -13,12 +13,10 @@ using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Ecs.Game.Features.GiveItemOnDestroy;
-using Game.Models.Character;
-using Game.Models.Currency;
-using Game.Models.Formation;
-using Game.ObjectComponents.Buildings;
-using Game.Settings.Tables;
+using Game.Battle;
+using Game.Goods;
+using Game.Harvest;
+using Game.Units;
 
 namespace Content.Islands;
 

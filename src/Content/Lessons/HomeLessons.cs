@@ -2,15 +2,14 @@ using Content.Screens;
 using Engine.Logging;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Models.GameZones;
-using Game.Models.Missions;
-using Game.Models.Tutorial.Steps;
-using Game.Models.Tutorial.Steps.Ui;
-using Game.ObjectComponents.Buildings;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Battle;
+using Game.Buildings;
+using Game.Goods;
+using Game.Guide;
+using Game.Missions;
+using Game.Tables;
+using Game.Trade;
+using Game.Upgrades;
 
 namespace Content.Lessons;
 

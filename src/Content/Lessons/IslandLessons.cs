@@ -1,12 +1,10 @@
 using System.Numerics;
 using Content.Levels;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.Models.Formation;
-using Game.Models.GameZones;
-using Game.Models.Tutorial.Steps;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Buildings;
+using Game.Guide;
+using Game.Units;
 
 namespace Content.Lessons;
 

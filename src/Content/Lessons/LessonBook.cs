@@ -1,7 +1,7 @@
 using Content.Effects;
 using Engine.Scenes;
-using Game.Models.Tutorial;
-using Game.ObjectComponents;
+using Game.Entities;
+using Game.Guide;
 
 namespace Content.Lessons;
 

@@ -3,10 +3,10 @@ using Content.Models;
 using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Cameras;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.ObjectComponents;
+using Game.Buildings;
+using Game.Entities;
+using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

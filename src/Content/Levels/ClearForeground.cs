@@ -4,7 +4,7 @@ using Engine.Drawing;
 using Engine.Effects;
 using Engine.Landscapes;
 using Engine.Scenes;
-using Game.Models.Character;
+using Game.Units;
 
 namespace Content.Levels;
 

@@ -2,11 +2,11 @@ using Engine.Cameras;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Dto;
-using Game.EcsCore.Common;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.Models.GameZones;
+using Game.Buildings;
+using Game.Entities;
+using Game.Harvest;
+using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

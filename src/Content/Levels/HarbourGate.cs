@@ -1,7 +1,8 @@
 using System.Numerics;
 using Content.Places;
 using Engine.Scenes;
-using Game.Models.GameZones;
+using Game.Goods;
+using Game.World;
 
 namespace Content.Levels;
 

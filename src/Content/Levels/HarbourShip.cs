@@ -2,7 +2,7 @@ using System.Numerics;
 using Content.Moments;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Controllers.Levels;
+using Game.Battle;
 
 namespace Content.Levels;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Content.Levels;
 

@@ -8,13 +8,10 @@ using Engine.Landscapes;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Ecs.Game.Features.DynamicCameraZone;
-using Game.Models.Character;
-using Game.Models.GameZones;
-using Game.Models.Levels;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
-using Game.Utils;
+using Game.Battle;
+using Game.Entities;
+using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

@@ -2,11 +2,10 @@ using System.Numerics;
 using Content.Buildings;
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Controllers.Characters;
-using Game.Controllers.Levels;
-using Game.Models.Formation;
-using Game.ObjectComponents;
-using Game.Signals;
+using Game.Battle;
+using Game.Entities;
+using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 

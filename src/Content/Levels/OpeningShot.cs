@@ -5,10 +5,10 @@ using Engine.Input;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.ObjectComponents;
-using Game.Providers.Canvases;
-using Game.Signals;
+using Game.Buildings;
+using Game.Entities;
+using Game.Ui;
+using Game.World;
 
 namespace Content.Levels;
 

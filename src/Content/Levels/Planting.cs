@@ -6,8 +6,8 @@ using Engine.Landscapes;
 using Engine.Modelling;
 using Engine.Physics;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
+using Game.Buildings;
+using Game.World;
 
 namespace Content.Levels;
 

@@ -6,11 +6,10 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
-using Game.Utils;
+using Game.Battle;
+using Game.Buildings;
+using Game.Entities;
+using Game.Units;
 
 namespace Content.Levels;
 

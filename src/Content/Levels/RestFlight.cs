@@ -3,11 +3,11 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Controllers.Cameras;
-using Game.Controllers.Levels;
-using Game.ObjectComponents;
-using Game.UiViews;
-using ProjectContext;
+using Game.Battle;
+using Game.Effects;
+using Game.Entities;
+using Game.Rewards;
+using Game.World;
 using R3;
 
 namespace Content.Levels;

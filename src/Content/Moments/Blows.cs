@@ -1,7 +1,7 @@
 using System.Numerics;
 using Content.Effects;
 using Engine.Scenes;
-using Game.Utils;
+using Game.Effects;
 
 namespace Content.Moments;
 

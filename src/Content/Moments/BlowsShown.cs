@@ -3,7 +3,7 @@ using Content.Clips;
 using Content.Units;
 using Engine.Animation;
 using Engine.Scenes;
-using Game.Models.Character;
+using Game.Units;
 using R3;
 
 namespace Content.Moments;

@@ -6,7 +6,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
-using Game.Utils;
+using Game.Effects;
 
 namespace Content.Moments;
 

@@ -3,8 +3,8 @@ using Content.Clips;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
+using Game.Buildings;
+using Game.Harvest;
 using R3;
 
 namespace Content.Moments;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.Models.Character;
+using Game.Units;
 
 namespace Content.Moments;
 

@@ -6,8 +6,8 @@ using Content.Theme;
 using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Character;
-using Game.Models.GameZones;
+using Game.Battle;
+using Game.Units;
 
 namespace Content.Outposts;
 

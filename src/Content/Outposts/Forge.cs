@@ -8,8 +8,8 @@ using Engine.Effects;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Models.Currency;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Goods;
 
 namespace Content.Outposts;
 

@@ -3,8 +3,8 @@ using Content.Places;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Units;
 
 namespace Content.Outposts;
 

@@ -2,8 +2,8 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.ObjectComponents;
+using Game.Buildings;
+using Game.Entities;
 
 namespace Content.Outposts;
 

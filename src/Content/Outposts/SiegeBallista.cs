@@ -12,10 +12,10 @@ using Engine.Effects;
 using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Character;
-using Game.Models.GameZones;
-using Game.Models.Weapons;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Equipment;
+using Game.Units;
+using Game.World;
 
 namespace Content.Outposts;
 

@@ -6,8 +6,8 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Weapons;
-using Game.ObjectComponents.Buildings;
+using Game.Equipment;
+using Game.Rewards;
 
 namespace Content.Outposts;
 

@@ -5,8 +5,8 @@ using Engine.Cameras;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Character;
-using Game.Models.Indicators;
+using Game.Guide;
+using Game.Units;
 
 namespace Content.Places;
 

@@ -13,14 +13,14 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Models.GameZones;
-using Game.Models.Sounds;
-using Game.Models.Weapons;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
-using Game.UiViews;
+using Game.Battle;
+using Game.Buildings;
+using Game.Effects;
+using Game.Entities;
+using Game.Equipment;
+using Game.Goods;
+using Game.Harvest;
+using Game.Ui;
 
 namespace Content.Places;
 

@@ -9,11 +9,11 @@ using Engine.Effects;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Ecs.Game.Features.DestroyWhenPlayerStayTime;
-using Game.Models.Currency;
-using Game.Models.Inventory;
-using Game.ObjectComponents;
-using Libs.OpenUI;
+using Game.Entities;
+using Game.Equipment;
+using Game.Goods;
+using Game.Harvest;
+using Game.Ui;
 
 namespace Content.Places;
 

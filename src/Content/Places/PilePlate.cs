@@ -1,6 +1,6 @@
 using Content.Theme;
 using Engine.Ui;
-using Game.Models.GameZones;
+using Game.World;
 
 namespace Content.Places;
 

@@ -3,8 +3,8 @@ using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.UiViews;
-using Libs.OpenUI;
+using Game.Guide;
+using Game.Ui;
 
 namespace Content.Places;
 

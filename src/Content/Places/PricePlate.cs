@@ -4,9 +4,9 @@ using Content.Models;
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Buildings;
-using Game.UiViews;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Goods;
+using Game.Ui;
 
 namespace Content.Places;
 

@@ -3,7 +3,7 @@ using Engine.Cameras;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Indicators;
+using Game.Guide;
 
 namespace Content.Places;
 

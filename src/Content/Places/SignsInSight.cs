@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Character;
+using Game.Units;
 
 namespace Content.Places;
 

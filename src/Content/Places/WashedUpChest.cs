@@ -5,11 +5,9 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Scenes;
-using Game.EcsCore.Common;
-using Game.Models.Features;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
-using Game.UiViews;
+using Game.Entities;
+using Game.Rewards;
+using Game.World;
 
 namespace Content.Places;
 

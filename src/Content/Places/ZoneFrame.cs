@@ -8,8 +8,8 @@ using Engine.Physics;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Models.Character;
-using Game.Models.GameZones;
+using Game.Units;
+using Game.World;
 using R3;
 
 namespace Content.Places;

@@ -6,10 +6,10 @@ using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
-using Game.UiViews;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Goods;
+using Game.Ui;
+using Game.World;
 
 namespace Content.Places;
 

@@ -6,14 +6,15 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Dto;
-using Game.Installers;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Signals;
+using Game;
+using Game.Battle;
+using Game.Effects;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
+using Game.World;
 using Logger;
-using ProjectContext;
 
 namespace Content.Scenes;
 

@@ -4,7 +4,7 @@ using Content.Lessons;
 using Content.Levels;
 using Content.Places;
 using Engine.Scenes;
-using Game.Models.Features;
+using Game.World;
 
 namespace Content.Scenes;
 

@@ -6,8 +6,8 @@ using Content.Levels;
 using Content.Outposts;
 using Content.Units;
 using Engine.Scenes;
-using Game.Settings.Tables;
-using ProjectContext;
+using Game.Battle;
+using Game.World;
 using R3;
 
 namespace Content.Scenes;

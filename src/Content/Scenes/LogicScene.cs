@@ -3,8 +3,10 @@ using Content.Theme;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Installers;
-using Game.Providers.Canvases;
+using Game;
+using Game.Guide;
+using Game.Saves;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Scenes;

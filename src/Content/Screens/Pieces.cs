@@ -1,7 +1,9 @@
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Services.Indicators.Impls;
+using Game.Goods;
+using Game.Guide;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Content.Screens;

@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Engine.Storage;
-using Game.UiViews;
+using Game.Ui;
 
 namespace Content.Screens;
 

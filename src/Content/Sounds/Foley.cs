@@ -1,5 +1,5 @@
 using Engine.Loop;
-using Game.Models.Sounds;
+using Game.Effects;
 
 namespace Content.Sounds;
 

@@ -1,4 +1,4 @@
-using Game.Models.Sounds;
+using Game.Effects;
 
 namespace Content.Sounds;
 

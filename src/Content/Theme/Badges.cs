@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Tweens;
 using Engine.Ui;
+using Game.Ui;
 using TweenUtils;
 
 namespace Content.Theme;
@@ -24,7 +25,7 @@ public static class Badges
     public static Image Word(Tone tone, Text word) => new Image(tone.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
 
-    /// <summary>One for each state of an <see cref="Libs.OpenUI.AttentionState"/>, in their order.</summary>
+    /// <summary>One for each state of an <see cref="AttentionState"/>, in their order.</summary>
     public static Box States() => new Box().Sized(44, 44)
         .With(Beating(Notice()), Beating(Upgrade()), Beating(Notice()), Beating(Affordable()));
 

@@ -1,7 +1,8 @@
 using Engine.Drawing;
 using Engine.Ui;
+using Game.Goods;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Theme;
 

@@ -2,7 +2,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.UiViews;
+using Game.Goods;
 
 namespace Content.Theme;
 

@@ -2,8 +2,7 @@ using System.Numerics;
 using Engine.Landscapes;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Character;
-using Game.Models.Formation;
+using Game.Units;
 
 namespace Content.Units;
 

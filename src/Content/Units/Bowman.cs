@@ -1,6 +1,6 @@
 using Engine.Animation;
 using Engine.Scenes;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Content.Units;
 

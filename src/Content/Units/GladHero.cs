@@ -1,8 +1,8 @@
 using Engine.Scenes;
-using Game.Controllers.Currencies;
-using Game.Models.Character;
-using Game.ObjectComponents;
-using Game.Settings;
+using Game.Entities;
+using Game.Goods;
+using Game.Tables;
+using Game.Units;
 using R3;
 
 namespace Content.Units;

@@ -1,6 +1,6 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Character;
+using Game.Units;
 
 namespace Content.Units;
 

@@ -1,11 +1,7 @@
 using Engine.Behaviour;
 using Engine.Scenes;
-using Game.Controllers.Characters;
-using Game.Models.Character;
-using Game.Tasks.Actions;
-using Game.Tasks.Actions.Trade;
-using Game.Tasks.Conditions;
-using Game.Utils;
+using Game.Trade;
+using Game.Units;
 using static Engine.Behaviour.Tasks;
 
 namespace Content.Units;

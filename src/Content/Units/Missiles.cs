@@ -6,7 +6,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Scenes;
-using Game.Models.Weapons;
+using Game.Units;
 
 namespace Content.Units;
 

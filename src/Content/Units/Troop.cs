@@ -1,4 +1,4 @@
-using Game.Models.Character;
+using Game.Units;
 
 namespace Content.Units;
 

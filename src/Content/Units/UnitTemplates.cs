@@ -11,13 +11,13 @@ using Engine.Navigation;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Character;
-using Game.Models.Weapons;
-using Game.ObjectComponents.Characters;
-using Game.Services.Vfx.Impls;
-using Game.UiViews;
-using Game.Utils;
-using Libs.OpenUI;
+using Game.Effects;
+using Game.Equipment;
+using Game.Harvest;
+using Game.Trade;
+using Game.Ui;
+using Game.Units;
+using Game.Workshops;
 
 namespace Content.Units;
 

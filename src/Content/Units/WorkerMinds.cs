@@ -1,7 +1,8 @@
 using Engine.Behaviour;
-using Game.Models.Character;
-using Game.Tasks.Actions;
-using Game.Tasks.Conditions;
+using Game.Harvest;
+using Game.Trade;
+using Game.Units;
+using Game.Workshops;
 using static Engine.Behaviour.Tasks;
 
 namespace Content.Units;

@@ -1,7 +1,7 @@
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Services.Players;
-using Game.Settings;
+using Game.Tables;
+using Game.World;
 
 namespace Game.UiViews;
 

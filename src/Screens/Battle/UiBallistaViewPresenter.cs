@@ -1,8 +1,8 @@
 using Engine.Drawing;
 using Engine.Tweens;
-using Game.Controllers.Ads;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Battle;
+using Game.Rewards;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,16 +1,12 @@
 using Engine.Loop;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Controllers.Levels;
-using Game.Providers;
-using Game.Services.Players;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Signals;
-using Libs.AnalyticsWrapper;
-using Libs.OpenUI;
-using Libs.OpenUI.Signals;
-using ProjectContext;
+using Game.Battle;
+using Game.Goods;
+using Game.Online;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.Units;
+using Game.World;
 using R3;
 using Utils;
 

@@ -1,9 +1,6 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Levels;
-using Game.Models.GameZones;
-using Game.Signals;
-using Game.Systems.Ballista;
-using Libs.OpenUI;
+using Game.Battle;
+using Game.Rewards;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

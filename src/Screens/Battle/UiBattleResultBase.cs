@@ -1,6 +1,8 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
 
 namespace Game.UiViews;
 

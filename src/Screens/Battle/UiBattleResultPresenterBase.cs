@@ -1,16 +1,12 @@
 using Engine.Scenes;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Controllers.Levels;
-using Game.Models.Currency;
-using Game.Providers;
-using Game.Services.Players;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Signals;
-using Libs.OpenUI;
-using Libs.OpenUI.Signals;
-using ProjectContext;
+using Game.Battle;
+using Game.Effects;
+using Game.Equipment;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews;
 

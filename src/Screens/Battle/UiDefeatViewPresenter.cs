@@ -1,4 +1,4 @@
-using Game.Controllers.Levels;
+using Game.Battle;
 using R3;
 
 namespace Game.UiViews;

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Controllers.Levels;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Battle;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

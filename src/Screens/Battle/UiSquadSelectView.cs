@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -4,9 +4,8 @@ using Engine.Composition;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Models.Sounds;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Effects;
+using Game.Ui;
 
 namespace Game.UiViews;
 

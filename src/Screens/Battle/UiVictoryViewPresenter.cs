@@ -1,4 +1,6 @@
 
+using Game.Battle;
+
 namespace Game.UiViews;
 
 /// <summary>The island's castle is taken.</summary>

@@ -1,6 +1,5 @@
-using Game.Models.Buildings;
-using Game.Providers;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Ui;
 
 namespace Game.UiViews;
 

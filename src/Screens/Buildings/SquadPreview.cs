@@ -1,11 +1,10 @@
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Controllers.Characters;
-using Game.Controllers.Pools;
-using Game.Models.Formation;
-using Game.ObjectComponents.Buildings;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Battle;
+using Game.Effects;
+using Game.Tables;
+using Game.Ui;
+using Game.Units;
 
 namespace Game.UiViews;
 

@@ -1,9 +1,9 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,12 +1,8 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Buildings;
-using Game.Controllers.Currencies;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Providers;
-using Game.Settings;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

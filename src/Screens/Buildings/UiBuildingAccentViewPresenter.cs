@@ -2,11 +2,10 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Controllers.Cameras;
-using Game.Dao;
-using Game.Dto;
-using Game.Providers.Canvases;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Saves;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,9 +1,7 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Buildings;
-using Game.Controllers.Currencies;
-using Game.Providers;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

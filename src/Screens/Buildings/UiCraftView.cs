@@ -1,7 +1,8 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Ui;
 
 namespace Game.UiViews;
 

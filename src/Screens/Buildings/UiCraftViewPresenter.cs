@@ -1,11 +1,11 @@
 using Engine.Logging;
 using Engine.Scenes;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Services.Recipes;
-using Game.Settings.Tables;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
+using Game.Workshops;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,12 +1,10 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Buildings;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Signals;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buildings;
+using Game.Effects;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,5 +1,5 @@
 using Engine.Composition;
-using Game.Settings;
+using Game.Tables;
 using Game.UiViews.Console.Completion;
 
 namespace Game.UiViews.Console;

@@ -1,9 +1,8 @@
 using Engine.Composition;
 using Engine.Logging;
-using Game.Controllers.Ads;
-using Game.Dao;
-using Game.Services.Publisher;
-using Game.Signals;
+using Game.Online;
+using Game.Rewards;
+using Game.Saves;
 
 namespace Game.UiViews.Console;
 

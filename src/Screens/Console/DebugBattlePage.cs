@@ -1,14 +1,8 @@
-using Game.Controllers.Buildings;
-using Game.Controllers.Characters;
-using Game.Models.AttackSettings;
-using Game.Models.Ballista;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
-using Game.Providers;
-using Game.Services.Players;
-using Game.Settings;
-using Game.Utils;
-using ProjectContext;
+using Game.Battle;
+using Game.Buildings;
+using Game.Tables;
+using Game.Units;
+using Game.World;
 
 namespace Game.UiViews.Console;
 

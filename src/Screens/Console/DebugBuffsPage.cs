@@ -1,5 +1,4 @@
-using Game.Models.Buffs;
-using Game.Services.Buffs;
+using Game.Buffs;
 
 namespace Game.UiViews.Console;
 

@@ -5,9 +5,8 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Physics;
 using Engine.Ui;
-using Game.Controllers.Shadows;
-using Game.Providers;
-using Game.Services.Vfx.Impls;
+using Game.Buildings;
+using Game.Effects;
 using Utils;
 
 namespace Game.UiViews.Console;

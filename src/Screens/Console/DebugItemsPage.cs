@@ -1,4 +1,4 @@
-using Game.Providers;
+using Game.Equipment;
 
 namespace Game.UiViews.Console;
 

@@ -1,6 +1,6 @@
 using Engine.Logging;
-using Game.Controllers.Missions;
-using Game.Providers;
+using Game.Buildings;
+using Game.Missions;
 using Game.UiViews.Console.Completion;
 using Utils;
 

@@ -1,8 +1,7 @@
-using Game.Dao;
-using Game.Ecs.Offers;
-using Game.EcsCore;
-using Game.Settings;
-using ProjectContext;
+using Game.Entities;
+using Game.Saves;
+using Game.Shop;
+using Game.World;
 
 namespace Game.UiViews.Console;
 

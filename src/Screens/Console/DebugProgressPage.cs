@@ -1,9 +1,7 @@
 using Engine.Composition;
-using Game.Controllers.Daily;
-using Game.Controllers.Upgrades;
-using Game.Dao;
-using Game.Dto;
-using Game.Signals;
+using Game.Daily;
+using Game.Saves;
+using Game.Upgrades;
 
 namespace Game.UiViews.Console;
 

@@ -1,8 +1,7 @@
-using Game.Controllers.Buildings;
-using Game.Controllers.Currencies;
-using Game.Dao;
-using Game.Models.Currency;
-using ProjectContext;
+using Game.Buildings;
+using Game.Goods;
+using Game.Saves;
+using Game.World;
 
 namespace Game.UiViews.Console;
 

@@ -1,12 +1,11 @@
 using AppVersion;
 using Engine.Input;
 using Engine.Loop;
-using Game.Controllers.Missions;
-using Game.Dao;
-using Game.Services.Authentication;
-using Game.Services.Online;
-using Game.Services.Players;
-using Libs.OpenUI.Modal;
+using Game.Missions;
+using Game.Online;
+using Game.Saves;
+using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews.Console;
 

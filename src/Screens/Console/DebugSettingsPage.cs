@@ -2,10 +2,9 @@ using System.Globalization;
 using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
-using Game.Controllers.Cameras;
-using Game.Controllers.Characters;
-using Game.Signals;
-using ProjectContext;
+using Game.Rewards;
+using Game.Units;
+using Game.World;
 
 namespace Game.UiViews.Console;
 

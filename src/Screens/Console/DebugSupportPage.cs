@@ -1,5 +1,5 @@
-using Game.Services.Online;
-using Libs.OpenUI.Modal;
+using Game.Online;
+using Game.Ui;
 
 namespace Game.UiViews.Console;
 

@@ -1,9 +1,8 @@
 using Dao;
 using Engine.Net;
-using Game.Dao;
-using Game.Dto;
-using Libs.OpenUI.Modal;
-using ProjectContext;
+using Game.Saves;
+using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews.Console;
 

@@ -1,6 +1,6 @@
 using Core;
+using Game.World;
 using Newtonsoft.Json;
-using ProjectContext;
 
 namespace Game.UiViews.Console;
 

@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Game.UiViews.Console;
 

@@ -1,11 +1,11 @@
 using Core;
 using Engine.Composition;
 using Engine.Loop;
-using Game.Controllers.Ads;
-using Game.Providers;
-using Game.Services.Online;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Online;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.Units;
 using R3;
 
 namespace Game.UiViews.Console;

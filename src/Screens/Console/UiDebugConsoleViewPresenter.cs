@@ -2,7 +2,7 @@ using Engine.Composition;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Scenes;
-using Libs.OpenUI;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews.Console;

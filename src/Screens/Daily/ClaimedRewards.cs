@@ -1,5 +1,6 @@
 using Engine.Scenes;
-using Game.Models.Rewards;
+using Game.Equipment;
+using Game.Rewards;
 
 namespace Game.UiViews;
 

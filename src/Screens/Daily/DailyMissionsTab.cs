@@ -1,14 +1,13 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Controllers.Daily;
-using Game.Models.Missions;
-using Game.Models.Rewards;
-using Game.Providers;
-using Game.Settings;
-using Game.Signals;
-using Libs.OpenUI;
-using Libs.OpenUI.Localization;
+using Game.Daily;
+using Game.Effects;
+using Game.Missions;
+using Game.Online;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
 using R3;
 using Utils;
 

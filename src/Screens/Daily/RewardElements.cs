@@ -1,8 +1,7 @@
-using Game.Controllers.Skins;
-using Game.Models.Rewards;
-using Game.Providers;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Equipment;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
 
 namespace Game.UiViews;
 

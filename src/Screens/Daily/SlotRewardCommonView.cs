@@ -1,8 +1,9 @@
 using Engine.Drawing;
 using Engine.Ui;
-using Game.Models.Rewards;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
 
 namespace Game.UiViews;
 

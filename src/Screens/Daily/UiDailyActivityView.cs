@@ -1,7 +1,7 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Rewards;
-using Libs.OpenUI;
+using Game.Rewards;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,10 +1,8 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Daily;
-using Game.Controllers.Features;
-using Game.Models.Features;
-using Game.Signals;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Daily;
+using Game.Online;
+using Game.Rewards;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

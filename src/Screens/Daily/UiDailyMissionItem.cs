@@ -1,8 +1,8 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Missions;
-using Libs.OpenUI;
+using Game.Missions;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Rewards;
-using Libs.OpenUI;
+using Game.Rewards;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,14 +1,11 @@
 using Engine.Drawing;
-using Game.Controllers.Ads;
-using Game.Controllers.Cameras;
-using Game.Controllers.Daily;
-using Game.Controllers.Features;
-using Game.Models.Buildings;
-using Game.Models.Features;
-using Game.Settings;
-using Game.Signals;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buildings;
+using Game.Daily;
+using Game.Guide;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

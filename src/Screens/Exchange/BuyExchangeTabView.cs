@@ -1,7 +1,7 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,10 +1,9 @@
 using Engine.Scenes;
-using Game.Controllers.Currencies;
-using Game.Providers;
-using Game.Services.Exchange;
-using Game.Settings;
-using Game.Settings.Tables;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Trade;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,9 +1,8 @@
 using Engine.Scenes;
-using Game.Controllers.Currencies;
-using Game.Services.Exchange;
-using Game.Settings;
-using Game.Settings.Tables;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Tables;
+using Game.Trade;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

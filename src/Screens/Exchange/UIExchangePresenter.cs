@@ -1,5 +1,6 @@
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Trade;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,8 +1,8 @@
 using Engine.Ui;
-using Game.Controllers.Currencies;
-using Game.Services.Exchange;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Tables;
+using Game.Trade;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,11 +1,11 @@
 using Engine.Scenes;
-using Game.Controllers.Characters;
-using Game.Controllers.Upgrades;
-using Game.Dto;
-using Game.Models.Missions;
-using Game.Providers;
-using Game.Services.Indicators;
-using Libs.OpenUI;
+using Game.Equipment;
+using Game.Guide;
+using Game.Missions;
+using Game.Saves;
+using Game.Ui;
+using Game.Units;
+using Game.Upgrades;
 using R3;
 
 namespace Game.UiViews;

@@ -1,8 +1,6 @@
 using Engine.Drawing;
-using Game.Controllers.Characters;
-using Game.Models.Character;
-using Game.ObjectComponents.Characters;
-using Game.Providers;
+using Game.Equipment;
+using Game.Units;
 
 namespace Game.UiViews;
 

@@ -1,6 +1,6 @@
-using Game.Dto;
-using Game.Providers;
-using Game.Settings;
+using Game.Equipment;
+using Game.Saves;
+using Game.Tables;
 
 namespace Game.UiViews;
 

@@ -1,12 +1,11 @@
 using Engine.Composition;
 using Engine.Logging;
 using Engine.Scenes;
-using Game.Controllers.Ads;
-using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
-using Game.Controllers.Skins;
-using Libs.OpenUI;
-using Libs.OpenUI.Localization;
+using Game.Equipment;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
+using Game.Units;
 using R3;
 
 namespace Game.UiViews;

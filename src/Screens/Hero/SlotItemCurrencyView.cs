@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Goods;
 
 namespace Game.UiViews;
 

@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Libs.OpenUI;
+using Game.Ui;
 using Zindle.Animator;
 
 namespace Game.UiViews;

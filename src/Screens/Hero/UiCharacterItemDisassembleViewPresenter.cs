@@ -1,5 +1,5 @@
-using Game.Providers;
-using Libs.OpenUI;
+using Game.Equipment;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,11 +1,10 @@
 using System.Globalization;
 using Engine.Tweens;
-using Game.Controllers.Currencies;
-using Game.Dto;
-using Game.Models.Inventory;
-using Game.Providers;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Equipment;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,7 +1,6 @@
 using Engine.Scenes;
-using Game.Providers;
-using Game.Settings.Tables;
-using Libs.OpenUI;
+using Game.Equipment;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

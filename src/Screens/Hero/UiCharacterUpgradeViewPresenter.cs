@@ -1,15 +1,13 @@
 using Engine.Logging;
-using Game.Controllers.Ads;
-using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
-using Game.Controllers.Features;
-using Game.Controllers.Upgrades;
-using Game.Models.Features;
-using Game.Providers;
-using Game.Services.Indicators;
-using Game.Signals;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Equipment;
+using Game.Goods;
+using Game.Guide;
+using Game.Online;
+using Game.Rewards;
+using Game.Ui;
+using Game.Units;
+using Game.Upgrades;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,7 +1,7 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Inventory;
-using Libs.OpenUI;
+using Game.Equipment;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,7 +1,7 @@
 using Engine.Logging;
 using Engine.Ui;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Tables;
+using Game.Ui;
 
 namespace Game.UiViews;
 

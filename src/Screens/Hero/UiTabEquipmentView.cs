@@ -1,7 +1,7 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Upgrades;
-using Libs.OpenUI;
+using Game.Ui;
+using Game.Upgrades;
 
 namespace Game.UiViews;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Game.UiViews;
 

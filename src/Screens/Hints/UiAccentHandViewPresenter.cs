@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Indicators;
-using Libs.OpenUI;
+using Game.Guide;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

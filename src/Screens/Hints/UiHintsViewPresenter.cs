@@ -2,11 +2,10 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Models.Buildings;
-using Game.Models.Indicators;
-using Game.Settings;
-using Libs.OpenUI;
-using Libs.OpenUI.Signals;
+using Game.Buildings;
+using Game.Guide;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,10 +1,10 @@
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Dao;
-using Game.Dto;
-using Game.Providers;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Guide;
+using Game.Saves;
+using Game.Ui;
+using Game.Units;
+using Game.World;
 
 namespace Game.UiViews;
 

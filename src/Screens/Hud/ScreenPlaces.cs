@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Providers.Cameras;
-using Libs.OpenUI;
+using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews;
 

@@ -1,8 +1,7 @@
 using Engine.Composition;
 using Engine.Loop;
-using Game.Controllers.Cameras;
-using Game.Controllers.Levels;
-using Game.Models.Indicators;
+using Game.Guide;
+using Game.World;
 
 namespace Game.UiViews;
 

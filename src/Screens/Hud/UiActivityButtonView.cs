@@ -1,7 +1,7 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Services.Indicators.Impls;
-using Libs.OpenUI;
+using Game.Guide;
+using Game.Ui;
 using Zindle.Animator;
 
 namespace Game.UiViews;

@@ -1,15 +1,12 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Cameras;
-using Game.Controllers.Features;
-using Game.Controllers.Missions;
-using Game.Models.Features;
-using Game.Models.Missions;
-using Game.Providers;
-using Game.Services.Indicators;
-using Game.Settings;
-using Game.Signals;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buildings;
+using Game.Guide;
+using Game.Missions;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.Units;
+using Game.Upgrades;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,10 +1,10 @@
 using Engine.Entities;
 using Engine.Logging;
 using Engine.Ui;
-using Game.EcsCore.Linkables.Impls;
-using Game.Models.Buffs;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buffs;
+using Game.Entities;
+using Game.Ui;
+using Game.World;
 using Utils;
 
 namespace Game.UiViews;

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Services.Players;
-using Game.Settings;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buildings;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -4,7 +4,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -2,11 +2,9 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Signals;
-using Libs.OpenUI;
-using Libs.OpenUI.Signals;
+using Game.Effects;
+using Game.Goods;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,11 +1,10 @@
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Settings;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Goods;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,4 +1,4 @@
-using Libs.OpenUI;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,4 +1,4 @@
-using Game.Providers.Canvases;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -6,15 +6,13 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
-using Game.Controllers.Skins;
-using Game.Models.Indicators;
-using Game.Models.Offers;
-using Game.Providers;
-using Game.Settings;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Equipment;
+using Game.Goods;
+using Game.Guide;
+using Game.Shop;
+using Game.Tables;
+using Game.Ui;
+using Game.Units;
 
 namespace Game.UiViews;
 

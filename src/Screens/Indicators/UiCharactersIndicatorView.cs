@@ -1,4 +1,4 @@
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -2,8 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Game.UiViews;
 

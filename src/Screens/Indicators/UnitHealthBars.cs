@@ -3,10 +3,10 @@ using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Models.Character;
-using Game.Models.Indicators;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Guide;
+using Game.Tables;
+using Game.Ui;
+using Game.Units;
 using R3;
 
 namespace Game.UiViews;

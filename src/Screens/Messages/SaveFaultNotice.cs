@@ -1,8 +1,7 @@
 using Engine.Composition;
 using Engine.Storage;
-using Game.Dao;
-using Libs.OpenUI.Localization;
-using Libs.OpenUI.Modal;
+using Game.Saves;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,10 +1,9 @@
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Providers;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Guide;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,5 +1,6 @@
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Ui;
 using Zindle.Animator;
 
 namespace Game.UiViews;

@@ -1,6 +1,6 @@
 using Engine.Ui;
-using Game.Models.Currency;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Ui;
 using Zindle.Animator;
 
 namespace Game.UiViews;

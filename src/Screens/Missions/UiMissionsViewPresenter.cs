@@ -1,11 +1,10 @@
 using Engine.Loop;
-using Game.Controllers.Cameras;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Models.Missions;
-using Game.Providers;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Guide;
+using Game.Missions;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,3 +1,5 @@
+using Game.Ui;
+
 namespace Game.UiViews;
 
 /// <summary>How long a mission can still be done.</summary>

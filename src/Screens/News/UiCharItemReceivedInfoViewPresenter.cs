@@ -1,13 +1,11 @@
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Controllers.Skins;
-using Game.Models.Currency;
-using Game.Models.Rewards;
-using Game.Providers;
-using Game.Settings;
-using Game.Settings.Tables;
-using Libs.OpenUI;
+using Game.Equipment;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

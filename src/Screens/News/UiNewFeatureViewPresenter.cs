@@ -1,10 +1,9 @@
 using Engine.Drawing;
 using Engine.Ui;
-using Game.Models.Indicators;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Effects;
+using Game.Guide;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

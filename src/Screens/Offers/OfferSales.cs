@@ -1,18 +1,13 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Skins;
-using Game.Models.Offers;
-using Game.Models.Rewards;
-using Game.Providers;
-using Game.Services.Icons;
-using Game.Services.Offers;
-using Game.Services.Store;
-using Game.Settings;
-using Libs.OpenUI.Localization;
-using Libs.OpenUI.Modal;
-using ProjectContext;
-using static Libs.AnalyticsWrapper.AnalyticEvents;
-using static Libs.AnalyticsWrapper.AnalyticEvents.Offers;
+using Game.Equipment;
+using Game.Rewards;
+using Game.Shop;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
+using static Game.Online.AnalyticEvents;
+using static Game.Online.AnalyticEvents.Offers;
 
 namespace Game.UiViews;
 

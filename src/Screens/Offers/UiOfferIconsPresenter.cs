@@ -1,10 +1,9 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Ecs.Offers;
-using Game.Models.Offers;
-using Game.Settings;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Shop;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,12 +1,10 @@
 using Engine.Loop;
 using Engine.Ui;
-using Game.Controllers.Ads;
-using Game.Controllers.Cameras;
-using Game.Ecs.Offers;
-using Game.Models.Offers;
-using Game.Signals;
-using Libs.AnalyticsWrapper;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Online;
+using Game.Rewards;
+using Game.Shop;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,10 +1,9 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Services.Publisher;
-using Game.Settings;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Goods;
+using Game.Online;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,7 +1,8 @@
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Models.Currency;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
 
 namespace Game.UiViews;
 

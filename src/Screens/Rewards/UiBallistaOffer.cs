@@ -1,6 +1,6 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using ProjectContext;
+using Game.Goods;
+using Game.Rewards;
+using Game.World;
 
 namespace Game.UiViews;
 
@@ -12,5 +12,5 @@ public sealed class UiBallistaOfferPresenter(ICurrencyController currencyControl
     ISceneController sceneController)
     : UiRewardPresenterBase<UiBallistaOfferView>(currencyController, adController, sceneController), IUiBallistaOfferPresenter
 {
-    protected override string AdPlacement => Controllers.Ads.AdPlacement.AdRewardedBallistaRefresh;
+    protected override string AdPlacement => Game.Rewards.AdPlacement.AdRewardedBallistaRefresh;
 }

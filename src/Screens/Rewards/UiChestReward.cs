@@ -1,3 +1,5 @@
+using Game.Goods;
+
 namespace Game.UiViews;
 
 /// <summary>A chest, and what it holds.</summary>

@@ -1,9 +1,7 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

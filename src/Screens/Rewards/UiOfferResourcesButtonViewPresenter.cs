@@ -1,13 +1,10 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Controllers.Features;
-using Game.Controllers.Rewards;
-using Game.Models.Buffs;
-using Game.Models.Features;
-using Game.Settings;
-using Game.Signals;
-using Game.Systems.Rewards;
-using Libs.OpenUI;
+using Game.Buffs;
+using Game.Goods;
+using Game.Online;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,12 +1,10 @@
 using Engine.Logging;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Providers;
-using Game.Settings;
-using Game.Settings.Tables;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Goods;
+using Game.Guide;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,8 +1,7 @@
 using Engine.Ui;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Settings.Tables;
-using ProjectContext;
+using Game.Goods;
+using Game.Rewards;
+using Game.World;
 
 namespace Game.UiViews;
 
@@ -19,7 +18,7 @@ public sealed class UiPorterOfferPresenter(ICurrencyController currencyControlle
 {
     public override bool IsTravelLevelRequired => false;
 
-    protected override string AdPlacement => Controllers.Ads.AdPlacement.AdRewardedHireTransporter;
+    protected override string AdPlacement => Game.Rewards.AdPlacement.AdRewardedHireTransporter;
 
     public override void Open(GameEntity entity)
     {

@@ -1,7 +1,7 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

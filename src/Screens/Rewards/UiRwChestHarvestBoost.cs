@@ -1,10 +1,9 @@
 using Engine.Ui;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Models.Buffs;
-using Game.Models.Technologies;
-using Game.Settings;
-using ProjectContext;
+using Game.Buffs;
+using Game.Goods;
+using Game.Rewards;
+using Game.Upgrades;
+using Game.World;
 using Utils;
 
 namespace Game.UiViews;
@@ -25,7 +24,7 @@ public sealed class UiRwChestHarvestBoostPresenter(ICurrencyController currencyC
 {
     public override bool IsTravelLevelRequired => false;
 
-    protected override string AdPlacement => Controllers.Ads.AdPlacement.AdRewardedHarvestBuffStart;
+    protected override string AdPlacement => Game.Rewards.AdPlacement.AdRewardedHarvestBuffStart;
 
     public override void Open(GameEntity entity)
     {

@@ -1,11 +1,9 @@
 using Engine.Composition;
 using Engine.Logging;
 using Engine.Scenes;
-using Game.Controllers.Cameras;
-using Game.ObjectComponents.Buildings;
-using Game.Providers;
-using Game.Signals;
-using ProjectContext;
+using Game.Buildings;
+using Game.Trade;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,7 +1,8 @@
 using System.Globalization;
-using Game.Dto;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Online;
+using Game.Saves;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -4,13 +4,10 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Services.Online;
-using Game.Services.Publisher;
-using Game.Settings;
-using Game.Signals;
-using Libs.OpenUI;
-using Libs.OpenUI.Modal;
-using ProjectContext;
+using Game.Effects;
+using Game.Online;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

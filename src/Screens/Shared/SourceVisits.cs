@@ -1,9 +1,8 @@
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Controllers.Cameras;
-using Game.Controllers.Indicators;
-using Game.Models.Missions;
-using Game.Providers;
+using Game.Buildings;
+using Game.Guide;
+using Game.Missions;
 
 namespace Game.UiViews;
 

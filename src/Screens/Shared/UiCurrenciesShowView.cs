@@ -1,7 +1,7 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Controllers.Currencies;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

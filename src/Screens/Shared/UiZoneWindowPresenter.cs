@@ -1,6 +1,6 @@
 using Engine.Ui;
-using Game.Models.GameZones;
-using Libs.OpenUI;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,13 +1,13 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Controllers.Shop;
-using Game.Models.Missions;
-using Game.Services.Indicators;
-using Game.Settings;
-using Libs.OpenUI;
-using Libs.OpenUI.Localization;
+using Game.Equipment;
+using Game.Goods;
+using Game.Guide;
+using Game.Missions;
+using Game.Rewards;
+using Game.Shop;
+using Game.Tables;
+using Game.Ui;
 using R3;
 using Utils;
 

@@ -1,9 +1,9 @@
 using Engine.Scenes;
-using Game.Controllers.Currencies;
-using Game.Controllers.Shop;
-using Game.Settings;
-using Libs.OpenUI;
-using Libs.OpenUI.Localization;
+using Game.Equipment;
+using Game.Goods;
+using Game.Shop;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

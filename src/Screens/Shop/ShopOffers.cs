@@ -1,7 +1,6 @@
 using Engine.Scenes;
-using Game.Ecs.Offers;
-using Game.Models.Offers;
-using Libs.AnalyticsWrapper;
+using Game.Online;
+using Game.Shop;
 using R3;
 
 namespace Game.UiViews;

@@ -1,11 +1,8 @@
 using Engine.Scenes;
-using Game.Services.Store;
-using Game.Settings;
-using Game.Settings.Tables;
-using Libs.AnalyticsWrapper;
-using Libs.OpenUI;
-using Libs.OpenUI.Localization;
-using Libs.OpenUI.Modal;
+using Game.Online;
+using Game.Shop;
+using Game.Tables;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,8 +1,9 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Shop;
-using Game.Services.Indicators.Impls;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Guide;
+using Game.Shop;
+using Game.Ui;
 
 namespace Game.UiViews;
 

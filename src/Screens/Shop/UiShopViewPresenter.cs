@@ -1,7 +1,7 @@
 using Engine.Ui;
-using Game.Controllers.Shop;
-using Game.Signals;
-using Libs.OpenUI;
+using Game.Online;
+using Game.Shop;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

@@ -1,5 +1,5 @@
-using Game.Models.Currency;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews;

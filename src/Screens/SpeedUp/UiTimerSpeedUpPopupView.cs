@@ -1,5 +1,7 @@
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,12 +1,11 @@
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Settings;
-using Game.Settings.Tables;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Game.UiViews;
 

@@ -1,7 +1,9 @@
 using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Ui;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
 
 namespace Game.UiViews;
 

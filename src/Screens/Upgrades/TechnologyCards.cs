@@ -1,10 +1,7 @@
 using Engine.Drawing;
 using Engine.Tweens;
-using Game.Controllers.Upgrades;
-using Game.Models.Technologies;
-using Game.Providers;
-using Libs.OpenUI;
-using Libs.OpenUI.Localization;
+using Game.Ui;
+using Game.Upgrades;
 
 namespace Game.UiViews;
 

@@ -1,13 +1,12 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Controllers.Upgrades;
-using Game.Models.Technologies;
-using Game.Providers;
-using Game.Services.Indicators;
-using Game.Settings;
-using Libs.OpenUI.Localization;
+using Game.Buildings;
+using Game.Goods;
+using Game.Guide;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using Game.Upgrades;
 using R3;
 
 namespace Game.UiViews;

@@ -2,8 +2,9 @@ using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Services.Indicators.Impls;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Guide;
+using Game.Ui;
 using Zindle.Animator;
 
 namespace Game.UiViews;

@@ -1,13 +1,12 @@
 using Engine.Logging;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Currencies;
-using Game.Controllers.Upgrades;
-using Game.Models.Character;
-using Game.Models.Upgrades;
-using Game.ObjectComponents.Buildings;
-using Game.Providers;
-using Game.Signals;
+using Game.Battle;
+using Game.Buildings;
+using Game.Goods;
+using Game.Units;
+using Game.Upgrades;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,7 +1,7 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Features;
-using Libs.OpenUI;
+using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews;
 

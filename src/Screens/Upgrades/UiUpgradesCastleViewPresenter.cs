@@ -1,12 +1,9 @@
 using Engine.Logging;
-using Game.Controllers.Ads;
-using Game.Controllers.Cameras;
-using Game.Controllers.Features;
-using Game.Controllers.Upgrades;
-using Game.Models.Features;
-using Game.Signals;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buildings;
+using Game.Rewards;
+using Game.Ui;
+using Game.Upgrades;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

@@ -1,9 +1,11 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Upgrades;
-using Game.Services.Indicators.Impls;
-using Libs.OpenUI;
+using Game.Goods;
+using Game.Guide;
+using Game.Rewards;
+using Game.Ui;
+using Game.Upgrades;
 
 namespace Game.UiViews;
 

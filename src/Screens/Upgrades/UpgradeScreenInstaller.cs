@@ -1,3 +1,5 @@
+using Game.Battle;
+
 namespace Game.UiViews;
 
 public sealed class UpgradeScreenInstaller : ScreenInstaller

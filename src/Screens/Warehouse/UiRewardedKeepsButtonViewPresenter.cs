@@ -1,10 +1,9 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Settings.Tables;
-using Game.Signals;
-using Game.Systems.Buildings;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
+using Game.Workshops;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

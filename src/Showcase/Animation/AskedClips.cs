@@ -5,7 +5,7 @@ using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Utils;
+using Game.Effects;
 
 namespace Showcase.Animation;
 

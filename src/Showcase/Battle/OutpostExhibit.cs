@@ -3,7 +3,7 @@ using Content.Levels;
 using Content.Scenes;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Dto;
+using Game.Saves;
 
 namespace Showcase.Battle;
 

@@ -4,9 +4,8 @@ using Content.Models;
 using Content.Outposts;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Character;
-using Game.Models.Formation;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Units;
 
 namespace Showcase.Battle;
 

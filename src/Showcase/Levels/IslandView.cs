@@ -8,7 +8,7 @@ using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.ObjectComponents.Buildings;
+using Game.Units;
 using Showcase.Moments;
 using Showcase.Screens;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
+using Game.Harvest;
 
 namespace Showcase.Machines;
 

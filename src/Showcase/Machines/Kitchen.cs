@@ -1,6 +1,5 @@
 using System.Numerics;
-using Game.ObjectComponents.Buildings;
-using Game.Services.Recipes;
+using Game.Workshops;
 
 namespace Showcase.Machines;
 

@@ -4,16 +4,13 @@ using Content.Scenes;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Controllers.Cameras;
-using Game.Controllers.Currencies;
-using Game.Dao;
-using Game.Dto;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
-using Game.Settings;
-using Game.Systems.Buildings;
+using Game.Buildings;
+using Game.Entities;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.Workshops;
+using Game.World;
 
 namespace Showcase.Machines;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.ObjectComponents.Buildings;
+using Game.Workshops;
 
 namespace Showcase.Machines;
 

@@ -7,7 +7,7 @@ using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Showcase.Moments;
 

@@ -6,8 +6,8 @@ using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Formation;
-using Game.Models.GameZones;
+using Game.Battle;
+using Game.Units;
 using Showcase.Screens;
 
 namespace Showcase.Moments;

@@ -4,7 +4,7 @@ using Content.Moments;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Showcase.Moments;
 

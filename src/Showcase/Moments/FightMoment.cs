@@ -6,7 +6,7 @@ using Content.Units;
 using Engine.Animation;
 using Engine.Cameras;
 using Engine.Scenes;
-using Game.Models.Formation;
+using Game.Units;
 using Showcase.Screens;
 
 namespace Showcase.Moments;

@@ -7,7 +7,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Showcase.Moments;
 

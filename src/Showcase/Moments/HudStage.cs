@@ -3,6 +3,7 @@ using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
+using Game.Goods;
 using Game.UiViews;
 using Showcase.Screens;
 

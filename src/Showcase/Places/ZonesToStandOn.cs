@@ -8,7 +8,8 @@ using Engine.Drawing;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Models.GameZones;
+using Game.Buildings;
+using Game.World;
 
 namespace Showcase.Places;
 

@@ -1,8 +1,8 @@
 using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Models.Formation;
 using Game.UiViews;
+using Game.Units;
 
 namespace Showcase.Screens;
 

@@ -1,6 +1,6 @@
 using Content.Screens;
 using Engine.Scenes;
-using Game.UiViews;
+using Game.World;
 using Showcase.Levels;
 using Showcase.Widgets;
 

@@ -1,6 +1,6 @@
-using Game.Models.Rewards;
+using Game.Rewards;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Showcase.Screens;
 

@@ -1,7 +1,7 @@
 using Content.Units;
 using Engine.Drawing;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Showcase.Screens;
 

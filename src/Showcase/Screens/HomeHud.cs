@@ -1,9 +1,10 @@
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Settings;
+using Game.Goods;
+using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 using Showcase.Levels;
 using Showcase.Widgets;
 

@@ -1,4 +1,4 @@
-using Game.Models.Inventory;
+using Game.Equipment;
 using Game.UiViews;
 
 namespace Showcase.Screens;

@@ -1,10 +1,9 @@
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Models.Technologies;
-using Game.Providers;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
+using Game.Upgrades;
 
 namespace Showcase.Screens;
 

@@ -1,5 +1,5 @@
-using Game.Settings.Tables;
 using Game.UiViews;
+using Game.World;
 
 namespace Showcase.Screens;
 

@@ -1,4 +1,4 @@
-using Libs.OpenUI.Modal;
+using Game.Ui;
 
 namespace Showcase.Screens;
 

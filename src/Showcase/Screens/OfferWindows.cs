@@ -1,4 +1,4 @@
-using Game.Models.Rewards;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -7,7 +7,7 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
 {
     protected override void Fill(UiOfferPopupContainerView view) => Fill(view.Offer, GameData);
 
-    internal static void Fill(UiOfferView offer, Game.Settings.GameData gameData)
+    internal static void Fill(UiOfferView offer, Game.Tables.GameData gameData)
     {
         offer.ProductCollection.Clear();
         offer.TextTitle.Value = Samples.Text("offer_starter");

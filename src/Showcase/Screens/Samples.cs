@@ -3,10 +3,10 @@ using Content;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Battle;
+using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Showcase.Screens;
 
@@ -22,7 +22,7 @@ internal static class Samples
         get
         {
             var assets = GameLoop.Current.Module<Assets>();
-            if (assets.Find<GameData>(Game.Settings.GameData.AssetPath) is null)
+            if (assets.Find<GameData>(Game.Tables.GameData.AssetPath) is null)
                 GameContent.AddTo(assets);
             return assets;
         }

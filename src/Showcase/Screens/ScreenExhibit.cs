@@ -1,6 +1,6 @@
 using Engine.Scenes;
-using Game.Settings;
-using Libs.OpenUI;
+using Game.Tables;
+using Game.Ui;
 using Showcase.Levels;
 using Showcase.Widgets;
 

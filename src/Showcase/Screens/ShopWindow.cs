@@ -1,5 +1,4 @@
-using Game.Controllers.Shop;
-using Game.Settings.Tables;
+using Game.Shop;
 using Game.UiViews;
 
 namespace Showcase.Screens;

@@ -1,7 +1,7 @@
 using Engine.Drawing;
-using Game.Models.Upgrades;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
+using Game.Upgrades;
 
 namespace Showcase.Screens;
 

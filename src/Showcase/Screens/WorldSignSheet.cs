@@ -4,10 +4,11 @@ using Content.Places;
 using Content.Screens;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.GameZones;
-using Game.Settings;
-using Game.UiViews;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+using Game.Ui;
+using Game.Workshops;
 using Showcase.Levels;
 using Showcase.Widgets;
 

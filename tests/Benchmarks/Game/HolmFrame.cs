@@ -1,8 +1,7 @@
 using Content.Scenes;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Dao;
-using Game.Dto;
+using Game.Saves;
 using Game.UiViews.Console;
 
 namespace Benchmarks.Game;

@@ -1,6 +1,5 @@
 using System.Text;
-using Game.Dao;
-using Game.Dto;
+using Game.Saves;
 using Newtonsoft.Json;
 
 namespace Benchmarks.Game;

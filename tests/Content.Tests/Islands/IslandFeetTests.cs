@@ -8,9 +8,10 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Models.Character;
-using Game.Models.GameZones;
-using Game.Settings.Tables;
+using Game.Battle;
+using Game.Harvest;
+using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Islands;
 

@@ -4,9 +4,8 @@ using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.Character;
-using Game.ObjectComponents.Buildings;
-using Game.Settings.Tables;
+using Game.Battle;
+using Game.Units;
 
 namespace Content.Tests.Islands;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Content.Buildings;
 using Content.Tests.Play;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
-using Game.ObjectComponents;
+using Game.Buildings;
+using Game.Entities;
+using Game.World;
 
 namespace Content.Tests.Levels;
 

@@ -5,11 +5,13 @@ using Content.Tests.Play;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.Models.Formation;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
+using Game.Buildings;
+using Game.Harvest;
+using Game.Rewards;
+using Game.Trade;
+using Game.Units;
+using Game.Workshops;
+using Game.World;
 
 namespace Content.Tests.Levels;
 

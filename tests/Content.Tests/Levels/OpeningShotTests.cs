@@ -2,7 +2,7 @@ using Content.Scenes;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Ui;
-using Game.Providers.Canvases;
+using Game.Ui;
 
 namespace Content.Tests.Levels;
 

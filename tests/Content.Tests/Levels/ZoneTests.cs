@@ -6,8 +6,8 @@ using Engine.Loop;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.GameZones;
-using Game.Models.Indicators;
+using Game.Guide;
+using Game.World;
 
 namespace Content.Tests.Levels;
 

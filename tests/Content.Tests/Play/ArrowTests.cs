@@ -1,12 +1,10 @@
 using System.Numerics;
 using Engine.Ui;
-using Game.Controllers.Missions;
-using Game.Models.GameZones;
-using Game.Models.Missions;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Buildings;
+using Game.Missions;
+using Game.Tables;
 using Game.UiViews;
-using ProjectContext;
+using Game.World;
 
 namespace Content.Tests.Play;
 

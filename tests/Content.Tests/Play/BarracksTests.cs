@@ -1,5 +1,6 @@
-using Game.Models.Character;
+using Game.Buildings;
 using Game.UiViews;
+using Game.Units;
 
 namespace Content.Tests.Play;
 

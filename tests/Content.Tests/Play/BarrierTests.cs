@@ -1,4 +1,4 @@
-using Game.Models.GameZones;
+using Game.Harvest;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

@@ -1,14 +1,11 @@
 using Engine.Composition;
-using Game.Controllers.Ads;
-using Game.Controllers.Missions;
-using Game.Dao;
-using Game.Models.Buffs;
-using Game.Models.Features;
-using Game.Models.Missions.Kinds;
-using Game.ObjectComponents.Buildings;
-using Game.Services.Buffs;
-using Game.Signals;
+using Game.Buffs;
+using Game.Missions;
+using Game.Online;
+using Game.Rewards;
+using Game.Saves;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests.Play;
 

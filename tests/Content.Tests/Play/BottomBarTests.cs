@@ -1,6 +1,6 @@
 using Engine.Input;
 using Engine.Loop;
-using Game.Controllers.Missions;
+using Game.Missions;
 using Game.UiViews;
 using Zindle.Animator;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.Systems.Buildings;
+using Game.Buildings;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.AttackSettings;
-using Game.Models.Character;
-using Game.ObjectComponents.Buildings;
 using Game.UiViews;
+using Game.Units;
 
 namespace Content.Tests.Play;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

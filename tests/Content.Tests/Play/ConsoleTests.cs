@@ -3,13 +3,13 @@ using System.Numerics;
 using Content.Islands;
 using Engine.Animation;
 using Engine.Ui;
-using Game.Controllers.Ads;
-using Game.Controllers.Missions;
-using Game.Models.GameZones;
+using Game.Missions;
+using Game.Rewards;
+using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;
 using Game.UiViews.Console.Completion;
-using Libs.OpenUI;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

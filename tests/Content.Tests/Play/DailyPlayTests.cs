@@ -1,7 +1,6 @@
-using Game.Controllers.Daily;
-using Game.Controllers.Missions;
-using Game.Dao;
-using Game.Models.Missions;
+using Game.Daily;
+using Game.Missions;
+using Game.Saves;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

@@ -1,6 +1,6 @@
-using Game.Providers;
+using Game.Equipment;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Tests.Play;
 

@@ -1,8 +1,8 @@
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Settings;
+using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Tests.Play;
 

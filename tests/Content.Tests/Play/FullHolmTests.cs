@@ -1,11 +1,15 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Buildings;
+using Game.Harvest;
+using Game.Trade;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
+using Game.Upgrades;
+using Game.Workshops;
+using Game.World;
 
 namespace Content.Tests.Play;
 

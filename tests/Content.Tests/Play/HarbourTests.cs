@@ -1,9 +1,10 @@
 using Engine.Composition;
-using Game.Controllers.Characters;
-using Game.Controllers.NavMesh;
-using Game.Models.Currency;
+using Game.Goods;
+using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI.Signals;
+using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -20,7 +21,7 @@ public sealed class HarbourTests
         player.Play(1);
         player.Happen(() => player.Ask<ICharactersController>().ShowPlayerMain(true));
         player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.Ask<Game.Settings.GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
+            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
         player.Play(2);
         Assert.Equal(9, player.Hero.Stack.Count);
 

@@ -1,7 +1,7 @@
-using Game.Models.Currency;
-using Game.ObjectComponents.Buildings;
-using Game.Settings;
-using Game.Systems.Buildings;
+using Game.Goods;
+using Game.Harvest;
+using Game.Tables;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.Models.GameZones;
+using Game.Harvest;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

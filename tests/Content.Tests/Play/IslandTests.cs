@@ -1,12 +1,9 @@
 using System.Numerics;
 using Content.Islands;
-using Game.Models.AttackSettings;
-using Game.Models.Character;
-using Game.Models.Formation;
-using Game.Models.GameZones;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
+using Game.Harvest;
 using Game.UiViews;
+using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -1,7 +1,7 @@
-using Game.Controllers.Missions;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Missions;
+using Game.Tables;
 using Game.UiViews;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

@@ -1,17 +1,12 @@
 using System.Numerics;
-using Game.Controllers.Currencies;
-using Game.Controllers.Upgrades;
-using Game.Dao.BalanceMigrations;
-using Game.Ecs.Buff;
-using Game.Models.AttackSettings;
-using Game.Models.Buffs;
-using Game.Models.Character;
-using Game.Models.GameZones;
-using Game.Models.Technologies;
-using Game.Models.Upgrades;
-using Game.Providers;
-using Game.Services.Buffs;
+using Game.Buffs;
+using Game.Equipment;
+using Game.Goods;
+using Game.Harvest;
+using Game.Saves;
 using Game.UiViews;
+using Game.Units;
+using Game.Upgrades;
 
 namespace Content.Tests.Play;
 

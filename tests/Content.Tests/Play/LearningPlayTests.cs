@@ -1,9 +1,7 @@
-using Game.Controllers.Currencies;
-using Game.Controllers.Missions;
-using Game.Dao;
-using Game.Models.Missions;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Goods;
+using Game.Missions;
+using Game.Saves;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

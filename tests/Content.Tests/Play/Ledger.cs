@@ -1,10 +1,10 @@
 using Engine.Composition;
-using Game.Dao;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
-using Game.Systems.Buildings;
+using Game.Buildings;
+using Game.Entities;
+using Game.Goods;
+using Game.Saves;
+using Game.Trade;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

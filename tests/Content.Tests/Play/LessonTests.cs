@@ -1,5 +1,5 @@
-using Game.Controllers.Missions;
-using Game.Models.Tutorial;
+using Game.Guide;
+using Game.Missions;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

@@ -1,5 +1,4 @@
-using Game.Models.Formation;
-using Game.ObjectComponents.Buildings;
+using Game.Trade;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.Providers;
+using Game.Guide;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

@@ -1,10 +1,9 @@
-using Game.Controllers.Missions;
-using Game.Models.Features;
-using Game.Models.Missions;
-using Game.Providers;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Equipment;
+using Game.Missions;
+using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests.Play;
 

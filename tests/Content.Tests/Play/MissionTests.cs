@@ -1,12 +1,9 @@
 using System.Numerics;
-using Game.Controllers.Currencies;
-using Game.Controllers.Missions;
-using Game.Controllers.Upgrades;
-using Game.Models.Currency;
-using Game.Models.Missions;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Goods;
+using Game.Missions;
+using Game.Tables;
 using Game.UiViews;
+using Game.Upgrades;
 
 namespace Content.Tests.Play;
 

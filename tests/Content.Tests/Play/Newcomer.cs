@@ -1,11 +1,12 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Ui;
-using Game.Models.Character;
-using Game.ObjectComponents.Buildings;
-using Game.Services.Indicators.Impls;
+using Game.Guide;
+using Game.Trade;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
+using Game.Units;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Game.Controllers.Missions;
+using Game.Missions;
 
 namespace Content.Tests.Play;
 

@@ -1,8 +1,9 @@
 using Engine.Ui;
-using Game.Controllers.Skins;
-using Game.Dao;
-using Game.Ecs.Offers;
-using Game.EcsCore;
+using Game.Entities;
+using Game.Equipment;
+using Game.Saves;
+using Game.Shop;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

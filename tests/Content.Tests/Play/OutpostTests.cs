@@ -6,13 +6,10 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Models.AttackSettings;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.Models.Formation;
-using Game.ObjectComponents.Buildings;
-using Game.Signals;
+using Game.Battle;
+using Game.Buildings;
 using Game.UiViews;
+using Game.Units;
 
 namespace Content.Tests.Play;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Game.Providers;
+using Game.Equipment;
 
 namespace Content.Tests.Play;
 

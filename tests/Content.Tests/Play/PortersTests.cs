@@ -1,8 +1,9 @@
-using Game.Models.Currency;
-using Game.ObjectComponents.Buildings;
-using Game.Settings;
-using Game.Systems.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Trade;
 using Game.UiViews;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

@@ -1,5 +1,4 @@
-using Game.Controllers.Upgrades;
-using Game.Models.Upgrades;
+using Game.Upgrades;
 
 namespace Content.Tests.Play;
 

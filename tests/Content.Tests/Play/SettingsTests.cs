@@ -1,7 +1,6 @@
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
+using Game.Goods;
+using Game.Tables;
 using Game.UiViews;
-using ProjectContext;
 
 namespace Content.Tests.Play;
 

@@ -1,10 +1,10 @@
 using System.Globalization;
 using System.Numerics;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
+using Game.Buildings;
+using Game.Goods;
 using Game.UiViews;
+using Game.Workshops;
+using Game.World;
 
 namespace Content.Tests.Play;
 

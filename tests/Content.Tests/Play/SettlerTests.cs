@@ -2,8 +2,8 @@ using System.Globalization;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Dao;
-using Game.Models.Buildings;
+using Game.Buildings;
+using Game.Saves;
 using Game.UiViews.Console;
 
 namespace Content.Tests.Play;

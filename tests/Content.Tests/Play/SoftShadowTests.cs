@@ -1,6 +1,6 @@
 using Engine.Scenes;
-using Game.Controllers.Shadows;
-using Game.Models.GameZones;
+using Game.Effects;
+using Game.Harvest;
 
 namespace Content.Tests.Play;
 

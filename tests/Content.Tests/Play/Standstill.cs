@@ -1,5 +1,5 @@
-using Game.Models.Character;
-using Game.ObjectComponents.Buildings;
+using Game.Units;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

@@ -3,20 +3,15 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Controllers.Missions;
-using Game.Dao;
-using Game.Models.AttackSettings;
-using Game.Models.Buffs;
-using Game.Models.Character;
-using Game.Models.Currency;
-using Game.ObjectComponents.Buildings;
-using Game.Services.Buffs;
-using Game.Signals;
-using Game.Systems.Buildings;
+using Game.Buffs;
+using Game.Buildings;
+using Game.Goods;
+using Game.Missions;
+using Game.Saves;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI.Localization;
-using Libs.OpenUI.Modal;
-using ProjectContext;
+using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 

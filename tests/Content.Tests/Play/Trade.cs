@@ -1,11 +1,12 @@
 using System.Numerics;
 using Engine.Scenes;
-using Game.Controllers.Currencies;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Models.GameZones;
-using Game.ObjectComponents;
-using Game.ObjectComponents.Buildings;
+using Game.Buildings;
+using Game.Entities;
+using Game.Goods;
+using Game.Harvest;
+using Game.Trade;
+using Game.Workshops;
+using Game.World;
 
 namespace Content.Tests.Play;
 

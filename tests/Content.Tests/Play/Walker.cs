@@ -3,7 +3,7 @@ using Engine.Input;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
-using Game.Models.Character;
+using Game.Units;
 
 namespace Content.Tests.Play;
 

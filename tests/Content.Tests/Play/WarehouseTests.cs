@@ -1,5 +1,6 @@
-using Game.ObjectComponents.Buildings;
+using Game.Rewards;
 using Game.UiViews;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

@@ -1,8 +1,7 @@
 using System.Numerics;
-using Game.Models.Currency;
-using Game.ObjectComponents.Buildings;
-using Game.Settings;
-using Game.UiViews;
+using Game.Goods;
+using Game.Tables;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 

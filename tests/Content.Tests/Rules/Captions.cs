@@ -1,7 +1,7 @@
-using Game.Models.Features;
-using Game.Settings;
-using Game.Settings.Reading;
-using Game.Settings.Tables;
+using Game.Equipment;
+using Game.Tables;
+using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Rules;
 

@@ -1,5 +1,4 @@
-using Game.Settings;
-using Game.Settings.Reading;
+using Game.Tables;
 
 namespace Content.Tests.Rules;
 

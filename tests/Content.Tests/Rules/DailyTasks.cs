@@ -1,9 +1,8 @@
-using Game.Models.Buildings;
-using Game.Models.Features;
-using Game.Models.Missions;
-using Game.Settings;
-using Game.Settings.Reading;
-using Game.Settings.Tables;
+using Game.Buildings;
+using Game.Daily;
+using Game.Missions;
+using Game.Tables;
+using Game.World;
 
 namespace Content.Tests.Rules;
 

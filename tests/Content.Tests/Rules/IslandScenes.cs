@@ -1,7 +1,7 @@
 using Content.Islands;
-using Game.Settings;
-using Game.Settings.Reading;
-using Game.Settings.Tables;
+using Game.Battle;
+using Game.Tables;
+using Game.World;
 
 namespace Content.Tests.Rules;
 

@@ -1,6 +1,8 @@
-using Game.Settings;
-using Game.Settings.Reading;
-using Game.Settings.Tables;
+using Game.Buildings;
+using Game.Equipment;
+using Game.Tables;
+using Game.Trade;
+using Game.Workshops;
 
 namespace Content.Tests.Rules;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
-using Game.Settings;
-using Game.Settings.Reading;
+using Game.Tables;
 
 namespace Content.Tests.Rules;
 

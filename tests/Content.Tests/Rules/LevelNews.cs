@@ -1,8 +1,7 @@
 using Content.Buildings;
-using Game.Models.Buildings;
-using Game.Settings;
-using Game.Settings.Reading;
-using Game.Settings.Tables;
+using Game.Buildings;
+using Game.Tables;
+using Game.World;
 
 namespace Content.Tests.Rules;
 

@@ -1,8 +1,9 @@
-using Game.Models.Buildings;
-using Game.Models.Missions;
-using Game.Settings;
-using Game.Settings.Reading;
-using Game.Settings.Tables;
+using Game.Buildings;
+using Game.Goods;
+using Game.Missions;
+using Game.Tables;
+using Game.Upgrades;
+using Game.Workshops;
 
 namespace Content.Tests.Rules;
 

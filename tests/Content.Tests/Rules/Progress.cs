@@ -1,8 +1,7 @@
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Settings;
-using Game.Settings.Reading;
-using Game.Settings.Tables;
+using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+using Game.World;
 
 namespace Content.Tests.Rules;
 

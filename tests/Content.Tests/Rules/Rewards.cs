@@ -1,7 +1,6 @@
-using Game.Models.Rewards;
-using Game.Settings;
-using Game.Settings.Reading;
-using Game.Settings.Tables;
+using Game.Daily;
+using Game.Rewards;
+using Game.Tables;
 
 namespace Content.Tests.Rules;
 

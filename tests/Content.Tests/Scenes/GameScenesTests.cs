@@ -3,10 +3,9 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Dao;
-using Game.ObjectComponents;
-using Game.UiViews;
-using ProjectContext;
+using Game.Entities;
+using Game.Saves;
+using Game.World;
 
 namespace Content.Tests.Scenes;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Ui;
-using Game.Models.Indicators;
+using Game.Guide;
 
 namespace Content.Tests.Screens;
 

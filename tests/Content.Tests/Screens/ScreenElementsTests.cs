@@ -3,7 +3,7 @@ using Content.Screens;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Content.Tests.Screens;
 

@@ -1,8 +1,7 @@
 using Engine.Loop;
 using Engine.Storage;
-using Game.Providers;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Rewards;
+using Game.Tables;
 using Support;
 
 namespace Content.Tests.Tables;

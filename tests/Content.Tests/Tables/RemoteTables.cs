@@ -1,8 +1,10 @@
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Buildings;
+using Game.Online;
+using Game.Tables;
+using Game.World;
 
 namespace Content.Tests.Tables;
 

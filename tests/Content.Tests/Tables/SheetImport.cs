@@ -1,6 +1,6 @@
 using Engine.Loop;
 using Engine.Storage;
-using Game.Settings;
+using Game.Tables;
 using Support;
 using Tables;
 

@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.Signals;
+using Game.Battle;
 
 namespace Content.Tests.Units;
 

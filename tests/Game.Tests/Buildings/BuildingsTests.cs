@@ -1,6 +1,6 @@
-using Game.Dto;
-using Game.ObjectComponents.Buildings;
-using Game.Signals;
+using Game.Buildings;
+using Game.Online;
+using Game.Saves;
 
 namespace Game.Tests.Buildings;
 
@@ -106,6 +106,6 @@ public sealed class BuildingsTests : IDisposable
         Assert.False(_village.Buildings.IsUnlockBlocked);
     }
 
-    private static IEnumerable<string> Looks(Models.Buildings.BuildingView building) =>
+    private static IEnumerable<string> Looks(BuildingView building) =>
         building.LevelView.Object.Children.Where(static part => part.Active).Select(static part => part.Name);
 }

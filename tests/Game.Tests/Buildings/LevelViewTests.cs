@@ -1,5 +1,5 @@
 using Engine.Scenes;
-using Game.Models.Buildings;
+using Game.Buildings;
 
 namespace Game.Tests.Buildings;
 

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Controllers.Cameras;
-using Game.ObjectComponents.Buildings;
-using Game.Signals;
-using Game.Systems.Buildings;
+using Game.Buildings;
+using Game.World;
 using R3;
 using Support;
 

@@ -1,7 +1,7 @@
 using Engine.Composition;
-using Game.Controllers.Cameras;
-using Game.Signals;
-using Game.Systems.Buildings;
+using Game.Buildings;
+using Game.Tables;
+using Game.World;
 using Support;
 
 namespace Game.Tests.Buildings;
@@ -23,7 +23,7 @@ public sealed class UpgradeQueueTests : IDisposable
             (nameof(ICameraHighlightController.WaitBuildingHighlightComplete), (Action shown) => shown()));
         // Not those of the village, where the paid upgrade would begin at once.
         var signals = new SignalBus();
-        var queue = new UpgradeQueue(signals, _village.Container.Get<Game.Settings.GameData>(), camera);
+        var queue = new UpgradeQueue(signals, _village.Container.Get<GameData>(), camera);
         queue.Initialize();
         signals.Subscribe<SignalStartBuildingUpgrade>(signal =>
             _story.Add($"{signal.Entity.BuildingView.BuildingView.BuildingData.Id} rises"));

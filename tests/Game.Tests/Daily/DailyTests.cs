@@ -1,25 +1,18 @@
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Controllers.Cameras;
-using Game.Controllers.Currencies;
-using Game.Controllers.Daily;
-using Game.Controllers.Features;
-using Game.Controllers.Indicators;
-using Game.Controllers.Missions;
-using Game.Controllers.Skins;
-using Game.Dao;
-using Game.Dto;
-using Game.Models.Currency;
-using Game.Models.Missions;
-using Game.Models.Rewards;
-using Game.Providers;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Signals;
-using Game.Tests.Settings;
-using Libs.OpenUI.Localization;
-using ProjectContext;
+using Game.Buildings;
+using Game.Daily;
+using Game.Equipment;
+using Game.Goods;
+using Game.Guide;
+using Game.Missions;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.Tests.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 using Support;
 
@@ -226,7 +219,7 @@ public sealed class DailyTests : IDisposable
             }
         )));
         level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
-        level.Install(new Installers.DailyInstaller());
+        level.Install(new DailyInstaller());
         level.Start();
         level.Get<ISetLoadedData>().SetLoadedData(_record, false);
         level.Signals.Fire(new SignalLevelStart());

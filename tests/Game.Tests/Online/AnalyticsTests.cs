@@ -2,10 +2,9 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Services.Publisher;
-using Game.Settings;
-using Game.Signals;
-using ProjectContext;
+using Game.Online;
+using Game.Tables;
+using Game.World;
 using Support;
 
 namespace Game.Tests.Online;

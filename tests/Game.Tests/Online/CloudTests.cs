@@ -3,11 +3,10 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Dto;
-using Game.Services.Authentication;
-using Game.Services.Online;
+using Game.Online;
+using Game.Saves;
+using Game.World;
 using Newtonsoft.Json;
-using ProjectContext;
 using R3;
 using Support;
 

@@ -2,9 +2,8 @@ using AppVersion;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Ui;
-using Game.Services.Online;
-using Game.Services.Publisher;
-using Game.UiViews;
+using Game.Online;
+using Game.Rewards;
 using Support;
 
 namespace Game.Tests.Online;

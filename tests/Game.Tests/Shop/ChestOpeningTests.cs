@@ -1,8 +1,7 @@
-using Game.Controllers.Shop;
-using Game.Providers;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Tests.Currencies;
+using Game.Rewards;
+using Game.Shop;
+using Game.Tables;
+using Game.Tests.Goods;
 using Support;
 
 namespace Game.Tests.Shop;

@@ -1,15 +1,13 @@
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Controllers.Currencies;
-using Game.Controllers.Shop;
-using Game.Dao;
-using Game.Dto;
-using Game.Providers;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Tests.Settings;
-using ProjectContext;
+using Game.Goods;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.Tables;
+using Game.Tests.Tables;
+using Game.World;
 using Support;
 
 namespace Game.Tests.Shop;

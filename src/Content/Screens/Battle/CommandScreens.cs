@@ -4,8 +4,8 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

@@ -2,8 +2,9 @@ using Content.Models;
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Goods;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Screens;
 

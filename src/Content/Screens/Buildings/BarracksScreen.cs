@@ -5,8 +5,9 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Goods;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Screens;
 

@@ -3,6 +3,8 @@ using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Goods;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Content.Screens;

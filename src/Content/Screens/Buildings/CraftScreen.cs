@@ -4,6 +4,7 @@ using Content.Units;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Goods;
 using Game.UiViews;
 
 namespace Content.Screens;

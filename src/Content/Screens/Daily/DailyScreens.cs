@@ -4,9 +4,9 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Indicators;
+using Game.Guide;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 
 namespace Content.Screens;
 

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Trade;
 using Game.UiViews;
 
 namespace Content.Screens;

@@ -3,7 +3,7 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Indicators;
+using Game.Guide;
 
 namespace Content.Screens;
 

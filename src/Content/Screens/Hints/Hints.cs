@@ -4,9 +4,9 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Indicators;
+using Game.Guide;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

@@ -4,7 +4,8 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Indicators;
+using Game.Goods;
+using Game.Guide;
 using Game.UiViews;
 
 namespace Content.Screens;

@@ -1,6 +1,6 @@
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.Indicators;
+using Game.Guide;
 
 namespace Content.Screens;
 

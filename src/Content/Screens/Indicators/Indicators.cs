@@ -3,7 +3,8 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Indicators;
+using Game.Guide;
+using Game.Ui;
 using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
@@ -35,7 +36,7 @@ internal static class Indicators
             view.CollectionDamageIndicator, view.CollectionUiResourceIndicator);
     }
 
-    private static Libs.OpenUI.UiCollection<T> List<T>(string name, Func<T> lay) where T : Libs.OpenUI.UiView =>
+    private static UiCollection<T> List<T>(string name, Func<T> lay) where T : UiView =>
         new() { CollectionTemplate = new Template<T>(name, () => lay().Object) };
 
     /// <summary>Small: in a fight there are many of them. Most do without a number.</summary>

@@ -4,7 +4,8 @@ using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.UiViews;
+using Game.Rewards;
+using Game.World;
 
 namespace Content.Screens;
 

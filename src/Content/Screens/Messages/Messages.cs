@@ -2,8 +2,8 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI.Modal;
 
 namespace Content.Screens;
 

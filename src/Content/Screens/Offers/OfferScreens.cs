@@ -2,7 +2,8 @@ using System.Numerics;
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Indicators;
+using Game.Goods;
+using Game.Guide;
 using Game.UiViews;
 
 namespace Content.Screens;

@@ -3,6 +3,7 @@ using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Goods;
 using Game.UiViews;
 
 namespace Content.Screens;

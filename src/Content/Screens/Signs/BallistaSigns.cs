@@ -1,6 +1,6 @@
 using Content.Theme;
 using Engine.Ui;
-using Game.UiViews;
+using Game.Battle;
 
 namespace Content.Screens;
 

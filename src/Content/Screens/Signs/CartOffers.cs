@@ -1,7 +1,7 @@
 using Content.Theme;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.UiViews;
+using Game.Rewards;
 
 namespace Content.Screens;
 

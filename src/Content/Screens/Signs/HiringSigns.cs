@@ -2,7 +2,7 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.UiViews;
+using Game.Rewards;
 
 namespace Content.Screens;
 

@@ -2,7 +2,8 @@ using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.UiViews;
+using Game.Goods;
+using Game.Trade;
 
 namespace Content.Screens;
 

@@ -2,7 +2,7 @@ using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.UiViews;
+using Game.Workshops;
 
 namespace Content.Screens;
 

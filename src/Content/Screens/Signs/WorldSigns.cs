@@ -4,9 +4,11 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Models.GameZones;
-using Game.UiViews;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Goods;
+using Game.Trade;
+using Game.Ui;
+using Game.Workshops;
 
 namespace Content.Screens;
 

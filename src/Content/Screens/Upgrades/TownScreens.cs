@@ -2,7 +2,8 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.UiViews;
+using Game.Battle;
+using Game.Buildings;
 
 namespace Content.Screens;
 

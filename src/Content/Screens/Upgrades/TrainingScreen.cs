@@ -3,8 +3,8 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Upgrades;
 using Game.UiViews;
+using Game.Upgrades;
 
 namespace Content.Screens;
 

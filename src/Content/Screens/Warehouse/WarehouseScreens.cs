@@ -3,7 +3,7 @@ using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Models.Indicators;
+using Game.Guide;
 using Game.UiViews;
 
 namespace Content.Screens;

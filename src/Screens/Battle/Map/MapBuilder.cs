@@ -2,8 +2,9 @@ using Engine.Drawing;
 using Engine.Logging;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Settings;
-using Game.Settings.Tables;
+using Game.Battle;
+using Game.Tables;
+using Game.World;
 
 namespace Game.UiViews;
 

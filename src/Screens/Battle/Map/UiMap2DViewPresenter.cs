@@ -1,10 +1,9 @@
 using Engine.Ui;
-using Game.Dao;
-using Game.Settings;
-using Game.Settings.Tables;
-using Game.Signals;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Effects;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;

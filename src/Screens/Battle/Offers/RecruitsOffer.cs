@@ -1,10 +1,10 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Libs.OpenUI;
-using ProjectContext;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews;
 
@@ -34,11 +34,11 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
 /// <inheritdoc cref="IUiRecruitsRewardPresenter"/>
 public sealed class UiRecruitsRewardPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : RecruitsOffer<UiRecruitsReward>(Controllers.Ads.AdPlacement.AdRewardedRecruitHireStart,
+    : RecruitsOffer<UiRecruitsReward>(Game.Rewards.AdPlacement.AdRewardedRecruitHireStart,
         currencyController, adController, sceneController), IUiRecruitsRewardPresenter;
 
 /// <inheritdoc cref="IUiRecruitsRewardFinishInPresenter"/>
 public sealed class UiRecruitsRewardFinishInPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : RecruitsOffer<UiRecruitsRewardFinishIn>(Controllers.Ads.AdPlacement.AdRewardedRecruitHireDefeat,
+    : RecruitsOffer<UiRecruitsRewardFinishIn>(Game.Rewards.AdPlacement.AdRewardedRecruitHireDefeat,
         currencyController, adController, sceneController), IUiRecruitsRewardFinishInPresenter;

@@ -1,7 +1,7 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Controllers.Levels;
-using ProjectContext;
+using Game.Battle;
+using Game.Goods;
+using Game.Rewards;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;
@@ -25,14 +25,14 @@ public abstract class WeaponOffer<TView>(string placement, ICurrencyController c
 /// <inheritdoc cref="IUiWeaponRewardPresenter"/>
 public sealed class UiWeaponRewardPresenter(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController)
-    : WeaponOffer<UiWeaponReward>(Controllers.Ads.AdPlacement.AdRewardedCombatBuffStart,
+    : WeaponOffer<UiWeaponReward>(Game.Rewards.AdPlacement.AdRewardedCombatBuffStart,
         currencyController, adController, sceneController), IUiWeaponRewardPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
 /// <param name="battleController">Holds the systems, and one of them opens this offer.</param>
 public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController, Lazy<IBattleController> battleController)
-    : WeaponOffer<UiWeaponRewardFinishIn>(Controllers.Ads.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController,
+    : WeaponOffer<UiWeaponRewardFinishIn>(Game.Rewards.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController,
         sceneController), IUiWeaponRewardPresenterFinishIn
 {
     public override void Initialize()

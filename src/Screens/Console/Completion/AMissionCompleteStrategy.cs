@@ -2,14 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
-using Game.Models.Buildings;
-using Game.Models.Currency;
-using Game.Models.Missions;
-using Game.Providers;
-using Game.Settings;
-using Game.Utils;
+using Game.Buildings;
+using Game.Goods;
+using Game.Guide;
+using Game.Missions;
+using Game.Tables;
+using Game.Units;
 
 namespace Game.UiViews.Console.Completion;
 

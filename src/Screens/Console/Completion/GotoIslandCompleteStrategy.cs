@@ -1,6 +1,6 @@
-using Game.Dao;
-using Game.Models.Missions;
-using ProjectContext;
+using Game.Missions;
+using Game.Saves;
+using Game.World;
 
 namespace Game.UiViews.Console.Completion;
 

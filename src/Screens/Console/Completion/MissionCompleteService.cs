@@ -1,9 +1,8 @@
 using Core;
 using Engine.Composition;
 using Engine.Logging;
-using Game.Controllers.Missions;
-using Game.Models.Missions;
-using Libs.OpenUI.Modal;
+using Game.Missions;
+using Game.Ui;
 using R3;
 
 namespace Game.UiViews.Console.Completion;

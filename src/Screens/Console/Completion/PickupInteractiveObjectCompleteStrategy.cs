@@ -1,5 +1,5 @@
-using Game.Models.Missions;
-using Game.Providers;
+using Game.Buildings;
+using Game.Missions;
 
 namespace Game.UiViews.Console.Completion;
 

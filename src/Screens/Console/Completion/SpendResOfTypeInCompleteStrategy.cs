@@ -1,5 +1,4 @@
-using Game.Models.Missions;
-using Game.Models.Missions.Kinds;
+using Game.Missions;
 
 namespace Game.UiViews.Console.Completion;
 

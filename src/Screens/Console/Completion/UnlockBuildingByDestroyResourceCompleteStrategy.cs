@@ -1,7 +1,7 @@
 using Engine.Scenes;
-using Game.Controllers.Characters;
-using Game.Models.GameZones;
-using Game.Models.Missions;
+using Game.Harvest;
+using Game.Missions;
+using Game.Units;
 
 namespace Game.UiViews.Console.Completion;
 

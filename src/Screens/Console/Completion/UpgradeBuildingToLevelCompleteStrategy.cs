@@ -1,6 +1,5 @@
-using Game.Controllers.Buildings;
-using Game.Models.Missions;
-using Game.Systems.Buildings;
+using Game.Buildings;
+using Game.Missions;
 
 namespace Game.UiViews.Console.Completion;
 

@@ -1,6 +1,5 @@
-using Game.Controllers.Upgrades;
-using Game.Models.Missions;
-using Game.Models.Upgrades;
+using Game.Missions;
+using Game.Upgrades;
 
 namespace Game.UiViews.Console.Completion;
 

@@ -1,4 +1,4 @@
-using Game.Models.Missions;
+using Game.Missions;
 
 namespace Game.UiViews.Console.Completion;
 

@@ -1,7 +1,6 @@
 using Engine.Composition;
-using Game.Models.Buildings;
-using Game.Systems.Ballista;
-using Game.Systems.Combat;
+using Game.Battle;
+using Game.Buildings;
 using Game.UiViews;
 using R3;
 using Support;

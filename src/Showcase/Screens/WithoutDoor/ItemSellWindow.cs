@@ -1,6 +1,5 @@
-using Game.Models.Buildings;
-using Game.ObjectComponents.Buildings;
-using Game.UiViews;
+using Game.Buildings;
+using Game.Trade;
 
 namespace Showcase.Screens;
 

@@ -1,8 +1,8 @@
 using Engine.Scenes;
-using Game.Models.Character;
-using Game.Models.Currency;
-using Game.ObjectComponents.Buildings;
-using Game.Settings;
+using Game.Battle;
+using Game.Goods;
+using Game.Tables;
+using Game.Units;
 
 namespace Showcase.Screens;
 

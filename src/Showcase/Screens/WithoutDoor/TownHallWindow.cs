@@ -1,9 +1,7 @@
 using Content.Buildings;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
-using Game.UiViews;
+using Game.Buildings;
+using Game.World;
 
 namespace Showcase.Screens;
 

@@ -1,14 +1,13 @@
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Controllers.Ads;
-using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
-using Game.Settings;
-using Game.Systems.Ballista;
+using Game.Battle;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
-using Libs.OpenUI.Signals;
+using Game.Units;
 using R3;
 
 namespace Showcase.Screens;

@@ -1,9 +1,9 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Characters;
-using Game.Controllers.Currencies;
-using Game.Signals;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
+using Game.Units;
+using Game.World;
 using R3;
 
 namespace Showcase.Screens;

@@ -1,5 +1,5 @@
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 using R3;
 
 namespace Showcase.Screens;

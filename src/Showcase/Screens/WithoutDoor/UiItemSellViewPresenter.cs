@@ -1,11 +1,9 @@
-using Game.Controllers.Ads;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.ObjectComponents.Buildings;
-using Game.Providers;
-using Game.Signals;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Trade;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 using R3;
 
 namespace Showcase.Screens;

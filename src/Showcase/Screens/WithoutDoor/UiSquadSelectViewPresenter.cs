@@ -1,8 +1,8 @@
 using Engine.Entities;
 using Engine.Scenes;
-using Game.Systems.Combat;
+using Game.Battle;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 using R3;
 
 namespace Showcase.Screens;

@@ -1,10 +1,9 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Game.Controllers.Currencies;
-using Game.Models.Currency;
-using Game.Providers;
+using Game.Buildings;
+using Game.Goods;
+using Game.Ui;
 using Game.UiViews;
-using Libs.OpenUI;
 using R3;
 
 namespace Showcase.Screens;

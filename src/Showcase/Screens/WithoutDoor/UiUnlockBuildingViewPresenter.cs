@@ -1,8 +1,6 @@
 using Engine.Loop;
-using Game.Controllers.Buildings;
-using Game.Models.Buildings;
-using Game.UiViews;
-using Libs.OpenUI;
+using Game.Buildings;
+using Game.Ui;
 using R3;
 
 namespace Showcase.Screens;

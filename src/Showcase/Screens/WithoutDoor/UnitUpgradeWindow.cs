@@ -1,8 +1,8 @@
 using Engine.Composition;
-using Game.Controllers.Upgrades;
-using Game.Models.Buildings;
-using Game.ObjectComponents.Buildings;
+using Game.Battle;
+using Game.Buildings;
 using Game.UiViews;
+using Game.Upgrades;
 
 namespace Showcase.Screens;
 

@@ -1,5 +1,4 @@
-using Game.Models.Buildings;
-using Game.UiViews;
+using Game.Buildings;
 
 namespace Showcase.Screens;
 

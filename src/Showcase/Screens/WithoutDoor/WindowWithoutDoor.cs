@@ -2,17 +2,14 @@ using Content.Clips;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Controllers.Currencies;
-using Game.Controllers.Pools;
-using Game.Dao;
-using Game.Dto;
-using Game.Models.Buildings;
-using Game.ObjectComponents;
-using Game.Providers;
-using Game.Settings;
-using Libs.OpenUI;
-using Libs.OpenUI.Localization;
-using ProjectContext;
+using Game.Buildings;
+using Game.Effects;
+using Game.Entities;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
 using Showcase.Levels;
 using Support;
 
@@ -54,7 +51,7 @@ public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView
         Services.Bind<LocalizationSetter>();
         // No goods fly here, so none are made in advance.
         Services.Bind(StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), true)));
-        Services.Bind<ProjectContext.TimeProvider>();
+        Services.Bind<Game.World.TimeProvider>();
         Services.Bind<PoolController>();
         Services.Bind<BuildingsProvider>();
         Services.Bind<UpgradeProvider>();

@@ -1,5 +1,5 @@
 using Engine.Loop;
-using Libs.OpenUI;
+using Game.Ui;
 
 namespace Content.Tests.Play.Conditions;
 

@@ -1,8 +1,7 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
-using Game.Ecs.Attribute.Components;
-using Game.Ecs.Common.Components;
-using Game.EcsCore.Common.Components;
+using Game.Buffs;
+using Game.Entities;
 
 public static class AttributeComponentsLookup
 {

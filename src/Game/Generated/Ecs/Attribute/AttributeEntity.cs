@@ -1,10 +1,8 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
 using Engine.Entities;
-using Game.Ecs.Attribute.Components;
-using Game.Ecs.Common.Components;
-using Game.EcsCore;
-using Game.EcsCore.Common.Components;
+using Game.Buffs;
+using Game.Entities;
 
 public sealed class AttributeEntity(EntityId id) : Entity<AttributeEntity>(id), IDestroyedEntity
 {

@@ -1,9 +1,7 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
-using Game.Ecs.Buff.Components;
-using Game.Ecs.Buff.Components.Flags;
-using Game.Ecs.Common.Components;
-using Game.EcsCore.Common.Components;
+using Game.Buffs;
+using Game.Entities;
 
 public static class BuffComponentsLookup
 {

@@ -1,10 +1,8 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
 using Engine.Entities;
-using Game.Ecs.Buff.Components;
-using Game.Ecs.Buff.Components.Flags;
-using Game.Ecs.Common.Components;
-using Game.EcsCore.Common.Components;
+using Game.Buffs;
+using Game.Entities;
 
 public delegate void OnBuffAnyApplied(BuffEntity entity);
 

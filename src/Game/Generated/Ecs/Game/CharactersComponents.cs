@@ -4,13 +4,18 @@ using Engine.Cameras;
 using Engine.Entities;
 using Engine.Physics;
 using Engine.Scenes;
-using Game.Models.Buildings;
-using Game.Models.Character;
-using Game.Models.GameZones;
-using Game.ObjectComponents.Buildings;
-using Game.ObjectComponents.Characters;
-using Game.Services.Vfx.Impls;
-using Libs.OpenUI;
+using Game.Battle;
+using Game.Buildings;
+using Game.Effects;
+using Game.Equipment;
+using Game.Harvest;
+using Game.Rewards;
+using Game.Trade;
+using Game.Ui;
+using Game.Units;
+using Game.Upgrades;
+using Game.Workshops;
+using Game.World;
 
 namespace Game.Components.Characters;
 

@@ -2,17 +2,11 @@
 #nullable enable
 using Game.Components.Buildings;
 using Game.Components.Characters;
-using Game.Ecs.Game.Common.Components;
-using Game.Ecs.Game.Common.Components.Flags;
-using Game.Ecs.Game.Components;
-using Game.Ecs.Game.Features.DestroyWhenPlayerStayTime;
-using Game.Ecs.Game.Features.DropItemOnDestroy;
-using Game.Ecs.Game.Features.DynamicCameraZone;
-using Game.Ecs.Game.Features.GiveItemOnDestroy;
-using Game.Ecs.Game.Features.SaveDestroyedMapGuid.Components;
-using Game.Ecs.Game.Features.TriggerZones.Components;
-using Game.EcsCore.Common.Components;
-using Game.ObjectComponents.Characters;
+using Game.Entities;
+using Game.Harvest;
+using Game.Trade;
+using Game.Units;
+using Game.World;
 
 public static class GameComponentsLookup
 {

@@ -1,9 +1,7 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
-using Game.Ecs.Offers.Components;
-using Game.Ecs.Offers.Components.Flags;
-using Game.Ecs.Offers.Components.Flags.Unique;
-using Game.EcsCore.Common.Components;
+using Game.Entities;
+using Game.Shop;
 
 public static class OfferComponentsLookup
 {

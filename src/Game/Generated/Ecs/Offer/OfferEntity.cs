@@ -1,12 +1,8 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
 using Engine.Entities;
-using Game.Ecs.Offers.Components;
-using Game.Ecs.Offers.Components.Flags;
-using Game.Ecs.Offers.Components.Flags.Unique;
-using Game.EcsCore;
-using Game.EcsCore.Common.Components;
-using Game.Models.Offers;
+using Game.Entities;
+using Game.Shop;
 
 public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroyedEntity
 {

@@ -1,10 +1,8 @@
 // Written by tools/EcsGen from components.txt: change it there.
 #nullable enable
 using Engine.Entities;
-using Game.Ecs.Offers.Components;
-using Game.Ecs.Offers.Components.Flags;
-using Game.Ecs.Offers.Components.Flags.Unique;
-using Game.EcsCore.Common.Components;
+using Game.Entities;
+using Game.Shop;
 
 public delegate void OnOfferAnyActive(OfferEntity entity);
 

@@ -1,0 +1,73 @@
+using Engine.Logging;
+using Game.Buildings;
+using Game.Saves;
+using Game.World;
+
+namespace Game.Battle;
+
+/// <summary>Writes down who and what comes along to the islands, and lets them land there.</summary>
+public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController,
+    ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem production)
+{
+    public void Write() => gameDataController.CurrentGameData.ArmyTransfer = Muster();
+
+    /// <summary>The kind of each soldier who comes along; on an island, of those who did.</summary>
+    public IEnumerable<string> Soldiers() =>
+        (sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : Muster())
+        .SelectMany(static record => record.Characters ?? []);
+
+    private List<ArmyTransferVo> Muster()
+    {
+        var records = new List<ArmyTransferVo>();
+        using var _ = buildingsProvider.GetAllBuildings(out var buildings);
+        foreach (var building in buildings.Select(static entity => entity.BuildingView.BuildingView))
+        {
+            if (building is { NeedTransferLevel: true, Level: > 0 })
+                records.Add(new ArmyTransferVo { BuildingId = building.BuildingData.Id, Level = building.Level });
+        }
+
+        using var __ = buildingsProvider.GetProductionsAdvanceCharacter(out var barracks);
+        foreach (var entity in barracks)
+        {
+            if (entity.BuildingView.BuildingView.Level == 0 || entity.HasHireRecruits
+                || entity.ProductionAdvancedCharacter.Data.GetSquadFormation() is not { } formation)
+                continue;
+            records.Add(new ArmyTransferVo
+            {
+                BuildingId = entity.BuildingView.BuildingView.BuildingData.Id,
+                Characters =
+                [
+                    .. formation.CharactersIndicators.Select(static place => place.Character?.CharacterData?.Id).OfType<string>(),
+                ],
+                SquadIndex = entity.ProductionAdvancedCharacter.Data.GetSquadFormationIndex(formation),
+            });
+        }
+
+        return records;
+    }
+
+    /// <summary>Each squad lines up as it stood before its barracks, and waits for the battle.</summary>
+    public void Land()
+    {
+        foreach (var record in gameDataController.CurrentGameData.ArmyTransfer)
+        {
+            // Other buildings only lend their level, and not every island has them.
+            if (record.Characters is not { } squad)
+                continue;
+            if (buildingsProvider.GetBuildingViewById(record.BuildingId)?.Entity is not { } entity)
+            {
+                Log.Error($"[BattleController] CheckArmyTransfer error data in level {sceneController.GetLastLevelName}; "
+                    + $"building not found id : {record.BuildingId}");
+                continue;
+            }
+
+            if (!entity.HasProductionAdvancedCharacter || entity.HasHireRecruits)
+                continue;
+            var formation = entity.ProductionAdvancedCharacter.Data.GetSquadFormationByIndex(record.SquadIndex);
+            formation.Object.Active = true;
+            formation.SetMaxCountIndicators(squad.Count);
+            foreach (var character in squad)
+                production.ProduceFromTransferData(entity, character, formation);
+        }
+    }
+}

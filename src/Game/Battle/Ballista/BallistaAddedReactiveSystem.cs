@@ -1,0 +1,185 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Effects;
+using Game.Goods;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <inheritdoc cref="IBallistaAddedReactiveSystem"/>
+/// <remarks>
+/// On islands the hero stands beside the ballista for a moment. It is free when it is ready, else he is asked whether he gives a
+/// ticket or a rest for it. At home it is only looked at.
+/// </remarks>
+public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
+    IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
+    ICurrencyController currencyController, IAdController adController, IBallistaService ballistaService,
+    IUiBallistaOfferPresenter offer,
+    BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel,
+    IGameDataController gameDataController)
+    : ABuildingRoleSystem(context, GameMatcher.Ballista),
+    IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData
+{
+    private readonly RewardOffer _shown = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
+    private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
+    private readonly ZoneHold _hold = new();
+
+    public bool IsInAttackProcess => volley.IsRunning;
+
+    public Observable<GameEntity> OnAttackStart => volley.OnStart;
+
+    public Observable<GameEntity> OnBallistaActivateOnMap => _onBallistaActivateOnMap;
+
+    public Observable<GameEntity> OnAttackComplete => volley.OnComplete;
+
+    private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
+
+    public void Initialize()
+    {
+        if (!sceneController.IsTravelLevel)
+            return;
+        ballistaService.OnSetBallistaLevel.Subscribe(_ => Restore());
+        ballistaService.OnLevelUp.Subscribe(BallistaLevelUp);
+        offer.OnReward.Subscribe(volley.Begin);
+    }
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        foreach (var entity in ballistas)
+        {
+            if (timeProvider.TryGetStart(record.LevelVo.BallistasLastUsedTime, entity.BuildingView.BuildingView.Guid, out var time))
+                entity.Ballista.Data.SetLastUsedTime(time);
+        }
+    }
+
+    public bool CheckCooldown(GameEntity entity, out TimeSpan leftTime)
+    {
+        var ballista = entity.Ballista.Data;
+        leftTime = ballista.LastUsedTime.AddSeconds(ballista.CooldownSeconds) - timeProvider.UtcNow;
+        return leftTime < TimeSpan.Zero;
+    }
+
+    public void ActivateAnyBallista()
+    {
+        if (buildingsProvider.GetBallista() is { } entity)
+            volley.Begin(entity);
+    }
+
+    public void CheckShowSendCustomCtr(GameEntity entity)
+    {
+        if (sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0 && !CheckCooldown(entity, out _)
+            && !currencyController.HasTickets())
+            _shown.CountShow();
+    }
+
+    public void DeactivateTriggerZones()
+    {
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        foreach (var entity in ballistas)
+            ShowZone(entity, false);
+        Leave();
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
+        if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
+        {
+            zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => Leave()).EndWith(zone);
+        }
+
+        CheckShow(entity);
+    }
+
+    private static void ShowZone(GameEntity entity, bool isShown)
+    {
+        if (entity.Ballista.Data.ActivateTriggerZone is { } zone)
+            zone.Object.Active = isShown;
+    }
+
+    private static void ShowHold(GameEntity entity, float progress)
+    {
+        if (entity.Ballista.Data.CanvasInfo is { View.ImageProgressBarZone: { } frame })
+            frame.Fill = progress;
+    }
+
+    private void CheckShow(GameEntity entity)
+    {
+        var isBuilt = entity.BuildingView.BuildingView.Level > 0;
+        var isUsable = isBuilt && sceneController.IsTravelLevel;
+        ShowZone(entity, isUsable);
+        ShowHold(entity, 0);
+        if (isBuilt)
+            arms.SetLevelViewAndWeapon(entity, () => volley.Strike(entity));
+        if (!isUsable)
+            return;
+        panel.SetBulletStorage(entity.Ballista.Data.BulletCount);
+        _onBallistaActivateOnMap.OnNext(entity);
+    }
+
+    /// <summary>Only what was built at home stands on the islands.</summary>
+    private void Restore()
+    {
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        foreach (var entity in ballistas)
+        {
+            var building = entity.BuildingView.BuildingView;
+            if (Record.BuildingVo.TryGetValue(building.Guid, out var home))
+                building.SetLevel(home.Level);
+        }
+    }
+
+    private void BallistaLevelUp(int level)
+    {
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        foreach (var entity in ballistas.Where(static entity => entity.BuildingView.BuildingView.Level > 0))
+            entity.BuildingView.BuildingView.Upgrade(level);
+    }
+
+    private void Enter(GameEntity entity)
+    {
+        if (!ballistaService.CanActivateBallista(entity))
+            return;
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
+        _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
+            progress => ShowHold(entity, progress), () => Activate(entity), static () => { });
+    }
+
+    private void Leave()
+    {
+        signalBus.Fire(new SignalStopSoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
+        _hold.End();
+        if (offer.IsShow())
+            offer.Close();
+    }
+
+    private void Activate(GameEntity entity)
+    {
+        if (CheckCooldown(entity, out _))
+        {
+            volley.Begin(entity);
+            Rest(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
+        }
+        else
+        {
+            offer.Open(entity);
+        }
+    }
+
+    /// <summary>Paid uses don't put off the next free one.</summary>
+    private void Rest(OcBallista ballista, string guid)
+    {
+        ballista.SetLastUsedTime(timeProvider.UtcNow);
+        Record.BallistasLastUsedTime[guid] = ballista.LastUsedTime;
+        signalBus.Fire<SignalSaveGame>();
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine.Loop;
+using Game.Units;
+
+namespace Game.Battle;
+
+/// <summary>The stick moves the marker, the ballista turns after it, and everything that would be hit lights up.</summary>
+public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersController charactersController,
+    ITargetBuildingProvider targetBuildingProvider, Clock clock)
+{
+    private const int TrajectorySteps = 50;
+
+    public void Aim(GameEntity entity)
+    {
+        var ballista = entity.Ballista.Data;
+        if (ballista.TargetIndicator is not { } marker)
+            return;
+        MoveMarker(ballista, marker);
+        Turn(ballista, marker.Transform.Position);
+        DrawTrajectory(entity, marker.Transform.Position);
+        Highlight(marker.Transform.Position, ballista.Shots?.SplashRange ?? 0);
+    }
+
+    public void ResetHighlight() => Highlight(Vector3.Zero, range: 0);
+
+    /// <summary>Beyond the boxes it goes along their edge; without any it goes where it likes.</summary>
+    private void MoveMarker(OcBallista ballista, BallistaTargetIndicator marker)
+    {
+        var wanted = marker.Transform.Position + inputProvider.InputCameraVector * ballista.SpeedTargetMove * clock.Delta;
+        var (best, distance) = (wanted, float.MaxValue);
+        foreach (var (center, size) in ballista.TargetBounds)
+        {
+            var place = Vector3.Clamp(wanted, center - size / 2, center + size / 2);
+            if (Vector3.DistanceSquared(place, wanted) is var away && away < distance)
+                (best, distance) = (place, away);
+        }
+
+        // Hills count: bolts strike around the marker, not above or below it.
+        CharactersHelper.HasPositionOnNavMesh(best, out var ground);
+        marker.Transform.Position = best with { Y = ground.Y };
+    }
+
+    private void Turn(OcBallista ballista, Vector3 target)
+    {
+        if (ballista.RootRotate is not { } root)
+            return;
+        var way = (target - root.Position) with { Y = 0 };
+        if (way.LengthSquared() < 1e-4f)
+            return;
+        var wanted = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), 0, 0);
+        root.Rotation = Quaternion.Normalize(Quaternion.Lerp(root.Rotation, wanted,
+            Math.Clamp(ballista.SpeedBallistaRotate * clock.Delta, 0, 1)));
+    }
+
+    private static void DrawTrajectory(GameEntity entity, Vector3 target)
+    {
+        var ballista = entity.Ballista.Data;
+        if (ballista.TrajectoryLineRenderer is not { } line
+            || entity.BuildingView.BuildingView.BulletSpawnPoint is not { } muzzle)
+            return;
+        line.Points.Clear();
+        var start = muzzle.Position;
+        var length = Vector3.Distance(start, target);
+        var height = ballista.Shots?.HeightCurve;
+        for (var i = 0; i <= TrajectorySteps; i++)
+        {
+            var way = i / (float)TrajectorySteps;
+            line.Points.Add(Vector3.Lerp(start, target, way) + new Vector3(0, length * (height?.At(way) ?? 0), 0));
+        }
+    }
+
+    private void Highlight(Vector3 center, float range)
+    {
+        foreach (var unit in charactersController.GetTargets(isEnemy: false))
+        {
+            var isHit = Vector3.Distance(unit.Transform.Position, center) < range;
+            if (isHit && !unit.IsHighlight)
+                unit.HighlightOn();
+            else if (!isHit && unit.IsHighlight)
+                unit.HighlightOff();
+        }
+
+        foreach (var target in targetBuildingProvider.GetEnemyTarget(isEnemy: true))
+        {
+            var building = target.Entity.BuildingView.BuildingView;
+            var isHit = Vector3.Distance(building.Transform.Position, center) < range;
+            if (isHit && !building.IsHighlight)
+                building.HighlightOn();
+            else if (!isHit && building.IsHighlight)
+                building.HighlightOff();
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Tables;
+using Game.Units;
+using Game.Upgrades;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>Gives a ballista the look, the weapon and the strength of its level.</summary>
+public sealed class BallistaArms(Container container, GameData gameData, IBallistaService ballistaService,
+    IUpgradeBallistaCDDecreaseByX cooldownTechnology, IUpgradeBallistaAttackIncreaseByX attackTechnology)
+{
+    private const string AttackDefaultAnimationName = "Ballista Attack";
+
+    public BallistaScheme Row => gameData.GetDataBase<BallistaData>().GetDataByLevel(ballistaService.BallistaLevel);
+
+    /// <param name="strike">Called when its arm lets go.</param>
+    public void SetLevelViewAndWeapon(GameEntity entity, Action strike)
+    {
+        var (ballista, building, row) = (entity.Ballista.Data, entity.BuildingView.BuildingView, Row);
+        building.LevelView.SetLevel(building.LevelView.GetLevelByNameView(row.BallistaSkin));
+        SetAnimationHelper(entity, strike);
+        ballista.BulletCount = row.BallistaShotsNum;
+        ballista.Damage = row.BallistaAttackValue + attackTechnology.GetValue();
+        ballista.CooldownSeconds = gameData.ballistaCooldown - cooldownTechnology.GetValue();
+        // A new look brings new anchors, even for the same weapon.
+        if (ballista.WeaponSelector is { } selector && !(selector.CurrentWeapon is { } weapon && weapon.Exists()
+            && weapon.WeaponData.Id == row.BallistaAttackType))
+            SetWeapon(entity, row);
+        if (ballista.Shots is not { } shots)
+            return;
+        shots.SetBulletsCount(row.BulletsCount);
+        shots.SetScatter(row.Scatter);
+        shots.SetSplashRange(row.SplashRange);
+    }
+
+    private static void SetWeapon(GameEntity entity, BallistaScheme row)
+    {
+        var (ballista, building) = (entity.Ballista.Data, entity.BuildingView.BuildingView);
+        var weapon = ballista.WeaponSelector!.SetWeapon(row.BallistaAttackType);
+        ballista.RootRotate = Find(ballista.FindRootRotate);
+        building.SetBulletSpawnPoint(Find(ballista.FindBulletSpawnPoint));
+        if (weapon is null || Find(ballista.FindBombContainer) is not { } container)
+            return;
+        weapon.Object.SetParent(container.Object, keepWorldPlace: false);
+        weapon.Transform.Forward = container.Forward;
+
+        Transform? Find(string name) => building.LevelView.GetTransformInShowGeometryByName(name);
+    }
+
+    private void SetAnimationHelper(GameEntity entity, Action strike)
+    {
+        var ballista = entity.Ballista.Data;
+        if (entity.BuildingView.BuildingView.LevelView.GetFirstAnimator() is not { } animator
+            || animator.Get<AnimationHelper>() is not null)
+            return;
+        var helper = animator.Object.Add(new AnimationHelper());
+        container.Inject(helper);
+        helper.RecalculateAttackTime(ballista.AttackSpeed, AttackDefaultAnimationName);
+        helper.OnAttackEventFromAnimation.Subscribe(_ => strike()).EndWith(helper);
+        ballista.AnimationHelper = helper;
+    }
+}

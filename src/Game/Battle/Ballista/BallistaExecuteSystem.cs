@@ -1,0 +1,74 @@
+using Engine.Entities;
+using Game.Goods;
+using Game.Rewards;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>The sign before a ballista: free, or how long it still rests and what it costs until then.</summary>
+public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAddedReactiveSystem ballistas,
+    IGameCameraProvider cameraProvider, ICurrencyController currencyController, IAdController adController)
+    : IInitializeSystem, IUpdateSystem
+{
+    private readonly Group<GameEntity> _ballistas = gameContext.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.Ballista).NoneOf(GameMatcher.Destroyed));
+
+    private bool _hasSendCustomCtr;
+    private int _shownSeconds = -1;
+
+    public void Initialize()
+    {
+        ballistas.OnAttackStart.Subscribe(static entity => ShowSign(entity, false));
+        ballistas.OnAttackComplete.Subscribe(entity =>
+        {
+            _hasSendCustomCtr = false;
+            ShowSign(entity, true);
+        });
+    }
+
+    public void Update()
+    {
+        foreach (var entity in _ballistas)
+        {
+            if (entity.BuildingView.BuildingView.Level == 0)
+                continue;
+            var ballista = entity.Ballista.Data;
+            if (ballista.CanvasInfo is { Object.IsActiveInHierarchy: true, View: var sign })
+                UpdateSign(entity, sign);
+            if (ballista.UiBallistaLevelView is { Object.Active: true } lesson)
+                lesson.Transform.Rotation = cameraProvider.Camera.Rotation;
+        }
+    }
+
+    private static void ShowSign(GameEntity entity, bool isShown)
+    {
+        if (entity.Ballista.Data.CanvasInfo is { } canvas)
+            canvas.Object.Active = isShown;
+    }
+
+    private void UpdateSign(GameEntity entity, UiCanvasMachineView sign)
+    {
+        var isFree = ballistas.CheckCooldown(entity, out var left);
+        (sign.FreeRoot.Active, sign.RewardedRoot.Active) = (isFree, !isFree);
+        if (!isFree)
+        {
+            ShowTime(sign, left);
+            if (!_hasSendCustomCtr && !currencyController.HasTickets())
+            {
+                _hasSendCustomCtr = true;
+                ballistas.CheckShowSendCustomCtr(entity);
+            }
+        }
+
+        sign.ShowCost(currencyController, adController, AdPlacement.AdRewardedBallistaRefresh);
+    }
+
+    private void ShowTime(UiCanvasMachineView sign, TimeSpan left)
+    {
+        if ((int)left.TotalSeconds == _shownSeconds)
+            return;
+        _shownSeconds = (int)left.TotalSeconds;
+        sign.TextCooldown.Value = left.ToString(@"mm\:ss");
+    }
+}

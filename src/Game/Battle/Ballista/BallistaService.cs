@@ -1,0 +1,84 @@
+using Engine.Composition;
+using Game.Goods;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <inheritdoc/>
+public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICurrencyController currencyController,
+    IAdController adController, IGameDataController gameDataController)
+    : IBallistaService, ISetLoadedData, IInitialize
+{
+    private readonly Subject<int> _onSetBallistaLevel = new();
+    private readonly Subject<OnXpUpdateData> _onXpUpdate = new();
+    private readonly Subject<int> _onLevelUp = new();
+
+    public int BallistaLevel { get; private set; }
+
+    public int BallistaXpValue { get; private set; }
+
+    public Observable<int> OnSetBallistaLevel => _onSetBallistaLevel;
+
+    public Observable<OnXpUpdateData> OnXpUpdate => _onXpUpdate;
+
+    public Observable<int> OnLevelUp => _onLevelUp;
+
+    private List<BallistaScheme> Rows => gameData.GetDataBase<BallistaData>().BallistaTableData;
+
+    public void Initialize() => currencyController.OnCurrencyChange
+        .Where(id => currencyController.GetCurrencyDataById(id) is { IsBallistaXp: true }).Subscribe(_ => TakeXp());
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        BallistaLevel = Math.Max(record.BallistaLevel, 1);
+        if (currencyController.GetBallistaXpCurrencyData() is not null)
+            TakeXp();
+        _onSetBallistaLevel.OnNext(BallistaLevel);
+    }
+
+    public int GetLevelByXp(out int nextLevelBound)
+    {
+        var gained = GetDifferenceXp();
+        for (var level = BallistaLevel; level < Rows.Count; level++)
+        {
+            nextLevelBound = Rows[level].BallistaReqXP;
+            if (nextLevelBound > gained)
+                return level;
+        }
+
+        nextLevelBound = Rows[^1].BallistaReqXP;
+        return Rows.Count;
+    }
+
+    public int GetDifferenceXp() => BallistaXpValue - Rows.Take(BallistaLevel).Sum(static row => row.BallistaReqXP);
+
+    public void Reset()
+    {
+        gameDataController.CurrentGameData.BallistaLevel = BallistaLevel = 0;
+        if (currencyController.GetBallistaXpCurrencyData() is { } xp)
+            currencyController.SetCurrency(new CurrencyAmount(xp, 0));
+    }
+
+    public bool CanActivateBallista(GameEntity entity) =>
+        entity.Ballista.Data.CanvasInfo is { View.FreeRoot.IsActiveInHierarchy: true } || currencyController.HasTickets()
+        || adController.CanActivateReward(AdPlacement.AdRewardedBallistaRefresh);
+
+    private void TakeXp()
+    {
+        BallistaXpValue = (int)Math.Min(currencyController.GetAmount(currencyController.GetBallistaXpCurrencyData()!), int.MaxValue);
+        // Each level that was passed takes its share of the experience, so the search begins anew.
+        for (var target = GetLevelByXp(out _); BallistaLevel < target; target = GetLevelByXp(out _))
+        {
+            gameDataController.CurrentGameData.BallistaLevel = ++BallistaLevel;
+            signalBus.Fire<SignalSaveGame>();
+            _onLevelUp.OnNext(BallistaLevel);
+        }
+
+        GetLevelByXp(out var bound);
+        _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
+    }
+}

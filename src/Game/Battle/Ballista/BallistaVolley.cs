@@ -1,0 +1,164 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Effects;
+using Game.Guide;
+using Game.Tables;
+using Game.Ui;
+using Game.Units;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>One use of a ballista: from the moment the player takes aim until its last shot has landed.</summary>
+public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
+    IInputProvider inputProvider, BallistaAiming aiming, BallistaLesson lesson, IUiBallistaViewPresenter panel,
+    IUiSettingsOpenViewPresenter settingsPanel, IUiJoystickTutorialViewPresenter help, GameLoop loop)
+    : IInitialize, IDisposable
+{
+    /// <summary>No bolt is in the air any more by then. One that got lost must not hold the hero for ever.</summary>
+    private const float LongestFlight = 7;
+
+    private readonly Subject<GameEntity> _onStart = new();
+    private readonly Subject<GameEntity> _onComplete = new();
+    private GameEntity? _entity;
+    private IDisposable? _hold;
+    private TimedCall? _aim;
+    private TimedCall? _button;
+    private TimedCall? _end;
+
+    public bool IsRunning => _entity is not null;
+
+    public Observable<GameEntity> OnStart => _onStart;
+
+    public Observable<GameEntity> OnComplete => _onComplete;
+
+    public void Initialize() => panel.OnAttack.Subscribe(_ => Attack());
+
+    public void Dispose()
+    {
+        foreach (var call in new[] { _aim, _button, _end })
+            call?.Kill();
+    }
+
+    public void Begin(GameEntity entity)
+    {
+        if (IsRunning)
+            return;
+        _entity = entity;
+        var ballista = entity.Ballista.Data;
+        (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (ballista.BulletCount, 0);
+        settingsPanel.HidePanel();
+        panel.ShowAttackButton(false, useAnimation: false);
+        panel.SetInteractableAttackButton(true);
+        panel.ShowPanel();
+        if (buildingsProvider.GetActiveOpenIsland() is { } island)
+        {
+            // An island that says nothing leaves the ballista the zones that it came with.
+            if (island.BallistaTargetIndicatorMoveZones.Count > 0)
+                ballista.SwitchTargetIndicatorMoveZones(island.BallistaTargetIndicatorMoveZones);
+            if (ballista.TargetIndicator is { } marker && island.BallistaTargetPoint is { } point)
+                marker.Transform.Position = point.Transform.Position;
+        }
+
+        ballista.SetCamera(ballista.Camera);
+        if (ballista.Camera is { } camera)
+            camera.Follow = ballista.TargetIndicator?.Transform ?? entity.BuildingView.BuildingView.LevelView.Transform;
+        _hold ??= Disposable.Combine(inputProvider.SetMoveBlocked(), loop.Module<ArrowTurns>().Wait());
+        ShowSights(ballista, true);
+        _onStart.OnNext(entity);
+        _aim = loop.Timers.EveryFrame(() => Aim(entity));
+        help.ActivateScreenHelp(() =>
+        {
+            panel.ActivateAttackButton(true);
+            panel.ShowAttackButton(true, useAnimation: true);
+        });
+    }
+
+    /// <summary>The arm lets go.</summary>
+    public void Strike(GameEntity entity)
+    {
+        if (entity != _entity || entity.Ballista.Data is not { TargetIndicator: { } marker } ballista)
+            return;
+        ballista.WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings?.Attack(entity.BuildingView.BuildingView, marker,
+            ballista.Damage, hit => BulletHit(entity, hit), null);
+    }
+
+    private static void ShowSights(OcBallista ballista, bool isShown)
+    {
+        foreach (var part in new SceneComponent?[] { ballista.Camera, ballista.TargetIndicator, ballista.TrajectoryLineRenderer })
+        {
+            if (part is not null)
+                part.Object.Active = isShown;
+        }
+    }
+
+    /// <summary>He aims, lets go of the stick, and fires.</summary>
+    private void Aim(GameEntity entity)
+    {
+        aiming.Aim(entity);
+        if (entity.Ballista.Data.CurrentBulletCount > 0 && panel.IsAttackButtonActive)
+            panel.ShowAttackButton(inputProvider.InputVector == default, useAnimation: true);
+    }
+
+    private void Attack()
+    {
+        if (_entity is not { } entity || entity.Ballista.Data is not { CurrentBulletCount: > 0 } ballista)
+            return;
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaAttack));
+        _button?.Kill();
+        Allow(false);
+        panel.RemoveFromBulletStorage(ballista.CurrentBulletCount);
+        signalBus.Fire(new SignalPlayFeedback(ballista.FeedbackShot));
+        entity.BuildingView.BuildingView.LevelView.SetAnimationTrigger("attack");
+        if (--ballista.CurrentBulletCount > 0)
+        {
+            _button = loop.Timers.After(ballista.AttackButtonReActivateDuration, () => Allow(true));
+            return;
+        }
+
+        panel.ShowAttackButton(false, useAnimation: true);
+        _end = loop.Timers.After(LongestFlight, () => AttackSequenceComplete(entity));
+    }
+
+    private void Allow(bool isAllowed)
+    {
+        panel.ActivateAttackButton(isAllowed);
+        panel.SetInteractableAttackButton(isAllowed);
+    }
+
+    private void BulletHit(GameEntity entity, HitData hit)
+    {
+        var ballista = entity.Ballista.Data;
+        signalBus.Fire(new SignalPlayFeedback(ballista.FeedbackBulletHit));
+        if (ballista.ShouldShowDamagePopup && ballista.TargetIndicator is { } marker)
+            signalBus.Fire(new SignalShowMultiplyDamageIndicator(hit, marker.Transform.Position));
+        if (++ballista.CurrentHitCount == ballista.BulletCount)
+            AttackSequenceComplete(entity);
+    }
+
+    private void AttackSequenceComplete(GameEntity entity)
+    {
+        _end?.Kill();
+        lesson.ShowXp(entity, gameData.ballistaAfterAttackDuration);
+        _end = loop.Timers.After(gameData.ballistaAfterAttackDuration, () => Finish(entity));
+    }
+
+    private void Finish(GameEntity entity)
+    {
+        var ballista = entity.Ballista.Data;
+        ballista.ResetCamera();
+        panel.HidePanel();
+        settingsPanel.ShowPanel();
+        BallistaLesson.HideXp(ballista);
+        panel.SetBulletStorage(ballista.BulletCount);
+        _aim?.Kill();
+        aiming.ResetHighlight();
+        _entity = null;
+        ShowSights(ballista, false);
+        _hold?.Dispose();
+        _hold = null;
+        _onComplete.OnNext(entity);
+    }
+}

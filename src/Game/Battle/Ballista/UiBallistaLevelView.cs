@@ -1,0 +1,35 @@
+using Engine.Animation;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Battle;
+
+/// <summary>Over the ballista, after a use: its level, and what it still lacks for the next.</summary>
+public class UiBallistaLevelView : UiView
+{
+    public StateAnimator? Animator { get; init; }
+
+    public SceneObject ProgressBarXpRoot { get; set; } = null!;
+
+    /// <summary>Shown when this use was enough for the next level.</summary>
+    public SceneObject ProgressBarXpNextLevelRoot { get; set; } = null!;
+
+    public SceneObject ProgressBarMaxLevel { get; set; } = null!;
+
+    public Slider SliderXp { get; set; } = null!;
+
+    public Slider SliderAddXp { get; set; } = null!;
+
+    public Text TextProgressXp { get; set; } = null!;
+
+    public Text TextLevelXp { get; set; } = null!;
+
+    public Text TextNextLevelXp { get; set; } = null!;
+
+    public Text TextMaxLevelXp { get; set; } = null!;
+
+    public string TriggerHide { get; init; } = "hide";
+
+    public string ClipNameHide { get; init; } = "UiItemHide";
+}

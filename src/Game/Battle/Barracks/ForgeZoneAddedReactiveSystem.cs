@@ -1,0 +1,79 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Components.Buildings;
+using Game.Goods;
+using Game.Ui;
+using Game.Units;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>The hero fills a forge. Until its stock is used up, new soldiers strike harder.</summary>
+public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
+    ICurrencyController currencyController) : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
+{
+    protected override void Connect(GameEntity entity)
+    {
+        var (forge, building) = (entity.ForgeZone, entity.BuildingView.BuildingView);
+        var data = forge.Data;
+        data.CurrencyCurrent = new CurrencyAmount(data.CurrencyRequired?.Currency, 0);
+        ShowWork(data, false);
+        ShowZone(data, building.IsActive);
+        building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
+        data.ResourceTriggerZone?.OnActivate.Subscribe(_ => Fill(forge)).EndWith(data.ResourceTriggerZone);
+        charactersController.OnCreateCharacter.Where(static unit => !unit.IsEnemy).Subscribe(unit => Upgrade(forge, unit))
+            .EndWith(building);
+    }
+
+    private void Fill(ForgeZoneComponent forge)
+    {
+        if (forge.Data is not { CurrencyRequired: { } full, CurrencyCurrent: { } stock })
+            return;
+        var needed = new CurrencyAmount(full.Currency, full.Amount - stock.Amount);
+        if (!currencyController.TryPay(needed))
+            return;
+        stock.AddAmount(needed.Amount);
+        forge.CanProduce = true;
+        ShowWork(forge.Data, true);
+        ShowAmount(forge.Data);
+    }
+
+    private static void Upgrade(ForgeZoneComponent forge, CharacterView unit)
+    {
+        if (!forge.CanProduce || forge.Data.CurrencyCurrent is not { } stock
+            || unit.CharacterData?.UpgradeData?.GetForLevels(0).CurrencyAmount is not { } price || price.Id != stock.Id)
+            return;
+        if (stock.Amount < price.Amount)
+        {
+            forge.CanProduce = false;
+            ShowWork(forge.Data, false);
+            return;
+        }
+
+        unit.UpgradeDamage(0);
+        stock.RemoveAmount(price.Amount);
+        forge.CanProduce = stock.Amount > 0;
+        ShowAmount(forge.Data);
+    }
+
+    private static void ShowZone(OcForgeZone forge, bool isOpen)
+    {
+        if (forge.ResourceTriggerZone is { } zone)
+            zone.Object.Active = isOpen;
+        if (forge.TextAmount is { } text)
+            text.Object.Active = isOpen;
+        ShowAmount(forge);
+    }
+
+    private static void ShowAmount(OcForgeZone forge)
+    {
+        if (forge.TextAmount is { } text)
+            text.Value = (forge.CurrencyCurrent?.Amount ?? 0).ToFormatNumber();
+    }
+
+    private static void ShowWork(OcForgeZone forge, bool isWorking)
+    {
+        if (forge.WorkIndicator is { } indicator)
+            indicator.Active = isWorking;
+    }
+}

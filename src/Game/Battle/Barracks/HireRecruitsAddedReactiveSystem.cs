@@ -1,0 +1,135 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Rewards;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>Recruits stand about on an island until somebody hires them. Then they cheer, and go where the army is.</summary>
+public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
+    SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
+    IProductionAdvanceCharacterExecuteSystem production, IUiBattleActivateViewPresenter battle,
+    IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
+    : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
+{
+    private const float AnswerSeconds = 0.25f;
+    private const float CheerSeconds = 1.8f;
+
+    private bool _isBattleActivate;
+
+    public void Initialize()
+    {
+        offer.OnReward.Subscribe(HireRecruits);
+        lastOffer.OnReward.Subscribe(HireRecruits);
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is { } mark)
+            mark.Active = false;
+        formations.HideSquadFormations(entity);
+        var isOffered = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
+        ShowZone(entity, isOffered);
+        if (isOffered)
+            Offer(entity);
+    }
+
+    private static void ShowZone(GameEntity entity, bool isShown)
+    {
+        if (entity.HireRecruits.Data.ActivateTriggerZone is { } zone)
+            zone.Object.Active = isShown;
+    }
+
+    private void Offer(GameEntity entity)
+    {
+        battle.OnBattleActivate.Subscribe(_ => BattleActivate());
+        signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
+        if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
+            return;
+        zone.OnActivate.Where(_ => !lastOffer.IsShow()).Subscribe(_ => offer.Open(entity)).EndWith(zone);
+        zone.OnDeactivate.Where(_ => offer.IsShow()).Subscribe(_ => offer.Close()).EndWith(zone);
+    }
+
+    private void SetStateForBattleStart(GameEntity entity)
+    {
+        if (RowOf(entity) is not { } row)
+            return;
+        row.SquadFormation.Object.Active = true;
+        row.SquadFormation.SetMaxCountIndicators(row.MaxUnits);
+        for (var i = 0; i < row.MaxUnits; i++)
+        {
+            if (production.ProduceFromTransferData(entity, row.Character.Sample.CharacterDataId, row.SquadFormation)
+                is not { } recruit)
+                return;
+            charactersController.DisableCharacterLogic(recruit, removeFromLists: true);
+            entity.HireRecruits.Data.CharacterViews.Add(recruit);
+        }
+    }
+
+    private void HireRecruits(GameEntity entity)
+    {
+        var recruits = entity.HireRecruits.Data;
+        recruits.IsHire = true;
+        ShowZone(entity, false);
+        loop.Timers.After(AnswerSeconds, () => Cheer(entity)).EndWith(recruits);
+    }
+
+    private void Cheer(GameEntity entity)
+    {
+        Action<GameEntity> next = _isBattleActivate ? ActivatePlayers : PrepareUnitsBeforeBattle;
+        foreach (var recruit in Recruits(entity))
+        {
+            recruit.SetAnimatorTrigger("hire");
+            soldierTraining.Greet(recruit.CharacterData, recruit.Transform,
+                entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
+        }
+
+        // In real time: whoever pauses meanwhile finds them ready.
+        loop.Timers.AfterUnscaled(CheerSeconds, () => next(entity)).EndWith(entity.HireRecruits.Data);
+    }
+
+    private void PrepareUnitsBeforeBattle(GameEntity entity)
+    {
+        if (_isBattleActivate || RowOf(entity) is not { } row)
+            return;
+        if (entity.HireRecruits.Data.SquadFormationsBattleRoot is { } root)
+            row.SquadFormation.Transform.Position = root.Transform.Position;
+        foreach (var recruit in Recruits(entity))
+        {
+            charactersController.EnableCharacterLogic(recruit, addToLists: false);
+            if (recruit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place)
+                recruit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, place.Position);
+        }
+    }
+
+    private void BattleActivate()
+    {
+        _isBattleActivate = true;
+        if (buildingsProvider.GetHireRecruit() is { HireRecruits.Data.IsHire: true } entity)
+            ActivatePlayers(entity);
+    }
+
+    private void ActivatePlayers(GameEntity entity)
+    {
+        foreach (var recruit in Recruits(entity))
+        {
+            charactersController.EnableCharacterLogic(recruit, addToLists: true);
+            recruit.SetCanBattle(true);
+        }
+
+        if (RowOf(entity) is { } row)
+            charactersController.ActivatePlayersBattleInSquadFormation(row.SquadFormation, row.SquadRadius);
+    }
+
+    private static IEnumerable<CharacterView> Recruits(GameEntity entity) =>
+        entity.HireRecruits.Data.CharacterViews.Where(static recruit => recruit.Exists());
+
+    private static ProductionAdvanceCharacterData? RowOf(GameEntity entity) =>
+        entity.ProductionAdvancedCharacter.Data.GetCurrentProductionAdvancedCharacterData;
+}

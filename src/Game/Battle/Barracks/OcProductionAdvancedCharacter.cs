@@ -1,0 +1,86 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Entities;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>A barracks: its level says whom it trains, and how many.</summary>
+public class OcProductionAdvancedCharacter : ObjectComponent
+{
+    private float _startProductionInterval;
+    private bool _hasProduceNow;
+    private int _productionCount;
+    private CanvasProgressBar? _canvasProgressBar;
+
+    public IReadOnlyList<ProductionAdvanceCharacterData> ProductionAdvanceCharacterData { get; init; } = [];
+
+    /// <summary>Marks where the squad will stand, with a lock as long as it can't.</summary>
+    public SceneObject? LockFormationSceneObject { get; init; }
+
+    /// <summary>Found among the children if it isn't given.</summary>
+    public CanvasProgressBar? CanvasProgressBar
+    {
+        get => _canvasProgressBar ??= Object.GetInChildren<CanvasProgressBar>(withInactive: true);
+        init => _canvasProgressBar = value;
+    }
+
+    /// <summary>Seconds for each soldier.</summary>
+    public float ProductionInterval { get; set; } = 3;
+
+    /// <summary>Goes on until the squad is complete; otherwise only for those who were ordered.</summary>
+    public bool AutoProduction { get; init; } = true;
+
+    public Transform? SpawnPoint { get; init; }
+
+    public Template? VfxSpawnCharacter { get; init; }
+
+    /// <summary>None before the barracks stands.</summary>
+    public ProductionAdvanceCharacterData? GetCurrentProductionAdvancedCharacterData =>
+        ProductionAdvanceCharacterData.OfLevel(Entity.BuildingView.BuildingView.Level);
+
+    public Template<CharacterView>? Character => GetCurrentProductionAdvancedCharacterData?.Character;
+
+    public int GetMaxUnits => GetCurrentProductionAdvancedCharacterData?.MaxUnits ?? 0;
+
+    public int StarsCount => GetCurrentProductionAdvancedCharacterData?.StarsCount ?? 0;
+
+    public override void Init()
+    {
+        base.Init();
+        _startProductionInterval = ProductionInterval;
+        if (CanvasProgressBar is { } bar)
+            bar.Object.Active = false;
+        Entity.AddProductionAdvancedCharacter(this, newQueueProduction: 0, newCanProduce: false,
+            newIsInProduceProcess: false, newProductionTimer: 0);
+        Get<BuildingView>()?.OnBuild.Subscribe(_ => ProduceNow()).AddTo(Disposable);
+    }
+
+    public SquadFormation? GetSquadFormation() => GetCurrentProductionAdvancedCharacterData?.SquadFormation;
+
+    public SquadFormation GetSquadFormationByIndex(int squadIndex) =>
+        ProductionAdvanceCharacterData[squadIndex].SquadFormation;
+
+    public int GetSquadFormationIndex(SquadFormation squadFormation) =>
+        ProductionAdvanceCharacterData.ToList().FindIndex(row => row.SquadFormation == squadFormation);
+
+    /// <summary>Fills the squad without a wait, one soldier a frame.</summary>
+    public void ProduceNow()
+    {
+        ProductionInterval = 0;
+        Entity.ProductionAdvancedCharacter.ProductionTimer = 0;
+        _hasProduceNow = true;
+    }
+
+    /// <summary>One more is there.</summary>
+    public void Produce()
+    {
+        if (!_hasProduceNow || ++_productionCount < GetMaxUnits)
+            return;
+        _hasProduceNow = false;
+        _productionCount = 0;
+        ProductionInterval = _startProductionInterval;
+    }
+}

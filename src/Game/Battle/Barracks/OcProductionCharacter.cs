@@ -1,0 +1,80 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Entities;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>Trains single soldiers, who gather in a zone of their own.</summary>
+public class OcProductionCharacter : ObjectComponent
+{
+    private readonly Subject<Unit> _onUpgradeUnits = new();
+    private CanvasProgressBar? _canvasProgressBar;
+
+    /// <summary>What the soldiers have learned so far.</summary>
+    public int UpgradeUnitsLevel { get; private set; }
+
+    /// <summary>From now on better soldiers are trained.</summary>
+    public Observable<Unit> OnUpgradeUnits => _onUpgradeUnits;
+
+    /// <summary>Found beside the building if it isn't given.</summary>
+    public OcProduce? ProduceZone { get; set; }
+
+    /// <inheritdoc cref="OcProductionAdvancedCharacter.CanvasProgressBar"/>
+    public CanvasProgressBar? CanvasProgressBar
+    {
+        get => _canvasProgressBar ??= Object.GetInChildren<CanvasProgressBar>(withInactive: true);
+        init => _canvasProgressBar = value;
+    }
+
+    /// <summary>By building level.</summary>
+    public IReadOnlyList<int> MaxUnits { get; init; } = [];
+
+    /// <summary>Seconds that one soldier takes.</summary>
+    public float ProductionInterval { get; set; } = 3;
+
+    /// <summary>Goes on until the squad is complete; otherwise only for those who were ordered.</summary>
+    public bool AutoProduction { get; init; }
+
+    /// <summary>By what they have learned.</summary>
+    public IReadOnlyList<Template<CharacterView>> Characters { get; init; } = [];
+
+    public Transform? SpawnPoint { get; init; }
+
+    public Template? VfxSpawnCharacter { get; init; }
+
+    public Template<CharacterView> Character =>
+        Characters[Level == 0 ? 0 : Math.Min(UpgradeUnitsLevel, Characters.Count - 1)];
+
+    public int GetMaxUnits => MaxUnits.OfLevel(Level);
+
+    /// <summary>After the next upgrade of the building.</summary>
+    public int GetMaxUnitsNext => Level == 0 ? 0 : MaxUnits.OfLevel(Level + 1);
+
+    private int Level => Entity.BuildingView.BuildingView.Level;
+
+    public override void Init()
+    {
+        base.Init();
+        ProduceZone ??= Object.Parent?.GetInChildren<OcProduce>();
+        if (ProduceZone is null)
+        {
+            Log.Error("[OcProductionCharacter] produceZone not set and not find in scene, gameObject = " + Object.Name,
+                this);
+        }
+
+        Entity.AddProductionCharacter(this, newQueueProduction: 0, newCanProduce: false, newIsInProduceProcess: false,
+            newProductionTimer: ProductionInterval);
+    }
+
+    public void SetUpgradeUnitsLevel(int value) => UpgradeUnitsLevel = value;
+
+    public void UpgradeUnits()
+    {
+        UpgradeUnitsLevel++;
+        _onUpgradeUnits.OnNext(Unit.Default);
+    }
+}

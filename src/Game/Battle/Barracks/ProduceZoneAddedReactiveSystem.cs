@@ -1,0 +1,112 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Units;
+using R3;
+
+namespace Game.Battle;
+
+/// <inheritdoc cref="IProduceZoneAddedReactiveSystem"/>
+public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
+    IBuildingsProvider buildingsProvider) : ABuildingRoleSystem(context, GameMatcher.ProduceZone),
+    IProduceZoneAddedReactiveSystem
+{
+    private readonly Subject<GameEntity> _onInitZone = new();
+    private readonly Subject<GameEntity> _onActivateZone = new();
+    private readonly Subject<GameEntity> _onDeactivateZone = new();
+
+    public Observable<GameEntity> OnInitZone => _onInitZone;
+
+    public Observable<GameEntity> OnActivateZone => _onActivateZone;
+
+    public Observable<GameEntity> OnDeactivateZone => _onDeactivateZone;
+
+    public int GetMaxUnitsCount(GameEntity entity)
+    {
+        using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
+        return barracks.Select(static one => one.ProductionCharacter.Data)
+            .Where(training => training.ProduceZone == entity.ProduceZone.Data).Sum(static training => training.GetMaxUnits);
+    }
+
+    public void ShowSquadFormation(GameEntity entity)
+    {
+        var zone = entity.ProduceZone.Data;
+        var grounds = zone.SquadFormationRoot.Children;
+        if (!zone.SquadFormationRoot.IsActiveInHierarchy || grounds.Count == 0)
+            return;
+        var shown = Math.Clamp(entity.BuildingView.BuildingView.Level - 1, 0, grounds.Count - 1);
+        for (var i = 0; i < grounds.Count; i++)
+            grounds[i].Active = i == shown;
+        if (zone.GetSquadFormation() is not { } formation)
+            return;
+        formation.SetMaxCountIndicators(GetMaxUnitsCount(entity));
+        Seat(formation, zone.LastSquadFormation ?? formation);
+        zone.LastSquadFormation = formation;
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        var (zone, building) = (entity.ProduceZone.Data, entity.BuildingView.BuildingView);
+        if (zone.TriggerZoneSpawn?.Get<MeshRenderer>() is { } mark)
+            mark.Enabled = false;
+        Close(entity);
+        if (zone.TriggerZoneActivate is { } trigger)
+        {
+            trigger.OnActivate.Subscribe(_ => Open(entity)).EndWith(trigger);
+            trigger.OnDeactivate.Subscribe(_ => Close(entity)).EndWith(trigger);
+        }
+
+        building.OnLevelChange.Subscribe(_ => SetFromLevel(entity)).EndWith(building);
+        SetFromLevel(entity);
+        _onInitZone.OnNext(entity);
+    }
+
+    private void SetFromLevel(GameEntity entity)
+    {
+        var zone = entity.ProduceZone.Data;
+        var isOpen = entity.BuildingView.BuildingView.Level > 0;
+        foreach (var part in new[] { zone.TriggerZoneActivate?.Object, zone.TriggerZoneSpawn?.Object, zone.SquadFormationRoot })
+        {
+            if (part is not null)
+                part.Active = isOpen;
+        }
+
+        if (isOpen)
+            ShowSquadFormation(entity);
+    }
+
+    private void Open(GameEntity entity)
+    {
+        ShowCamera(entity.ProduceZone.Data, true);
+        _onActivateZone.OnNext(entity);
+    }
+
+    private void Close(GameEntity entity)
+    {
+        entity.ProduceZone.Data.CameraDelay?.Kill();
+        ShowCamera(entity.ProduceZone.Data, false);
+        _onDeactivateZone.OnNext(entity);
+    }
+
+    private static void ShowCamera(OcProduce zone, bool isShown)
+    {
+        if (zone.VirtualCamera is { } camera)
+            camera.Object.Active = isShown;
+    }
+
+    /// <summary>
+    /// The places are new, also where the ground is the same: whoever stood there has to be given one again.
+    /// </summary>
+    private void Seat(SquadFormation formation, SquadFormation last)
+    {
+        foreach (var unit in charactersController.Players)
+        {
+            if (unit == charactersController.PlayerMain || unit.SquadFormation != last)
+                continue;
+            unit.SetSquadFormation(formation);
+            formation.SetIndicator(unit);
+        }
+
+        charactersController.ReAssignPlayerPosition(formation);
+    }
+}

@@ -1,0 +1,78 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <inheritdoc/>
+/// <remarks>Each level of a barracks has a squad of its own; only the present one stands before the door.</remarks>
+public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext context, Container container,
+    SoldierTraining training) : ABuildingRoleSystem(context, GameMatcher.ProductionAdvancedCharacter),
+    IProductionAdvanceCharacterAddedReactiveSystem
+{
+    public void HideSquadFormations(GameEntity entity)
+    {
+        foreach (var row in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
+            row.SquadFormation.Object.Active = false;
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        foreach (var row in entity.ProductionAdvancedCharacter.Data.ProductionAdvanceCharacterData)
+            container.Inject(row.SquadFormation);
+        if (entity.HasHireRecruits)
+            return;
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
+        building.OnLevelUp.Subscribe(level => OnLevelUp(entity, level)).EndWith(building);
+        building.OnUnlock.Subscribe(_ => ShowBlockedFormationState(entity)).EndWith(building);
+        HideSquadFormations(entity);
+        CheckShow(entity);
+    }
+
+    private static void ShowBlockedFormationState(GameEntity entity)
+    {
+        if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is not { } mark)
+            return;
+        var canBeBuilt = entity.HasBuildTrigger && entity.BuildTrigger.Data.BuildTriggerZone is { Object.IsActiveInHierarchy: true };
+        mark.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
+        if (mark.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject is { } padlock)
+            padlock.Active = canBeBuilt;
+    }
+
+    private void CheckShow(GameEntity entity)
+    {
+        ShowBlockedFormationState(entity);
+        if (entity.BuildingView.BuildingView.Level == 0)
+            return;
+        HideSquadFormations(entity);
+        if (entity.ProductionAdvancedCharacter.Data.GetCurrentProductionAdvancedCharacterData is not { } row)
+        {
+            var building = entity.BuildingView.BuildingView;
+            Log.Error("ProductionAdvanceCharacterAddedReactiveSystem ShowCurrentSquadFormation error SquadFormation is null "
+                + $"{building.Object.Name}; building level {building.Level}");
+            return;
+        }
+
+        row.SquadFormation.Object.Active = true;
+        row.SquadFormation.SetMaxCountIndicators(row.MaxUnits);
+    }
+
+    /// <summary>The squad of the level before makes way for the new one, who come without a wait.</summary>
+    private void OnLevelUp(GameEntity entity, int level)
+    {
+        if (level <= 1)
+            return;
+        var barracks = entity.ProductionAdvancedCharacter.Data;
+        var rows = barracks.ProductionAdvanceCharacterData;
+        var (before, now) = (rows[Math.Min(level - 2, rows.Count - 1)], rows[Math.Min(level - 1, rows.Count - 1)]);
+        // Levels without a squad of their own keep the last one.
+        if (before == now)
+            return;
+        training.SendHome(before.SquadFormation);
+        barracks.ProduceNow();
+    }
+}

@@ -1,0 +1,90 @@
+using Engine.Entities;
+using Engine.Loop;
+using Game.Components.Buildings;
+using Game.Units;
+
+namespace Game.Battle;
+
+/// <inheritdoc cref="IProductionCharacterExecuteSystem"/>
+public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, ICharactersController charactersController,
+    SoldierTraining soldierTraining, Clock clock) : IProductionCharacterExecuteSystem, IUpdateSystem
+{
+    private readonly Group<GameEntity> _barracks = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
+        GameMatcher.ProductionCharacter).NoneOf(GameMatcher.Destroyed));
+
+    public void Update()
+    {
+        // Training adds entities.
+        using (_barracks.GetEntities(out var barracks))
+        {
+            foreach (var entity in barracks)
+                Train(entity, entity.ProductionCharacter);
+        }
+    }
+
+    public bool ReadyForProduction(GameEntity entity) => entity.BuildingView.BuildingView.Level > 0;
+
+    public float GetProgress(GameEntity entity) => entity.ProductionCharacter is { IsInProduceProcess: true } training
+        ? 1 - training.ProductionTimer / training.Data.ProductionInterval : 0;
+
+    public bool Check(GameEntity entity)
+    {
+        var training = entity.ProductionCharacter;
+        if (!ReadyForProduction(entity) || training.Data.ProduceZone is null)
+            return false;
+        var soldier = training.Data.Character.Sample;
+        if (IsFighting(soldier.IsEnemy) || Count(training) >= training.Data.GetMaxUnits)
+            return false;
+        return soldier.IsEnemy || soldierTraining.CanPay(soldier.CharacterData!);
+    }
+
+    /// <summary>Nobody is trained while his side is in battle. The hero alone makes no battle.</summary>
+    private bool IsFighting(bool isEnemy)
+    {
+        foreach (var unit in isEnemy ? charactersController.Enemies : charactersController.Players)
+        {
+            if (unit.CanBattle && unit != charactersController.PlayerMain)
+                return true;
+        }
+
+        return false;
+    }
+
+    private int Count(ProductionCharacterComponent training) => !training.Data.AutoProduction
+        ? -training.QueueProduction
+        : training.Data.Characters.Sum(template =>
+            charactersController.Players.Count(unit => unit.CharacterDataId == template.Sample.CharacterDataId));
+
+    private void Train(GameEntity entity, ProductionCharacterComponent training)
+    {
+        training.IsInProduceProcess = CheckCanProduce(entity, training);
+        if (!training.IsInProduceProcess)
+            return;
+        training.ProductionTimer -= clock.Delta;
+        if (training.Data.CanvasProgressBar?.Slider is { } slider)
+            slider.Value = GetProgress(entity);
+        if (training.ProductionTimer > 0)
+            return;
+        Produce(training.Data);
+        training.QueueProduction--;
+        CheckCanProduce(entity, training);
+        training.ProductionTimer = training.Data.ProductionInterval;
+    }
+
+    private bool CheckCanProduce(GameEntity entity, ProductionCharacterComponent training)
+    {
+        training.CanProduce = Check(entity) && (training.Data.AutoProduction || training.QueueProduction > 0);
+        if (training.Data.CanvasProgressBar is { } bar)
+            bar.Object.Active = training.CanProduce;
+        return training.CanProduce;
+    }
+
+    private void Produce(OcProductionCharacter barracks)
+    {
+        if (barracks.ProduceZone?.GetSquadFormation() is { } formation)
+        {
+            soldierTraining.StepOut(barracks.Character.Sample.CharacterData!, barracks.SpawnPoint ?? barracks.Transform,
+                formation, barracks.VfxSpawnCharacter);
+        }
+    }
+}

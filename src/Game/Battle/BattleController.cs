@@ -1,0 +1,168 @@
+using Engine.Composition;
+using Engine.Loop;
+using Game.Buildings;
+using Game.Effects;
+using Game.Entities;
+using Game.Missions;
+using Game.Saves;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <inheritdoc/>
+/// <remarks>Its delays go on while the game is held.</remarks>
+public sealed class BattleController(SignalBus signalBus, ICharactersController charactersController,
+    ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
+    ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
+    IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
+    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter)
+    : IBattleController, IInitialize, IDisposable
+{
+    private readonly Subject<Unit> _onTravelLose = new();
+    private DisposableBag _disposable;
+    private TimedCall? _defeatTimer;
+    private IDisposable? _pause;
+    private bool _isActivateDefeatTimer;
+    private bool _isLost;
+
+    public bool IsLevelPrepareComplete => levelOpening.IsComplete;
+
+    public bool IsBattleComplete { get; private set; }
+
+    public Observable<Unit> OnTravelLose => _onTravelLose;
+
+    public bool IsBattleWinInTravel { get; private set; }
+
+    private GameDataVo Record => gameDataController.CurrentGameData;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalLevelStart>(LevelStart);
+        signalBus.Subscribe<SignalBattleComplete>(signal =>
+        {
+            if (signal.IsWin)
+                BattleWon();
+            else
+                HeroDown();
+        });
+        signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
+        signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
+        signalBus.Subscribe<SignalBuildingDestroyAllEnemies>(() =>
+        {
+            if (IsBattleWinInTravel)
+                charactersController.StartPlayVictoryAnimationLoopPlayers();
+        });
+    }
+
+    public void Dispose()
+    {
+        _disposable.Dispose();
+        _pause?.Dispose();
+    }
+
+    /// <summary>The last result counts, even if an earlier one was better.</summary>
+    public void SaveCompleteLevelStarsCount()
+    {
+        Record.CompleteLevelStarsCount[sceneController.CurrentLevelIndex] = progressBattleController.GetCurrentStarsCount();
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void LevelStart()
+    {
+        if (sceneController.IsFirstGameInit)
+            loop.Timers.NextFrame(() => sceneController.IsFirstGameInit = false);
+        if (sceneController.IsTravelLevel)
+        {
+            Record.LevelPlayerVirtual++;
+            signalBus.Fire<SignalSaveGame>();
+            armyTransfer.Land();
+        }
+
+        levelOpening.Begin();
+    }
+
+    private void BattleWon()
+    {
+        // The last enemy may still fall to an arrow in flight while the player reads of his defeat.
+        if (_isLost)
+            return;
+        if (Record.MissionAnalyticsData is { } analytics)
+            analytics.CastleCount++;
+        if (sceneController.IsTravelLevel)
+        {
+            IsBattleWinInTravel = true;
+            if (Record.MissionProgress?.MissionType == MissionTypes.WinBattleXTimes)
+                Record.MissionBattleWinCount++;
+            _defeatTimer?.Kill();
+            levelNumberViewPresenter.HideDefeatTimer();
+            if (buildingsController.LeftEnemyBuildings == 0)
+                charactersController.StartPlayVictoryAnimationLoopPlayers();
+        }
+
+        BattleComplete();
+    }
+
+    /// <summary>He comes back: an island is lost only with the last of his soldiers.</summary>
+    private void HeroDown()
+    {
+        if (Record.MissionAnalyticsData is { } analytics)
+            analytics.HeroDeathCount++;
+        BattleComplete();
+        After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
+            charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
+            charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter));
+    }
+
+    private void BattleComplete()
+    {
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelComplete));
+        IsBattleComplete = true;
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void SoldiersOver()
+    {
+        if (!sceneController.IsTravelLevel || _isActivateDefeatTimer)
+            return;
+        if (ballista.IsInAttackProcess)
+            ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
+        else
+            StartDefeatTimer();
+    }
+
+    private void StartDefeatTimer()
+    {
+        if (_isActivateDefeatTimer || IsBattleWinInTravel)
+            return;
+        _isActivateDefeatTimer = true;
+        levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
+        _defeatTimer = After(gameData.defeatTravelDelayTime, Lose);
+    }
+
+    private void Lose()
+    {
+        _isLost = true;
+        ballista.DeactivateTriggerZones();
+        if (Record.MissionAnalyticsData is { } analytics)
+            analytics.DeathCount++;
+        _onTravelLose.OnNext(Unit.Default);
+        levelNumberViewPresenter.HideDefeatTimer();
+    }
+
+    private void Pause(bool isPaused)
+    {
+        bootstrap.Pause(isPaused);
+        _pause?.Dispose();
+        _pause = isPaused ? loop.Clock.Hold() : null;
+    }
+
+    private TimedCall After(float seconds, Action call)
+    {
+        var timer = loop.Timers.AfterUnscaled(seconds, call);
+        timer.AddTo(ref _disposable);
+        return timer;
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Composition;
+using Game.Guide;
+
+namespace Game.Battle;
+
+/// <summary>Battles, and the army that comes along.</summary>
+public sealed class BattleInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<BattleController>().Eager();
+        Container.Bind<ProgressBattleController>().Eager();
+        Container.Bind<CastleMainDestroyController>().Eager();
+        Container.Bind<TargetBuildingProvider>().Eager();
+        Container.Bind<SoldierTraining>();
+        Container.Bind<BallistaService>().Eager();
+        Container.Bind<BallistaArms>();
+        Container.Bind<BallistaAiming>();
+        Container.Bind<BallistaLesson>();
+        Container.Bind<BallistaVolley>().Eager();
+        Container.Bind<BattleStart>();
+        Container.Bind<BattleEnd>();
+        Container.Bind<BattleReward>();
+        Container.Bind<ArmyTransfer>();
+        Container.Bind<Departure>();
+        Container.Bind<BattleGuide>().Eager();
+    }
+}

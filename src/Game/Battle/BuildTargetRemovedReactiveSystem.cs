@@ -1,0 +1,21 @@
+using Engine.Entities;
+using Game.Entities;
+using Game.Units;
+
+namespace Game.Battle;
+
+/// <summary>Ruins have no health to show.</summary>
+public sealed class BuildTargetRemovedReactiveSystem(GameContext context, IUiCharactersIndicatorViewPresenter indicators)
+    : CleanupReactiveSystem<GameEntity>(context)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.Destroyed);
+
+    protected override bool Filter(GameEntity entity) => entity is { HasBuildingTarget: true, IsDestroyed: true };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+            indicators.RemoveBuildingIndicator(entity);
+    }
+}

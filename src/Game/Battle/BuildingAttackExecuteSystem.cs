@@ -1,0 +1,31 @@
+using Engine.Entities;
+using Engine.Loop;
+using Game.Units;
+
+namespace Game.Battle;
+
+/// <summary>Towers shoot at whoever comes near.</summary>
+public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharactersController charactersController,
+    Clock clock) : IUpdateSystem
+{
+    private readonly Group<GameEntity> _buildings = gameContext.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.BuildingAttack).NoneOf(GameMatcher.Destroyed));
+
+    public void Update()
+    {
+        foreach (var entity in _buildings)
+        {
+            var (building, attack) = (entity.BuildingView.BuildingView, entity.BuildingAttack);
+            attack.AttackTimer -= clock.Delta;
+            if (attack.AttackTimer > 0)
+                continue;
+            var position = building.Transform.Position;
+            var target = CharactersHelper.GetNearestTarget(position, charactersController.GetTargets(building.IsEnemy));
+            if (target is null
+                || CharactersHelper.FlatDistance(position, target.Transform.Position) > attack.Data.AttackDistance)
+                continue;
+            attack.Data.AttackSetting?.Attack(building, target, attack.Data.Damage, null, null);
+            attack.AttackTimer = attack.Data.AttackSpeed;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>Leads a level from its beginning to its end.</summary>
+public interface IBattleController
+{
+    /// <summary>The player can play.</summary>
+    bool IsLevelPrepareComplete { get; }
+
+    /// <summary>Won, or the hero has fallen.</summary>
+    bool IsBattleComplete { get; }
+
+    Observable<Unit> OnTravelLose { get; }
+
+    bool IsBattleWinInTravel { get; }
+
+    void SaveCompleteLevelStarsCount();
+}

@@ -1,0 +1,33 @@
+using Engine.Composition;
+using Engine.Logging;
+using Game.Entities;
+using Game.Units;
+
+namespace Game.Battle;
+
+/// <summary>The building strikes at units by itself.</summary>
+public class OcBuildingAttack : ObjectComponent
+{
+    public IAttackSettings? AttackSetting { get; init; }
+
+    public float AttackDistance { get; init; } = 5;
+
+    /// <summary>Seconds from one strike to the next.</summary>
+    public float AttackSpeed { get; init; } = 2;
+
+    public float Damage { get; init; } = 5;
+
+    public void Construct(Container container)
+    {
+        if (AttackSetting is not null)
+            container.Inject(AttackSetting);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddBuildingAttack(this, newAttackTimer: 0);
+        if (AttackSetting is null)
+            Log.Error($"[OcBuildingAttack] error {Object.Name} not set AttackSettings", this);
+    }
+}

@@ -1,0 +1,121 @@
+using Engine.Composition;
+using Game.Buildings;
+using Game.Effects;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <inheritdoc/>
+/// <remarks>At home nothing is measured.</remarks>
+public sealed class ProgressBattleController(SignalBus signalBus, GameData gameData, ISceneController sceneController,
+    ICharactersController charactersController, ITargetBuildingProvider targetBuildingProvider,
+    IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
+    ILootCollectionsProvider lootCollectionsProvider) : IProgressBattleController, IInitialize
+{
+    /// <summary>Percent for the first, second and third star.</summary>
+    private static readonly float[] StarsLimit = [25, 50, 100];
+
+    private readonly Subject<float> _onUpdateProgress = new();
+    private readonly Subject<int> _onUpdateStarsCount = new();
+    private readonly Dictionary<string, long> _collectedResources = [];
+    private readonly List<CurrencyAmount> _collectedResourcesCache = [];
+    private readonly List<CurrencyAmount> _collectedResourcesWithRewardCache = [];
+    private IDisposable? _gains;
+    private float _startEnemyHealth;
+    private float _currentEnemyHealth;
+    private int _starsCount;
+
+    public Observable<float> OnUpdateProgress => _onUpdateProgress;
+
+    public Observable<int> OnUpdateStarsCount => _onUpdateStarsCount;
+
+    private IslandsData Islands => gameData.GetDataBase<IslandsData>();
+
+    public void Initialize()
+    {
+        if (!sceneController.IsTravelLevel)
+            return;
+        signalBus.Subscribe<SignalLevelStart>(() => _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth());
+        signalBus.Subscribe<SignalCharacterDeath>(signal =>
+        {
+            if (signal.CharacterView.IsEnemy)
+                ChangeHealth(-signal.CharacterView.MaxHealth);
+        });
+        // Whom an infirmary brings back has to be beaten again.
+        charactersController.OnReturnCharacter.Where(static unit => unit.IsEnemy)
+            .Subscribe(enemy => ChangeHealth(enemy.MaxHealth));
+        signalBus.Subscribe<SignalBuildingDestroyInProcess>(signal =>
+        {
+            if (buildingsProvider.GetBuildingViewByGuid(signal.Guid) is { HasEntity: true, Entity.HasBuildingTarget: true } building
+                && building.Entity.BuildingTarget.Data is { IsNonDestructable: false } target)
+                ChangeHealth(-target.MaxHealth);
+        });
+        _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
+            _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
+    }
+
+    public float GetCurrentProgress() =>
+        _startEnemyHealth > 0 ? (1 - _currentEnemyHealth / _startEnemyHealth) * 100 : 0;
+
+    public int GetCurrentStarsCount() => _starsCount;
+
+    public IReadOnlyList<CurrencyAmount> GetCollectedResources()
+    {
+        _collectedResourcesCache.Clear();
+        foreach (var (id, amount) in _collectedResources)
+            _collectedResourcesCache.Add(new CurrencyAmount(currencyController.GetCurrencyDataById(id), amount));
+        return _collectedResourcesCache;
+    }
+
+    public IReadOnlyList<CurrencyAmount> GetCollectedResourcesWithReward()
+    {
+        var together = _collectedResourcesWithRewardCache;
+        together.Clear();
+        foreach (var reward in GetRewardFromLevel())
+        {
+            together.Add(new CurrencyAmount(reward.Currency,
+                reward.Amount + _collectedResources.GetValueOrDefault(reward.Id)));
+        }
+
+        together.AddRange(GetCollectedResources().Where(gain => together.TrueForAll(known => known.Id != gain.Id)));
+        return together;
+    }
+
+    public IReadOnlyList<CurrencyAmount> GetRewardFromLevel() =>
+        Islands.GetRewardByStarsCount(sceneController.CurrentLevelIndex, _starsCount) ?? [];
+
+    public void StopCollectResource() => _gains?.Dispose();
+
+    public void GetLootCollectionReward(out List<KeyValuePair<string, int>>? rewardItems,
+        out List<CurrencyAmount>? rewardCurrencies)
+    {
+        (rewardItems, rewardCurrencies) = (null, null);
+        if (Islands.GetSchemeByIndex(sceneController.CurrentLevelIndex) is { RewardLootCollection.Length: > 0 } island)
+        {
+            lootCollectionsProvider.GetRewardsFromLootCollection(island.RewardLootCollection, out rewardItems,
+                out rewardCurrencies);
+        }
+    }
+
+    private float SumEnemyHealth() => targetBuildingProvider.GetEnemyTarget(isEnemy: true).Sum(static target => target.MaxHealth)
+        + charactersController.Enemies.Sum(static enemy => enemy.MaxHealth);
+
+    private int CountStars() => StarsLimit.Count(limit => GetCurrentProgress() >= limit);
+
+    private void ChangeHealth(float change)
+    {
+        _currentEnemyHealth += change;
+        _onUpdateProgress.OnNext(GetCurrentProgress());
+        var stars = CountStars();
+        if (stars <= _starsCount)
+            return;
+        _starsCount = stars;
+        _onUpdateStarsCount.OnNext(stars);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundStarApply));
+    }
+}

@@ -1,0 +1,106 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Effects;
+using Game.Rewards;
+using Game.Units;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>A stand with a better weapon. Who takes it keeps it until he leaves the island, also when he falls.</summary>
+public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
+    IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
+    IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
+    : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem
+{
+    private const float GetWeaponSeconds = 2;
+
+    public void Initialize()
+    {
+        offer.OnReward.Subscribe(Grant);
+        lastOffer.OnReward.Subscribe(Grant);
+        lastOffer.OnCloseWithOutReward
+            .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath)));
+        charactersController.OnRespawnMainCharacter.Subscribe(Respawned);
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        Show(entity, sceneController.IsTravelLevel && building.Level > 0);
+        if (!sceneController.IsTravelLevel)
+            building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
+        else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
+        {
+            zone.OnActivate.Subscribe(_ => offer.Open(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => CloseOffer()).EndWith(zone);
+        }
+    }
+
+    private static void Show(GameEntity entity, bool isShown)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
+            zone.Object.Active = isShown;
+        var level = isShown ? building.Level : 0;
+        if (isShown || building.LevelView.CurrentLevel != level)
+            building.LevelView.SetLevel(level);
+    }
+
+    private void CloseOffer()
+    {
+        if (offer.IsShow())
+            offer.Close();
+    }
+
+    private void Grant(GameEntity entity)
+    {
+        entity.RwWeapon.Data.HasReward = true;
+        Show(entity, false);
+        if (charactersController.PlayerMain is not { } hero || !hero.Exists())
+            return;
+        Arm(hero, entity.RwWeapon.Data);
+        hero.SetAnimatorTrigger("buffGet");
+    }
+
+    private void Respawned(CharacterView hero)
+    {
+        if (buildingsProvider.GetRwWeapon() is not { } entity || entity.BuildingView.BuildingView.Level == 0)
+            return;
+        if (entity.RwWeapon.Data.HasReward)
+        {
+            Arm(hero, entity.RwWeapon.Data);
+        }
+        else if (sceneController.IsTravelLevel && levelNumber.DefeatTimerTween is null)
+        {
+            CloseOffer();
+            lastOffer.Open(entity);
+        }
+    }
+
+    /// <summary>Counted from what he has learned, so that it doesn't add up from life to life.</summary>
+    private void Arm(CharacterView hero, OcRwWeapon stand)
+    {
+        Raise(hero, EUpgradeSequenceType.Damage, stand.AttackIncrementPercent);
+        Raise(hero, EUpgradeSequenceType.Health, stand.HealthIncrementPercent);
+        if (stand.WeaponData is { } weapon)
+            hero.SetDefaultWeapon(weapon);
+        poolController.Spawn(hero.CharacterData?.GetWeaponVfx, hero.Transform, GetWeaponSeconds);
+        poolController.Spawn(hero.CharacterData?.BuffVfx, hero.BuffRoot);
+    }
+
+    private void Raise(CharacterView hero, EUpgradeSequenceType type, float percent)
+    {
+        if (hero.CharacterData is not { } kind)
+            return;
+        var value = hero.UpgradeSequenceDtoList.Find(record => record.Type == type) is { } line
+            ? upgradeSequenceController.GetCurrentApplyValue(line, kind)
+            : kind.GetValue(type, out _);
+        hero.SetUpgradeSequenceType(type, value * (1 + percent * 0.01f));
+    }
+}

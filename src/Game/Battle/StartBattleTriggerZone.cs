@@ -1,0 +1,108 @@
+using Engine.Animation;
+using Engine.Scenes;
+using Game.Effects;
+using Game.Entities;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Battle;
+
+/// <summary>Where the player begins a battle, or sets out for an island.</summary>
+public sealed class StartBattleTriggerZone : InjectedSceneComponent
+{
+    private const float FxSeconds = 2;
+
+    private readonly Subject<Unit> _onActivate = new();
+    private IUiBattleActivateViewPresenter _popup = null!;
+    private GameData _gameData = null!;
+    private ICharactersController _charactersController = null!;
+    private PoolController _poolController = null!;
+    private bool _canActivate = true;
+
+    /// <summary>Asks first.</summary>
+    public required TriggerZone TriggerZone { get; init; }
+
+    /// <summary>Takes its place where battles begin without asking.</summary>
+    public TriggerZone? TriggerZoneAutoBattle { get; init; }
+
+    public StateAnimator? AnimatorAutoBattle { get; init; }
+
+    public string TriggerAutoBattleHide { get; init; } = "hide";
+
+    /// <summary>Around the hero who begins a battle.</summary>
+    public Template? FxBattleStart { get; init; }
+
+    /// <summary>Leads to other islands.</summary>
+    public bool IsZoneTravel { get; init; }
+
+    /// <summary>Seconds after a start until the zone works again.</summary>
+    public float RepairTime { get; init; } = 3;
+
+    /// <summary>A battle was begun here.</summary>
+    public Observable<Unit> OnActivate => _onActivate;
+
+    public bool IsAutoBattle => !IsZoneTravel && _gameData.combatStartByTriggerZone && TriggerZoneAutoBattle is not null;
+
+    public void Construct(IUiBattleActivateViewPresenter popup, GameData gameData,
+        ICharactersController charactersController, PoolController poolController)
+    {
+        (_popup, _gameData) = (popup, gameData);
+        (_charactersController, _poolController) = (charactersController, poolController);
+        TriggerZone.Object.Active = !IsAutoBattle;
+        if (TriggerZoneAutoBattle is { } auto)
+            auto.Object.Active = IsAutoBattle;
+        if (IsAutoBattle)
+        {
+            TriggerZoneAutoBattle!.OnActivate.Subscribe(_ => ActivateTriggerZoneAutoBattle())
+                .EndWith(TriggerZoneAutoBattle);
+            return;
+        }
+
+        TriggerZone.OnActivate.Subscribe(_ => ActivateTriggerZone()).EndWith(TriggerZone);
+        TriggerZone.OnDeactivate.Subscribe(_ => DeactivateTriggerZone()).EndWith(TriggerZone);
+    }
+
+    public void ActivateTriggerZone()
+    {
+        if (_canActivate)
+            _popup.Open(this, IsZoneTravel);
+    }
+
+    public void DeactivateTriggerZone() => _popup.Close();
+
+    /// <summary>The player has thought better of it, and perhaps he does so again.</summary>
+    public void OfferAgain()
+    {
+        if (TriggerZone.IsActive)
+            _popup.Open(this, IsZoneTravel);
+    }
+
+    /// <summary>The player has agreed.</summary>
+    public void Activate()
+    {
+        _canActivate = false;
+        Loop.Timers.After(RepairTime, () => _canActivate = true).EndWith(this);
+        _onActivate.OnNext(Unit.Default);
+    }
+
+    public void ActivateTriggerZoneAutoBattle()
+    {
+        if (!_canActivate)
+            return;
+        _canActivate = false;
+        AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
+        Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.ClipLength(TriggerAutoBattleHide) ?? 0,
+            () => TriggerZoneAutoBattle!.Object.Active = false).EndWith(this);
+        _popup.BattleActivateLogic();
+        _onActivate.OnNext(Unit.Default);
+        PlayFxBattleStart();
+    }
+
+    public void PlayFxBattleStart()
+    {
+        if (_charactersController.PlayerMain is { } hero)
+            _poolController.SpawnSceneObject(FxBattleStart, hero.Transform, FxSeconds);
+    }
+}

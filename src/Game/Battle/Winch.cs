@@ -1,0 +1,24 @@
+using Engine.Scenes;
+using Game.Units;
+using Game.World;
+
+namespace Game.Battle;
+
+/// <summary>Opens a gate that neither swords nor bolts can open. Only the hero turns it, by standing there.</summary>
+public sealed class Winch : SceneComponent
+{
+    public required TriggerZone TriggerZone { get; init; }
+
+    public required OcBuildingTarget Gate { get; init; }
+
+    protected override void OnCreated() => TriggerZone.OnActivateEvent += () =>
+        Gate.ApplyDamage(new DamageData(Gate.MaxHealth, null), isBaseTarget: true);
+
+    protected override void OnUpdate()
+    {
+        if (Gate.Exists() && Gate.CurrentHealth > 0)
+            return;
+        TriggerZone.Show(false);
+        Enabled = false;
+    }
+}

@@ -1,0 +1,33 @@
+using Engine.Entities;
+
+namespace Game.Buffs;
+
+/// <summary>Begins new buffs. One that nobody knows any more, such as from an old save, ends here.</summary>
+public sealed class ApplyBuffSystem(BuffContext context, IBuffImplRepository kinds, IBuffService buffs,
+    IBuffDatabase database)
+    : ReactiveSystem<BuffEntity>(context)
+{
+    protected override Collector<BuffEntity> GetTrigger(Context<BuffEntity> context) =>
+        context.CreateCollector(BuffMatcher.BuffType);
+
+    protected override bool Filter(BuffEntity buff) =>
+        buff is { HasBuffType: true, IsApplied: false, IsDestroyed: false };
+
+    protected override void Execute(List<BuffEntity> entities)
+    {
+        foreach (var buff in entities)
+        {
+            var type = buff.BuffType.Value;
+            if (kinds.Get(type) is not { } kind || database.Get(type) is not { } definition)
+            {
+                buff.IsDestroyed = true;
+                continue;
+            }
+
+            if (definition.IsUnique)
+                buffs.RemoveEffect(type);
+            buff.IsApplied = buff.IsWaitVfx = true;
+            kind.OnInit(buff);
+        }
+    }
+}

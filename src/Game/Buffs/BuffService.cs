@@ -1,0 +1,84 @@
+using Game.Effects;
+using Game.World;
+using R3;
+
+namespace Game.Buffs;
+
+/// <summary>What makes the player stronger for a while.</summary>
+public interface IBuffService
+{
+    /// <summary>Begins with this frame or the next.</summary>
+    /// <returns>False if there is no such buff.</returns>
+    bool AddEffect(EBuffType type);
+
+    void RemoveEffect(EBuffType type);
+
+    bool HasEffect(EBuffType type);
+
+    /// <summary>Shows the buff on the unit.</summary>
+    void ApplyVisual(GameEntity entity, BuffEntity buff);
+
+    /// <summary>Takes all buffs off the hero who is about to go; the next one gets them.</summary>
+    void ClearVfx();
+}
+
+/// <inheritdoc cref="IBuffService"/>
+public sealed class BuffService(BuffContext context, IBuffGroupUtils groups, IBuffDatabase database,
+    ISceneController sceneController, IVfxService effects) : IBuffService
+{
+    public bool AddEffect(EBuffType type)
+    {
+        if (type == EBuffType.None || database.Get(type) is null)
+            return false;
+        context.CreateEntity().AddBuffType(type);
+        return true;
+    }
+
+    public void RemoveEffect(EBuffType type)
+    {
+        using var _ = groups.GetBuffGroup(out var buffs);
+        foreach (var buff in buffs.Where(buff => buff.IsApplied && buff.BuffType.Value == type))
+            buff.IsDestroyed = true;
+    }
+
+    public bool HasEffect(EBuffType type)
+    {
+        using var _ = groups.GetBuffGroup(out var buffs);
+        return buffs.Exists(buff => buff is { IsApplied: true, IsDestroyed: false } && buff.BuffType.Value == type);
+    }
+
+    public void ApplyVisual(GameEntity entity, BuffEntity buff)
+    {
+        if (database.GetVisual(buff.BuffType.Value) is not { } visual
+            || (visual.HiddenInBattle && sceneController.IsTravelLevel))
+            return;
+        var handles = new List<IDisposable>(visual.VfxInfos.Count);
+        buff.ReplaceVfx(handles);
+        foreach (var info in visual.VfxInfos)
+        {
+            if (!effects.CreateVfx(info.Name, out var effect))
+                continue;
+            var root = entity.VfxContainer.Value.GetContainer(info.Container);
+            effect.Object.SetParent(root.Object, keepWorldPlace: false);
+            effect.Transform.LocalPosition = default;
+            if (info.AlignWithParent)
+                effect.Transform.Rotation = root.Rotation;
+            handles.Add(effect.AutoKill ? Disposable.Empty : effect);
+        }
+    }
+
+    public void ClearVfx()
+    {
+        using var _ = groups.GetBuffGroup(out var buffs);
+        foreach (var buff in buffs)
+        {
+            if (buff.HasVfx)
+            {
+                buff.Vfx.List.ForEach(static handle => handle.Dispose());
+                buff.RemoveVfx();
+            }
+
+            buff.IsWaitVfx = true;
+        }
+    }
+}

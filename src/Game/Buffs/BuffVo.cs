@@ -1,0 +1,36 @@
+using Engine.Logging;
+using Game.Tables;
+using Newtonsoft.Json;
+
+namespace Game.Buffs;
+
+/// <summary>The definition of a buff. What its variables mean is up to the code behind its type.</summary>
+public sealed class BuffVo
+{
+    private object? _parsed;
+
+    [Unique]
+    [Column("type")]
+    public EBuffType Type { get; init; }
+
+    /// <summary>There is at most one of this type at a time.</summary>
+    [Column("isUnique")]
+    public bool IsUnique { get; init; }
+
+    [Column("variables")]
+    public string Variables { get; init; } = "";
+
+    public T? GetVariables<T>() where T : class
+    {
+        try
+        {
+            _parsed ??= JsonConvert.DeserializeObject<T>(Variables);
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"[{nameof(BuffVo)}] the variables of {Type} can't be read: {exception.Message}");
+        }
+
+        return _parsed as T;
+    }
+}

@@ -1,0 +1,8 @@
+using Engine.Entities;
+
+namespace Game.Buffs;
+
+public sealed class AppliedComponent : IComponent
+{
+    public override string ToString() => "IsApplied";
+}

@@ -1,0 +1,10 @@
+using Engine.Entities;
+
+namespace Game.Buffs;
+
+public sealed class BuffTypeComponent : IComponent
+{
+    public EBuffType Value;
+
+    public override string ToString() => $"BuffType: {Value}";
+}

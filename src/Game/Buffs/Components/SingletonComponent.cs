@@ -1,0 +1,9 @@
+using Engine.Entities;
+
+namespace Game.Buffs;
+
+/// <summary>Marks the entity that carries the listeners to all buffs.</summary>
+public sealed class SingletonComponent : IComponent
+{
+    public override string ToString() => "IsSingleton";
+}

@@ -1,0 +1,23 @@
+using Game.Upgrades;
+using Game.World;
+
+namespace Game.Buffs;
+
+/// <summary>The hero fells and breaks things several times as fast.</summary>
+public sealed class IncreaseObjectDamageBuff(IBuffDatabase database, ITimeProvider timeProvider, AttributeContext attributes,
+    IUpgradeRWx3BoostDurationPlusX technologies)
+    : DurationBuff<IncreaseObjectDamageVariable>(database, timeProvider)
+{
+    public override EBuffType Type => EBuffType.IncreaseObjectDamage;
+
+    protected override float Bonus => technologies.GetValue();
+
+    public override void OnInit(BuffEntity buff)
+    {
+        base.OnInit(buff);
+        attributes.PlayerEntity?.IncMul(EAttributeType.ObjectDamage, Variables?.DamagePercent ?? 0);
+    }
+
+    public override void OnComplete(BuffEntity buff) =>
+        attributes.PlayerEntity?.SubMul(EAttributeType.ObjectDamage, Variables?.DamagePercent ?? 0);
+}

@@ -1,0 +1,23 @@
+using Engine.Entities;
+
+namespace Game.Buffs;
+
+/// <summary>Undoes what a buff did, and takes its effects away.</summary>
+public sealed class RemoveBuffSystem(BuffContext context,
+    IBuffImplRepository kinds) : ReactiveSystem<BuffEntity>(context)
+{
+    protected override Collector<BuffEntity> GetTrigger(Context<BuffEntity> context) =>
+        context.CreateCollector(BuffMatcher.Destroyed);
+
+    protected override bool Filter(BuffEntity buff) => buff is { IsApplied: true, IsDestroyed: true };
+
+    protected override void Execute(List<BuffEntity> entities)
+    {
+        foreach (var buff in entities)
+        {
+            kinds.Get(buff.BuffType.Value)?.OnComplete(buff);
+            if (buff.HasVfx)
+                buff.Vfx.List.ForEach(static handle => handle.Dispose());
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Engine.Composition;
+using Game.Online;
+using Game.Saves;
+
+namespace Game.Buildings;
+
+/// <summary>Counts what the player builds and raises, and tells the statistics.</summary>
+public sealed class BuildingAnalytics(SignalBus signalBus, IGameDataController gameDataController)
+{
+    public void CountBuild(string id)
+    {
+        gameDataController.CurrentGameData.MissionAnalyticsData?.BuildingsBuilds.Add(id);
+        Report(ELevelCompleteAdvanceType.Build, id, $"Build {id}");
+    }
+
+    /// <param name="level">The one that it reaches.</param>
+    public void CountUpgrade(string id, int level)
+    {
+        gameDataController.CurrentGameData.MissionAnalyticsData?.BuildingsUpgrade.Add(id);
+        Report(ELevelCompleteAdvanceType.Upgrade, $"{id}_upgrade_{level - 1}", $"Upgrade {id} to level {level}");
+    }
+
+    private void Report(ELevelCompleteAdvanceType type, string name, string extra)
+    {
+        var step = ++gameDataController.CurrentGameData.LevelPlayerVirtual;
+        signalBus.Report("castle_improved", ("building_name", name));
+        signalBus.Report("level_complete_advance", ("tag", type), ("level_player_virtual", step), ("extra", extra));
+    }
+}

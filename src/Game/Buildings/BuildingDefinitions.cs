@@ -1,0 +1,57 @@
+using Game.Tables;
+
+namespace Game.Buildings;
+
+/// <summary>The building definitions as lists, in which form a remote configuration changes them.</summary>
+internal static class BuildingDefinitions
+{
+    public static IReadOnlyList<BuildingDataJson> Export(GameData gameData) =>
+        [.. gameData.GetBuildingData().Select(static building => new BuildingDataJson
+        {
+            Id = building.Id,
+            PricesBuild = building.PricesBuild,
+            AddCurrencyOnBuild = building.AddCurrencyOnBuild,
+            RequiredBuildings = building.RequiredBuildings,
+            MaxLevel = building.MaxLevel,
+            BuildTime = building.BuildTime,
+        })];
+
+    /// <summary>Definitions without a row stay as they are, and rows without a definition are nothing.</summary>
+    public static void Apply(GameData gameData, IReadOnlyList<BuildingDataJson> rows)
+    {
+        foreach (var row in rows)
+        {
+            if (gameData.GetBuildingData(row.Id) is not { } building)
+                continue;
+            building.SetPriceBuild(gameData.DeserializeCurrencyAmounts(row.PricesBuild));
+            building.SetAddCurrencyOnBuild(gameData.DeserializeCurrencyAmounts(row.AddCurrencyOnBuild));
+            building.SetRequiredBuildings(row.RequiredBuildings, gameData);
+            building.SetMaxLevel(row.MaxLevel);
+            building.SetBuildTime(row.BuildTime);
+        }
+    }
+
+    public static IReadOnlyList<BuildingUpgradeDataJsonImport> ExportUpgrades(GameData gameData) =>
+        [.. gameData.GetUpgradeBuildingData().Select(static building => new BuildingUpgradeDataJsonImport
+        {
+            Id = building.Id,
+            ResourceLevels = building.ResourceLevels.ToDictionary(static step => step.Key, static step => Export(step.Value)),
+        })];
+
+    private static UpgradeBuildingJson Export(UpgradeBuilding step) => new()
+    {
+        BuildTime = step.BuildTime,
+        UpgradePrices = step.UpgradePrices,
+        AddCurrencyOnUpgrade = step.AddCurrencyOnUpgrade,
+        RequiredBuildings = step.RequiredBuildings,
+    };
+
+    public static void ApplyUpgrades(GameData gameData, IReadOnlyList<BuildingUpgradeDataJsonImport> rows)
+    {
+        foreach (var building in gameData.GetUpgradeBuildingData())
+        {
+            if (rows.FirstOrDefault(row => row.Id == building.Id) is { } row)
+                building.SetResourceLevels(row.ResourceLevels, gameData);
+        }
+    }
+}

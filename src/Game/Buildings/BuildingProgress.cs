@@ -1,0 +1,54 @@
+using Game.Saves;
+using Game.Workshops;
+using Game.World;
+
+namespace Game.Buildings;
+
+/// <summary>Gives a building back what the saved game knows beside its level: payments and piles.</summary>
+public sealed class BuildingProgress(IPlayerService playerService, BuildingUnlocker unlocker,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
+    ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions)
+{
+    public void Restore(GameEntity entity, LevelVo record)
+    {
+        var view = entity.BuildingView.BuildingView;
+        FollowPlayerLevel(entity, view);
+        if (entity.HasBuildTrigger && record.BuildZoneAccumulated.TryGetValue(view.Guid, out var paid))
+        {
+            foreach (var price in view.BuildingData.PricesBuild)
+            {
+                if (paid.TryGetValue(price.Id, out var amount))
+                    buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+            }
+        }
+
+        if (entity.HasUpgradeTrigger && record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out paid)
+            && upgradeZones.CanUpgrade(entity))
+        {
+            foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
+            {
+                if (paid.TryGetValue(price.Id, out var amount))
+                    upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+            }
+
+            upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
+        }
+
+        if (entity.HasBuildingCollectionZone && record.CollectionStockZone.TryGetValue(view.Guid, out var pile))
+            collectionZones.SetCollectionStockZoneData(entity, pile);
+        if (entity.HasProductionCurrency
+            && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var taken))
+            productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
+    }
+
+    private void FollowPlayerLevel(GameEntity entity, BuildingView view)
+    {
+        var playerLevel = playerService.Player.Level.CurrentValue;
+        var risen = Math.Min(playerLevel, view.BuildingData.MaxLevel);
+        if (entity.HasUnlockByCastleLevelUp && view.Level == 0
+            && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
+            unlocker.Show(view);
+        if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < risen)
+            view.SetLevel(risen);
+    }
+}

@@ -1,0 +1,77 @@
+using Game.Tables;
+
+namespace Game.Buildings;
+
+public sealed record BuildingScheme
+{
+    [Unique]
+    [Refers(To.Building)]
+    public string BuildingID { get; init; } = "";
+
+    /// <summary>1 builds; n leads from the level below to n.</summary>
+    [Unique]
+    public int BuildLV { get; init; }
+
+    [Column("Prices")]
+    public BuildingPrice[] Prices { get; } = [new(), new(), new(), new()];
+
+    /// <summary>Seconds; 0 is done at once.</summary>
+    public int BuildTime { get; init; }
+
+    [Column("Requirements")]
+    public BuildingRequirement[] Requirements { get; } = [new(), new(), new(), new()];
+
+    [Column("Rewards")]
+    public BuildingReward[] Rewards { get; } = [new(), new()];
+
+    /// <summary>Name, number and description that this level shows instead of the usual ones.</summary>
+    [Refers(To.Text)]
+    public string OverrideDisplayName { get; init; } = "";
+
+    public int OverrideDisplayLv { get; init; }
+
+    [Refers(To.Text)]
+    public string OverrideDescription { get; init; } = "";
+
+    /// <summary>Reaching the level opens the window that says what is new.</summary>
+    public bool ShowInfo { get; init; }
+}
+
+public abstract record BuildingAmount
+{
+    public abstract string Currency { get; init; }
+
+    public abstract int Value { get; init; }
+}
+
+public sealed record BuildingPrice : BuildingAmount
+{
+    [Column("PriceCurrency#")]
+    [Refers(To.Currency)]
+    public override string Currency { get; init; } = "";
+
+    [Column("PriceValue#")]
+    public override int Value { get; init; }
+}
+
+public sealed record BuildingReward : BuildingAmount
+{
+    [Column("AddCurrency#")]
+    [Refers(To.Currency)]
+    public override string Currency { get; init; } = "";
+
+    [Column("AddValue#")]
+    public override int Value { get; init; }
+}
+
+public sealed record BuildingRequirement
+{
+    [Column("ReqBuilding#")]
+    [Refers(To.Building)]
+    public string Building { get; init; } = "";
+
+    /// <summary>-1 asks for nothing.</summary>
+    [Column("ReqLV#")]
+    [Limits(-1)]
+    public int Level { get; init; }
+}

@@ -1,0 +1,267 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Game.Battle;
+using Game.Rewards;
+using Game.Saves;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Buildings;
+
+public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider buildingsProvider,
+    ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
+    ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, BuildingProgress progress,
+    BuildingRewards rewards, IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IBuildTargetAddedReactiveSystem targets, IGameDataController gameDataController, GameLoop loop)
+    : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
+{
+    private readonly Subject<BuildingView> _onBuildingActivate = new();
+    private readonly Subject<BuildingView> _onBuildingBuild = new();
+    private readonly Subject<BuildingView> _onBuildingBuildPrepare = new();
+    private readonly CompositeDisposable _disposable = [];
+    private readonly SerialDisposable _unlockCheck = new();
+
+    /// <summary>They stand already, but the game was closed before their cards were.</summary>
+    private readonly List<BuildingView> _uncelebrated = [];
+
+    private SceneLoadedDto _sceneData = new();
+    private bool _isUnlockCheckDue;
+
+    public int LeftEnemyBuildings { get; private set; }
+
+    public Observable<BuildingView> OnBuildingActivate => _onBuildingActivate;
+
+    public Observable<BuildingView> OnBuildingUnlock => unlocker.OnUnlock;
+
+    public Observable<BuildingView> OnBuildingBuild => _onBuildingBuild;
+
+    public Observable<BuildingView> OnBuildingBuildPrepare => _onBuildingBuildPrepare;
+
+    public bool IsUnlockBlocked => unlocker.IsBlocked;
+
+    private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalBuildingDestroyComplete>(UpdateLeftEnemyBuildings);
+        if (sceneController.IsTravelLevel)
+            return;
+        signalBus.Subscribe<SignalBuildingActivate>(signal => Activate(signal.Building));
+        signalBus.Subscribe<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
+        signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
+        signalBus.Subscribe<SignalBuildingLevelUp>(LevelUp);
+        signalBus.Subscribe<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+            _uncelebrated.ForEach(view => signalBus.Fire(new SignalBuildingBuild(view))));
+        signalBus.Subscribe<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
+    }
+
+    public void Dispose()
+    {
+        _disposable.Dispose();
+        _unlockCheck.Dispose();
+    }
+
+    public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        if (sceneController.IsTravelLevel)
+            TakeTransferredLevels(record.ArmyTransfer);
+        else
+            RestoreHome();
+        UpdateLeftEnemyBuildings();
+        navMeshController.BuildNavMesh(StartLevel, shouldSkipFrame: true);
+    }
+
+    public void PrepareBuildings(IReadOnlyList<BuildingView> buildings)
+    {
+        foreach (var view in buildings.Where(static view => view is { IsSaved: true, IsEnemy: false }))
+            view.SetLevel(0);
+        foreach (var view in buildings)
+            unlocker.Start(view);
+        foreach (var view in buildings)
+            ResumeTimers(view);
+        foreach (var view in buildings.Where(static view => view is { IsLocked: false, HasBuildProcess: false }))
+            Activate(view);
+        foreach (var view in buildings)
+        {
+            if (view.BuildingData.RequiredBuildings.Any(static required => required.Building is null))
+                Log.Error($"potential error : not set requiredBuilding for building {view.BuildingData.Id}", view);
+        }
+    }
+
+    public void RestoreState(GameEntity entity, BuildingVo buildingVo)
+    {
+        entity.BuildingView.BuildingView.RestoreState(buildingVo);
+        if (buildingVo.Level > 0 && entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: not null })
+            buildZones.HideTriggerZone(entity);
+    }
+
+    public void RestoreBuildingProgressData(GameEntity entity) => progress.Restore(entity, Record);
+
+    public void CheckUnlockBuildings()
+    {
+        foreach (var view in _sceneData.Buildings.ToArray())
+            CheckUnlockBuilding(view);
+    }
+
+    public bool CheckUnlockBuilding(BuildingView buildingView) => unlocker.Check(buildingView);
+
+    public bool IsUnlocked(BuildingView buildingView) => unlocker.IsUnlocked(buildingView);
+
+    public IDisposable BlockUnlockBuilding() => unlocker.Block();
+
+    public void SaveBuildingData(BuildingView buildingView)
+    {
+        if (!buildingView.IsSaved)
+            return;
+        if (buildingView.Guid.Length == 0)
+        {
+            Log.Error("[BuildingsController] BuildingLevelUp error guid not set for building "
+                + $"{buildingView.Object.Name}, save data for this building skipped", buildingView);
+            return;
+        }
+
+        if (!Record.BuildingVo.TryGetValue(buildingView.Guid, out var record))
+            Record.BuildingVo.Add(buildingView.Guid, record = new BuildingVo());
+        record.Level = buildingView.Level;
+    }
+
+    public void BuildAllBuildings()
+    {
+        foreach (var view in _sceneData.Buildings.ToArray())
+        {
+            if (!view.IsActive && view.Entity.HasBuildTrigger)
+                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+        }
+    }
+
+    public void DestroyAllEnemyBuildings()
+    {
+        // One that falls may take others along.
+        foreach (var target in targetBuildingProvider.GetEnemyTarget(true).ToArray())
+        {
+            if (!target.Entity.IsDestroyed)
+                target.ApplyDamage(new DamageData(target.CurrentHealth, null), isBaseTarget: true);
+        }
+    }
+
+    public void DestroyBuildingFromSave(GameEntity entity)
+    {
+        if (entity.HasBuildingTarget)
+            targets.SpawnNonDestroyedTemplate(entity);
+        entity.IsDestroyed = true;
+    }
+
+    private void TakeTransferredLevels(List<ArmyTransferVo> transfers)
+    {
+        foreach (var transfer in transfers)
+        {
+            if (buildingsProvider.GetBuildingViewById(transfer.BuildingId) is not { } view)
+                continue;
+            view.SetLevel(0);
+            if (view.NeedTransferLevel)
+                view.SetLevel(Math.Clamp(transfer.Level, 0, view.BuildingData.MaxLevel));
+            else
+                view.Lock();
+        }
+    }
+
+    private void RestoreHome()
+    {
+        PrepareBuildings(_sceneData.Buildings);
+        using var _ = buildingsProvider.GetAllBuildings(out var entities);
+        foreach (var (guid, record) in Record.BuildingVo.ToArray())
+        {
+            if (entities.Find(entity => entity.BuildingView.BuildingView.Guid == guid) is { } entity)
+                RestoreState(entity, record);
+        }
+
+        foreach (var entity in entities)
+            RestoreBuildingProgressData(entity);
+        // Their show was cut short by the end of the last session.
+        foreach (var guid in Record.BuildingBuildPrepare.ToArray())
+        {
+            if (buildingsProvider.GetBuildingViewByGuid(guid) is not { } view)
+                continue;
+            if (view.Level > 0)
+                _uncelebrated.Add(view);
+            else
+                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+        }
+    }
+
+    private void ResumeTimers(BuildingView view)
+    {
+        var entity = view.Entity;
+        view.SetHasUpgradeProcess(Record.BuildingsUpgradeProcessStart.ContainsKey(view.Guid)
+            && entity is { HasUpgradeTrigger: true, UpgradeTrigger.Data.HasUiTimerBuildingView: true });
+        if (view.HasUpgradeProcess)
+            return;
+        view.SetHasBuildProcess(Record.BuildingsBuildProcessStart.ContainsKey(view.Guid)
+            && entity is { HasBuildTrigger: true, BuildTrigger.Data.HasUiTimerBuildingView: true });
+        if (view.HasBuildProcess)
+            view.Unlock(shouldSkipEvent: true);
+    }
+
+    private void StartLevel()
+    {
+        charactersController.CreateCharactersFromSceneData();
+        _disposable.Add(loop.Timers.NextFrame(() =>
+        {
+            signalBus.Fire(new SignalLevelStart(sceneController.CurrentLevelIndex));
+            navMeshController.UpdateNavMeshNow(fireSignal: true);
+        }));
+    }
+
+    private void UpdateLeftEnemyBuildings()
+    {
+        LeftEnemyBuildings = targetBuildingProvider.GetEnemyTarget(true).Count;
+        if (LeftEnemyBuildings == 0)
+            signalBus.Fire<SignalBuildingDestroyAllEnemies>();
+    }
+
+    private void Activate(BuildingView view)
+    {
+        CheckUnlockOnNextFrame();
+        _onBuildingActivate.OnNext(view);
+    }
+
+    private void PrepareBuild(BuildingView view)
+    {
+        if (!Record.BuildingBuildPrepare.Contains(view.Guid))
+            Record.BuildingBuildPrepare.Add(view.Guid);
+        _onBuildingBuildPrepare.OnNext(view);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void FinishBuild(BuildingView view)
+    {
+        Record.BuildingBuildPrepare.Remove(view.Guid);
+        rewards.PayBuild(view);
+        _onBuildingBuild.OnNext(view);
+    }
+
+    private void LevelUp(SignalBuildingLevelUp signal)
+    {
+        if (signal.IsRestore)
+            return;
+        CheckUnlockOnNextFrame();
+        SaveBuildingData(signal.Building);
+    }
+
+    private void CheckUnlockOnNextFrame()
+    {
+        if (_isUnlockCheckDue)
+            return;
+        _isUnlockCheckDue = true;
+        _unlockCheck.Disposable = loop.Timers.NextFrame(() =>
+        {
+            _isUnlockCheckDue = false;
+            CheckUnlockBuildings();
+        });
+    }
+}

@@ -1,0 +1,131 @@
+using Engine.Logging;
+using Game.Goods;
+using Game.Tables;
+
+namespace Game.Buildings;
+
+/// <summary>A row for each level of each building. The building definitions are filled from it.</summary>
+public sealed class BuildingsData : DataContainerBase
+{
+    public List<BuildingScheme> BuildingTable { get; } = [];
+
+    public override void ApplyData()
+    {
+        BuildingTable.RemoveAll(static row => row.BuildingID.Length == 0);
+        foreach (var levels in BuildingTable.GroupBy(static row => row.BuildingID))
+        {
+            if (levels.FirstOrDefault(static row => row.BuildLV == 1) is { } first)
+                FillDefinition(first);
+            var steps = levels.Where(static row => row.BuildLV > 1).OrderBy(static row => row.BuildLV).ToArray();
+            if (steps.Length > 0)
+                FillUpgrades(levels.Key, steps);
+        }
+    }
+
+    public int GetMaxLevel(string id) => BuildingTable.Count(row => row.BuildingID == id);
+
+    /// <summary>A level may have a name and a number of its own.</summary>
+    public bool TryGetBuildingOverrideData(string id, int level, out BuildingOverrideData data)
+    {
+        var row = Rows(id, level).FirstOrDefault(static row => row.OverrideDisplayName.Length > 0);
+        data = row is null ? default : new(id, row.OverrideDisplayName, row.OverrideDescription, row.OverrideDisplayLv);
+        return row is not null;
+    }
+
+    public bool TryGetBuildingOverrideDescription(string id, int level, out string description)
+    {
+        description = Rows(id, level).Select(static row => row.OverrideDescription)
+            .FirstOrDefault(static text => text.Length > 0, "");
+        return description.Length > 0;
+    }
+
+    /// <summary>The number shown at the end of the run of renamed levels that begins at this level.</summary>
+    public int GetMaxOverrideLevel(string id, int level)
+    {
+        var highest = 0;
+        foreach (var row in BuildingTable.Where(row => row.BuildingID == id && row.BuildLV >= level))
+        {
+            if (row.OverrideDisplayName.Length == 0 || row.OverrideDisplayLv < highest)
+                break;
+            highest = row.OverrideDisplayLv;
+        }
+
+        return highest;
+    }
+
+    /// <summary>The way to a level as the player counts it: anew with each name that the levels have.</summary>
+    public (int Current, int Target) CountShownLevels(string id, int level, int target)
+    {
+        var next = Math.Min(level + 1, target);
+        var last = GetMaxOverrideLevel(id, next);
+        if (last == 0)
+            return (level, target);
+        TryGetBuildingOverrideData(id, next, out var after);
+        var current = TryGetBuildingOverrideData(id, level, out var now) && now.DisplayName == after.DisplayName ? now.Level : 0;
+        return (current, Math.Min(last, current + target - level));
+    }
+
+    public bool HasBuildingInfo(string id, int level) => Rows(id, level).FirstOrDefault() is { ShowInfo: true };
+
+    private IEnumerable<BuildingScheme> Rows(string id, int level) =>
+        BuildingTable.Where(row => row.BuildingID == id && row.BuildLV == level);
+
+    private void FillDefinition(BuildingScheme row)
+    {
+        if (GameData.GetBuildingData(row.BuildingID) is not { } building)
+        {
+            Log.Error("[BuildingTableData] TryParseBuildingData error not found BuildingData for "
+                + $"id = {row.BuildingID}");
+            return;
+        }
+
+        building.SetPriceBuild(Amounts(row.Prices));
+        building.SetRequiredBuildings(Requirements(row), GameData);
+        building.SetAddCurrencyOnBuild(Amounts(row.Rewards));
+        building.SetMaxLevel(GetMaxLevel(row.BuildingID));
+        building.SetBuildTime(row.BuildTime);
+    }
+
+    private void FillUpgrades(string id, IEnumerable<BuildingScheme> steps)
+    {
+        var template = id + UpgradeBuildingData.NameEnd;
+        if (GameData.GetUpgradeBuildingData().FirstOrDefault(data => data.Id == template) is not { } upgrades)
+        {
+            Log.Error("[BuildingTableData] TryParseUpgradeBuildingData error not found UpgradeBuildingData for "
+                + $"id = {id}; find for templateId = {template}");
+            return;
+        }
+
+        upgrades.SetResourceLevels(steps.ToDictionary(static row => row.BuildLV - 1, row => new UpgradeBuildingJson
+        {
+            BuildTime = row.BuildTime,
+            UpgradePrices = Amounts(row.Prices),
+            AddCurrencyOnUpgrade = Amounts(row.Rewards),
+            RequiredBuildings = Requirements(row),
+        }), GameData);
+    }
+
+    private List<CurrencyAmount> Amounts(IEnumerable<BuildingAmount> cells)
+    {
+        var amounts = new List<CurrencyAmount>();
+        foreach (var cell in cells)
+            GameData.DeserializeAndAddCurrencyAmount(cell.Currency, cell.Value, amounts);
+        return amounts;
+    }
+
+    private List<RequiredBuildingData> Requirements(BuildingScheme row)
+    {
+        var buildings = new List<RequiredBuildingData>();
+        foreach (var cell in row.Requirements.Where(static cell => cell.Building.Length > 0 && cell.Level >= 0))
+        {
+            if (GameData.GetBuildingData(cell.Building) is null)
+                Log.Error("[BuildingTableData] DeserializeAndAddRequiredBuilding error not found BuildingData for "
+                    + $"id = {cell.Building}");
+            buildings.Add(new RequiredBuildingData { BuildingId = cell.Building, Level = cell.Level });
+        }
+
+        return buildings;
+    }
+}
+
+public readonly record struct BuildingOverrideData(string Id, string DisplayName, string Description, int Level);

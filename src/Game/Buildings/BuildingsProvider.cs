@@ -1,0 +1,260 @@
+using System.Numerics;
+using Engine.Entities;
+using Game.Battle;
+using Game.Tables;
+using Game.World;
+
+namespace Game.Buildings;
+
+/// <inheritdoc cref="IBuildingsProvider"/>
+public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
+{
+    private readonly Group<GameEntity> _buildings = All(context, GameMatcher.BuildingView);
+    private readonly Group<GameEntity> _productionBots = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView)
+        .AnyOf(GameMatcher.ProductionResourcesBot, GameMatcher.ProductionTraderBot,
+            GameMatcher.ProductionCounterTraderBot, GameMatcher.ProductionResourcesTransportBot)
+        .NoneOf(GameMatcher.Destroyed));
+    private readonly Group<GameEntity> _townHall = Buildings(context, GameMatcher.TownHall);
+    private readonly Group<GameEntity> _resourceExchanger = Buildings(context, GameMatcher.ResourceExchanger);
+    private readonly Group<GameEntity> _buildingCharacterUpgrade =
+        Buildings(context, GameMatcher.BuildingCharacterUpgrade);
+    private readonly Group<GameEntity> _unitUpgrade = Buildings(context, GameMatcher.UnitUpgrade);
+    private readonly Group<GameEntity> _buildingCharacterLevel = Buildings(context, GameMatcher.BuildingCharacterLevel);
+    private readonly Group<GameEntity> _warehouse = Buildings(context, GameMatcher.Warehouse);
+    private readonly Group<GameEntity> _hireRecruits = Buildings(context, GameMatcher.HireRecruits);
+    private readonly Group<GameEntity> _rwWeapon = Buildings(context, GameMatcher.RwWeapon);
+    private readonly Group<GameEntity> _ballista = Buildings(context, GameMatcher.Ballista);
+    private readonly Group<GameEntity> _tradeTent = Buildings(context, GameMatcher.TradeTent);
+    private readonly Group<GameEntity> _cashier = Buildings(context, GameMatcher.Cashier);
+    private readonly Group<GameEntity> _buildTrigger = Buildings(context, GameMatcher.BuildTrigger);
+    private readonly Group<GameEntity> _upgradeTrigger = Buildings(context, GameMatcher.UpgradeTrigger);
+    private readonly Group<GameEntity> _productionCharacter = Buildings(context, GameMatcher.ProductionCharacter);
+    private readonly Group<GameEntity> _productionAdvancedCharacter =
+        Buildings(context, GameMatcher.ProductionAdvancedCharacter);
+    private readonly Group<GameEntity> _productionResourcesBot = Buildings(context, GameMatcher.ProductionResourcesBot);
+    private readonly Group<GameEntity> _productionTraderBot = Buildings(context, GameMatcher.ProductionTraderBot);
+    private readonly Group<GameEntity> _productionCounterTraderBot =
+        Buildings(context, GameMatcher.ProductionCounterTraderBot);
+    private readonly Group<GameEntity> _productionSellerBot = Buildings(context, GameMatcher.ProductionSellerBot);
+    private readonly Group<GameEntity> _productionResourcesTransportBot =
+        Buildings(context, GameMatcher.ProductionResourcesTransportBot);
+    private readonly Group<GameEntity> _produceZone = Buildings(context, GameMatcher.ProduceZone);
+    private readonly Group<GameEntity> _buildingAttack = Buildings(context, GameMatcher.BuildingAttack);
+    private readonly Group<GameEntity> _openIsland = Buildings(context, GameMatcher.OpenIsland);
+    private readonly Group<GameEntity> _castle = Buildings(context, GameMatcher.Castle);
+    private readonly Group<GameEntity> _buildingSquadRepair = Buildings(context, GameMatcher.BuildingSquadRepair);
+    private readonly Group<GameEntity> _upgradeByCastleLevelUp = Buildings(context, GameMatcher.UpgradeByCastleLevelUp);
+    private readonly Group<GameEntity> _unlockByCastleLevelUp = Buildings(context, GameMatcher.UnlockByCastleLevelUp);
+    private readonly Group<GameEntity> _buildingCollectionZone = Buildings(context, GameMatcher.BuildingCollectionZone);
+    private readonly Group<GameEntity> _castleExpandMain = Buildings(context, GameMatcher.CastleExpandMain);
+    private readonly Group<GameEntity> _rwChest = All(context, GameMatcher.RwChest);
+    private readonly Group<GameEntity> _giveItemOnDestroy = All(context, GameMatcher.GiveItemOnDestroy);
+    private readonly Group<GameEntity> _productionCurrency = All(context, GameMatcher.ProductionCurrency);
+    private readonly Group<GameEntity> _resourceRecipes = All(context, GameMatcher.ResourceRecipes);
+    private readonly Group<GameEntity> _setBotDamageFromBuildingLevel =
+        All(context, GameMatcher.SetBotDamageFromBuildingLevel);
+    private readonly Group<GameEntity> _setBotAllowedResourcesFromBuildingLevel =
+        All(context, GameMatcher.SetBotAllowedResourcesFromBuildingLevel);
+    private readonly Group<GameEntity> _setBotPurchaseMultFromBuildingLevel =
+        All(context, GameMatcher.SetBotPurchaseMultFromBuildingLevel);
+    private readonly Group<GameEntity> _currenciesExchange = All(context, GameMatcher.CurrenciesExchange);
+
+    public ListLease<GameEntity> GetAllBuildings(out List<GameEntity> entities) =>
+        _buildings.GetEntities(out entities);
+
+    public BuildingView? GetTownHall() => First(_townHall)?.BuildingView.BuildingView;
+
+    public BuildingView? GetCastleExpandMain() => First(_castleExpandMain)?.BuildingView.BuildingView;
+
+    public GameEntity? GetTownHallEntity() => First(_townHall);
+
+    public GameEntity? GetMarketEntity() => First(_resourceExchanger);
+
+    public GameEntity? GetCharacterUpgradeEntity() => First(_buildingCharacterUpgrade);
+
+    public GameEntity? GetUnitUpgradeEntity() => First(_unitUpgrade);
+
+    public GameEntity? GetCharacterLevelEntity() => First(_buildingCharacterLevel);
+
+    public GameEntity? GetWarehouseEntity() => First(_warehouse);
+
+    public GameEntity? GetHireRecruit() => First(_hireRecruits);
+
+    public GameEntity? GetRwWeapon() => First(_rwWeapon);
+
+    public ListLease<GameEntity> GetBuildTriggerEntities(out List<GameEntity> entities) =>
+        _buildTrigger.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetUpgradeTriggerEntities(out List<GameEntity> entities) =>
+        _upgradeTrigger.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionsCharacter(out List<GameEntity> entities) =>
+        _productionCharacter.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionsAdvanceCharacter(out List<GameEntity> entities) =>
+        _productionAdvancedCharacter.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionBots(out List<GameEntity> entities) =>
+        _productionBots.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionResourcesBot(out List<GameEntity> entities) =>
+        _productionResourcesBot.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionTradeBot(out List<GameEntity> entities) =>
+        _productionTraderBot.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionCounterTradeBot(out List<GameEntity> entities) =>
+        _productionCounterTraderBot.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionSellerBot(out List<GameEntity> entities) =>
+        _productionSellerBot.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionTransporterBot(out List<GameEntity> entities) =>
+        _productionResourcesTransportBot.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProduceZones(out List<GameEntity> entities) =>
+        _produceZone.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetAttackBuildings(out List<GameEntity> entities) =>
+        _buildingAttack.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetBallista(out List<GameEntity> entities) => _ballista.GetEntities(out entities);
+
+    public GameEntity? GetBallista() => First(_ballista);
+
+    public ListLease<GameEntity> GetOpenIslands(out List<GameEntity> entities) =>
+        _openIsland.GetEntities(out entities);
+
+    public OcOpenIsland? GetActiveOpenIsland()
+    {
+        OcOpenIsland? last = null;
+        foreach (var entity in _openIsland)
+        {
+            var island = entity.OpenIsland.Data;
+            if (island.IsActivate && (last is null || island.SortOrder > last.SortOrder))
+                last = island;
+        }
+
+        return last;
+    }
+
+    public ListLease<GameEntity> GetCastles(out List<GameEntity> entities) => _castle.GetEntities(out entities);
+
+    public BuildingView? GetBuildingViewByGuid(string guid) =>
+        Find(view => view.Guid == guid)?.BuildingView.BuildingView;
+
+    public BuildingView? GetBuildingViewById(string id) =>
+        GetBuildingEntityByBuildingDataId(id)?.BuildingView.BuildingView;
+
+    public GameEntity? GetBuildingEntityByTemplateName(string name) => Find(view => view.Object.Name == name);
+
+    public GameEntity? GetBuildingEntityByBuildingDataId(string id) => Find(view => view.BuildingData.Id == id);
+
+    public ListLease<GameEntity> GetSquadRepairBuildings(out List<GameEntity> entities) =>
+        _buildingSquadRepair.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetUpgradeByCastleLevelUp(out List<GameEntity> entities) =>
+        _upgradeByCastleLevelUp.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetUnlockByCastleLevelUp(out List<GameEntity> entities) =>
+        _unlockByCastleLevelUp.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetCollectionZones(out List<GameEntity> entities) =>
+        _buildingCollectionZone.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetRwChests(out List<GameEntity> entities) => _rwChest.GetEntities(out entities);
+
+    public GameEntity? GetRwChestHarvestBoost()
+    {
+        foreach (var entity in _rwChest)
+        {
+            if (entity.RwChest.Data.FeatureType == EFeatureUnlockType.RwChestHarvestBoost)
+                return entity;
+        }
+
+        return null;
+    }
+
+    public GameEntity? GetTradeTent() => First(_tradeTent);
+
+    public GameEntity? GetCashier() => First(_cashier);
+
+    public ListLease<GameEntity> GetGiveItemOnDestroy(out List<GameEntity> entities) =>
+        _giveItemOnDestroy.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetProductionCurrencies(out List<GameEntity> entities) =>
+        _productionCurrency.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetResourceRecipes(out List<GameEntity> entities) =>
+        _resourceRecipes.GetEntities(out entities);
+
+    public GameEntity? GetCurrenciesExchange() => First(_currenciesExchange);
+
+    public ListLease<GameEntity> GetSetBotDamageFromBuildingLevel(out List<GameEntity> entities) =>
+        _setBotDamageFromBuildingLevel.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetSetBotAllowedResourcesFromBuildingLevel(out List<GameEntity> entities) =>
+        _setBotAllowedResourcesFromBuildingLevel.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities) =>
+        _setBotPurchaseMultFromBuildingLevel.GetEntities(out entities);
+
+    public IEnumerable<GameEntity> GetBuildingsThatBringXp() =>
+        _buildings.GetEntities().Where(entity => BringsXpByUpgrade(entity) || BringsXpByBuild(entity));
+
+    public GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild)
+    {
+        var nearest = GetBuildingsThatBringXp().MinBy(entity =>
+            Vector3.DistanceSquared(targetPosition, entity.BuildingView.BuildingView.Transform.Position));
+        isLastBuild = nearest?.BuildingView.BuildingView.Level is null or 0;
+        return nearest;
+    }
+
+    public void DestroyAllBuildingViews()
+    {
+        foreach (var entity in _buildings.GetEntities())
+            entity.IsDestroyed = true;
+    }
+
+    private static Group<GameEntity> Buildings(GameContext context, Matcher<GameEntity> role) =>
+        context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView, role).NoneOf(GameMatcher.Destroyed));
+
+    // What has these roles need not be a building.
+    private static Group<GameEntity> All(GameContext context, Matcher<GameEntity> role) =>
+        context.GetGroup(GameMatcher.AllOf(role).NoneOf(GameMatcher.Destroyed));
+
+    private static GameEntity? First(Group<GameEntity> group)
+    {
+        foreach (var entity in group)
+            return entity;
+        return null;
+    }
+
+    /// <summary>Zones with a window are open even while the next level waits for another building.</summary>
+    private bool BringsXpByUpgrade(GameEntity entity)
+    {
+        if (!entity.HasUpgradeTrigger || entity.UpgradeTrigger.Data is not { AutoUpgrade: false } trigger
+            || !IsOpen(trigger.UpgradeTriggerZone))
+            return false;
+        var view = entity.BuildingView.BuildingView;
+        return view.UpgradeData?.HasDataForLevel(view.Level, out var next) == true
+            && GameData.HasXp(next!.AddCurrencyOnUpgrade) && this.FindMissing(next.RequiredBuildings) is null;
+    }
+
+    private static bool BringsXpByBuild(GameEntity entity) => entity.HasBuildTrigger
+        && entity.BuildTrigger.Data is { AutoBuild: false } trigger && IsOpen(trigger.BuildTriggerZone)
+        && GameData.HasXp(entity.BuildingView.BuildingView.BuildingData.AddCurrencyOnBuild);
+
+    private static bool IsOpen(TriggerZone? zone) => zone is { Object.IsActiveInHierarchy: true };
+
+    private GameEntity? Find(Func<BuildingView, bool> fits)
+    {
+        foreach (var entity in _buildings)
+        {
+            if (fits(entity.BuildingView.BuildingView))
+                return entity;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,64 @@
+using Engine.Composition;
+using Game.Effects;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+
+namespace Game.Buildings;
+
+/// <summary>Puts a new building up and tells everybody.</summary>
+public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
+    IAdController adController, RatingRequests rating, BuildingAnalytics analytics, BuildingUnlocker unlocker)
+{
+    public void Finish(GameEntity entity, Action? complete, bool skipFirstAnimation)
+    {
+        var building = entity.BuildingView.BuildingView;
+        signalBus.Fire(new SignalPlayFeedback(building.FeedbackBuild));
+        if (!building.IsActive)
+        {
+            building.LevelUp();
+            building.SetIsActive(true);
+            if (!entity.BuildTrigger.Data.AutoBuild)
+                signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBuildingBuild));
+        }
+
+        ShowAnimation(entity, skipFirstAnimation);
+        analytics.CountBuild(building.BuildingData.Id);
+        building.Build();
+        if (gameData.showBuildingsInfo && entity.HasBuildingInfo && entity.BuildingInfo.Data.HasInfo(building.Level))
+        {
+            ShowInfo(entity, complete);
+        }
+        else
+        {
+            signalBus.Fire(new SignalBuildingBuild(building));
+            rating.AskAfterBuild(building);
+            complete?.Invoke();
+        }
+    }
+
+    public static void ShowAnimation(GameEntity entity, bool skipFirst)
+    {
+        foreach (var look in entity.BuildingView.BuildingView.Object.GetAllInChildren<LevelView>().Skip(skipFirst ? 1 : 0))
+            look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
+    }
+
+    private void ShowInfo(GameEntity entity, Action? complete)
+    {
+        adController.BlockShowInterstitial(true, shouldBlockCriticalEvent: false);
+        var unlocks = unlocker.Block();
+        // It brings its reward when the card is closed, which may be after another start.
+        var (unfinished, guid) = (gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare,
+            entity.BuildingView.BuildingView.Guid);
+        if (!unfinished.Contains(guid))
+            unfinished.Add(guid);
+        entity.BuildingInfo.Data.ShowInfo(() =>
+        {
+            signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
+            unlocks.Dispose();
+            adController.BlockShowInterstitial(false, shouldBlockCriticalEvent: false);
+            rating.AskAfterBuild(entity.BuildingView.BuildingView);
+            complete?.Invoke();
+        });
+    }
+}

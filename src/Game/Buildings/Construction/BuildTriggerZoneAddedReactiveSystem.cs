@@ -1,0 +1,214 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Guide;
+using Game.Saves;
+using Game.World;
+using R3;
+
+namespace Game.Buildings;
+
+/// <inheritdoc/>
+/// <remarks>A plot shows its zone when it unlocks, takes what the hero pays, and becomes a building.</remarks>
+public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, RequiredLevelSigns signs,
+    ConstructionTimer timer, BuildCompletion completion, PriceHelp help, IGameDataController gameDataController)
+    : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
+    IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
+{
+    private readonly Subject<Unit> _onUpdateSpendProcess = new();
+    private bool _isLevelPrepareComplete;
+
+    public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
+
+    public Observable<TimerStartForBuilding> OnStartTimer => timer.OnStartTimer;
+
+    private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
+
+    public void Initialize() => signalBus.Subscribe<SignalLevelPrepareComplete>(() => _isLevelPrepareComplete = true);
+
+    public void Build(GameEntity entity, Action? complete, bool skipFirstAnimation)
+    {
+        HideTriggerZone(entity);
+        var building = entity.BuildingView.BuildingView;
+        if (building.BuildingData.BuildTime > 0 && FindSite(entity) is { } site)
+        {
+            timer.Begin(site);
+            complete?.Invoke();
+            return;
+        }
+
+        if (building.BuildingData.BuildTime > 0)
+            Log.Warning($"[{nameof(BuildTriggerZoneAddedReactiveSystem)}] {building.BuildingData.Id} takes time to build, "
+                + "but has no timer to show it", building);
+        BuildAtOnce(entity, complete, skipFirstAnimation);
+    }
+
+    public void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation) =>
+        completion.Finish(entity, complete, skipFirstAnimation);
+
+    public void HideTriggerZone(GameEntity entity) => entity.BuildTrigger.Data.BuildTriggerZone?.Show(false);
+
+    public void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId) =>
+        Payment(entity).AddPaid(currencyId, amount);
+
+    public void ShowAnimation(GameEntity entity, bool skipFirst) => BuildCompletion.ShowAnimation(entity, skipFirst);
+
+    public bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime) => timer.IsComplete(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+
+    public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
+
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => Payment(entity).GetLeft();
+
+    protected override void Connect(GameEntity entity)
+    {
+        if (sceneController.IsTravelLevel)
+        {
+            HideTriggerZone(entity);
+            RequiredLevelSigns.Hide(entity.BuildTrigger.Data);
+        }
+        else
+        {
+            Begin(entity);
+        }
+    }
+
+    private void Begin(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        var payment = Payment(entity);
+        payment.SetPrices(building.BuildingData.PricesBuild, Record.BuildZoneAccumulated, building.Guid);
+        if (payment.Prices.Count == 0)
+            trigger.SetAutoBuild();
+        if (trigger.AutoBuild)
+        {
+            HideTriggerZone(entity);
+            if (building.Level == 0)
+                BuildWhenUnlocked(entity);
+            return;
+        }
+
+        if (payment.IsComplete)
+        {
+            EndPayment(entity);
+            return;
+        }
+
+        Subscribe(entity, payment);
+        if (building.HasBuildProcess && FindSite(entity) is { } site && timer.Restore(site))
+        {
+            HideTriggerZone(entity);
+            RequiredLevelSigns.Hide(trigger);
+            return;
+        }
+
+        signs.Show(entity);
+        if (building.ActivateOnStart || !building.IsActive || building.Level > 0)
+            HideTriggerZone(entity);
+        else
+            payment.ShowPrices();
+    }
+
+    private void Subscribe(GameEntity entity, ZonePayment payment)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
+        payment.Completed += () => EndPayment(entity);
+        building.OnLock.Subscribe(_ => HideTriggerZone(entity)).EndWith(building);
+        building.OnUnlock.Subscribe(_ => Offer(entity)).EndWith(building);
+        if (trigger.BuildTriggerZone is not { } zone)
+            return;
+        zone.HasUseFor = () => payment.Wanted.Any();
+        zone.OnShow.Subscribe(isShown =>
+        {
+            if (isShown)
+                payment.ShowPrices();
+            if (trigger.ActivateUiTriggerZone is { } range)
+                range.Object.Active = isShown || building.HasBuildProcess;
+        }).EndWith(zone);
+        help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasBuild(), payment);
+        zone.OnDeactivate.Subscribe(_ => delivery.End(payment)).EndWith(zone);
+        zone.OnActivate.Subscribe(_ =>
+        {
+            if (!building.IsActive)
+                delivery.Begin(payment, zone);
+        }).EndWith(zone);
+    }
+
+    /// <summary>The camera shows some zones itself when it has flown there.</summary>
+    private void Offer(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        signs.Show(entity);
+        if (building.Level == 0 && !building.ActivateOnStart && !building.HasBuildProcess
+            && !(_isLevelPrepareComplete && trigger.ShouldHighlightCamera))
+            trigger.BuildTriggerZone?.Show(true);
+    }
+
+    private void EndPayment(GameEntity entity)
+    {
+        var payment = Payment(entity);
+        delivery.End(payment);
+        payment.Reset();
+        Build(entity, null, skipFirstAnimation: false);
+    }
+
+    private void BuildAtOnce(GameEntity entity, Action? complete, bool skipFirstAnimation)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (entity.BuildTrigger.Data.BuildAction == EBuildingBuildAction.None)
+            completion.Finish(entity, complete, skipFirstAnimation);
+        else
+            signalBus.Fire(new SignalBuildingBuildPrepare(building));
+    }
+
+    private void BuildWhenUnlocked(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (building.IsLocked)
+            building.OnUnlock.Take(1).Subscribe(_ => BuildByItself(entity, building)).EndWith(building);
+        else
+            BuildByItself(entity, building);
+    }
+
+    private void BuildByItself(GameEntity entity, BuildingView building)
+    {
+        if (Record.BuildingVo.ContainsKey(building.Guid))
+            return;
+        if (!_isLevelPrepareComplete)
+        {
+            // Nobody has seen the plot empty.
+            building.LevelUp();
+            building.SetIsActive(true);
+        }
+        else if (!entity.BuildTrigger.Data.ShouldHighlightCamera)
+        {
+            Build(entity, null, skipFirstAnimation: false);
+        }
+    }
+
+    private ZonePayment Payment(GameEntity entity)
+    {
+        var trigger = entity.BuildTrigger.Data;
+        return payments.Of(entity.BuildingView.BuildingView, trigger.BuildTriggerZone, trigger.GetCanvasBuild());
+    }
+
+    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, Describe);
+
+    /// <summary>None for a building that is built at once.</summary>
+    private ConstructionSite? Describe(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        return trigger is { HasUiTimerBuildingView: true, UiTimerBuildingView: { } view }
+            ? new ConstructionSite(entity, view, trigger.ActivateUiTriggerZone, Record.BuildingsBuildProcessStart,
+                building.SetHasBuildProcess, () => building.BuildingData.BuildTime, site =>
+                {
+                    site.End();
+                    BuildAtOnce(entity, null, skipFirstAnimation: false);
+                })
+            : null;
+    }
+}

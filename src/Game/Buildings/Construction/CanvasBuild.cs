@@ -1,0 +1,36 @@
+using Engine.Composition;
+using Engine.Tweens;
+using Game.Goods;
+using Game.Guide;
+using Game.Ui;
+using Game.World;
+
+namespace Game.Buildings;
+
+/// <summary>The prices of a building or of its next level.</summary>
+public sealed class CanvasBuild : CanvasTriggerZone
+{
+    /// <summary>A row for each currency.</summary>
+    public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
+
+    /// <summary>Where missing goods come from.</summary>
+    public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }
+
+    /// <summary>Missing goods for a watched advertisement.</summary>
+    public UiCollection<UiCanvasResourcesButtonRwItem>? CollectionUiCanvasResourcesButton { get; init; }
+
+    /// <summary>The rows in use, by the id of their currency.</summary>
+    public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
+
+    public Tween? HideTween { get; set; }
+
+    public string TriggerHide { get; init; } = "hide";
+
+    public void InjectParts(Container container)
+    {
+        object?[] parts =
+            [CollectionCurrencyView, CollectionCanvasResourcesMarketInfo, CollectionUiCanvasResourcesButton];
+        foreach (var part in parts.OfType<object>())
+            container.Inject(part);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Numerics;
+using Engine.Entities;
+using Game.Battle;
+using Game.Entities;
+
+namespace Game.Buildings;
+
+/// <summary>
+/// Finds the buildings of the level. A single one is null if there is none; lists go back with
+/// <c>using var _ = provider.GetAllBuildings(out var buildings);</c>
+/// </summary>
+public interface IBuildingsProvider
+{
+    ListLease<GameEntity> GetAllBuildings(out List<GameEntity> entities);
+
+    BuildingView? GetTownHall();
+
+    BuildingView? GetCastleExpandMain();
+
+    GameEntity? GetTownHallEntity();
+
+    GameEntity? GetMarketEntity();
+
+    GameEntity? GetCharacterUpgradeEntity();
+
+    GameEntity? GetUnitUpgradeEntity();
+
+    GameEntity? GetCharacterLevelEntity();
+
+    GameEntity? GetWarehouseEntity();
+
+    GameEntity? GetHireRecruit();
+
+    GameEntity? GetRwWeapon();
+
+    ListLease<GameEntity> GetBuildTriggerEntities(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetUpgradeTriggerEntities(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionsCharacter(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionsAdvanceCharacter(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionBots(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionResourcesBot(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionTradeBot(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionCounterTradeBot(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionSellerBot(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionTransporterBot(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProduceZones(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetAttackBuildings(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetBallista(out List<GameEntity> entities);
+
+    GameEntity? GetBallista();
+
+    ListLease<GameEntity> GetOpenIslands(out List<GameEntity> entities);
+
+    /// <summary>Of the open ones, that which comes last in their order.</summary>
+    OcOpenIsland? GetActiveOpenIsland();
+
+    ListLease<GameEntity> GetCastles(out List<GameEntity> entities);
+
+    /// <param name="guid">That of its <see cref="MapGuid"/>.</param>
+    BuildingView? GetBuildingViewByGuid(string guid);
+
+    BuildingView? GetBuildingViewById(string id);
+
+    GameEntity? GetBuildingEntityByTemplateName(string name);
+
+    GameEntity? GetBuildingEntityByBuildingDataId(string id);
+
+    ListLease<GameEntity> GetSquadRepairBuildings(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetUpgradeByCastleLevelUp(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetUnlockByCastleLevelUp(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetCollectionZones(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetRwChests(out List<GameEntity> entities);
+
+    GameEntity? GetRwChestHarvestBoost();
+
+    GameEntity? GetTradeTent();
+
+    GameEntity? GetCashier();
+
+    ListLease<GameEntity> GetGiveItemOnDestroy(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetProductionCurrencies(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetResourceRecipes(out List<GameEntity> entities);
+
+    GameEntity? GetCurrenciesExchange();
+
+    ListLease<GameEntity> GetSetBotDamageFromBuildingLevel(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetSetBotAllowedResourcesFromBuildingLevel(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities);
+
+    /// <summary>Buildings whose next step brings experience and can be taken now.</summary>
+    IEnumerable<GameEntity> GetBuildingsThatBringXp();
+
+    /// <summary>The nearest building whose next step brings experience.</summary>
+    /// <param name="isLastBuild">That step is to build it, not to raise it.</param>
+    GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild);
+}

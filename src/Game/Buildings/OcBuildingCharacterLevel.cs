@@ -1,0 +1,12 @@
+using Game.Entities;
+
+namespace Game.Buildings;
+
+public class OcBuildingCharacterLevel : ObjectComponent
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddBuildingCharacterLevel(this);
+    }
+}

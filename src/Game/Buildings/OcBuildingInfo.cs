@@ -1,0 +1,86 @@
+using Engine.Cameras;
+using Game.Entities;
+using Game.Tables;
+using Game.Trade;
+using Game.Units;
+using R3;
+
+namespace Game.Buildings;
+
+/// <summary>Opens a card that presents the building when it reaches certain levels.</summary>
+public class OcBuildingInfo : ObjectComponent
+{
+    private const int FrontPriority = 50;
+    private IDisposable? _hold;
+
+    private GameData _gameData = null!;
+    private IUiBuildingAccentViewPresenter _accent = null!;
+    private ICameraHighlightController _cameraHighlightController = null!;
+    private ICharactersController _charactersController = null!;
+    private IBotCreator? _botCreator;
+
+    /// <summary>Frames the building while the card is open.</summary>
+    public VirtualCamera? VirtualCameraInfo { get; init; }
+
+    public bool IsShowInfo { get; private set; }
+
+    public void Construct(GameData gameData, IUiBuildingAccentViewPresenter accent,
+        ICameraHighlightController cameraHighlightController, ICharactersController charactersController)
+    {
+        (_gameData, _accent) = (gameData, accent);
+        (_cameraHighlightController, _charactersController) = (cameraHighlightController, charactersController);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddBuildingInfo(this);
+        _botCreator = Get<IBotCreator>();
+        _botCreator?.OnAddBot.Subscribe(Wave).AddTo(Disposable);
+    }
+
+    public bool HasInfo(int level) => _gameData.GetDataBase<BuildingsData>()
+        .HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level) == true;
+
+    public void ShowInfo(Action? close) => _accent.Open(Entity, () => Frame(true), () =>
+    {
+        Frame(false);
+        foreach (var bot in _botCreator?.GetBots() ?? [])
+            _charactersController.ShowBotsWaving(false, bot);
+        close?.Invoke();
+    });
+
+    protected override void OnStart()
+    {
+        if (!IsShowInfo)
+            SwitchCamera(false);
+    }
+
+    private void Frame(bool value)
+    {
+        IsShowInfo = value;
+        SwitchCamera(value);
+        _hold?.Dispose();
+        _hold = value ? _cameraHighlightController.InputPlayerBlocked() : null;
+        _charactersController.ShowPlayerMain(!value);
+    }
+
+    private void SwitchCamera(bool value)
+    {
+        if (VirtualCameraInfo is not { } camera)
+            return;
+        camera.Priority = value ? FrontPriority : 0;
+        camera.Object.Active = value;
+    }
+
+    private void Wave(CharacterView bot)
+    {
+        if (!IsShowInfo)
+            return;
+        _charactersController.ShowBotsWaving(true, bot);
+        if (VirtualCameraInfo is not { } camera)
+            return;
+        var view = camera.Transform.Position - bot.Transform.Position;
+        bot.Transform.Forward = view with { Y = 0 };
+    }
+}

@@ -1,0 +1,118 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Saves;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Buildings;
+
+/// <summary>Opens buildings to the player, or holds them back while he is shown something else.</summary>
+public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavMeshController navMeshController,
+    IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies, IGameDataController gameDataController)
+{
+    private readonly Subject<BuildingView> _onUnlock = new();
+    private readonly List<BuildingView> _blocked = [];
+    private Holds? _holds;
+
+    public Observable<BuildingView> OnUnlock => _onUnlock;
+
+    public bool IsBlocked => _holds?.Any == true;
+
+    private GameDataVo Record => gameDataController.CurrentGameData;
+
+    /// <summary>Where a technology opens a building, nothing else counts.</summary>
+    public bool IsUnlocked(BuildingView view) =>
+        technologies.HasSequences(view.BuildingData.Id, out var isDone) ? isDone : rules.IsUnlocked(view);
+
+    public IDisposable Block() => (_holds ??= new Holds(UnlockBlocked)).Take();
+
+    /// <summary>How a building begins that nobody has seen yet.</summary>
+    public void Start(BuildingView view)
+    {
+        if (!IsUnlocked(view))
+            view.Lock();
+        else if (view.ActivateOnStart)
+            UnlockAndActivate(view);
+        else
+            TakeLastLevel(view);
+    }
+
+    public bool Check(BuildingView view)
+    {
+        if (!view.Exists() || !view.Object.IsActiveInHierarchy || !view.IsLocked || !IsUnlocked(view))
+            return false;
+        view.Unlock(shouldSkipEvent: true);
+        if (IsBlocked)
+        {
+            _blocked.Add(view);
+            return false;
+        }
+
+        Unlock(view);
+        return true;
+    }
+
+    public void Unlock(BuildingView view)
+    {
+        if (view.ActivateOnStart)
+        {
+            UnlockAndActivate(view);
+            return;
+        }
+
+        if (IsMarket(view))
+            TakeLastLevel(view);
+        Show(view);
+        navMeshController.UpdateNavMeshOnNextFrame();
+    }
+
+    /// <summary>Tells everybody that the building is open.</summary>
+    public void Show(BuildingView view)
+    {
+        _onUnlock.OnNext(view);
+        view.Unlock(shouldSkipEvent: false);
+    }
+
+    private void UnlockBlocked()
+    {
+        var due = _blocked.ToArray();
+        _blocked.Clear();
+        foreach (var view in due)
+            Unlock(view);
+        navMeshController.UpdateNavMeshNow(fireSignal: true);
+    }
+
+    private void UnlockAndActivate(BuildingView view)
+    {
+        view.SetIsActive(true);
+        if (GetLastLevel(view) is > 0 and var level)
+            view.SetLevel(level);
+        else if (GetLastLevel(view) is not null
+            || (view.Level == 0 && Record.LevelVo.BuildingVo.GetValueOrDefault(view.Guid) is not { Level: > 0 }))
+            view.LevelUp();
+        view.Unlock(shouldSkipEvent: false);
+        _onUnlock.OnNext(view);
+    }
+
+    private void TakeLastLevel(BuildingView view)
+    {
+        if (GetLastLevel(view) is not { } level)
+            return;
+        view.SetLevel(level);
+        if (level > 0)
+            view.SetIsActive(true);
+    }
+
+    // These two are remembered by what they are, not by where they stand.
+    private int? GetLastLevel(BuildingView view)
+    {
+        if (IsMarket(view))
+            return Record.LastMarketLevel;
+        return buildingsProvider.GetCharacterUpgradeEntity()?.BuildingView.BuildingView == view
+            ? Record.LastCharacterUpgradeLevel
+            : null;
+    }
+
+    private bool IsMarket(BuildingView view) => buildingsProvider.GetMarketEntity()?.BuildingView.BuildingView == view;
+}

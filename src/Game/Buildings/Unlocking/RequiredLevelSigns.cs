@@ -1,0 +1,70 @@
+using Engine.Composition;
+using Game.Ui;
+using R3;
+
+namespace Game.Buildings;
+
+/// <summary>Signs at locked plots: which building has to rise first, and how far.</summary>
+public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider buildingsProvider,
+    ILocalizationProvider localizationProvider) : IInitialize, IDisposable
+{
+    private IDisposable? _language;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalBuildingLevelUp>(Update);
+        _language = localizationProvider.OnChangeLanguage.Subscribe(_ => Update());
+    }
+
+    public void Dispose() => _language?.Dispose();
+
+    public static void Hide(OcBuildTrigger trigger)
+    {
+        if (trigger.CanvasRequiredLevel is { } sign)
+            sign.Object.Active = false;
+    }
+
+    public void Show(GameEntity entity)
+    {
+        var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
+        if (!trigger.ShouldShowRequiredLevel || trigger.CanvasRequiredLevel is not { } sign)
+            return;
+        sign.Object.Active = building.IsLocked;
+        if (!building.IsLocked)
+            return;
+        sign.IconLevelStar.Active = false;
+        var needs = building.BuildingData.RequiredBuildings;
+        if (needs.FirstOrDefault(IsMissing) is not { } need)
+        {
+            // What lies on the plot can be seen.
+            sign.Object.Active = !entity.HasUnlockBuildingByDestroyResources;
+            if (needs.Count > 0)
+                sign.TextLevel.Value = $"{needs[0].Level}";
+            return;
+        }
+
+        var isPlayerLevel = buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView.BuildingData.Id == need.BuildingId;
+        sign.IconLevelStar.Active = isPlayerLevel;
+        sign.TextLevel.Value = $"{need.Level}";
+        sign.TextCaption.Value = isPlayerLevel
+            ? localizationProvider.Get("general_level")
+            : $"{localizationProvider.Get("general_need")}\n{Caption(need)}\n{localizationProvider.Get("general_lvl")} {need.Level}";
+    }
+
+    private bool IsMissing(RequiredBuildingData need) =>
+        buildingsProvider.GetBuildingViewById(need.BuildingId) is { } building && building.Level < need.Level;
+
+    private string Caption(RequiredBuildingData need) =>
+        buildingsProvider.GetBuildingViewById(need.BuildingId)!.GetCaptionLocalize();
+
+    private void Update()
+    {
+        using var _ = buildingsProvider.GetBuildTriggerEntities(out var entities);
+        foreach (var entity in entities)
+        {
+            if (entity.BuildingView.BuildingView.IsLocked
+                && entity.BuildTrigger.Data.CanvasRequiredLevel is { Object.Active: true })
+                Show(entity);
+        }
+    }
+}

@@ -1,0 +1,10 @@
+using Game.World;
+
+namespace Game.Buildings;
+
+/// <summary>The player needs a level.</summary>
+public sealed class UnlockBuildingByCastleLevelUpRule(IPlayerService playerService) : IUnlockBuildingRule
+{
+    public bool Match(BuildingView view) => !view.Entity.HasUnlockByCastleLevelUp || view.Level != 0
+        || playerService.Player.Level.CurrentValue >= view.Entity.UnlockByCastleLevelUp.Data.RequiredLevel;
+}

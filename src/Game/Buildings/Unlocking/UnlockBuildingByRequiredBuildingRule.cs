@@ -1,0 +1,35 @@
+using Game.Saves;
+using Game.World;
+
+namespace Game.Buildings;
+
+/// <summary>Others have to stand first.</summary>
+public sealed class UnlockBuildingByRequiredBuildingRule : IUnlockBuildingRule, ISceneDataLoad
+{
+    // The level's own list: buildings that appear later are in it too.
+    private IReadOnlyList<BuildingView> _buildings = [];
+
+    public void SetSceneData(SceneLoadedDto sceneData) => _buildings = sceneData.Buildings;
+
+    public bool Match(BuildingView view) => view.BuildingData.RequiredBuildings.All(required =>
+        Find(required) is { } building && building.Level >= required.Level);
+
+    /// <summary>The first building that is missing, for those who tell the player.</summary>
+    /// <param name="requiredLevel">0 when it isn't built at all.</param>
+    public bool HasRequiredBuildingId(BuildingData data, out string requiredId, out int requiredLevel)
+    {
+        foreach (var required in data.RequiredBuildings)
+        {
+            if (Find(required) is not { } building || building.Level >= required.Level)
+                continue;
+            (requiredId, requiredLevel) = (required.BuildingId, building.Level == 0 ? 0 : required.Level);
+            return true;
+        }
+
+        (requiredId, requiredLevel) = ("", 0);
+        return false;
+    }
+
+    private BuildingView? Find(RequiredBuildingData required) =>
+        _buildings.FirstOrDefault(building => building.BuildingData.Id == required.BuildingId);
+}

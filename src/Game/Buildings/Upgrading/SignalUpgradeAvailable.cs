@@ -1,0 +1,3 @@
+namespace Game.Buildings;
+
+public readonly record struct SignalUpgradeAvailable(GameEntity Entity, bool IsDataRestore);

@@ -1,0 +1,4 @@
+namespace Game.Buildings;
+
+/// <summary>The player has seen his new levels.</summary>
+public readonly record struct SignalUpgradeCastleLevelUpRawComplete;

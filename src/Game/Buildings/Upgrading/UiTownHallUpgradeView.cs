@@ -1,0 +1,71 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Buildings;
+
+/// <summary>All buildings at a glance, and the next level of the castle.</summary>
+public sealed class UiTownHallUpgradeView : UiViewCanvasGroup
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public Button ButtonCloseBack { get; set; } = null!;
+
+    public Button ButtonUpgrade { get; set; } = null!;
+
+    public Text TextNextLevel { get; set; } = null!;
+
+    public Text TextPrice { get; set; } = null!;
+
+    public Image IconCurrency { get; set; } = null!;
+
+    /// <summary>In place of the button.</summary>
+    public SceneObject MaxLevel { get; set; } = null!;
+
+    /// <summary>A while after each new level.</summary>
+    public SceneObject MaxLevelFx { get; set; } = null!;
+
+    public UiCollection<UiTownHallUpgradeItem> CollectionItems { get; set; } = null!;
+}
+
+/// <summary>A building, or a place for one that is still to come.</summary>
+public sealed class UiTownHallUpgradeItem : UiView
+{
+    public Image Icon { get; set; } = null!;
+
+    public Image Frame { get; set; } = null!;
+
+    public Image Back { get; set; } = null!;
+
+    /// <summary>All that a place without a building lacks.</summary>
+    public SceneObject Building { get; set; } = null!;
+
+    public Color FrameLock { get; init; }
+
+    public Color FrameAvailable { get; init; }
+
+    public Color FrameReady { get; init; }
+
+    public Color BackLock { get; init; }
+
+    public Color BackAvailable { get; init; }
+
+    public Color BackReady { get; init; }
+
+    /// <summary>It stands.</summary>
+    public void SetAvailable(Picture? icon) => Set(icon, FrameAvailable, BackAvailable);
+
+    /// <summary>It can be built.</summary>
+    public void SetReady(Picture? icon) => Set(icon, FrameReady, BackReady);
+
+    public void SetLock(Picture? icon) => Set(icon, FrameLock, BackLock, greyness: 0.8f);
+
+    public override void ResetItemState() => Building.Active = true;
+
+    private void Set(Picture? icon, Color frame, Color back, float greyness = 0)
+    {
+        (Icon.Picture, Icon.Greyness) = (icon, greyness);
+        (Frame.Color, Back.Color) = (frame, back);
+    }
+}

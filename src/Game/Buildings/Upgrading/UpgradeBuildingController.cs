@@ -1,0 +1,140 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Effects;
+using Game.Tables;
+
+namespace Game.Buildings;
+
+public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
+    IBuildingsController buildingsController, BuildingAnalytics analytics, IBuildingHints hints,
+    ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, GameLoop loop)
+    : IUpgradeBuildingController, IInitialize
+{
+    /// <summary>Buildings that the camera visits as soon as nothing else is shown.</summary>
+    private readonly List<GameEntity> _waitingForCamera = [];
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalStartBuildingUpgrade>(signal => LevelUp(signal.Entity, signal.DisableEffects));
+        signalBus.Subscribe<SignalUpgradeAvailable>(signal =>
+        {
+            var trigger = signal.Entity.UpgradeTrigger.Data;
+            if (trigger.ShouldHighlightWhenUpgradeAvailable)
+                VisitWhenFree(signal.Entity);
+            if (trigger.AutoUpgrade)
+                AutoUpgrade(signal.Entity, signal.IsDataRestore);
+        });
+    }
+
+    public void ShowUpgradeFx(GameEntity entity, Action? complete)
+    {
+        if (entity.UpgradeTrigger.Data.UpgradeAction == EBuildingUpgradeAction.None)
+        {
+            complete?.Invoke();
+            return;
+        }
+
+        var view = entity.BuildingView.BuildingView;
+        view.LevelView.ShouldApplyForFirstElement = true;
+        view.Upgrade();
+        var unlocks = buildingsController.BlockUnlockBuilding();
+        cameraHighlightController.SetHasOtherProcess(true);
+        ShowUpgradeFxCastleExpandCamera(entity, End, Reveal);
+
+        void Reveal()
+        {
+            view.LevelView.ShouldApplyForFirstElement = false;
+            view.LevelView.ShowLevels();
+            view.ShowUpgradeAnimation();
+            signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundTownHallFireWork));
+        }
+
+        void End()
+        {
+            cameraHighlightController.SetHasOtherProcess(false);
+            unlocks.Dispose();
+            complete?.Invoke();
+        }
+    }
+
+    public void ShowUpgradeFxCastleExpandCamera(GameEntity entity, Action? complete,
+        Action? showFxCastleExpandAction) => castleExpandShow.Play(entity, complete, showFxCastleExpandAction);
+
+    private void AutoUpgrade(GameEntity entity, bool isDataRestore)
+    {
+        var trigger = entity.UpgradeTrigger.Data;
+        trigger.HasAutoUpgradeProcess = true;
+        loop.Timers.NextFrame(() =>
+        {
+            trigger.HasAutoUpgradeProcess = false;
+            LevelUp(entity, disableEffects: isDataRestore);
+        }).EndWith(trigger);
+    }
+
+    private void VisitWhenFree(GameEntity entity)
+    {
+        if (!_waitingForCamera.Contains(entity))
+            _waitingForCamera.Add(entity);
+        if (!buildingsController.IsUnlockBlocked)
+            VisitWaiting();
+    }
+
+    private void VisitWaiting()
+    {
+        foreach (var entity in _waitingForCamera)
+        {
+            Show(entity, false);
+            cameraHighlightController.AddInQueue(entity.BuildingView.BuildingView, view =>
+            {
+                Show(view.Entity, true);
+                cameraHighlightController.SpawnVfxUpgradeAvailable(entity);
+            }, null);
+        }
+
+        _waitingForCamera.Clear();
+
+        static void Show(GameEntity entity, bool value)
+        {
+            if (entity.UpgradeTrigger.Data.UpgradeTriggerZone is { } zone)
+                zone.Object.Active = value;
+        }
+    }
+
+    private void LevelUp(GameEntity entity, bool disableEffects)
+    {
+        var view = entity.BuildingView.BuildingView;
+        var trigger = entity.UpgradeTrigger.Data;
+        var reached = view.Level + 1;
+        var isShown = !trigger.AutoUpgrade && !disableEffects;
+        var unlocks = trigger.AutoUpgrade ? null : buildingsController.BlockUnlockBuilding();
+        // A castle rises in the middle of its show.
+        if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
+            view.Upgrade();
+        if (isShown)
+            signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
+        analytics.CountUpgrade(view.BuildingData.Id, reached);
+        if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _)
+            && view.GetDescriptionLocalize() is { Length: > 0 } description)
+            hints.ShowUpgradeBuilding(description);
+        ShowUpgradeFx(entity, () =>
+        {
+            if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo
+                && entity.BuildingInfo.Data.HasInfo(view.Level))
+                entity.BuildingInfo.Data.ShowInfo(() => CompleteUpgrade(entity, unlocks));
+            else
+                CompleteUpgrade(entity, unlocks);
+        });
+    }
+
+    private void CompleteUpgrade(GameEntity entity, IDisposable? unlocks)
+    {
+        if (unlocks is not null)
+        {
+            unlocks.Dispose();
+            VisitWaiting();
+        }
+
+        signalBus.Fire(new SignalBuildingUpgrade(entity.BuildingView.BuildingView));
+    }
+}

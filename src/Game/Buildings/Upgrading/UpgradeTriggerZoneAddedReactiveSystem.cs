@@ -1,0 +1,178 @@
+using Engine.Scenes;
+using Game.Goods;
+using Game.Guide;
+using Game.Saves;
+using Game.World;
+using R3;
+
+namespace Game.Buildings;
+
+/// <inheritdoc/>
+/// <param name="card">Opens at zones that take no payment themselves.</param>
+public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
+    ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer,
+    UpgradeQueue queue, IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
+    PriceHelp help, IGameDataController gameDataController)
+    : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
+{
+    private readonly Subject<Unit> _onUpdateSpendProcess = new();
+
+    public Observable<Unit> OnUpdateSpendProcess => _onUpdateSpendProcess;
+
+    public Observable<TimerStartForBuilding> OnStartTimer => timer.OnStartTimer;
+
+    private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
+
+    public void SetAccumulatedProgressAmount(GameEntity entity, long count, string currencyId) =>
+        Payment(entity).AddPaid(currencyId, count);
+
+    public bool CanUpgrade(GameEntity entity) => upgradeProvider.CanUpgrade(entity, out _);
+
+    public void CheckCompleteAfterSetAccumulatedProgressAmount(GameEntity entity)
+    {
+        SetPrices(entity);
+        if (Payment(entity).IsComplete)
+            EndPayment(entity);
+    }
+
+    public bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime) => timer.IsComplete(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+
+    public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
+
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>
+        LeftToPay(entity);
+
+    public void CheckShowTriggerZone(GameEntity entity)
+    {
+        var trigger = entity.UpgradeTrigger.Data;
+        if (trigger.AutoUpgrade || IsBusy(entity) || trigger.UpgradeTriggerZone is not { } zone)
+            return;
+        var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
+        // A window also tells what is missing; a zone that only takes payment would not.
+        var isShown = trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone ? canUpgrade : hasNextLevel;
+        if (!zone.Object.IsActiveInHierarchy)
+            zone.SetFirstActivate();
+        zone.Show(isShown);
+        if (trigger.ActivateUiTriggerZone is { } range)
+            range.Object.Active = isShown;
+        if (trigger.GetCanvasUpgrade() is { } sign)
+            sign.Object.Active = isShown;
+        if (!canUpgrade)
+            return;
+        SetPrices(entity);
+        Payment(entity).ShowPrices();
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        if (!sceneController.IsTravelLevel && !entity.UpgradeTrigger.Data.AutoUpgrade)
+            Begin(entity);
+    }
+
+    private void Begin(GameEntity entity)
+    {
+        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        var payment = Payment(entity);
+        payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
+        payment.Completed += () => EndPayment(entity);
+        building.OnLevelChange.Subscribe(_ => CheckShowTriggerZone(entity)).EndWith(building);
+        if (trigger.UpgradeTriggerZone is { } zone)
+        {
+            zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
+            if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
+            {
+                zone.HasUseFor = () => payment.Wanted.Any();
+                help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
+            }
+        }
+
+        if (queue.IsWaiting(entity))
+            trigger.UpgradeTriggerZone?.Show(false);
+        else if (building.HasUpgradeProcess && FindSite(entity) is { } site && timer.Restore(site))
+            trigger.UpgradeTriggerZone?.Show(false);
+        else
+            CheckShowTriggerZone(entity);
+    }
+
+    private void Enter(GameEntity entity)
+    {
+        if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
+            Window(entity).Open(entity, false);
+        else if (IsBusy(entity))
+            return;
+        else if (Payment(entity).IsComplete)
+            EndPayment(entity);
+        else
+            delivery.Begin(Payment(entity), entity.UpgradeTrigger.Data.UpgradeTriggerZone);
+    }
+
+    private void Leave(GameEntity entity)
+    {
+        if (entity.UpgradeTrigger.Data.UpgradeTriggerType != EUpgradeTrigger.Default)
+            delivery.End(Payment(entity));
+        // The zone of a barracks that has grown to its last level vanishes under the hero: he still wants to see his squad.
+        else if (!entity.HasProductionAdvancedCharacter || CanUpgrade(entity))
+            Window(entity).Close();
+    }
+
+    private IUiUpgradeWindow Window(GameEntity entity) =>
+        entity.HasProductionAdvancedCharacter ? barracksWindow : card;
+
+    private void EndPayment(GameEntity entity)
+    {
+        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        var payment = Payment(entity);
+        delivery.End(payment);
+        trigger.UpgradeTriggerZone?.Show(false);
+        if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
+        {
+            payment.Reset();
+            timer.Begin(site);
+        }
+        else
+        {
+            queue.Add(entity, payment.Reset);
+        }
+    }
+
+    /// <summary>Has been paid for, and can't be paid again until it has risen.</summary>
+    private bool IsBusy(GameEntity entity) =>
+        entity.BuildingView.BuildingView.HasUpgradeProcess || queue.IsWaiting(entity);
+
+    private List<CurrencyAmount> LeftToPay(GameEntity entity)
+    {
+        if (!upgradeProvider.HasNextLevel(entity))
+            return [];
+        // Nothing is shown, and so no price is set, while other buildings are missing.
+        SetPrices(entity);
+        return Payment(entity).GetLeft();
+    }
+
+    private void SetPrices(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (building.UpgradeData?.HasDataForLevel(building.Level, out var step) == true)
+            Payment(entity).SetPrices(step!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
+    }
+
+    private ZonePayment Payment(GameEntity entity)
+    {
+        var trigger = entity.UpgradeTrigger.Data;
+        return payments.Of(entity.BuildingView.BuildingView, trigger.UpgradeTriggerZone, trigger.GetCanvasUpgrade());
+    }
+
+    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, Describe);
+
+    /// <summary>None for a building that rises at once.</summary>
+    private ConstructionSite? Describe(GameEntity entity)
+    {
+        var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
+        return trigger is { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } view }
+            ? new ConstructionSite(entity, view, range, Record.BuildingsUpgradeProcessStart, building.SetHasUpgradeProcess,
+                () => building.UpgradeData!.HasDataForLevel(building.Level, out var step) ? step!.BuildTime : null,
+                site => queue.Add(entity, site.End))
+            : null;
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.Composition;
+using Engine.Entities;
+using Game.World;
+using R3;
+
+namespace Game.Buildings;
+
+public interface IUpgradeTriggerZoneInitializeSystem
+{
+    /// <summary>A building has risen, and all zones show what that has made possible.</summary>
+    Observable<BuildingView> CheckShowTriggerZone { get; }
+}
+
+/// <summary>
+/// One building's new level may allow another to rise: looks at all of them, and tells what has become possible.
+/// </summary>
+public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBuildingsProvider buildingsProvider,
+    IUpgradeTriggerZoneAddedReactiveSystem zones, ISceneController sceneController)
+    : IUpgradeTriggerZoneInitializeSystem, IInitializeSystem
+{
+    private readonly Subject<BuildingView> _checkShowTriggerZone = new();
+
+    public Observable<BuildingView> CheckShowTriggerZone => _checkShowTriggerZone;
+
+    public void Initialize()
+    {
+        if (!sceneController.IsTravelLevel)
+            signalBus.Subscribe<SignalBuildingLevelUp>(LevelUp);
+    }
+
+    private void LevelUp(SignalBuildingLevelUp signal)
+    {
+        using (buildingsProvider.GetUpgradeTriggerEntities(out var entities))
+        {
+            foreach (var entity in entities)
+            {
+                if (entity.BuildingView.BuildingView is { IsEnemy: false, Level: > 0 } && zones.CanUpgrade(entity))
+                    Check(entity, signal.IsRestore);
+            }
+        }
+
+        _checkShowTriggerZone.OnNext(signal.Building);
+    }
+
+    private void Check(GameEntity entity, bool isRestore)
+    {
+        var trigger = entity.UpgradeTrigger.Data;
+        if (trigger.AutoUpgrade)
+        {
+            if (!trigger.HasAutoUpgradeProcess)
+                signalBus.Fire(new SignalUpgradeAvailable(entity, isRestore));
+            return;
+        }
+
+        if (trigger.UpgradeTriggerZone is not { } zone)
+            return;
+        var wasShown = zone.Object.Active;
+        zones.CheckShowTriggerZone(entity);
+        if (zone.Object.Active && !wasShown && !isRestore)
+            signalBus.Fire(new SignalUpgradeAvailable(entity, IsDataRestore: false));
+    }
+}

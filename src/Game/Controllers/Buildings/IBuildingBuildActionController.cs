@@ -1,4 +1,0 @@
-namespace Game.Controllers.Buildings;
-
-/// <summary>Shows the buildings that are finished by a show.</summary>
-public interface IBuildingBuildActionController;

@@ -1,9 +1,0 @@
-using Game.Models.Buildings;
-
-namespace Game.Controllers.Buildings.UnlockRules;
-
-/// <summary>One of the things that may keep a building locked. A new one is a class and a binding.</summary>
-public interface IUnlockBuildingRule
-{
-    bool Match(BuildingView view);
-}

@@ -1,0 +1,48 @@
+using Game.Missions;
+using Game.Rewards;
+using Game.Tables;
+
+namespace Game.Daily;
+
+/// <summary>The tasks of the day, the chests along their points, and what the chests hold: lists side by side.</summary>
+public sealed class DailyMissionsData : DataContainerBase
+{
+    public List<DailyMissionsScheme> TableData { get; } = [];
+
+    public List<MissionData> MissionsDatas { get; } = [];
+
+    public IReadOnlyDictionary<string, List<DailyRewardDataStruct>> DailyRewardDataStruct { get; private set; } =
+        new Dictionary<string, List<DailyRewardDataStruct>>();
+
+    public IReadOnlyDictionary<string, RewardsListWithLootCollection> DailyRewardListById { get; private set; } =
+        new Dictionary<string, RewardsListWithLootCollection>();
+
+    public override void ApplyData()
+    {
+        DailyRewardDataStruct = TableData.InRecords(static row => row.IdChest, static row => row.Type)
+            .GroupRewards(static row => row.IdChest, static row => new(row.Type, row.Content, row.Value));
+        DailyRewardListById = GameData.ParseRewardList(DailyRewardDataStruct);
+        MissionsDatas.Clear();
+        MissionsDatas.AddRange(TableData.Select(static row => row.Mission)
+            .TakeWhile(static mission => mission.MissionType.Length > 0));
+    }
+}
+
+public sealed record DailyMissionsScheme
+{
+    /// <summary>Saved games know the task by its number, and its reward counts as points.</summary>
+    [Column("")]
+    public MissionData Mission { get; } = new();
+
+    public string ChestSequence { get; init; } = "";
+
+    public int Points { get; init; }
+
+    public string IdChest { get; init; } = "";
+
+    public string Type { get; init; } = "";
+
+    public string Content { get; init; } = "";
+
+    public int Value { get; init; }
+}

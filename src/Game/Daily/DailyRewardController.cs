@@ -1,0 +1,146 @@
+using Engine.Composition;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Daily;
+
+/// <inheritdoc/>
+public sealed class DailyRewardController(SignalBus signalBus, GameData gameData, RewardBundles rewardBundles,
+    ITimeProvider timeProvider, IFeatureUnlockController featureUnlockController,
+    IGameDataController gameDataController)
+    : IDailyRewardController, ISetLoadedData
+{
+    private readonly Subject<int> _onSkipDailyRewardDay = new();
+    private OrderedDictionary<int, string>? _itemsByDay;
+    private string[]? _sequence;
+
+    public Observable<int> OnSkipDailyRewardDay => _onSkipDailyRewardDay;
+
+    public int NumberDaysInWeek => 7;
+
+    private DailyRewardDto Record => gameDataController.CurrentGameData.DailyReward;
+
+    private DailyRewardsData Table => gameData.GetDataBase<DailyRewardsData>();
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        var (gifts, now) = (record.DailyReward, timeProvider.UtcNow);
+        var last = gifts.LastUsedDateTime;
+        if (DayChange.IsPutRight(now, gifts.SpentDays))
+            gifts.LastUsedDateTime = default;
+        // Nobody knows which clock is wrong, this one or the one before. Either way the next gift is a midnight away.
+        else if (last.Date > now.Date || (last.Date < now.Date && gifts.SpentDays.Contains(DayChange.Number(now))))
+            gifts.LastUsedDateTime = now;
+    }
+
+    public int GetCurrenDay() => Record.CurrentDay + (HasLeftTime(out _) ? 0 : 1);
+
+    public int GetChestApplyRewardDay() => Record.ChestApplyRewardDay;
+
+    public (int First, int Last) GetActualDays()
+    {
+        var last = (Math.Max(1, GetCurrenDay()) + NumberDaysInWeek - 1) / NumberDaysInWeek * NumberDaysInWeek;
+        return (last - NumberDaysInWeek + 1, last);
+    }
+
+    public DailyRewardsScheme? GetItemDataScheme(string id) => Table.TableData.Find(row => row.IdDr == id);
+
+    public IReadOnlyDictionary<int, string> GetItemsByDayNumber()
+    {
+        _itemsByDay ??= ReadDays();
+        var (first, last) = GetActualDays();
+        if (_itemsByDay.ContainsKey(last) || _itemsByDay.Count < NumberDaysInWeek)
+            return _itemsByDay;
+        // Beyond the table the last week comes again and again.
+        string[] lastWeek = [.. _itemsByDay.Values.TakeLast(NumberDaysInWeek)];
+        for (var i = 0; i < lastWeek.Length; i++)
+            _itemsByDay[first + i] = lastWeek[i];
+        return _itemsByDay;
+    }
+
+    public IReadOnlyList<(int Day, string Id, int Index)> GetChests()
+    {
+        _sequence ??= [.. Table.TableData.Select(static row => row.ChestSequence).Where(static id => id.Length > 0)];
+        var chests = new List<(int, string, int)>();
+        var (first, last) = GetActualDays();
+        var (most, opened) = (gameData.dailyRewardMaxChestsCount, Record.ChestApplyIndex);
+        var index = opened > 0 ? opened + 1 : 0;
+        // They stand on even days.
+        for (var day = first + (first % 2); day <= last && chests.Count < most && _sequence.Length > 0; day += 2, index++)
+        {
+            if (day == GetChestApplyRewardDay())
+                index = opened;
+            if (index >= _sequence.Length)
+                index = Math.Clamp(_sequence.Length - 1 - most, 0, _sequence.Length - 1);
+            chests.Add((day, _sequence[index], index));
+        }
+
+        return chests;
+    }
+
+    public void ApplyDailyReward(string id, RewardsListItem rewardsListItem)
+    {
+        Record.LastUsedDateTime = timeProvider.UtcNow;
+        Record.SpentDays.Add(DayChange.Number(Record.LastUsedDateTime));
+        Record.CurrentDay++;
+        Grant(rewardsListItem);
+    }
+
+    public void ApplyDailyRewardChest(string id, RewardsListItem rewardsListItem, int chestIndexInSequence)
+    {
+        (Record.ChestApplyRewardDay, Record.ChestApplyIndex) = (GetCurrenDay(), chestIndexInSequence);
+        Grant(rewardsListItem);
+    }
+
+    public RewardsListWithLootCollection? GetRewardListWithCollectionById(string id) =>
+        Table.DailyRewardListById.GetValueOrDefault(id);
+
+    public bool HasLeftTime(out TimeSpan leftTime)
+    {
+        leftTime = DayChange.After(Record.LastUsedDateTime, Record.SpentDays) - timeProvider.UtcNow;
+        return leftTime > TimeSpan.Zero;
+    }
+
+    public void SkipDailyRewardDay()
+    {
+        Record.CurrentDay++;
+        ResetTimer();
+        _onSkipDailyRewardDay.OnNext(Record.CurrentDay);
+    }
+
+    public void ResetTimer()
+    {
+        Record.LastUsedDateTime = default;
+        Record.SpentDays.Clear();
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    public bool HasAttention()
+    {
+        if (!featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyReward))
+            return false;
+        var day = GetCurrenDay();
+        return !HasLeftTime(out _) || (Record.ChestApplyRewardDay != day && GetChests().Any(chest => chest.Day == day));
+    }
+
+    private void Grant(RewardsListItem bundle)
+    {
+        rewardBundles.Grant(bundle);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private OrderedDictionary<int, string> ReadDays()
+    {
+        var days = new OrderedDictionary<int, string>();
+        foreach (var row in Table.TableData)
+        {
+            if (row is { DayNumber: > 0, IdByDayNumber.Length: > 0 })
+                days.TryAdd(row.DayNumber, row.IdByDayNumber);
+        }
+
+        return days;
+    }
+}

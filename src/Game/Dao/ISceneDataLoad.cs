@@ -1,9 +1,0 @@
-using Game.Dto;
-
-namespace Game.Dao;
-
-/// <summary>Works with the objects of a level: gets their description before the saved game is applied.</summary>
-public interface ISceneDataLoad
-{
-    void SetSceneData(SceneLoadedDto sceneData);
-}

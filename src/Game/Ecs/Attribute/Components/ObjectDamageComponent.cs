@@ -1,5 +1,0 @@
-namespace Game.Ecs.Attribute.Components;
-
-/// <summary>What the hero's weapon does to objects.</summary>
-[AttributeType(EAttributeType.ObjectDamage)]
-public sealed class ObjectDamageComponent : AAttributeComponent;

@@ -1,9 +1,0 @@
-using Engine.Entities;
-
-namespace Game.Ecs.Buff.Components.Flags;
-
-/// <summary>Marks the entity that carries the listeners to all buffs.</summary>
-public sealed class SingletonComponent : IComponent
-{
-    public override string ToString() => "IsSingleton";
-}

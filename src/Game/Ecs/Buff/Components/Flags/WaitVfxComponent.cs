@@ -1,9 +1,0 @@
-using Engine.Entities;
-
-namespace Game.Ecs.Buff.Components.Flags;
-
-/// <summary>The effects of the buff are still to be made.</summary>
-public sealed class WaitVfxComponent : IComponent
-{
-    public override string ToString() => "IsWaitVfx";
-}

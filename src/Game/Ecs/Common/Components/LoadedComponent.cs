@@ -1,9 +1,0 @@
-using Engine.Entities;
-
-namespace Game.Ecs.Common.Components;
-
-/// <summary>The buff comes from the saved game.</summary>
-public sealed class LoadedComponent : IComponent
-{
-    public override string ToString() => "IsLoaded";
-}

@@ -1,9 +1,0 @@
-using Engine.Entities;
-
-namespace Game.Ecs.Offers.Components.Flags;
-
-/// <summary>The offer was triggered in this session.</summary>
-public sealed class NewComponent : IComponent
-{
-    public override string ToString() => "IsNew";
-}

@@ -1,9 +1,0 @@
-using Engine.Entities;
-
-namespace Game.Ecs.Offers.Components.Flags;
-
-/// <summary>The popup of the offer is still to come.</summary>
-public sealed class WaitShowComponent : IComponent
-{
-    public override string ToString() => "IsWaitShow";
-}

@@ -1,9 +1,0 @@
-using Engine.Entities;
-
-namespace Game.EcsCore.Common.Components;
-
-/// <summary>The entity goes at the end of the frame; until then it can be read.</summary>
-public sealed class DestroyedComponent : IComponent
-{
-    public override string ToString() => "IsDestroyed";
-}

@@ -1,6 +1,0 @@
-using Engine.Entities;
-
-namespace Game.EcsCore;
-
-/// <summary>The command buffer of a level.</summary>
-public sealed class GameCommandBuffer : CommandBuffer;

@@ -1,0 +1,18 @@
+using Engine.Composition;
+using Game.Guide;
+using Game.Ui;
+
+namespace Game.Effects;
+
+/// <summary>Effects, shakes and pictures that many rules ask for.</summary>
+public sealed class EffectInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<VisualEffectsService>().Eager();
+        Container.Bind<FeedbacksController>().Eager();
+        Container.Bind<VfxService>().Eager();
+        Container.Bind<IconsService>();
+        Container.Bind<UiIndicatorService>();
+    }
+}

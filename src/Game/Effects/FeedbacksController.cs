@@ -1,0 +1,15 @@
+using Engine.Composition;
+using Engine.Scenes;
+
+namespace Game.Effects;
+
+/// <summary>Plays the feedbacks that the game asks for.</summary>
+public sealed class FeedbacksController(SignalBus signalBus, PoolController poolController) : IInitialize
+{
+    private const float LifeSeconds = 2;
+
+    public void Initialize() => signalBus.Subscribe<SignalPlayFeedback>(signal => PlayFeedback(signal.Feedback));
+
+    public void PlayFeedback(Template<FeedbackPlayer>? feedback) =>
+        poolController.SpawnPool(feedback, LifeSeconds)?.Get<FeedbackPlayer>()?.PlayFeedbacks();
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+
+namespace Game.Effects;
+
+/// <summary>
+/// The short-lived objects of a level: effects and loot items, which are used again, and copies that end by themselves.
+/// </summary>
+public sealed class PoolController(GameData gameData, ISceneController sceneController,
+    ILootAnimationFactory lootAnimationFactory, Scene scene, GameLoop loop) : IInitialize, IDisposable
+{
+    /// <summary>For effects that nobody prepared a pool for.</summary>
+    private const int UsualCount = 5;
+
+    private readonly Dictionary<string, ScenePool> _poolSceneObjects = [];
+    private readonly Dictionary<string, ScenePool> _poolLootAnimations = [];
+    private bool _isClosed;
+
+    public float VfxDefaultLifeTime => gameData.vfxDefaultLifeTime;
+
+    public void Initialize()
+    {
+        foreach (var (template, count) in gameData.PoolItems)
+            _poolSceneObjects.TryAdd(template.Name, CreatePool(template, count));
+        // Loot lies everywhere at home; on an island the few items aren't worth the wait.
+        if (sceneController.IsTravelLevel)
+            return;
+        foreach (var currency in gameData.CurrencyData.Values.Where(static currency => currency.PoolCount > 0))
+        {
+            var pool = new ScenePool(currency.Id, 2 * currency.PoolCount, () => CreateLoot(currency));
+            _poolLootAnimations.Add(currency.Id, pool);
+            pool.Fill(currency.PoolCreateAtStartCount);
+        }
+    }
+
+    public void Dispose()
+    {
+        _isClosed = true;
+        _poolLootAnimations.Clear();
+    }
+
+    public LootAnimation SpawnLootAnimation(CurrencyData currency)
+    {
+        if (!_poolLootAnimations.TryGetValue(currency.Id, out var pool))
+            return lootAnimationFactory.Create(currency);
+        var item = pool.Take();
+        var loot = item.Get<LootAnimation>()!;
+        loot.Init();
+        item.Active = true;
+        return loot;
+    }
+
+    public void ReleaseLootAnimation(LootAnimation? loot)
+    {
+        if (!loot.Exists())
+            return;
+        if (!_poolLootAnimations.TryGetValue(loot.PoolCurrencyDataId, out var pool))
+        {
+            loot.Object.Destroy();
+            return;
+        }
+
+        loot.Transform.LocalScale = Vector3.One;
+        loot.ClearLayer();
+        pool.Return(loot.Object);
+    }
+
+    /// <summary>An effect that goes back to its pool after so many seconds.</summary>
+    public SceneObject? SpawnSceneObject(Template? template, Transform? root, float lifeTime)
+    {
+        if (template is null)
+            return null;
+        if (!_poolSceneObjects.TryGetValue(template.Name, out var pool))
+            _poolSceneObjects.Add(template.Name, pool = CreatePool(template, UsualCount));
+        var item = pool.Take();
+        item.SetParent(root?.Object, keepWorldPlace: false);
+        if (root is not null)
+            item.Transform.Position = root.Position;
+        item.Active = true;
+        loop.Timers.After(lifeTime, () =>
+        {
+            if (!_isClosed)
+                pool.Return(item);
+        });
+        return item;
+    }
+
+    public bool HasItemInPool(Template template) => _poolSceneObjects.ContainsKey(template.Name);
+
+    /// <param name="root">Without one the copy stands at the root of the level.</param>
+    public SceneObject? Spawn(Template? template, Transform? root = null)
+    {
+        if (template is null)
+            return null;
+        return root is null ? scene.Add(template.Build()) : template.Build(root.Object);
+    }
+
+    /// <summary>A copy that destroys itself after so many seconds.</summary>
+    public SceneObject? Spawn(Template? template, Transform? root, float lifeTime)
+    {
+        var copy = Spawn(template, root);
+        copy?.DestroyAfter(lifeTime);
+        return copy;
+    }
+
+    /// <inheritdoc cref="Spawn(Template,Transform,float)"/>
+    public SceneObject? SpawnPool(Template? template, float lifeTime) => Spawn(template, null, lifeTime);
+
+    /// <summary>A copy of the source with this name, or else of the default.</summary>
+    public SceneObject? GetOrCreateByNameFromArray(string name, Transform? parent, IEnumerable<Template> sources,
+        Template? defaultItem = null) =>
+        Spawn(sources.FirstOrDefault(source => source.Name == name) ?? defaultItem, parent);
+
+    public static void DestroyCharacter(CharacterView character)
+    {
+        ClearPoolObjects(character.Transform);
+        character.Object.Destroy();
+    }
+
+    /// <summary>Takes pooled effects off the object, before it takes them along to its end.</summary>
+    public static void ClearPoolObjects(Transform root)
+    {
+        foreach (var effect in root.Object.GetAllInChildren<FxItem>())
+        {
+            if (effect.Object != root.Object)
+                effect.Object.SetParent(null, keepWorldPlace: true);
+        }
+    }
+
+    private ScenePool CreatePool(Template template, int count)
+    {
+        var pool = new ScenePool(template.Name, count, () =>
+        {
+            var made = template.Build();
+            if (made.Get<FxItem>() is null)
+                made.Add(new FxItem());
+            // Asleep from the start: nobody shall see or hear it being made.
+            made.Active = false;
+            return scene.Add(made);
+        });
+        pool.Fill(count);
+        return pool;
+    }
+
+    private SceneObject CreateLoot(CurrencyData currency)
+    {
+        var loot = lootAnimationFactory.Create(currency);
+        loot.SetPoolCurrencyDataId(currency.Id);
+        return loot.Object;
+    }
+}

@@ -1,0 +1,6 @@
+using Engine.Scenes;
+
+namespace Game.Effects;
+
+/// <summary>The feedback is played on a copy.</summary>
+public readonly record struct SignalPlayFeedback(Template<FeedbackPlayer>? Feedback);

@@ -1,0 +1,3 @@
+namespace Game.Effects;
+
+public readonly record struct SignalStopSoundFx(SoundFxData? SoundFxData);

@@ -1,0 +1,115 @@
+using Engine.Audio;
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Tables;
+using Game.Ui;
+using R3;
+
+namespace Game.Effects;
+
+/// <summary>
+/// Plays what the game asks for through signals, and the music of the level, as far as the player wants any.
+/// </summary>
+public sealed class SoundController(SignalBus signalBus, GameData gameData, IGameSettingsProvider gameSettingsProvider,
+    GameLoop loop) : ISoundController, IInitialize
+{
+    private const int INIT_POOL_COUNT = 15;
+    private const float FadeSeconds = 0.8f;
+
+    private readonly AudioSource _musicAudioSource = new();
+    private readonly AudioSource[] _soundFxPool = new AudioSource[INIT_POOL_COUNT];
+    private readonly Dictionary<SoundFxData, int> _clipsIndex = [];
+    private readonly HashSet<SoundFxData> _delayPlayDouble = [];
+    private float _musicVolume = 1;
+
+    public void Initialize()
+    {
+        var player = new SceneObject("Sounds") { Components = { _musicAudioSource } };
+        for (var i = 0; i < _soundFxPool.Length; i++)
+            player.Add(_soundFxPool[i] = new AudioSource());
+        loop.Stage.MakeLasting(player);
+
+        var sounds = gameData.GetDataBase<SoundData>();
+        signalBus.Subscribe<SignalPlaySoundFx>(signal => PlaySoundFx(signal.SoundFxData));
+        signalBus.Subscribe<SignalStopSoundFx>(signal => StopSoundFx(signal.SoundFxData));
+        signalBus.Subscribe<SignalPlaySoundFxResetSteps>(signal => SoundFxResetSteps(signal.SoundFxData));
+        signalBus.Subscribe<SignalButtonClick>(() => PlaySoundFx(sounds.SoundButtonClick));
+        signalBus.Subscribe<SignalWindowOpen>(() => PlaySoundFx(sounds.SoundWindowOpen));
+    }
+
+    public void PlaySoundFx(SoundFxData? data)
+    {
+        if (!gameSettingsProvider.SoundOn || data is not { IsValid: true } || _delayPlayDouble.Contains(data))
+            return;
+        var source = Array.Find(_soundFxPool, static source => !source.IsPlaying) ?? _soundFxPool[0];
+        source.Volume = data.Volume;
+        source.Clip = GetActualAudioClip(data);
+        source.PlayOneShot(source.Clip);
+        if (data.DelayPlayDouble <= 0)
+            return;
+        _delayPlayDouble.Add(data);
+        loop.Timers.After(data.DelayPlayDouble, () => _delayPlayDouble.Remove(data));
+    }
+
+    public void StopSoundFx(SoundFxData? data)
+    {
+        if (!gameSettingsProvider.SoundOn || data is not { IsValid: true })
+            return;
+        Array.Find(_soundFxPool, source => IsClipOf(data, source.Clip) && source.IsPlaying)?.Stop();
+    }
+
+    /// <summary>The clips of the effect begin their turns anew.</summary>
+    public void SoundFxResetSteps(SoundFxData? data)
+    {
+        if (data is not null)
+            _clipsIndex.Remove(data);
+    }
+
+    public void PlayMusicTrack(MusicTrackData? data)
+    {
+        if (data?.Clip is null)
+        {
+            Log.Warning(data is null
+                ? "SoundController error : MusicTrackData not set in GameConfig"
+                : $"SoundController error : PlayMusicTrack not set clip for data {data.Name}");
+            return;
+        }
+
+        _musicAudioSource.Clip = data.Clip;
+        _musicAudioSource.Loops = data.Loop;
+        _musicAudioSource.Volume = _musicVolume = data.Volume;
+        PlayMusicTrack(gameSettingsProvider.MusicOn);
+    }
+
+    public void PlayMusicTrack(bool value)
+    {
+        if (value)
+            _musicAudioSource.Play();
+        else
+            _musicAudioSource.Stop();
+    }
+
+    public IDisposable Soften(float share)
+    {
+        FadeMusic(_musicVolume * share);
+        return Disposable.Create(() => FadeMusic(_musicVolume));
+    }
+
+    private void FadeMusic(float volume) => Change.Value(() => _musicAudioSource.Volume, volume, FadeSeconds,
+        now => _musicAudioSource.Volume = now).Unscaled().For(_musicAudioSource);
+
+    private static bool IsClipOf(SoundFxData data, SoundClip? clip) =>
+        clip is not null && (clip == data.Clip || data.AdditionalClips.Contains(clip));
+
+    private SoundClip GetActualAudioClip(SoundFxData data)
+    {
+        if (data.AdditionalClips.Count == 0)
+            return data.Clip!;
+        var index = _clipsIndex.GetValueOrDefault(data);
+        _clipsIndex[data] = (index + 1) % (data.AdditionalClips.Count + 1);
+        return index == 0 ? data.Clip! : data.AdditionalClips[index - 1];
+    }
+}

@@ -1,0 +1,16 @@
+using Engine.Scenes;
+
+namespace Game.Effects;
+
+public enum EVfxContainerPoint
+{
+    Root = 0,
+}
+
+/// <summary>Where effects are hung on a unit.</summary>
+public class VfxContainerView : SceneComponent
+{
+    public Transform? Root { get; init; }
+
+    public Transform GetContainer(EVfxContainerPoint point) => Root ?? Transform;
+}

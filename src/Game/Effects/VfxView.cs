@@ -1,0 +1,34 @@
+using Core.Pools;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Game.Effects;
+
+/// <summary>An effect that goes back to its pool: by itself, or when whoever asked for it disposes it.</summary>
+public sealed class VfxView : SceneComponent, IPoolable<VfxView>, IDisposable
+{
+    private Action<VfxView>? _release;
+    private TimedCall? _kill;
+
+    public bool AutoKill { get; init; }
+
+    /// <summary>Seconds until then.</summary>
+    public float KillDelay { get; init; }
+
+    public void SetRelease(Action<VfxView> release) => _release = release;
+
+    public void Play()
+    {
+        _kill?.Kill();
+        if (AutoKill)
+            _kill = Loop.Timers.After(KillDelay, () => _release?.Invoke(this)).EndWith(this);
+    }
+
+    public void Dispose()
+    {
+        if (this.Exists() && !AutoKill)
+            _release?.Invoke(this);
+    }
+
+    void IPoolable<VfxView>.Reset() => _kill?.Kill();
+}

@@ -1,0 +1,29 @@
+using Engine.Entities;
+using Engine.Scenes;
+
+namespace Game.Entities;
+
+/// <summary>Follows the values that a scene object lent to its entity.</summary>
+public abstract class CpView<TEntity, TComponent, TValue> : SceneComponent, ICpView
+    where TEntity : Entity
+    where TComponent : EpComponent<TValue>
+    where TValue : class
+{
+    private TValue? _value;
+
+    public TValue Value
+    {
+        get => _value ?? throw new InvalidOperationException($"[{GetType().Name}] follows no entity yet");
+        set => _value = value;
+    }
+
+    protected abstract int ComponentIndex { get; }
+
+    void ICpView.Subscribe(Entity entity)
+    {
+        Value = ((TComponent)entity.GetComponent(ComponentIndex)).Values;
+        Subscribe((TEntity)entity);
+    }
+
+    protected abstract void Subscribe(TEntity entity);
+}

@@ -1,0 +1,11 @@
+using Engine.Entities;
+using Engine.Scenes;
+
+namespace Game.Entities;
+
+public sealed class TransformComponent : IComponent
+{
+    public Transform Value = null!;
+
+    public override string ToString() => $"Transform: {Value}";
+}

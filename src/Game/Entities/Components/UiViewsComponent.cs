@@ -1,0 +1,9 @@
+using Engine.Entities;
+using Game.Ui;
+
+namespace Game.Entities;
+
+public sealed class UiViewsComponent : IComponent
+{
+    public List<UiView> Value = null!;
+}

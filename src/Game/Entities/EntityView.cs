@@ -1,0 +1,38 @@
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Scenes;
+
+namespace Game.Entities;
+
+/// <summary>The view of a building or unit: scene object and entity end together, whichever ends first.</summary>
+public abstract class EntityView : LinkableView<GameEntity>
+{
+    private GameEntity? _entity;
+
+    /// <summary>There from the link on, also when the entity is gone.</summary>
+    public GameEntity Entity
+    {
+        get => _entity ?? throw new InvalidOperationException($"[{GetType().Name}] has no entity yet");
+        set => _entity = value;
+    }
+
+    public bool HasEntity => _entity is not null;
+
+    protected override void Subscribe(GameEntity entity, UnsubscribeEvent unsubscribe) => Entity = entity;
+
+    protected override void OnUnsubscribe() => Entity.IsDestroyed = true;
+
+    protected override void OnClear()
+    {
+        try
+        {
+            if (Transform.Exists())
+                Object.Destroy();
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[{GetType().Name}] Entity: {_entity}", this);
+            Log.Exception(exception, this);
+        }
+    }
+}

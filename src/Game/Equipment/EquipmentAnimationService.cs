@@ -1,0 +1,40 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Tables;
+using Game.Units;
+
+namespace Game.Equipment;
+
+/// <inheritdoc/>
+public sealed class EquipmentAnimationService(ICharactersController charactersController,
+    IInventoryItemsProvider inventoryItemsProvider, GameData gameData, GameLoop loop) : IEquipmentAnimationService
+{
+    private const string BuffGet = "buffGet";
+
+    private TimedCall? _running;
+
+    public void PlayWeaponEquip(string itemId)
+    {
+        if (_running is { IsOver: false })
+            return;
+        if (gameData.GetWeaponData(inventoryItemsProvider.GetItemData(itemId)?.WeaponVariant) is not { } weapon)
+        {
+            Log.Error($"[EquipmentAnimationService] Cannot play weapon equip animation for '{itemId}'");
+            return;
+        }
+
+        if (charactersController.PlayerMain is not { Animator: { } animator } hero || !hero.Exists())
+            return;
+        var usual = hero.DefaultWeapon;
+        hero.SetCanBattle(false);
+        hero.SetDefaultWeapon(weapon);
+        animator.SetTrigger(BuffGet);
+        _running = loop.Timers.AfterUnscaled(animator.ClipLength("Stavlet Get Buff"), () =>
+        {
+            hero.SetCanBattle(true);
+            if (usual is not null)
+                hero.SetDefaultWeapon(usual);
+        }).EndWith(hero);
+    }
+}

@@ -1,0 +1,135 @@
+using System.Globalization;
+using Engine.Logging;
+using Game.Effects;
+using Game.Goods;
+using Game.Online;
+using Game.Saves;
+
+namespace Game.Equipment;
+
+/// <summary>Levels of items, and merging some into a better one.</summary>
+public sealed partial class InventoryItemsProvider
+{
+    public List<CurrencyAmount> GetPriceUpgrade(string id, int level) => Catalog.GetPrice(id, level);
+
+    public bool CanUpgrade(string guid, out bool levelCondition, out bool priceCondition)
+    {
+        var item = Records[guid];
+        levelCondition = item.Level < GetItemData(item.Id)!.UpgradeMaxLv;
+        priceCondition = currencyController.HasCurrency(GetPriceUpgrade(item.Id, item.Level));
+        return levelCondition && priceCondition;
+    }
+
+    public void Upgrade(string guid, bool fireEvents)
+    {
+        var item = Records[guid];
+        currencyController.SpendCurrencies(GetPriceUpgrade(item.Id, item.Level), playSound: false);
+        item.Level++;
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUpgrade));
+        if (fireEvents)
+            UpgradeFireEvents(guid);
+    }
+
+    public void UpgradeFireEvents(string guid)
+    {
+        var item = Records[guid];
+        signalBus.Report("equip_item_upgrade", ("item_id", item.Id),
+            ("rank", item.Level.ToString(CultureInfo.InvariantCulture)));
+        AnnounceChange(guid);
+        _onUpgrade.OnNext(guid);
+    }
+
+    public void BackUpgradeResources(string guid)
+    {
+        foreach (var amount in GetBackUpgradeResources(guid) ?? [])
+            currencyController.AddCurrency(amount);
+    }
+
+    public List<CurrencyAmount>? GetBackUpgradeResources(string guid)
+    {
+        if (GetItemByGuid(guid) is not { } item)
+        {
+            Log.Error($"[InventoryItemsProvider] BackUpgradeResources error itemDto not found for guid = {guid}");
+            return null;
+        }
+
+        if (item.Level <= 1)
+            return [];
+        var paid = GetPriceUpgrade(item.Id, 1);
+        for (var level = 2; level < item.Level; level++)
+        {
+            foreach (var (sum, step) in paid.Zip(GetPriceUpgrade(item.Id, level)))
+                sum.AddAmount(step.Amount);
+        }
+
+        return paid;
+    }
+
+    public void Disassemble(string lastGuid)
+    {
+        BackUpgradeResources(lastGuid);
+        var item = Records[lastGuid];
+        item.Level = 1;
+        Save();
+        signalBus.Report("equip_item_disassemble", ("item_id", item.Id));
+        _onDisassemble.OnNext(lastGuid);
+    }
+
+    public InventoryItemDto Merge(string mergeResultId, IReadOnlyList<string> sourceItemsGuid)
+    {
+        var resultId = GetItemData(mergeResultId)!.MergeResult;
+        var wasEquipped = sourceItemsGuid.Any(HasEquip);
+        foreach (var guid in sourceItemsGuid)
+            BackUpgradeResources(guid);
+        foreach (var guid in sourceItemsGuid)
+            RemoveItemByGuid(guid);
+        var result = CreateItem(resultId, save: true);
+        if (wasEquipped)
+            Equip(result.Guid);
+        signalBus.Report("equip_merge", ("item_id", result.Id));
+        _onMerge.OnNext(resultId);
+        return result;
+    }
+
+    public bool HasMergeItems(IReadOnlyList<InventoryItemDto> inventoryItemDtos)
+    {
+        var kinds = inventoryItemDtos.Select(item => GetItemData(item.Id)!).ToArray();
+        return kinds.Any(source =>
+            GetMergePredicate(source.ItemID, source, kinds.Count(kind => kind.MergeResult == source.MergeResult), true));
+    }
+
+    public bool GetMergePredicate(string targetId, ItemsScheme dataSource, int countMergeResult, bool useCountCondition)
+    {
+        if (useCountCondition && countMergeResult < dataSource.MergeCount)
+            return false;
+        if (GetItemData(targetId) is not { } target || target.Rarity != dataSource.Rarity)
+            return false;
+        return dataSource.MergeTarget switch
+        {
+            "Item" => target.Slot == dataSource.Slot && target.ItemID == dataSource.ItemID,
+            "Slot" => target.Slot == dataSource.Slot,
+            "Rarity" => true,
+            _ => false,
+        };
+    }
+
+    public int GetCountByMergeResult(IReadOnlyList<IInventoryCell> cells, string mergeResult) =>
+        cells.Count(cell => GetItemData(cell.Id)!.MergeResult == mergeResult);
+
+    public void MarkMergeItems(IReadOnlyList<IInventoryCell> cells)
+    {
+        foreach (var cell in cells)
+        {
+            var source = GetItemData(cell.Id)!;
+            var count = GetCountByMergeResult(cells, source.MergeResult);
+            foreach (var other in cells.Where(other => other != cell && GetMergePredicate(other.Id, source, count, true)))
+                other.IsMarked = true;
+        }
+    }
+
+    public void UnMarkMergeItems(IReadOnlyList<IInventoryCell> cells)
+    {
+        foreach (var cell in cells)
+            cell.IsMarked = false;
+    }
+}

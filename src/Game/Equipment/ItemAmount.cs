@@ -1,0 +1,15 @@
+namespace Game.Equipment;
+
+/// <summary>So many of an item or skin, as a reward.</summary>
+public sealed class ItemAmount
+{
+    public string Name { get; init; } = "";
+
+    public int Amount { get; init; } = 1;
+
+    public bool AutoEquip { get; init; }
+
+    public bool PlayEquipAnimation { get; init; }
+
+    public KeyValuePair<string, int> ToKvP() => new(Name, Amount);
+}

@@ -1,0 +1,72 @@
+using Game.Tables;
+
+namespace Game.Equipment;
+
+/// <summary>The hero's equipment, and what its levels cost.</summary>
+public sealed class ItemsData : DataContainerBase
+{
+    public List<ItemsScheme> TableData { get; } = [];
+
+    public List<ItemsUpgradeScheme> TableDataItemUpgrade { get; } = [];
+}
+
+/// <summary>An item may go on in the rows below, which have no id and one more stat or bonus each.</summary>
+public sealed record ItemsScheme
+{
+    public string ItemType { get; init; } = "";
+
+    [Unique]
+    public string ItemID { get; init; } = "";
+
+    [Refers(To.Text)]
+    public string Name { get; init; } = "";
+
+    [Refers(To.ItemIcon)]
+    public string Icon { get; init; } = "";
+
+    [Refers(To.Rarity)]
+    public string Rarity { get; init; } = "";
+
+    [Refers(To.Slot)]
+    public string Slot { get; init; } = "";
+
+    /// <summary>The weapon that the hero holds when it is equipped.</summary>
+    [Refers(To.Weapon)]
+    public string WeaponVariant { get; init; } = "";
+
+    [Refers(To.UpgradeLine)]
+    public string Stats { get; init; } = "";
+
+    public float StatsValue { get; init; }
+
+    public float UpgradeValue { get; init; }
+
+    [Refers(To.ItemBonus)]
+    public string BonusStat { get; init; } = "";
+
+    public float BonusStatValue { get; init; }
+
+    public int UpgradeMaxLv { get; init; }
+
+    [Refers(To.Currency)]
+    public string UpgradeCurrency { get; init; } = "";
+
+    /// <summary>So many of them become one <see cref="MergeResult"/>.</summary>
+    public int MergeCount { get; init; }
+
+    /// <summary>What has to be the same: Item, Slot or Rarity.</summary>
+    public string MergeTarget { get; init; } = "";
+
+    [Refers(To.Item)]
+    public string MergeResult { get; init; } = "";
+}
+
+public sealed record ItemsUpgradeScheme
+{
+    [Unique]
+    public int Level { get; init; }
+
+    public int Currency1_Value { get; init; }
+
+    public int Currency2_Value { get; init; }
+}

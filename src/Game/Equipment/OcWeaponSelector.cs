@@ -1,0 +1,18 @@
+namespace Game.Equipment;
+
+/// <summary>The weapon of a building: the ballista's.</summary>
+public class OcWeaponSelector : WeaponSelectorBase
+{
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddBuildingWeaponSelector(this);
+    }
+
+    public WeaponView? SetWeapon(string weaponId)
+    {
+        if (CurrentWeapon is { } current)
+            DisableWeapon(current);
+        return CurrentWeapon = GetOrCreateWeaponViewById(weaponId);
+    }
+}

@@ -1,0 +1,18 @@
+using Engine.Drawing;
+
+namespace Game.Equipment;
+
+/// <summary>How things of a rarity are shown. The order of the rarities is their rank.</summary>
+public sealed record RarityItemData
+{
+    public required string Rarity { get; init; }
+
+    /// <summary>The frame behind the item.</summary>
+    public Picture? Skin { get; init; }
+
+    public Color Color { get; init; } = Color.White;
+}
+
+/// <param name="Type">The id of the slot.</param>
+/// <param name="SortOrder">Its place on the hero's screen.</param>
+public sealed record SlotItemData(string Type, int SortOrder);

@@ -1,0 +1,38 @@
+using Game.Tables;
+
+namespace Game.Equipment;
+
+/// <summary>The hero's clothes.</summary>
+public sealed class SkinsData : DataContainerBase
+{
+    public List<SkinsScheme> TableData { get; } = [];
+}
+
+public sealed record SkinsScheme
+{
+    [Unique]
+    public string SkinID { get; init; } = "";
+
+    [Refers(To.Text)]
+    public string Name { get; init; } = "";
+
+    [Refers(To.Text)]
+    public string Description { get; init; } = "";
+
+    [Refers(To.Text)]
+    public string LockedDescription { get; init; } = "";
+
+    [Refers(To.Icon)]
+    public string Icon { get; init; } = "";
+
+    /// <summary>Part of the name of the hero's template.</summary>
+    public string Model { get; init; } = "";
+
+    /// <summary>So many advertisements unlock it.</summary>
+    public int UnlockRW { get; init; }
+
+    [Refers(To.Currency)]
+    public string UnlockCurrency { get; init; } = "";
+
+    public int UnlockCurrencyValue { get; init; }
+}

@@ -1,0 +1,152 @@
+using Engine.Animation;
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Effects;
+using Game.Entities;
+using Game.Tables;
+using Game.Units;
+using R3;
+
+namespace Game.Equipment;
+
+/// <summary>Holds one of several weapons. The player's equipment decides which variant of a weapon that is.</summary>
+public abstract class WeaponSelectorBase : ObjectComponent
+{
+    private readonly Subject<WeaponView> _onSetCurrentWeapon = new();
+    private readonly List<Transform> _pointsTrailCache = [];
+    private Container _container = null!;
+    private GameData _gameData = null!;
+    private IInventoryItemsProvider _inventoryItemsProvider = null!;
+    private AnimationHelper? _animationHelper;
+
+    public IReadOnlyList<WeaponSelectorData> WeaponSelectorData { get; init; } = [];
+
+    public WeaponView? CurrentWeapon { get; set; }
+
+    public Observable<WeaponView> OnSetCurrentWeapon => _onSetCurrentWeapon;
+
+    public void Construct(Container container, GameData gameData, IInventoryItemsProvider inventoryItemsProvider) =>
+        (_container, _gameData, _inventoryItemsProvider) = (container, gameData, inventoryItemsProvider);
+
+    /// <param name="useInventory">Only if the player has something of the kind equipped.</param>
+    public bool TrySetDefaultWeapon(bool useInventory)
+    {
+        if (GetDefaultWeapon() is not { } mount)
+        {
+            Log.Error($"OcWeaponSelector error default weapon not found {Object.Name}", this);
+            return false;
+        }
+
+        var id = GetActualWeaponId(mount.GetWeaponData().Id, useInventory);
+        if (id.Length == 0)
+            return false;
+        if (CurrentWeapon is { } current)
+        {
+            if (current.WeaponData.Id == id)
+                return true;
+            DisableWeapon(current);
+        }
+
+        CurrentWeapon = GetOrCreateWeaponViewById(id);
+        if (CurrentWeapon is not null)
+            PublishCurrentWeapon(CurrentWeapon);
+        return true;
+    }
+
+    public WeaponSelectorData? GetDefaultWeapon() =>
+        WeaponSelectorData.FirstOrDefault(static mount => mount.IsDefaultWeapon)
+        ?? (WeaponSelectorData.Count > 0 ? WeaponSelectorData[0] : null);
+
+    /// <summary>The variant of the weapon that the player has equipped, if this unit can hold it.</summary>
+    /// <returns>Empty for none; without <paramref name="useInventory"/> then what the unit holds by default.</returns>
+    public string GetActualWeaponId(string defaultId, bool useInventory)
+    {
+        var actual = _inventoryItemsProvider.GetActualWeaponId(defaultId);
+        if (actual == defaultId || HasActualWeaponIdInWeaponId(actual, defaultId))
+            return actual;
+        return useInventory ? "" : GetDefaultWeapon()?.GetWeaponData().Id ?? "";
+    }
+
+    public bool HasActualWeaponIdInWeaponId(string actualWeaponId, string defaultId) =>
+        WeaponSelectorData.FirstOrDefault(mount => mount.WeaponData.Id == defaultId || mount.HasVariant(defaultId))
+            ?.HasVariant(actualWeaponId) == true;
+
+    public WeaponSelectorData? GetWeaponSelectorDataById(string id) =>
+        WeaponSelectorData.FirstOrDefault(mount => mount.CheckAndSetActualWeaponData(id));
+
+    /// <summary>Null if the weapon doesn't fit anywhere.</summary>
+    public WeaponView? GetOrCreateWeaponViewById(string id)
+    {
+        if (id.Length == 0 || GetWeaponSelectorDataById(id) is not { } mount)
+            return null;
+        var definition = mount.GetWeaponData();
+        var weapon = definition.WeaponView?.Build(mount.Root.Object)
+            ?? mount.Root.Object.Add(new SceneObject(id)).Add(new WeaponView());
+        var data = definition.Copy();
+        if (data.AttackSettings is { } attackSettings)
+            _container.Inject(attackSettings);
+        weapon.SetData(data, mount);
+        HandOverPoints(weapon, mount.Root.Object);
+        EnableWeapon(weapon);
+        return weapon;
+    }
+
+    public void DisableWeapon(WeaponView weapon)
+    {
+        var root = weapon.WeaponSelectorData.Root;
+        PoolController.ClearPoolObjects(root);
+        foreach (var child in root.Object.Children.ToArray())
+            child.Destroy();
+        ChangeLayerWeight(weapon.WeaponData, weapon.WeaponData.OverrideLayerWeight, 0);
+    }
+
+    public void EnableWeapon(WeaponView weapon)
+    {
+        // It has brought anchors of its own.
+        GetAnimationHelper()?.UpdateCacheTransformByName();
+        ChangeLayerWeight(weapon.WeaponData, 0, weapon.WeaponData.OverrideLayerWeight);
+    }
+
+    /// <summary>Where a strike hits.</summary>
+    public static Transform? GetPointAttack(Transform root) =>
+        root.Object.Children.FirstOrDefault(static child => child.Name.Contains("PointAttack"))?.Transform;
+
+    /// <summary>Where a strike leaves a trail. The list is good until the next call.</summary>
+    public IReadOnlyList<Transform> GetPointsTrail(Transform root)
+    {
+        _pointsTrailCache.Clear();
+        Collect(root.Object);
+        return _pointsTrailCache;
+
+        void Collect(SceneObject part)
+        {
+            if (part.Name.Contains("PointTrail"))
+                _pointsTrailCache.Add(part.Transform);
+            foreach (var child in part.Children)
+                Collect(child);
+        }
+    }
+
+    public AnimationHelper? GetAnimationHelper() =>
+        _animationHelper ??= Object.GetInChildren<AnimationHelper>(withInactive: true);
+
+    protected void PublishCurrentWeapon(WeaponView weapon) => _onSetCurrentWeapon.OnNext(weapon);
+
+    /// <summary>They stay in the hand while the weapon itself is swung.</summary>
+    private void HandOverPoints(WeaponView weapon, SceneObject root)
+    {
+        GetPointAttack(weapon.Transform)?.Object.SetParent(root, keepWorldPlace: true);
+        foreach (var point in GetPointsTrail(weapon.Transform))
+            point.Object.SetParent(root, keepWorldPlace: true);
+    }
+
+    private void ChangeLayerWeight(WeaponData weapon, float from, float to)
+    {
+        if (!weapon.ShouldOverrideLayer
+            || Object.GetInChildren<StateAnimator>()?.Layer(weapon.OverrideLayerWeightName) is not { } layer)
+            return;
+        Change.Value(from, to, _gameData.weaponDurationOverrideLayerWeight, weight => layer.Weight = weight).EndWith(this);
+    }
+}

@@ -1,0 +1,108 @@
+using Engine.Composition;
+using Game.Battle;
+using Game.Buffs;
+using Game.Buildings;
+using Game.Entities;
+using Game.Harvest;
+using Game.Rewards;
+using Game.Shop;
+using Game.Trade;
+using Game.Workshops;
+using Game.World;
+
+namespace Game;
+
+/// <summary>
+/// The worlds of a level and their rules. The rules run in the order in which they stand here, and those that take the
+/// description of the level or the saved game get them in this order.
+/// </summary>
+public sealed class GameEcsInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        var contexts = Contexts.CreateSharedInstance();
+        Container.Bind(contexts.Attribute);
+        Container.Bind(contexts.Buff);
+        Container.Bind<BuffGroupUtils>();
+        Container.Bind(contexts.Game);
+        Container.Bind(contexts.Offer);
+        BindSystems(contexts);
+        BindGeneratedSystems();
+        Container.Bind(contexts).OnlyFor<MainBootstrap>();
+        Container.Bind<MainBootstrap>().Eager();
+        Container.Bind<GameCommandBuffer>();
+    }
+
+    private void BindSystems(Contexts contexts)
+    {
+        Container.Bind<ComponentDisposeSystem<GameEntity>>().With(contexts.Game);
+        Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
+        Container.Bind<ClearSaveDestroyedMapGuidSystem>();
+        Container.Bind<WorldObjectInitializeSystem>();
+        Container.Bind<RwBotHiringAddedReactiveSystem>();
+        Container.Bind<UpgradeTriggerZoneInitializeSystem>();
+        Container.Bind<ProduceZoneAddedReactiveSystem>();
+        Container.Bind<ForgeZoneAddedReactiveSystem>();
+        Container.Bind<BuildTriggerZoneAddedReactiveSystem>();
+        Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
+        Container.Bind<BuildTargetAddedReactiveSystem>();
+        Container.Bind<ProductionCurrencyAddedReactiveSystem>();
+        Container.Bind<ResourceRecipesAddedReactiveSystem>();
+        Container.Bind<ProductionCharacterAddedReactiveSystem>();
+        Container.Bind<ProductionAdvanceCharacterAddedReactiveSystem>();
+        Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
+        Container.Bind<ProductionTradeBotAddedReactiveSystem>();
+        Container.Bind<ProductionCounterTradeBotSystem>();
+        Container.Bind<ProductionSellerBotAddedReactiveSystem>();
+        Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
+        Container.Bind<BallistaAddedReactiveSystem>();
+        Container.Bind<CollectionZoneAddedReactiveSystem>();
+        Container.Bind<TradeTentAddedReactiveSystem>();
+        Container.Bind<ResourcesDisposeAddedReactiveSystem>();
+        Container.Bind<RwCardAddedReactiveSystem>();
+        Container.Bind<RwChestAddedReactiveSystem>();
+        Container.Bind<WarehouseAddedReactiveSystem>();
+        Container.Bind<HireRecruitsAddedReactiveSystem>();
+        Container.Bind<RwWeaponAddedReactiveSystem>();
+        Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
+        Container.Bind<DestroyWhenPlayerStayTimeSystem>();
+        Container.Bind<DynamicCameraZoneSystem>();
+        Container.Bind<CurrenciesExchangeSystem>();
+        Container.Bind<AttributeInitializeSystem>();
+        Container.Bind<ViewsAddedReactiveSystem>();
+        Container.Bind<OverrideInteractiveObjectsAddedReactiveSystem>();
+        Container.Bind<CounterAddedReactiveSystem>();
+        Container.Bind<ResourcesDestroyByLevelUpAddedReactiveSystem>();
+        Container.Bind<ProductionCharacterExecuteSystem>();
+        Container.Bind<ProductionAdvanceCharacterExecuteSystem>();
+        Container.Bind<ProductionCurrencyExecuteSystem>();
+        Container.Bind<BuildingAttackExecuteSystem>();
+        Container.Bind<ResourceRecipesExecuteSystem>();
+        Container.Bind<BallistaExecuteSystem>();
+        Container.Bind<SquadRepairExecuteSystem>();
+        Container.Bind<CollectionZoneExecuteSystem>();
+        Container.Bind<CharacterResourceHarvestBotExecuteSystem>();
+        Container.Bind<DropItemOnDestroySystem>();
+        Container.Bind<GiveItemOnDestroySystem>();
+        contexts.Buff.IsSingleton = true;
+        // A buff that begins in this frame also runs in it, and one that ends is undone at once.
+        Container.Bind<ApplyBuffSystem>();
+        Container.Bind<RunBuffSystem>();
+        Container.Bind<RemoveBuffSystem>();
+        Container.Bind<StoreBuffSystem>();
+        Container.Install(new OfferSystemsInstaller());
+        Container.Bind<SaveDestroyedMapGuidSystem>();
+        Container.Bind<BuildTargetRemovedReactiveSystem>();
+    }
+
+    private void BindGeneratedSystems()
+    {
+        Container.Bind<GameEventSystems>();
+        Container.Bind<BuffEventSystems>();
+        Container.Bind<OfferEventSystems>();
+        Container.Bind<GameCleanupSystems>();
+        Container.Bind<OfferCleanupSystems>();
+        Container.Bind<BuffCleanupSystems>();
+        Container.Bind<AttributeCleanupSystems>();
+    }
+}

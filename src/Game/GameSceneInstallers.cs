@@ -1,0 +1,114 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Battle;
+using Game.Buildings;
+using Game.Daily;
+using Game.Effects;
+using Game.Goods;
+using Game.Missions;
+using Game.Online;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.Tables;
+using Game.Units;
+using Game.Upgrades;
+using Game.World;
+using Logger;
+
+namespace Game;
+
+/// <summary>
+/// The services of a level, an installer for each feature. The boot scene gets only what it needs to load the saved game.
+/// </summary>
+/// <param name="joystick">The boot scene has none.</param>
+public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
+{
+    [Inject]
+    private readonly GameData _gameData = null!;
+
+    [Inject]
+    private readonly ISceneController _sceneController = null!;
+
+    [Inject]
+    private readonly Scene _scene = null!;
+
+    [Inject]
+    private readonly GameLoop _loop = null!;
+
+    [Inject]
+    private readonly IRemoteLogger _remoteLogger = null!;
+
+    public override void InstallBindings()
+    {
+        if (_scene.Stage.Active == _scene)
+        {
+            BindLoading();
+            return;
+        }
+
+        Container.Bind<RemoteLoggerCustomProperties>();
+        // Entities come first: all others find their worlds ready.
+        Container.Install(new GameEcsInstaller());
+        BindLevel();
+        Container.Install(new CameraInstaller());
+        Container.Install(new EffectInstaller());
+        Container.Install(new LootInstaller());
+        Container.Install(new PlayerInstaller());
+        Container.Install(new HeroInstaller());
+        Container.Install(new UpgradeInstaller());
+        Container.Install(new BuildingInstaller());
+        Container.Install(new UnitInstaller());
+        Container.Install(new BattleInstaller());
+        Container.Install(new MissionInstaller());
+        Container.Install(new DailyInstaller());
+        Container.Install(new ShopInstaller());
+        Container.Install(new OfferInstaller());
+        ApplyConfig();
+    }
+
+    private void BindLoading()
+    {
+        Container.Bind<DataLoadController>().Eager().Order(DataLoadController.InitializeOrder);
+        Container.Bind<GameDataController>().Eager();
+    }
+
+    private void BindLevel()
+    {
+        Container.Bind(joystick!);
+        BindLoading();
+        Container.Bind<InputProvider>().Eager();
+        Container.Bind<TimerMainLevelController>().Eager();
+        Container.Bind<NavMeshController>().Eager();
+        Container.Bind<GameStateVoHolder>();
+        Container.Bind<PoolController>().Eager();
+        Container.Bind<FakeShadowController>().Eager();
+        Container.Bind<LevelOpening>();
+        Container.Bind<LevelAnalytics>().Eager();
+        Container.Bind<FirebaseDataController>().Eager();
+        Container.Bind<AdWarning>();
+        Container.Bind<QuorvoKitAdController>().Eager();
+        // Both decide whether anything may interrupt; the later one has the last word.
+        Container.Bind<BlockShowInterstitialNoadOfferBlockInters>().Eager();
+        Container.Bind<BlockShowInterstitialAdRewardController>().Eager();
+    }
+
+    /// <summary>Once a run, at the first level.</summary>
+    private void ApplyConfig()
+    {
+        if (!_gameData.useRemoteConfig || _sceneController.IsApplyRemoteData)
+            return;
+        _sceneController.IsApplyRemoteData = true;
+        // Half a configuration is worth nothing: its tables refer to each other.
+        if (_gameData.RemoteConfig() is var config && config.IsValid())
+            _gameData.ApplyRemoteConfigs(config);
+        var screen = _loop.Module<Screen>();
+        screen.ShowsShadows = _gameData.qualityShadowsEnabled;
+        screen.FrameCap = Math.Max(screen.FrameCap, _gameData.qualityFPSMax);
+        var levels = _remoteLogger.LogLevelMask;
+        _remoteLogger.OverrideLogLevelMask(_gameData.logSendErrors ? levels | ELogLevel.Error : levels & ~ELogLevel.Error);
+    }
+}

@@ -1,0 +1,57 @@
+using Engine.Drawing;
+using Engine.Logging;
+
+namespace Game.Goods;
+
+/// <summary>What there is, and how much of it.</summary>
+public sealed partial class CurrencyController
+{
+    private CurrencyData? _xp, _ballistaXp, _ticket, _battleEnergy;
+
+    public CurrencyData? GetCurrencyDataById(string id) => CurrencyData.GetValueOrDefault(id);
+
+    public Picture? GetIcon(string id)
+    {
+        if (GetCurrencyDataById(id) is { } currency)
+            return currency.Icon;
+        Log.Error($"[CurrencyController] GetIcon error not found data for id = {id}");
+        return null;
+    }
+
+    public CurrencyData? GetXpCurrencyData() => _xp ??= First(static currency => currency.IsXp);
+
+    public CurrencyData? GetBallistaXpCurrencyData() => _ballistaXp ??= First(static currency => currency.IsBallistaXp);
+
+    public CurrencyData? GetTicketCurrencyData() => _ticket ??= First(static currency => currency.IsTicket);
+
+    public CurrencyData? GetBattleEnergyCurrencyData() =>
+        _battleEnergy ??= First(static currency => currency.IsBattleEnergy);
+
+    public long GetTicketCurrencyAmount() => GetTicketCurrencyData() is { } ticket ? GetAmount(ticket) : 0;
+
+    public bool TryParseCurrency(string currencyTypeId, int amount, out CurrencyAmount? currencyAmount)
+    {
+        currencyAmount = amount >= 0 && GetCurrencyDataById(currencyTypeId) is { } currency
+            ? new CurrencyAmount(currency, amount)
+            : null;
+        return currencyAmount is not null;
+    }
+
+    public bool HasCurrency(CurrencyAmount amount) => HasCurrency(amount.Id, amount.Amount);
+
+    public bool HasCurrency(string id) => GetAmount(id) > 0;
+
+    public bool HasCurrency(string currencyId, long count) =>
+        _currencies.TryGetValue(currencyId, out var owned) && owned >= count;
+
+    public bool HasCurrency(IEnumerable<CurrencyAmount> amounts) =>
+        amounts.Where(static amount => amount.IsValid).All(HasCurrency);
+
+    public bool HasTickets() => GetTicketCurrencyAmount() > 0;
+
+    public long GetAmount(CurrencyData currencyData) => GetAmount(currencyData.Id);
+
+    public long GetAmount(string id) => _currencies.GetValueOrDefault(id);
+
+    private CurrencyData? First(Func<CurrencyData, bool> fits) => CurrencyData.Values.FirstOrDefault(fits);
+}

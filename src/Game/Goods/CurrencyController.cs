@@ -1,0 +1,210 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Effects;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Goods;
+
+/// <inheritdoc cref="ICurrencyController"/>
+public sealed partial class CurrencyController : ICurrencyController, ISetLoadedData, ITick, IDisposable
+{
+    /// <summary>Seconds without a change that end a run of changes.</summary>
+    private const double Quiet = 1;
+
+    private readonly GameData _gameData;
+    private readonly SignalBus _signalBus;
+    private readonly GameLoop _loop;
+    private readonly ILocalizationProvider _localizationProvider;
+    private readonly IBuildingsProvider _buildingsProvider;
+    private readonly IUpgradeSellPriceXPlusY _upgradeSellPrice;
+    private readonly Dictionary<string, long> _currencies;
+    private readonly CurrencyMovements _movements;
+    private readonly PendingAdditions _pending;
+    private readonly CurrencyFlights _flights;
+    private readonly CounterFlights _counterFlights;
+    private readonly Subject<string> _onCurrencyInit = new();
+    private readonly Subject<Unit> _onCurrencyInitComplete = new();
+    private readonly Subject<string> _onCurrencyChange = new();
+    private readonly Subject<CurrencyAmount> _onCurrencySpend = new();
+    private readonly Subject<CurrencyAmount> _onCurrencyAdd = new();
+    private readonly Subject<Unit> _onCurrencyChangeSequenceComplete = new();
+    private readonly CompositeDisposable _disposables = [];
+    private double? _lastChange;
+
+    /// <param name="upgradeSellPrice">Without it nothing can be learned about selling.</param>
+    public CurrencyController(GameData gameData, SignalBus signalBus, ITimeProvider timeProvider,
+        PoolController poolController, ILootAnimationFactory lootAnimationFactory, IApplicationState applicationState,
+        ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop,
+        IUpgradeSellPriceXPlusY upgradeSellPrice, IGameDataController gameDataController)
+    {
+        _gameData = gameData;
+        _signalBus = signalBus;
+        _loop = loop;
+        _localizationProvider = localizationProvider;
+        _buildingsProvider = buildingsProvider;
+        _upgradeSellPrice = upgradeSellPrice;
+        _currencies = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
+            static currency => (long)currency.StartValue);
+        _movements = new CurrencyMovements(signalBus);
+        _pending = new PendingAdditions(timeProvider, gameDataController);
+        var owner = scene.Add(new SceneObject("Currency flights"));
+        _flights = new CurrencyFlights(poolController, lootAnimationFactory, signalBus, owner);
+        _counterFlights = new CounterFlights(_flights, _pending, this, owner);
+        applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
+        applicationState.OnApplicationPause.Where(static isPaused => isPaused).Subscribe(_ => _movements.SendAll())
+            .AddTo(_disposables);
+    }
+
+    public Observable<string> OnCurrencyInit => _onCurrencyInit;
+
+    public Observable<Unit> OnCurrencyInitComplete => _onCurrencyInitComplete;
+
+    public Observable<string> OnCurrencyChange => _onCurrencyChange;
+
+    public Observable<CurrencyAmount> OnCurrencySpend => _onCurrencySpend;
+
+    public Observable<CurrencyAmount> OnCurrencyAdd => _onCurrencyAdd;
+
+    public Observable<Unit> OnCurrencyChangeSequenceComplete => _onCurrencyChangeSequenceComplete;
+
+    public IReadOnlyDictionary<string, long> Currencies => _currencies;
+
+    public IReadOnlyDictionary<string, CurrencyData> CurrencyData => _gameData.CurrencyData;
+
+    public void Dispose() => _disposables.Dispose();
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        _pending.Load();
+        // From now on the saved game has what the player owns, however it changes.
+        var saved = record.Currencies;
+        record.Currencies = _currencies;
+        foreach (var id in CurrencyData.Keys)
+        {
+            if (saved.TryGetValue(id, out var amount))
+                _currencies[id] = Math.Max(amount, 0);
+            _onCurrencyInit.OnNext(id);
+        }
+
+        _onCurrencyInitComplete.OnNext(Unit.Default);
+    }
+
+    public void Tick()
+    {
+        if (_loop.Clock.UnscaledTime >= _lastChange + Quiet)
+        {
+            _lastChange = null;
+            _onCurrencyChangeSequenceComplete.OnNext(Unit.Default);
+        }
+
+        foreach (var late in _pending.SettleOverdue())
+        {
+            if (GetCurrencyDataById(late.Id) is { } currency)
+                AddCurrency(new CurrencyAmount(currency, late.Amount), playSound: false);
+        }
+    }
+
+    public void AddCurrency(CurrencyAmount amount, bool playSound = true, bool skipConverted = false,
+        bool skipSendAnalytics = false)
+    {
+        if (!amount.IsValid || amount.Amount == 0)
+            return;
+        if (!skipConverted)
+            amount = GetConverted(amount);
+        amount.ClampToZero();
+        var before = GetAmount(amount.Id);
+        if (!skipSendAnalytics)
+            _movements.Report(EResourceMovementType.income, amount.Id, amount.Amount, before);
+        _currencies[amount.Id] = amount.Amount > long.MaxValue - before ? long.MaxValue : before + amount.Amount;
+        Announce(amount, _onCurrencyAdd, playSound ? amount.Currency!.SoundGetCurrency : null);
+    }
+
+    public void AddTransaction(CurrencyAmount amount, bool isWaiting = false) => _pending.Note(amount, isWaiting);
+
+    public void CompleteTransaction(CurrencyAmount amount)
+    {
+        if (_pending.Settle(amount))
+            AddCurrency(amount);
+    }
+
+    public void SpendCurrency(CurrencyAmount? amount, bool playSound = true)
+    {
+        if (amount is not { IsValid: true })
+            return;
+        amount.ClampToZero();
+        var before = GetAmount(amount.Id);
+        _movements.Report(EResourceMovementType.outcome, amount.Id, amount.Amount, before);
+        _currencies[amount.Id] = Math.Max(before - amount.Amount, 0);
+        Announce(amount, _onCurrencySpend, playSound ? amount.Currency!.SoundSpendCurrency : null);
+    }
+
+    public void SpendCurrencies(IEnumerable<CurrencyAmount?> amounts, bool playSound = true)
+    {
+        foreach (var amount in amounts)
+            SpendCurrency(amount, playSound);
+    }
+
+    public void RemoveCurrencies(IEnumerable<CurrencyAmount> amounts) =>
+        SpendCurrencies(amounts.Where(static amount => amount.Amount != 0), playSound: false);
+
+    public void SetCurrency(CurrencyAmount amount)
+    {
+        amount.ClampToZero();
+        _currencies[amount.Id] = amount.Amount;
+        Announce(amount, null, null);
+    }
+
+    public CurrencyAmount GetConverted(CurrencyAmount amount)
+    {
+        if (amount.Currency is not { ConvertOnPickup: true, ConvertToCurrency: { } into } currency)
+            return amount;
+        // As decimals 0.7 of ten are seven.
+        var converted = Math.Floor((decimal)currency.ConversionRate * amount.Amount);
+        return new CurrencyAmount(into, (long)Math.Clamp(converted, 0, long.MaxValue));
+    }
+
+    public bool HasUpgradePrice(GameEntity entity, out IReadOnlyList<CurrencyAmount>? price)
+    {
+        var building = entity.BuildingView.BuildingView;
+        price = building.Level > 0 && building.UpgradeData?.HasDataForLevel(building.Level, out var step) == true
+            && step!.UpgradePrices.All(static amount => amount.IsValid)
+            ? step.UpgradePrices
+            : null;
+        return price is not null;
+    }
+
+    public void SpendTicketReward()
+    {
+        if (GetTicketCurrencyData() is { } ticket)
+            SpendCurrency(new CurrencyAmount(ticket, 1));
+    }
+
+    public string GetCaptionLocalize(CurrencyData currencyData) =>
+        _localizationProvider.Get(currencyData.GetCaptionForLocalize());
+
+    public long GetAmountWithUpgrade(string currencyId) => _upgradeSellPrice.GetValue(currencyId);
+
+    public void CurrencySendAnalyticsEvent(CurrencySendAnalyticsEventData data) => _movements.Send(data);
+
+    public bool IsUnused(string currencyId) =>
+        _gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId) is { UnusedBuildingID.Length: > 0, UnusedBuildingLvL: > 0 } row
+        && _buildingsProvider.GetBuildingViewById(row.UnusedBuildingID) is { Level: > 0 } building
+        && building.Level >= row.UnusedBuildingLvL;
+
+    private void Announce(CurrencyAmount amount, Subject<CurrencyAmount>? what, SoundFxData? sound)
+    {
+        _lastChange = _loop.Clock.UnscaledTime;
+        _onCurrencyChange.OnNext(amount.Id);
+        what?.OnNext(amount);
+        if (sound is not null)
+            _signalBus.Fire(new SignalPlaySoundFx(sound));
+        _signalBus.Fire<SignalSaveGame>();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game.Goods;
+
+public enum EResourceMovementType
+{
+    none = 0,
+    income = 1,
+    outcome = 2,
+}
+
+/// <summary>A run of changes of one currency in one direction, which becomes one analytics event.</summary>
+public record struct CurrencySendAnalyticsEventData(EResourceMovementType Movement, string? Resource, long Amount,
+    long Total, string? Source)
+{
+    public readonly bool HasData() => !string.IsNullOrEmpty(Resource);
+
+    public readonly bool HasChangeData(EResourceMovementType movement, string resource, string? source) =>
+        Movement != movement || Resource != resource || Source != source;
+
+    public void AddAmount(long value) => Amount += value;
+}

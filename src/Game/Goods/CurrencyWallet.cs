@@ -1,0 +1,75 @@
+using Engine.Tweens;
+using R3;
+
+namespace Game.Goods;
+
+/// <summary>Counts what is paid towards a price, and what customers take from a counter.</summary>
+public sealed class CurrencyWallet : ICurrencyWallet
+{
+    private readonly Subject<float> _onSetProgress = new();
+    private bool _hasMaxProgress;
+
+    public Observable<float> OnSetProgress => _onSetProgress;
+
+    public Tween? SpendCurrencyTween { get; set; }
+
+    public string CurrencyId { get; private set; } = "";
+
+    public long Amount { get; private set; }
+
+    public CurrencyAmount? CurrencyAmount { get; private set; }
+
+    public int CompletedLootAnimationCount { get; set; }
+
+    public int ActivatedLootAnimationCount { get; set; }
+
+    /// <summary>What traders have set aside for themselves.</summary>
+    public Dictionary<GameEntity, long> Reserved { get; } = [];
+
+    /// <summary>What traders are just taking.</summary>
+    public Dictionary<GameEntity, long> InPurchaseProcess { get; } = [];
+
+    public long AccumulatedProgressAmount { get; private set; }
+
+    public long MaxProgress { get; private set; }
+
+    /// <summary>For the owner to remember that this one is settled.</summary>
+    public bool IsClaim { get; set; }
+
+    /// <summary>0 to 1, and more if too much was paid.</summary>
+    public float Progress => MaxProgress > 0 ? (float)AccumulatedProgressAmount / MaxProgress : 0;
+
+    public bool IsFull => _hasMaxProgress && AccumulatedProgressAmount >= MaxProgress;
+
+    public long Remaining => MaxProgress - AccumulatedProgressAmount;
+
+    public void SetCurrencyId(string id) => CurrencyId = id;
+
+    /// <returns>Whether it differs from what there was.</returns>
+    public bool SetCurrencyAmount(CurrencyAmount amount)
+    {
+        (CurrencyId, Amount) = (amount.Id, amount.Amount);
+        if (CurrencyAmount is { } known && known.IsAmountEquivalent(amount))
+            return false;
+        // A copy: the amount may go on changing where it came from.
+        CurrencyAmount = amount.Copy();
+        return true;
+    }
+
+    public void SetMaxProgress(long value)
+    {
+        MaxProgress = value;
+        _hasMaxProgress = true;
+    }
+
+    public void SetAccumulatedProgressAmount(long value) => AccumulatedProgressAmount = value;
+
+    public void IncrementProgress(long value)
+    {
+        AccumulatedProgressAmount += value;
+        _onSetProgress.OnNext(Progress);
+    }
+
+    public override string ToString() =>
+        $"{nameof(CurrencyId)}: {CurrencyId}, {nameof(AccumulatedProgressAmount)}: {AccumulatedProgressAmount}";
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Game.Goods;
+
+/// <summary>Lies on the ground until the hero comes by.</summary>
+internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action picked)
+{
+    private LoopTask? _wait;
+
+    /// <summary>Only who stands in a zone for dropping gets it.</summary>
+    public bool NeedsDropZone { get; set; }
+
+    public void Start(LootDropOnGroundData data, float random)
+    {
+        var delay = data.LootStartDelay + (world.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
+        _wait = item.Loop.Timers.AfterUnscaled(delay, () =>
+            _wait = item.Loop.Timers.EveryFrame(() => Look(data)).EndWith(item)).EndWith(item);
+    }
+
+    public void Stop()
+    {
+        _wait?.Kill();
+        _wait = null;
+        NeedsDropZone = false;
+    }
+
+    private void Look(LootDropOnGroundData data)
+    {
+        if (!world.Hero.Exists() || (NeedsDropZone && !world.Hero.HasDropTriggerZoneActive))
+            return;
+        if (!world.IsBattleWon && !IsWalkingBy(data))
+            return;
+        if (item.ShouldStack && !world.Hero.CanStack())
+            return;
+        Stop();
+        picked();
+    }
+
+    private bool IsWalkingBy(LootDropOnGroundData data) =>
+        world.Hero!.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed
+        && Vector3.Distance(world.Hero.Transform.Position, item.Transform.Position) < data.DropRadius;
+}

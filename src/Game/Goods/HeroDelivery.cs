@@ -1,0 +1,121 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Goods;
+
+/// <summary>
+/// Brings the hero's goods to wherever he stands, for as long as he has some and the place wants them. He loses only what
+/// has landed, and never more than he has or the place still wants by then.
+/// </summary>
+public sealed class HeroDelivery(ICurrencyController currencyController, ICharactersController charactersController,
+    ITargetCameraController camera, GameData gameData, Clock clock) : ITick
+{
+    /// <summary>Seconds in which somebody who has watched the camera sees again where he stands.</summary>
+    private const double BackFromTour = 0.8;
+
+    private readonly List<Visit> _visits = [];
+    private double _nextLook;
+
+    /// <summary>Whoever stops in the zone brings what he has.</summary>
+    public void Connect(TriggerZone zone, ITakesGoods place)
+    {
+        zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
+        zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
+    }
+
+    /// <summary>The hero stands there.</summary>
+    /// <param name="zone">If it vanishes under him, he has left.</param>
+    public void Begin(ITakesGoods place, TriggerZone? zone = null)
+    {
+        if (_visits.Exists(visit => visit.Place == place))
+            return;
+        _visits.Add(new Visit(place, zone, []));
+        _nextLook = 0;
+    }
+
+    /// <summary>He has left, or the place is closed.</summary>
+    public void End(ITakesGoods place)
+    {
+        if (_visits.Find(visit => visit.Place == place) is not { } visit)
+            return;
+        _visits.Remove(visit);
+        Stop(visit);
+    }
+
+    public void Tick()
+    {
+        if (_visits.Count > 0 && camera.IsBlockFollowToLeader)
+        {
+            // The player is looking elsewhere, and can't even go away.
+            foreach (var visit in _visits)
+                Stop(visit);
+            _nextLook = clock.UnscaledTime + BackFromTour;
+            return;
+        }
+
+        // Kinds set out one after the other, and what he finds meanwhile follows soon enough.
+        if (_visits.Count == 0 || clock.UnscaledTime < _nextLook
+            || charactersController.PlayerMain is not { } hero || !hero.Exists())
+            return;
+        _nextLook = clock.UnscaledTime + gameData.spawnMultipleLootDelay;
+        foreach (var left in _visits.FindAll(static visit => visit.Zone is { IsActive: false }))
+            End(left.Place);
+        var isPaying = false;
+        foreach (var visit in _visits)
+        {
+            visit.Place.Unload(hero);
+            if (!visit.Place.TakesLateItems && isPaying)
+                continue;
+            foreach (var wanted in visit.Place.Wanted)
+            {
+                isPaying |= !visit.Place.TakesLateItems;
+                if (Send(visit, wanted, hero))
+                    break;
+            }
+        }
+    }
+
+    private void Stop(Visit visit)
+    {
+        foreach (var flight in visit.Flights.Values)
+        {
+            flight.SpendCurrencyTween?.Kill();
+            flight.SpendCurrencyTween = null;
+            if (!visit.Place.TakesLateItems)
+                currencyController.ClearSpendGradualResources(flight);
+        }
+    }
+
+    private bool Send(Visit visit, CurrencyAmount wanted, CharacterView hero)
+    {
+        if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
+            visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
+        var amount = Math.Min(wanted.Amount, currencyController.GetAmount(wanted.Id));
+        if (flight.SpendCurrencyTween is not null || amount <= 0)
+            return false;
+        flight.SetCurrencyId(wanted.Id);
+        flight.SpendCurrencyTween = currencyController.SpendGradualResources(flight,
+            new CurrencyAmount(wanted.Currency, amount), visit.Place.Place, hero.Transform,
+            (_, item) => Land(visit.Place, item.CurrencyAmount!), _ => flight.SpendCurrencyTween = null, visit.Place.IsQuick);
+        return true;
+    }
+
+    private void Land(ITakesGoods place, CurrencyAmount carried)
+    {
+        var wanted = place.Wanted.FirstOrDefault(wanted => wanted.Id == carried.Id)?.Amount ?? 0;
+        var amount = Math.Min(carried.Amount, Math.Min(wanted, currencyController.GetAmount(carried.Id)));
+        if (amount <= 0)
+            return;
+        var paid = new CurrencyAmount(carried.Currency, amount);
+        currencyController.SpendCurrency(paid);
+        place.Take(paid);
+    }
+
+    /// <param name="Flights">By the id of the currency.</param>
+    private sealed record Visit(ITakesGoods Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);
+}

@@ -1,0 +1,6 @@
+namespace Game.Goods;
+
+public interface ILootAnimationFactory
+{
+    LootAnimation Create(CurrencyData currencyData);
+}

@@ -1,0 +1,199 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Rewards;
+using Game.Tables;
+using Game.Units;
+using Game.Workshops;
+using Game.World;
+
+namespace Game.Goods;
+
+/// <summary>
+/// How goods leave a unit's back: for the purse, the ground or a pile. And how they come onto it from there.
+/// </summary>
+internal sealed class LootCarrier(CharacterView unit)
+{
+    private const double LongestDropStep = 0.1;
+
+    private static readonly Layer FxLayer = Layer.Named("3dFx");
+
+    [Inject]
+    private readonly SignalBus _signalBus = null!;
+
+    [Inject]
+    private readonly GameData _gameData = null!;
+
+    [Inject]
+    private readonly ICurrencyController _currencyController = null!;
+
+    private Sequence? _dropTween;
+
+    public LootStack Stack { get; } = new(() => unit.StackRoot, () => unit.MaxStack);
+
+    /// <summary>It has something and isn't giving it away yet.</summary>
+    public bool CanDrop => Stack.Items.Count > 0 && _dropTween is null or { IsOver: true };
+
+    public void Init()
+    {
+        (Stack.ColumnHeight, Stack.ColumnWidth) = (Math.Max(1, _gameData.playerStackMaxHeight), _gameData.stackElementWidth);
+        (Stack.RowWidth, Stack.MostRows) = (_gameData.playerStackRowWidth, _gameData.playerStackMaxRows);
+    }
+
+    /// <summary>Gives away all that it carries, the top first: to the purse, or to a place on the ground.</summary>
+    public void DropLoot(Vector3? target = null)
+    {
+        _dropTween?.Kill();
+        var items = Stack.Items.AsEnumerable().Reverse().ToArray();
+        var step = (float)Math.Min(LongestDropStep, _gameData.maxDropDuration / Math.Max(1, items.Length));
+        var drop = new Sequence();
+        for (var i = 0; i < items.Length; i++)
+        {
+            var item = items[i];
+            drop.Insert(i * step, Change.Wait(0, () =>
+            {
+                if (target is not { } place)
+                {
+                    DropLootInResourcePanel(item);
+                    return;
+                }
+
+                item.SetFlyPosition(place);
+                item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
+                item.DropOnTheGround(item.CurrencyAmount!);
+                Stack.Leave(item);
+            }));
+        }
+
+        _dropTween = drop;
+        drop.OnComplete(unit.HideMaxStackIndicator).EndWith(unit);
+    }
+
+    public void DropLootInResourcePanel(LootAnimation? item)
+    {
+        if (!item.Exists())
+            return;
+        item.SetLayer(FxLayer);
+        item.FlyToResourcesPanel(unit.StackRoot, arrived =>
+        {
+            if (arrived.CurrencyAmount is { } amount)
+                _currencyController.AddCurrency(amount);
+            Stack.Remove(arrived);
+            arrived.DestroyProcess();
+            if (Stack.Items.Count == 0)
+                _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialResourceConverted));
+        });
+    }
+
+    public void DropLootFromStackOnGround(LootAnimation item)
+    {
+        if (item.CurrencyAmount is { } amount)
+            item.DropOnTheGround(amount);
+        Stack.Remove(item);
+    }
+
+    /// <summary>Receives goods. Where there isn't a place for each, some items are worth more.</summary>
+    public void DropLootInStackWithVisualClamp(CurrencyAmount currencyAmount, Vector3 targetPosition)
+    {
+        var free = unit.MaxStack - Stack.Items.Count;
+        if (free <= 0)
+            return;
+        var total = currencyAmount.Amount;
+        var count = Math.Min(total, free);
+        for (var i = 0; i < count; i++)
+        {
+            var share = total / count + (i == 0 ? total % count : 0);
+            _currencyController.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, share),
+                targetPosition, unit);
+        }
+    }
+
+    /// <summary>The goods are paid for and vanish, one after the other.</summary>
+    public void ClearLootFromStack()
+    {
+        var items = Stack.Items.AsEnumerable().Reverse().ToArray();
+        for (var i = 0; i < items.Length; i++)
+        {
+            var item = items[i];
+            unit.Loop.Timers.AfterUnscaled(i * item.LootData.LootDropData.SpendDelayInSequence, () =>
+            {
+                Stack.Remove(item);
+                item.DestroyProcess();
+            }).EndWith(item);
+        }
+    }
+
+    /// <summary>Unloads as much as the pile still takes.</summary>
+    /// <param name="uiStorageErrorView">Shown while nothing fits.</param>
+    public void DropLootInStockZone(OcCollectionZone collectionZone, UiStorageErrorView? uiStorageErrorView)
+    {
+        var building = collectionZone.Entity.BuildingView.BuildingView;
+        if (building.Level == 0 || building.HasUpgradeProcess || Stack.Items.Count == 0
+            || collectionZone is not { CollectTriggerZone: { DropInPlayerSequence: null } zone, StockZone.StockFormation: { } pile })
+            return;
+        var count = CharactersHelper.GetDropCount(Stack.Items.Count, collectionZone.MaxResourceAmount(building.Level),
+            (int)pile.GetSumCurrencyAmountsFromLootAnimations());
+        if (uiStorageErrorView is not null)
+            uiStorageErrorView.Object.Active = count <= 0;
+        if (count > 0 && zone.CurrencyTween is null)
+            DropLootInStockZone(count, zone, collectionZone);
+    }
+
+    /// <summary>Goods beyond those that can be seen are added to pieces that lie there.</summary>
+    public void DropLootInStockZone(int dropCount, TriggerZone triggerZone, OcCollectionZone collectionZone)
+    {
+        if (collectionZone.StockZone?.StockFormation is not { } pile)
+            return;
+        unit.HideMaxStackIndicator();
+        var visual = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
+        triggerZone.CurrencyTween = _currencyController.GetSetCurrencyLootListByZone(triggerZone,
+            [.. Stack.Items.Skip(Stack.Items.Count - dropCount)], null, unit.IsMainPlayer,
+            iterationAdd: item =>
+            {
+                item.SetShouldStack(false);
+                item.Object.SetParent(null, keepWorldPlace: true);
+                item.SetTarget(pile.Receive(item, visual)?.Indicator);
+            },
+            iterationFlyComplete: item =>
+            {
+                StockFormation.Settle(item);
+                Stack.Remove(item);
+            });
+    }
+
+    /// <summary>Takes from the top of a pile what fits on its back.</summary>
+    /// <param name="requiredCurrencyAmount">What it wants, and at most how much; null for everything.</param>
+    /// <param name="complete">Not called if there is nothing to take.</param>
+    public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
+        StockZone stockZone, Action? complete)
+    {
+        if (stockZone.StockFormation is not { } pile)
+            return;
+        var wanted = requiredCurrencyAmount?.ToDictionary(static want => want.Id, static want => want.Amount);
+        var taken = pile.LootAnimations.AsEnumerable().Reverse()
+            .Where(item => !item.IsComing && (wanted is null || TryCount(item)))
+            .Take(Stack.Free).Reverse().ToList();
+        if (taken.Count == 0)
+            return;
+        triggerZone.CurrencyTween = _currencyController.GetSetCurrencyLootListByZone(triggerZone, taken, null,
+            unit.IsMainPlayer, complete,
+            iterationAdd: item =>
+            {
+                var amount = item.CurrencyAmount!;
+                pile.Take(item);
+                item.DropInCharacterStack(amount, unit);
+                if (wanted is not null)
+                    pile.ReapplyItems();
+            }, drop: false);
+
+        bool TryCount(LootAnimation item)
+        {
+            var (id, amount) = (item.CurrencyAmount?.Id ?? "", item.CurrencyAmount?.Amount ?? 0);
+            if (wanted.GetValueOrDefault(id) < amount)
+                return false;
+            wanted[id] -= amount;
+            return true;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.Entities;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Goods;
+
+/// <summary>The hero leaves his load behind when he goes out, and finds it again when he comes back.</summary>
+public sealed class LootDropTriggerZone : InjectedSceneComponent
+{
+    private ICharactersController _charactersController = null!;
+
+    /// <summary>Several make one large zone.</summary>
+    public IReadOnlyList<TriggerZone> TriggerZones { get; init; } = [];
+
+    public IReadOnlyList<Transform> LootDropPoints { get; init; } = [];
+
+    public void Construct(ICharactersController charactersController)
+    {
+        _charactersController = charactersController;
+        foreach (var zone in TriggerZones)
+        {
+            zone.OnActivate.Subscribe(_ => Enter()).EndWith(zone);
+            zone.OnDeactivate.Subscribe(Leave).EndWith(zone);
+        }
+    }
+
+    private void Enter()
+    {
+        if (_charactersController.PlayerMain is { } hero)
+            hero.HasDropTriggerZoneActive = true;
+    }
+
+    /// <param name="visitor">Null if he has only vanished, as he does while something else is shown.</param>
+    private void Leave(Collider? visitor)
+    {
+        if (visitor is null || TriggerZones.Any(static zone => zone.IsActive)
+            || _charactersController.PlayerMain is not { Stack.Count: > 0 } hero
+            || GetNearestLootDropPoint(hero.Transform.Position) is not { } point)
+            return;
+        hero.DropLoot(point.Position);
+        hero.HasDropTriggerZoneActive = false;
+    }
+
+    private Transform? GetNearestLootDropPoint(Vector3 position) =>
+        LootDropPoints.MinBy(point => Vector3.DistanceSquared(point.Position, position));
+}

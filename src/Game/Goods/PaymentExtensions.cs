@@ -1,0 +1,32 @@
+namespace Game.Goods;
+
+/// <summary>Whoever buys pays the whole price, or nothing.</summary>
+public static class PaymentExtensions
+{
+    /// <returns>False if the player can't; then nothing was paid.</returns>
+    public static bool TryPay(this ICurrencyController currencies, CurrencyAmount price)
+    {
+        if (!currencies.HasCurrency(price))
+            return false;
+        currencies.SpendCurrency(price);
+        return true;
+    }
+
+    /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
+    public static bool TryPay(this ICurrencyController currencies, IReadOnlyList<CurrencyAmount> prices)
+    {
+        if (!currencies.HasCurrency(prices))
+            return false;
+        currencies.SpendCurrencies(prices);
+        return true;
+    }
+
+    /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
+    public static bool TryPayTicket(this ICurrencyController currencies)
+    {
+        if (!currencies.HasTickets())
+            return false;
+        currencies.SpendTicketReward();
+        return true;
+    }
+}

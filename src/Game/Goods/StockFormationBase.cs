@@ -1,0 +1,56 @@
+using System.Numerics;
+using Engine.Logging;
+using Engine.Scenes;
+
+namespace Game.Goods;
+
+/// <summary>Places in a fixed order: one for each child of the object.</summary>
+public abstract class StockFormationBase : SceneComponent
+{
+    /// <summary>Stands in empty places where nothing else is given.</summary>
+    public Template? TemplateSceneObject { get; init; }
+
+    public Vector3 Scale { get; init; } = Vector3.One;
+
+    /// <summary>Empties the places of what a level's author put there to look at.</summary>
+    public void ClearTemplates()
+    {
+        for (var i = 0; i < Object.Children.Count; i++)
+        {
+            var place = Object.Children[i];
+            place.Name = $"root_{i + 1}";
+            if (place.Children.Count > 0)
+                place.Children[0].DestroyNow();
+        }
+    }
+
+    /// <summary>Fills every empty place with a copy.</summary>
+    public void ShowTemplate(Template template)
+    {
+        foreach (var place in Object.Children.Where(static place => place.Children.Count == 0))
+        {
+            var shown = template.Build(place).Transform;
+            shown.LocalPosition = Vector3.Zero;
+            shown.LocalRotation = Quaternion.Identity;
+            shown.LocalScale = Scale;
+        }
+    }
+
+    public void ShowTemplate()
+    {
+        if (TemplateSceneObject is { } template)
+            ShowTemplate(template);
+        else
+            Log.Error($"[{GetType().Name}] no template is set", this);
+    }
+
+    protected IEnumerable<Transform> TakePlaces()
+    {
+        foreach (var place in Object.Children)
+        {
+            if (place.Children.Count > 0)
+                place.Children[0].Active = false;
+            yield return place.Transform;
+        }
+    }
+}

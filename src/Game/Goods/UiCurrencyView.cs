@@ -1,0 +1,60 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Ui;
+using Zindle.Animator;
+
+namespace Game.Goods;
+
+/// <summary>A price, and what has been paid of it.</summary>
+public sealed class UiCurrencyView : UiCurrencyViewBase
+{
+    private Tween? _punch;
+
+    public ZindleAnimator? ZindleAnimator { get; set; }
+
+    public Text? TextMaximum { get; set; }
+
+    public Text? TextSlash { get; set; }
+
+    public Image? ImageProgress { get; set; }
+
+    public Button? Button { get; set; }
+
+    /// <summary>What is shown at the moment.</summary>
+    public CurrencyWallet Wallet { get; } = new();
+
+    public string CurrencyId => Wallet.CurrencyId;
+
+    public void SetProgress(float value)
+    {
+        if (ImageProgress is not null)
+            ImageProgress.Fill = value;
+    }
+
+    public void SetCurrencyAmount(CurrencyAmount amount, bool addPlus = false)
+    {
+        if (Wallet.SetCurrencyAmount(amount))
+            Set(amount.Currency?.Icon, (addPlus ? "+" : "") + amount.Amount.ToFormatNumber());
+    }
+
+    /// <summary>What is still to be paid of a price.</summary>
+    public void ShowLeft(CurrencyWallet paid)
+    {
+        Wallet.SetMaxProgress(paid.MaxProgress);
+        Wallet.SetAccumulatedProgressAmount(paid.AccumulatedProgressAmount);
+        SetProgress(paid.Progress);
+        UpdateAmount(paid.Remaining);
+    }
+
+    /// <summary>Another number, which can't be missed.</summary>
+    public void UpdateAmount(long value)
+    {
+        var text = value.ToFormatNumber();
+        if (TextAmount.Value == text)
+            return;
+        TextAmount.Value = text;
+        _punch?.Kill();
+        Icon.Transform.LocalScale = System.Numerics.Vector3.One;
+        _punch = Icon.Transform.PunchScale(0.1f, 0.1f);
+    }
+}

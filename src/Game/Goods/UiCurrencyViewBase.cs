@@ -1,0 +1,17 @@
+using Engine.Drawing;
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Goods;
+
+/// <summary>An amount with its icon.</summary>
+public class UiCurrencyViewBase : UiView
+{
+    public Text TextAmount { get; set; } = null!;
+
+    public Image Icon { get; set; } = null!;
+
+    public void Set(Picture? icon, string amount) => (Icon.Picture, TextAmount.Value) = (icon, amount);
+
+    public void Set(CurrencyData? currency, long amount) => Set(currency?.Icon, amount.ToFormatNumber());
+}

@@ -1,0 +1,29 @@
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Goods;
+
+/// <summary>What the player has of one currency.</summary>
+public sealed class UiResourceItemView : UiView
+{
+    private PartSwitch? _switch;
+
+    public Image ImageIcon { get; set; } = null!;
+
+    public Text TextAmount { get; set; } = null!;
+
+    /// <summary>What is written now, or what it is counting to.</summary>
+    public long Amount { get; set; }
+
+    public string CurrencyId { get; set; } = "";
+
+    /// <summary>The player has had some: from then on it is in sight.</summary>
+    public bool HasSetValueNotZero { get; set; }
+
+    public bool IsImportant { get; set; }
+
+    /// <summary>Unscaled time of its last change.</summary>
+    public double ChangedAt { get; set; } = double.NegativeInfinity;
+
+    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Battle;
+using Game.Buildings;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Where there are no missions, an arrow points to the next building.</summary>
+public sealed class BuildingArrowNavigationController(SignalBus signalBus, GameData gameData,
+    IBuildingsController buildingsController, ISceneController sceneController,
+    IUiBattleActivateMapViewPresenter battleMap, IBuildingsProvider buildingsProvider,
+    ITargetIndicatorsController targetIndicatorsController, IUpgradeTriggerZoneInitializeSystem upgradeZones,
+    GameLoop loop) : IInitialize
+{
+    private readonly List<BuildingArrow> _targetIndicators = [];
+    private BuildingArrow? _priority;
+    private TutorialSceneController? _tutorialSceneController;
+    private bool _isLevelStart;
+
+    public void Initialize()
+    {
+        if (sceneController.IsTravelLevel || gameData.missionsEnable || !gameData.UiHintArrowEnable)
+            return;
+        _tutorialSceneController = loop.Stage.Find<TutorialSceneController>();
+        buildingsController.OnBuildingUnlock.Merge(upgradeZones.CheckShowTriggerZone).Subscribe(_ => UpdateArrow());
+        buildingsController.OnBuildingBuild.Subscribe(building =>
+        {
+            DestroyIndicator(building);
+            UpdateArrow();
+        });
+        battleMap.OnShow.Subscribe(_ => ShowActiveIndicator(false));
+        battleMap.OnHide.Subscribe(_ => ShowActiveIndicator(true));
+        if (_tutorialSceneController is { } lessons)
+            lessons.OnInitComplete.Subscribe(_ => LevelStart());
+        else
+            signalBus.Subscribe<SignalLevelPrepareComplete>(LevelStart);
+    }
+
+    public void LevelStart()
+    {
+        _isLevelStart = true;
+        UpdateArrow();
+    }
+
+    private void UpdateArrow()
+    {
+        if (!_isLevelStart || _tutorialSceneController?.HasActiveStep() == true)
+            return;
+        using (buildingsProvider.GetBuildTriggerEntities(out var buildings))
+        {
+            _targetIndicators.AddRange(buildings
+                .Where(building => CanBeBuilt(building.BuildingView.BuildingView) && Find(building) is null)
+                .Select(static building => new BuildingArrow(building)));
+        }
+
+        _priority = GetPriority();
+        if (_priority is not { } next)
+            return;
+        if (GetActiveIndicator() is { } active && active != next)
+            DestroyIndicator(active.Entity.BuildingView.BuildingView);
+        if (next.HasIndicator)
+            return;
+        next.HasIndicator = true;
+        PointTo(next);
+    }
+
+    private static bool CanBeBuilt(BuildingView building) => building.Object.IsActiveInHierarchy
+        && building is { IsEnemy: false, IsLocked: false, Level: 0, ActivateOnStart: false };
+
+    private BuildingArrow? Find(GameEntity building) => _targetIndicators.Find(arrow => arrow.Entity == building);
+
+    private BuildingArrow? GetActiveIndicator() =>
+        _targetIndicators.Find(static arrow => arrow.HasIndicator && arrow.Indicator.Exists());
+
+    /// <summary>The town hall comes first; then what lies nearest to the castle.</summary>
+    private BuildingArrow? GetPriority()
+    {
+        if (buildingsProvider.GetTownHallEntity() is { } townHall)
+        {
+            var known = Find(townHall);
+            if (townHall is { HasUpgradeTrigger: true, UpgradeTrigger.Data.UpgradeTriggerZone.Object.IsActiveInHierarchy: true })
+            {
+                if (known is null)
+                    _targetIndicators.Add(known = new BuildingArrow(townHall));
+                return known;
+            }
+
+            if (known?.Indicator.Exists() == true)
+                DestroyIndicator(townHall.BuildingView.BuildingView);
+        }
+
+        return buildingsProvider.GetCastleExpandMain() is { } castle
+            ? _targetIndicators.MinBy(arrow =>
+                Vector3.Distance(arrow.Entity.BuildingView.BuildingView.Transform.Position, castle.Transform.Position))
+            : _targetIndicators.FirstOrDefault();
+    }
+
+    private void PointTo(BuildingArrow next)
+    {
+        var building = next.Entity.BuildingView.BuildingView;
+        if (next.Entity == buildingsProvider.GetTownHallEntity() && building.Level > 0)
+            Show(next, next.Entity.UpgradeTrigger.Data.UpgradeTriggerZone!.Transform);
+        else if (next.Entity is { HasBuildTrigger: true, BuildTrigger.Data.BuildTriggerZone: { } zone })
+            PointTo(next, zone);
+        else
+            Show(next, building.Transform);
+    }
+
+    private void PointTo(BuildingArrow next, TriggerZone zone)
+    {
+        if (zone.Object.IsActiveInHierarchy)
+        {
+            Show(next, zone.Transform);
+            return;
+        }
+
+        zone.OnShow.Where(static isShown => isShown).Take(1).Subscribe(_ =>
+        {
+            if (_priority == next && next.Indicator is null)
+                Show(next, zone.Transform);
+        }).EndWith(zone);
+    }
+
+    private void Show(BuildingArrow next, Transform target) =>
+        next.Indicator = targetIndicatorsController.CreateIndicatorCommon(target);
+
+    private void DestroyIndicator(BuildingView building)
+    {
+        if (Find(building.Entity) is not { } arrow)
+            return;
+        if (arrow.Indicator.Exists())
+            arrow.Indicator.Object.Destroy();
+        _targetIndicators.Remove(arrow);
+    }
+
+    private void ShowActiveIndicator(bool value) => GetActiveIndicator()?.Indicator?.Show(value);
+}

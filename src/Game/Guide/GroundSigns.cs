@@ -1,0 +1,44 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Engine.Loop;
+using Engine.Ui;
+
+namespace Game.Guide;
+
+/// <summary>Something to read in the world.</summary>
+public interface IWorldSign
+{
+    /// <summary>In pixels from the bottom left; empty while nobody could read it anyway.</summary>
+    Rect Place { get; }
+}
+
+/// <summary>Knows what can be read, those that came first before the others.</summary>
+public abstract class WorldSignList : LoopModule
+{
+    private readonly List<IWorldSign> _signs = [];
+
+    public ReadOnlySpan<IWorldSign> All => CollectionsMarshal.AsSpan(_signs);
+
+    public void Add(IWorldSign sign) => _signs.Add(sign);
+
+    public void Remove(IWorldSign sign) => _signs.Remove(sign);
+
+    /// <param name="except">The sign at this point doesn't count.</param>
+    public bool Overlap(Rect place, Vector2? except = null)
+    {
+        // PERF: every sign asks in every frame.
+        foreach (var sign in All)
+        {
+            if (!sign.Place.Overlap(place).IsEmpty && !(except is { } point && sign.Place.Contains(point)))
+                return true;
+        }
+
+        return false;
+    }
+}
+
+/// <summary>Boards and bubbles: numbers that rise leave them free.</summary>
+public sealed class HangingSigns : WorldSignList;
+
+/// <summary>What lies on the ground: whatever hangs in the air leaves it free.</summary>
+public sealed class GroundSigns : WorldSignList;

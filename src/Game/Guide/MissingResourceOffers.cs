@@ -1,0 +1,118 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Offers what a price lacks, at the zone that is nearest to the hero. Only one offer is seen at a time.</summary>
+public sealed class MissingResourceOffers(ICurrencyController currencyController, AdsData adsData,
+    ICharactersController charactersController, IFeatureUnlockController featureUnlockController,
+    IUiPopupNotEnoughRwViewPresenter popup) : ILateTick
+{
+    private readonly Dictionary<GameEntity, UiCanvasResourcesButtonRwItem> _offers = [];
+    private readonly Subject<GameEntity> _onShow = new();
+    private readonly Subject<GameEntity> _onHide = new();
+
+    public Observable<GameEntity> OnShow => _onShow;
+
+    public Observable<GameEntity> OnHide => _onHide;
+
+    private bool IsActive => featureUnlockController.IsFeatureActive(EFeatureUnlockType.RwContextGetOffer);
+
+    public void Add(GameEntity entity, CanvasBuild canvas, IReadOnlyList<CurrencyAmount> missing)
+    {
+        if (!IsActive || canvas.CollectionUiCanvasResourcesButton is not { } buttons
+            || entity.HasProductionAdvancedCharacter)
+            return;
+        var offer = buttons.Count() > 0 ? buttons.GetItems()[^1] : MakeOffer(buttons);
+        Fill(offer, missing);
+        _offers.TryAdd(entity, offer);
+    }
+
+    public void Update(GameEntity entity, IReadOnlyList<CurrencyAmount> missing)
+    {
+        if (IsActive && _offers.TryGetValue(entity, out var offer))
+            Fill(offer, missing);
+    }
+
+    public void Remove(GameEntity entity)
+    {
+        if (!_offers.Remove(entity, out var offer))
+            return;
+        offer.SetActive(false, useAnimation: true);
+        _onHide.OnNext(entity);
+    }
+
+    public void LateTick()
+    {
+        if (_offers.Count > 0 && IsActive && charactersController.PlayerMain is { } hero && hero.Exists())
+            ShowNearest(hero.Transform.Position);
+    }
+
+    private void ShowNearest(Vector3 place)
+    {
+        var (entity, nearest) = _offers.MinBy(pair =>
+            Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, place));
+        var isMissing = Choose(nearest);
+        if (isMissing == nearest.IsActive)
+            return;
+        nearest.SetActive(isMissing, useAnimation: true);
+        if (!isMissing)
+        {
+            _onHide.OnNext(entity);
+            return;
+        }
+
+        nearest.Object.SetLastSibling();
+        _onShow.OnNext(entity);
+        foreach (var other in _offers.Values.Where(other => other != nearest && other.IsActive))
+            other.SetActive(false, useAnimation: true);
+    }
+
+    private UiCanvasResourcesButtonRwItem MakeOffer(UiCollection<UiCanvasResourcesButtonRwItem> buttons)
+    {
+        var offer = buttons.AddItem();
+        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, offer.CurrencyAmount!)).EndWith(offer);
+        offer.SetActive(false, useAnimation: false);
+        return offer;
+    }
+
+    private void Fill(UiCanvasResourcesButtonRwItem offer, IReadOnlyList<CurrencyAmount> missing)
+    {
+        // What can't be had this way is no part of the offer.
+        var rewards = missing.Zip(popup.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null)
+            .ToArray();
+        offer.UpdateCurrencyAmounts([.. rewards.Select(static pair => pair.First)]);
+        offer.UpdateCurrencyAmountsReward([.. rewards.Select(static pair => pair.Second!)]);
+    }
+
+    /// <summary>False if the hero has everything by now.</summary>
+    private bool Choose(UiCanvasResourcesButtonRwItem offer)
+    {
+        var index = -1;
+        for (var i = 0; i < offer.CurrencyAmounts.Count; i++)
+        {
+            if (currencyController.HasCurrency(offer.CurrencyAmounts[i]))
+                continue;
+            index = i;
+            // One currency is offered only if nothing else is missing.
+            if (offer.CurrencyAmounts[i].Id != adsData.RwContextGetOfferCurrencySkip)
+                break;
+        }
+
+        if (index < 0)
+            return false;
+        if (offer.CurrencyAmount == offer.CurrencyAmounts[index])
+            return true;
+        offer.UiCurrencyView.SetCurrencyAmount(offer.CurrencyAmountsReward[index], true);
+        offer.UpdateCurrencyAmount(offer.CurrencyAmounts[index]);
+        return true;
+    }
+}

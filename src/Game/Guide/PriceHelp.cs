@@ -1,0 +1,45 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.World;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Whoever comes to a price that he can't pay learns where to find what is missing, and may be offered it.</summary>
+public sealed class PriceHelp(IResourceTargetProvider sources)
+{
+    /// <param name="range">The hero is helped from here on, if the price is shown.</param>
+    public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
+    {
+        if (range is null || sign is null)
+            return;
+        range.OnActivate.Subscribe(_ => Show()).EndWith(range);
+        range.OnDeactivate.Subscribe(_ => Hide()).EndWith(range);
+        zone.OnShow.Subscribe(isShown =>
+        {
+            if (!isShown)
+                Hide();
+            else if (range.IsActive)
+                Show();
+        }).EndWith(zone);
+        payment.Changed += () =>
+        {
+            if (range.IsActive)
+                sources.UpdateShowMissingResources(entity, sign, payment.GetLeft());
+        };
+
+        void Show()
+        {
+            if (!zone.Object.IsActiveInHierarchy || payment.IsComplete)
+                return;
+            sources.CheckShowNotAvailableResources(entity, sign, payment.GetLeft());
+            sources.CheckShowMissingResources(entity, sign, payment.GetLeft());
+        }
+
+        void Hide()
+        {
+            sources.CheckHideNotAvailableResources(entity, sign);
+            sources.CheckHideMissingResources(entity, sign);
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Guide;
+
+public readonly record struct SignalCompleteTutorialSteps(TutorialStep Owner);

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.World;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Pay for this building.</summary>
+public sealed class TsBuildBuilding : TutorialStep
+{
+    private const float ArrowHeight = 0.55f;
+
+    [Inject]
+    private readonly IBuildingsController _buildingsController = null!;
+
+    public required BuildingView BuildingView { get; init; }
+
+    protected override void ActivateStep()
+    {
+        if (BuildingView.Get<OcBuildTrigger>()?.BuildTriggerZone is not { } zone)
+        {
+            Log.Error("TsBuildBuilding !buildingZoneData", this);
+            return;
+        }
+
+        if (BuildingView.Level > 0)
+        {
+            Complete();
+            return;
+        }
+
+        _buildingsController.OnBuildingBuild.Where(built => built == BuildingView)
+            .Subscribe(_ => Complete()).AddTo(Disposable);
+        // The arrow of its mission leads there, by way of what is still missing.
+        if (MissionNumber > 0)
+            return;
+        if (zone.Object.IsActiveInHierarchy)
+            PointTo(zone);
+        else
+            zone.OnShow.Where(static isShown => isShown).Take(1).Subscribe(_ => PointTo(zone)).AddTo(Disposable);
+    }
+
+    private void PointTo(TriggerZone zone)
+    {
+        var root = new SceneObject($"TargetIndicatorRootFor_{BuildingView.Object.Name}")
+        {
+            Transform = { LocalPosition = new Vector3(0, ArrowHeight, 0) },
+        };
+        zone.Object.Add(root);
+        PointTo(root.Transform);
+    }
+}

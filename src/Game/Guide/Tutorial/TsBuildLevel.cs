@@ -1,0 +1,30 @@
+using Engine.Scenes;
+using Game.Buildings;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Raise this building to a level.</summary>
+public sealed class TsBuildLevel : TutorialStep
+{
+    public BuildingView? BuildingView { get; init; }
+
+    public int RequiredLevel { get; init; }
+
+    /// <summary>Without it the arrow points to the building itself.</summary>
+    public Transform? TargetForIndicator { get; init; }
+
+    protected override void ActivateStep()
+    {
+        if (BuildingView is not { } building || building.Level >= RequiredLevel)
+        {
+            Complete();
+            return;
+        }
+
+        // The arrow of its mission leads there, by way of what is still missing.
+        if (MissionNumber == 0)
+            PointTo(TargetForIndicator ?? building.Transform);
+        building.OnLevelUp.Where(_ => building.Level >= RequiredLevel).Subscribe(_ => Complete()).AddTo(Disposable);
+    }
+}

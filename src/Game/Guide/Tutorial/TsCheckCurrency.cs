@@ -1,0 +1,60 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Units;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Have so much of a currency, in the purse or on the back.</summary>
+public sealed class TsCheckCurrency : TutorialStep
+{
+    [Inject]
+    private readonly ICurrencyController _currencyController = null!;
+
+    [Inject]
+    private readonly ICharactersController _charactersController = null!;
+
+    private long _accumulatedAmount;
+
+    public required CurrencyAmount Currency { get; init; }
+
+    /// <summary>Where it comes from. Without it there is no arrow.</summary>
+    public SceneObject? TargetIndication { get; init; }
+
+    /// <summary>What the player had before doesn't count.</summary>
+    public bool CountOnPickup { get; init; }
+
+    private bool IsEnough => CountOnPickup
+        ? _accumulatedAmount >= Currency.Amount
+        : _currencyController.GetAmount(Currency.Id) + _charactersController.GetStackAmount(Currency.Currency!)
+            >= Currency.Amount;
+
+    protected override void ActivateStep()
+    {
+        if (!Currency.IsValid)
+        {
+            Log.Error($"{Object.Name} tutorial step error currency not valid", this);
+            return;
+        }
+
+        if (!CountOnPickup && IsEnough)
+        {
+            Complete();
+            return;
+        }
+
+        if (TargetIndication is { } place)
+            PointTo(place.Transform);
+        _currencyController.OnCurrencyAdd.Merge(_charactersController.OnStack)
+            .Where(added => added.Id == Currency.Id).Subscribe(Count).AddTo(Disposable);
+    }
+
+    private void Count(CurrencyAmount added)
+    {
+        _accumulatedAmount += added.Amount;
+        if (IsEnough)
+            Complete();
+    }
+}

@@ -1,0 +1,39 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Trade;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Sell so much of a currency on the market.</summary>
+public sealed class TsCheckMarketSell : TutorialStep
+{
+    [Inject]
+    private readonly IExchangeService _exchange = null!;
+
+    private long _accumulated;
+
+    public required CurrencyAmount Currency { get; init; }
+
+    public required Transform TargetForIndicator { get; init; }
+
+    protected override void ActivateStep()
+    {
+        if (!Currency.IsValid)
+        {
+            Log.Error($"tutorial step {Object.Name} error : currency is not valid", this);
+            Complete();
+            return;
+        }
+
+        PointTo(TargetForIndicator);
+        _exchange.OnExchange.Where(trade => trade.SpendCurrency.Id == Currency.Id).Subscribe(trade =>
+        {
+            _accumulated += trade.SpendCurrency.Amount;
+            if (_accumulated >= Currency.Amount)
+                Complete();
+        }).AddTo(Disposable);
+    }
+}

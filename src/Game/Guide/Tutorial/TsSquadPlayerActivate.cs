@@ -1,0 +1,67 @@
+using Engine.Composition;
+using Engine.Logging;
+using Game.Battle;
+using Game.Buildings;
+using Game.Units;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Have a few soldiers.</summary>
+public sealed class TsSquadPlayerActivate : TutorialStep
+{
+    [Inject]
+    private readonly ICharactersController _charactersController = null!;
+
+    [Inject]
+    private readonly IBuildingsProvider _buildingsProvider = null!;
+
+    private int _createdCharacters;
+
+    public CharacterData? TargetCharacter { get; init; }
+
+    public int CountTargetCharacters { get; init; } = 4;
+
+    /// <summary>Any soldier counts.</summary>
+    public bool CanUseOtherCharacterType { get; init; }
+
+    /// <summary>Those who are there already may be enough.</summary>
+    public bool ShouldCheckOnActivate { get; init; }
+
+    private int Soldiers => _charactersController.Players.Count - 1;
+
+    protected override void ActivateStep()
+    {
+        if (FindProduction()?.GetSquadFormation() is not { } ranks)
+        {
+            Log.Error("TsSquadPlayerActivate error not found produce zone", this);
+            Complete();
+            return;
+        }
+
+        _createdCharacters = CanUseOtherCharacterType ? Soldiers : _charactersController.Players.Count(Counts);
+        if (ShouldCheckOnActivate && _createdCharacters >= CountTargetCharacters)
+        {
+            Complete();
+            return;
+        }
+
+        PointTo(ranks.Transform);
+        Loop.Stage.FindAll<StartBattleTriggerZone>().Find(static zone => !zone.IsZoneTravel)?.OnActivate
+            .Where(_ => Soldiers > 0).Subscribe(_ => Complete()).AddTo(Disposable);
+        _charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && Counts(unit)).Subscribe(_ =>
+        {
+            if (++_createdCharacters >= CountTargetCharacters)
+                Complete();
+        }).AddTo(Disposable);
+    }
+
+    private bool Counts(CharacterView unit) =>
+        CanUseOtherCharacterType || unit.CharacterData?.Id == TargetCharacter?.Id;
+
+    private OcProductionAdvancedCharacter? FindProduction()
+    {
+        using var lease = _buildingsProvider.GetProductionsAdvanceCharacter(out var barracks);
+        return barracks.Find(static building => building.BuildingView.BuildingView.Level > 0)?.ProductionAdvancedCharacter.Data;
+    }
+}

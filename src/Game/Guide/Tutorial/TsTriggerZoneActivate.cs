@@ -1,0 +1,24 @@
+using Engine.Logging;
+using Game.World;
+using R3;
+
+namespace Game.Guide;
+
+/// <summary>Stand in this zone.</summary>
+public sealed class TsTriggerZoneActivate : TutorialStep
+{
+    public TriggerZone? TriggerZone { get; init; }
+
+    protected override void ActivateStep()
+    {
+        if (TriggerZone is not { } zone)
+        {
+            Log.Warning("problem in TsTriggerZoneActivate triggerZone is null", this);
+            Complete();
+            return;
+        }
+
+        PointTo(zone.Transform);
+        zone.OnActivate.Subscribe(_ => Complete()).AddTo(Disposable);
+    }
+}

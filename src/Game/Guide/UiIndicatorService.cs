@@ -1,0 +1,95 @@
+using Engine.Scenes;
+using Engine.Ui;
+using R3;
+
+namespace Game.Guide;
+
+/// <inheritdoc cref="IUiIndicatorService"/>
+/// <param name="accentHand">While it points somewhere nothing else shines.</param>
+public sealed class UiIndicatorService(IUiAccentHandViewPresenter accentHand) : IUiIndicatorService
+{
+    private readonly HashSet<string> _activeIndicators = [];
+    private readonly Dictionary<string, List<UiTutorialBacklightIndicatorView>> _indicators = [];
+
+    public bool HasActiveIndicators(string key) => _activeIndicators.Contains(key);
+
+    public IDisposable Register(string key, UiTutorialBacklightIndicatorView view)
+    {
+        var isFirst = !_indicators.TryGetValue(key, out var views);
+        if (isFirst)
+            _indicators[key] = views = [];
+        if (!views!.Contains(view))
+            views.Add(view);
+        if (HasActiveIndicators(key) && !accentHand.IsShow())
+            view.AnimationShow();
+        return isFirst ? Disposable.Create(() => Remove(key)) : Disposable.Empty;
+    }
+
+    public IDisposable Register(string key, UiTutorialBacklightIndicatorView view, RectTransform handIndicator,
+        SceneObject? rootSpawnHand, Action? onShow)
+    {
+        if (view.NotNullHandPointRectTransform())
+        {
+            view.HandRectTransform = handIndicator;
+            // The layout of a screen that has just opened stands a frame later.
+            view.OnShow.Subscribe(_ => view.Loop.Timers.NextFrame(() => ShowHand(view, rootSpawnHand, onShow)).EndWith(view))
+                .EndWith(view);
+        }
+
+        handIndicator.Object.Active = HasActiveIndicators(key);
+        return Register(key, view);
+    }
+
+    public IDisposable Active(string key)
+    {
+        if (_activeIndicators.Add(key) && !accentHand.IsShow())
+        {
+            foreach (var view in ViewsOf(key))
+                view.AnimationShow();
+        }
+
+        return Disposable.Create(() => DeActive(key));
+    }
+
+    public void ShowActive(bool value)
+    {
+        var isSeen = value && !accentHand.IsShow();
+        foreach (var view in _activeIndicators.SelectMany(ViewsOf))
+        {
+            if (isSeen)
+                view.AnimationShow();
+            else
+                view.Hide();
+            if (view.HandRectTransform is { } hand && (isSeen || !view.IsHandAlwaysShow))
+                hand.Object.Active = isSeen;
+        }
+    }
+
+    public void DeActive(string key)
+    {
+        _activeIndicators.Remove(key);
+        foreach (var view in ViewsOf(key))
+        {
+            view.Hide();
+            if (view.HandRectTransform is { } hand)
+                hand.Object.Active = false;
+        }
+    }
+
+    public void Remove(string key) => _indicators.Remove(key);
+
+    private static void ShowHand(UiTutorialBacklightIndicatorView view, SceneObject? root, Action? onShow)
+    {
+        if (view.HandRectTransform is not { Object.Active: false } hand || !view.Object.IsActiveInHierarchy)
+            return;
+        if (root is not null)
+            hand.Object.SetParent(root, keepWorldPlace: false);
+        hand.Object.Active = true;
+        hand.Object.SetLastSibling();
+        hand.Position = view.HandPointRectTransform!.Position;
+        onShow?.Invoke();
+    }
+
+    private IEnumerable<UiTutorialBacklightIndicatorView> ViewsOf(string key) =>
+        _indicators.GetValueOrDefault(key)?.Where(static view => view.Exists()).ToArray() ?? [];
+}

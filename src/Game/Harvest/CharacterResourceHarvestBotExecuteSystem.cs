@@ -1,0 +1,26 @@
+using System.Numerics;
+using Engine.Entities;
+using Game.World;
+
+namespace Game.Harvest;
+
+/// <summary>The signs over workers stay parallel to the screen, whichever way their bearers turn.</summary>
+public sealed class CharacterResourceHarvestBotExecuteSystem(GameContext context, IGameCameraProvider gameCameraProvider)
+    : IUpdateSystem
+{
+    private readonly Group<GameEntity> _group = context.GetGroup(
+        GameMatcher.AllOf(GameMatcher.CharacterView, GameMatcher.BotCanvasParent).NoneOf(GameMatcher.Destroyed));
+
+    public void Update()
+    {
+        var forward = Vector3.Transform(Vector3.UnitZ, gameCameraProvider.Camera.Rotation);
+        foreach (var entity in _group)
+        {
+            foreach (var sign in entity.BotCanvasParent.UiViewCanvasParents)
+            {
+                if (sign is { Object.IsActiveInHierarchy: true, Canvas: { } canvas })
+                    canvas.Transform.Forward = forward;
+            }
+        }
+    }
+}

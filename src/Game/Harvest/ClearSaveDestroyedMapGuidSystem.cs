@@ -1,0 +1,25 @@
+using Game.Entities;
+using Game.Saves;
+using Game.World;
+
+namespace Game.Harvest;
+
+/// <summary>Takes away what the player has collected on an earlier visit.</summary>
+public sealed class ClearSaveDestroyedMapGuidSystem(IGameDataController gameDataController) : ISceneDataLoad
+{
+    public void SetSceneData(SceneLoadedDto sceneData)
+    {
+        var gone = gameDataController.CurrentGameData.LevelVo.DestroyedWoGuids;
+        sceneData.EntityPresents.RemoveAll(present =>
+        {
+            if (!IsGone(present))
+                return false;
+            present.Object.Destroy();
+            return true;
+        });
+
+        bool IsGone(EntityPresent present) =>
+            present.TryGetComponentValue<SaveDestroyedMapGuidValues>(out var memory)
+            && memory.MapGuid is { } guid && gone.Contains(guid.Guid);
+    }
+}

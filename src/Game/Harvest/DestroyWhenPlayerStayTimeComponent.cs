@@ -1,0 +1,8 @@
+using Game.Entities;
+
+namespace Game.Harvest;
+
+public sealed class DestroyWhenPlayerStayTimeComponent : EpComponent<DestroyWhenPlayerStayTimeValues>
+{
+    public override string ToString() => "DestroyWhenPlayerStayTime";
+}

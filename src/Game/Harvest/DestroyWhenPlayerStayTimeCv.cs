@@ -1,0 +1,46 @@
+using Game.Entities;
+using Game.Ui;
+using R3;
+
+namespace Game.Harvest;
+
+/// <summary>Shows how long the hero still has to stay.</summary>
+public sealed class DestroyWhenPlayerStayTimeCv
+    : GameCpView<DestroyWhenPlayerStayTimeComponent, DestroyWhenPlayerStayTimeValues>, IDisposable
+{
+    private IDisposable? _nearby;
+    private IDisposable? _progress;
+
+    /// <summary>Without one, nothing is shown and nobody is told.</summary>
+    public IProgressView? ProgressView { get; init; }
+
+    public Action? OnPlayerNearby { get; init; }
+
+    public Action? OnPlayerFar { get; init; }
+
+    public void Dispose()
+    {
+        _nearby?.Dispose();
+        _progress?.Dispose();
+    }
+
+    protected override void Subscribe(GameEntity entity)
+    {
+        _nearby = Value.IsPlayerNearby.Subscribe(ShowNearby);
+        _progress = Value.Progress.Subscribe(ShowProgress);
+    }
+
+    private void ShowNearby(bool isNearby)
+    {
+        if (ProgressView is null)
+            return;
+        ProgressView.IsVisible = isNearby;
+        (isNearby ? OnPlayerNearby : OnPlayerFar)?.Invoke();
+    }
+
+    private void ShowProgress(float progress)
+    {
+        if (ProgressView is not null)
+            ProgressView.Progress = progress;
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine.Entities;
+using Game.Goods;
+using Game.Units;
+
+namespace Game.Harvest;
+
+/// <summary>Lets things that are collected or broken fall apart into goods.</summary>
+public sealed class DropItemOnDestroySystem(GameContext context, ICurrencyController currencyController,
+    ICharactersController charactersController, Random random) : ReactiveSystem<GameEntity>(context)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.Destroyed);
+
+    protected override bool Filter(GameEntity entity) =>
+        entity is { IsDestroyed: true, HasDropItemOnDestroy: true, HasTransform: true };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        var hero = charactersController.PlayerMain;
+        foreach (var entity in entities)
+        {
+            var drop = entity.DropItemOnDestroy.Values;
+            foreach (var currency in drop.Currencies)
+            {
+                var place = entity.Transform.Value.Position + drop.SpawnOffset
+                    + new Vector3(random.NextSingle(), 0, random.NextSingle()) * drop.RandomRadius;
+                var shouldStack = currency.Currency?.ShouldPlayerStack == true;
+                // In one piece it belongs to the hero only if it lands on his back.
+                if (drop.MaxInDrop > 0)
+                    currencyController.DropLootInGround(currency, place, shouldStack, drop.MaxInDrop, hero);
+                else
+                    currencyController.DropLootInGround(currency, place, shouldStack, 1, shouldStack ? hero : null);
+            }
+        }
+    }
+}

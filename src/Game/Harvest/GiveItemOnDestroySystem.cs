@@ -1,0 +1,67 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Loop;
+using Game.Equipment;
+using Game.Rewards;
+using Game.Shop;
+using Game.Ui;
+using R3;
+
+namespace Game.Harvest;
+
+/// <summary>Gives the player what was in the things that he collects.</summary>
+public sealed class GiveItemOnDestroySystem(GameContext context, IRewardController rewardController,
+    SignalBus signalBus, GameLoop loop, IUiCharItemReceivedInfoViewPresenter receivedPopup,
+    IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
+{
+    private readonly Subject<GameEntity> _onGive = new();
+    private readonly CompositeDisposable _popups = [];
+
+    public Observable<GameEntity> OnGive => _onGive;
+
+    public void Dispose() => _popups.Dispose();
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.Destroyed);
+
+    protected override bool Filter(GameEntity entity) => entity is { IsDestroyed: true, HasGiveItemOnDestroy: true };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            _onGive.OnNext(entity);
+            var gift = entity.GiveItemOnDestroy.Values;
+            var rewards = new RewardsListItem();
+            rewards.Currencies.AddRange(gift.Currencies);
+            rewardController.ApplyRewardItems(gift.Items, rewards);
+            rewardController.ApplyRewardSkins(gift.Skins, rewards);
+            rewardController.ApplyRewardCurrencies(gift.Currencies);
+            foreach (var item in gift.Items.Where(static item => item.PlayEquipAnimation))
+                equipmentAnimationService.PlayWeaponEquip(item.Name);
+            if (gift.NotificationType == ENotificationType.Indicator)
+                ShowIndicators(entity, gift, rewards);
+            else
+                ShowPopup(gift.ShowWindowDelay, rewards);
+        }
+    }
+
+    private void ShowIndicators(GameEntity entity, GiveItemOnDestroyValues gift, RewardsListItem rewards)
+    {
+        var place = (gift.IndicatorTransform ?? entity.Transform.Value).Position;
+        foreach (var currency in rewards.Currencies)
+            signalBus.Fire(SignalShowItemIndicator.Currency(currency, place));
+        foreach (var (id, count) in rewards.Items.Concat(rewards.Skins))
+            signalBus.Fire(new SignalShowItemIndicator(EItemCategoryType.Item, id, place, count));
+    }
+
+    private void ShowPopup(float delay, RewardsListItem rewards)
+    {
+        if (delay > 0)
+            loop.Timers.After(delay, Open).AddTo(_popups);
+        else
+            Open();
+
+        void Open() => receivedPopup.OpenRewardsListItem(rewards, null);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Ui;
+using Game.Units;
+
+namespace Game.Harvest;
+
+/// <summary>Brings what a harvestable yields to whoever struck it.</summary>
+internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController currencyController,
+    ICharactersController charactersController, SignalBus signalBus, Random random)
+{
+    /// <summary>Pieces shall not all leap from the same point.</summary>
+    private const float SpawnSpread = 0.3f;
+
+    /// <param name="harvester">Null if he is gone.</param>
+    /// <param name="isLast">More comes now than with the other blows, and is split if it falls to the ground.</param>
+    public void Give(CurrencyAmount yield, CharacterView? harvester, bool isLast)
+    {
+        var from = GetSpawnPoint();
+        if (harvester.Exists() && harvester.HasEntity && IsForBackOf(harvester, yield))
+            currencyController.DropInCharacterStack(yield, from, harvester);
+        else if (owner.DropOnTheGround || yield.Currency!.ShouldPlayerStack)
+            DropOnTheGround(yield, from, harvester, isLast);
+        else
+            FlyToHero(yield, from);
+    }
+
+    /// <summary>The extra for clearing the place for good. On the ground it is anybody's.</summary>
+    public void GiveForRemoval(CurrencyAmount extra, CharacterView? harvester) =>
+        Give(extra, owner.DropOnTheGround ? null : harvester, isLast: true);
+
+    private static bool IsForBackOf(CharacterView harvester, CurrencyAmount yield) =>
+        harvester.Entity.HasCharacterResourceHarvest || (yield.Currency!.ShouldPlayerStack && harvester.CanStack());
+
+    private void DropOnTheGround(CurrencyAmount yield, Vector3 from, CharacterView? harvester, bool isLast)
+    {
+        var shouldStack = yield.Currency!.ShouldPlayerStack;
+        currencyController.DropLootInGround(yield, from, shouldStack, isLast ? owner.MaxInDrop : 1,
+            shouldStack && harvester.Exists() ? harvester : null);
+    }
+
+    private void FlyToHero(CurrencyAmount yield, Vector3 from)
+    {
+        if (charactersController.PlayerMain is not { } hero || !hero.Exists())
+        {
+            currencyController.AddCurrency(yield);
+            return;
+        }
+
+        currencyController.AddTransaction(yield);
+        var indicatorPoint = GetIndicatorPoint();
+        currencyController.PlayerMainAddCurrency(yield, from, hero.Transform,
+            complete: () => currencyController.CompleteTransaction(yield),
+            iteration: landed => signalBus.Fire(SignalShowItemIndicator.Currency(
+                currencyController.GetConverted(new CurrencyAmount(yield.Currency, landed)), indicatorPoint)));
+    }
+
+    private Vector3 GetSpawnPoint() => owner.Transform.Position + owner.LootSpawnOffset
+        + new Vector3(random.NextSingle() * SpawnSpread, 0, random.NextSingle() * SpawnSpread);
+
+    private Vector3 GetIndicatorPoint()
+    {
+        if (owner.IndicatorSpawnPoint is not { } point)
+            return owner.Transform.Position;
+        var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        var reach = MathF.Sqrt(random.NextSingle()) * owner.IndicatorRandomOffsetRadius;
+        return point.Position + new Vector3(cos * reach, 0, sin * reach);
+    }
+}

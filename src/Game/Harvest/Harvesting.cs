@@ -1,0 +1,109 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Units;
+
+namespace Game.Harvest;
+
+/// <summary>
+/// Harvests by single blows, or, where a thing asks it of the hero, in one long piece of work: he stands still while a bar
+/// fills, again and again until nothing is left.
+/// </summary>
+internal sealed class Harvesting(CharacterView unit)
+{
+    private const double MoveBlockSeconds = 0.2;
+
+    private CollectedResource? _resource;
+    private LoopTask? _step;
+    private TimedCall? _check;
+
+    /// <summary>It is at a long piece of work. What has vanished meanwhile doesn't hold it.</summary>
+    public bool IsBusy => _resource.Exists() && _step is { IsOver: false };
+
+    private bool IsAble => unit.Exists() && !unit.IsDeath;
+
+    /// <summary>None for workers: they have the knack of it.</summary>
+    public InteractiveObjectExtendProcess? GetProcess(CollectedResource resource) =>
+        unit.IsMainPlayer ? resource.InteractiveObjectExtendProcess : null;
+
+    public void TryCollectResources(CollectedResource resource, bool isRepeat)
+    {
+        if (GetProcess(resource) is not { } process)
+            unit.AttackResource(resource, unit.GetDamageObjectsValue());
+        else if (!process.HasActiveProcess)
+            Begin(resource, process, isRepeat);
+    }
+
+    private void Begin(CollectedResource resource, InteractiveObjectExtendProcess process, bool isRepeat)
+    {
+        _resource = resource;
+        if (!isRepeat)
+        {
+            // The finger that steered him here may still be on its way up.
+            var hold = unit.InputProvider.SetMoveBlocked();
+            unit.Loop.Timers.AfterUnscaled(MoveBlockSeconds, () => hold.Dispose());
+        }
+
+        unit.SetAnimatorTrigger(process.StartCharacterTrigger);
+        _check?.Kill();
+        _check = unit.Loop.Timers.EveryFrame(() => CheckInterrupted(process)).EndWith(resource);
+        _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.StartCharacterAnimationClip), () => Work(resource, process))
+            .EndWith(resource);
+    }
+
+    private void Work(CollectedResource resource, InteractiveObjectExtendProcess process)
+    {
+        // Somebody else was quicker.
+        if (process.HasActiveProcess)
+        {
+            Complete(process);
+            return;
+        }
+
+        process.StartProcess();
+        process.SetHasActiveProcess(true);
+        unit.SetAnimatorTrigger(process.IdleCharacterTrigger);
+        _step = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear).OnComplete(() =>
+        {
+            resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
+            EndProcess(process);
+            // An enemy comes first.
+            if (resource.CurrentHealth > 0 && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null)
+                TryCollectResources(resource, isRepeat: true);
+            else
+                Complete(process);
+        }).EndWith(resource);
+    }
+
+    private void CheckInterrupted(InteractiveObjectExtendProcess process)
+    {
+        if (IsAble && unit.InputProvider.InputVector is { X: 0, Z: 0 })
+            return;
+        if (process.HasActiveProcess)
+            EndProcess(process);
+        Complete(process);
+    }
+
+    private void Complete(InteractiveObjectExtendProcess process)
+    {
+        Stop();
+        if (!IsAble)
+            return;
+        unit.SetAnimatorTrigger(process.EndCharacterTrigger);
+        _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest).EndWith(unit);
+    }
+
+    private void Stop()
+    {
+        _check?.Kill();
+        _step?.Kill();
+    }
+
+    private static void EndProcess(InteractiveObjectExtendProcess process)
+    {
+        process.EndProcess();
+        process.SetHasActiveProcess(false);
+    }
+
+    private float LengthOf(string clip) => clip.Length > 0 ? unit.Animator?.ClipLength(clip) ?? 0 : 0;
+}

@@ -1,0 +1,35 @@
+using Game.Buildings;
+using Game.Entities;
+using Game.Upgrades;
+
+namespace Game.Harvest;
+
+/// <summary>What grows around the building comes back sooner, the higher it stands.</summary>
+public class OcOverrideInteractiveObjects : ObjectComponent
+{
+    private IUpgradeDecreaseCDXByY _technologies = null!;
+
+    /// <summary>Seconds until something has grown again, by building level.</summary>
+    public IReadOnlyList<float> RepairTimes { get; init; } = [];
+
+    public void Construct(IUpgradeDecreaseCDXByY technologies) => _technologies = technologies;
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddOverrideInteractiveObjects(this);
+    }
+
+    /// <summary>Without technologies.</summary>
+    public float GetRepairTimeBase(int level) => RepairTimes.OfLevel(level);
+
+    public float GetRepairTime(int level) => MathF.Max(0, GetRepairTimeBase(level)
+        - _technologies.GetValue(Entity.BuildingView.BuildingView.BuildingData.Id));
+
+    public bool HasOverrideData(int level, out float repairTime)
+    {
+        var hasData = RepairTimes.Count > 0 && level >= 1;
+        repairTime = hasData ? GetRepairTime(level) : 0;
+        return hasData;
+    }
+}

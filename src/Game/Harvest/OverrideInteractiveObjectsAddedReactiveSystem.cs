@@ -1,0 +1,29 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Upgrades;
+using R3;
+
+namespace Game.Harvest;
+
+/// <summary>What belongs to a building grows again the sooner, the higher it stands and the more was learned.</summary>
+public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext context,
+    IUpgradeDecreaseCDXByY technologies) : ABuildingRoleSystem(context, GameMatcher.OverrideInteractiveObjects)
+{
+    protected override void Connect(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        building.LevelView.OnLevelUpdate.Subscribe(_ => Override(entity)).EndWith(building);
+        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ => Override(entity))
+            .EndWith(building);
+        Override(entity);
+    }
+
+    private static void Override(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (!entity.OverrideInteractiveObjects.Data.HasOverrideData(building.Level, out var repairTime))
+            return;
+        foreach (var harvestable in building.Object.GetAllInChildren<InteractiveObject>(withInactive: true))
+            harvestable.OverrideRepairTime(repairTime);
+    }
+}

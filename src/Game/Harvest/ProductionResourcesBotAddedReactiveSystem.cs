@@ -1,0 +1,23 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Trade;
+using Game.Units;
+
+namespace Game.Harvest;
+
+/// <summary>Who harvests for the holm lives in a hut.</summary>
+public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController)
+    : AWorkerMovesInSystem(context, GameMatcher.ProductionResourcesBot, signalBus, charactersController)
+{
+    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity) =>
+        entity.ProductionResourcesBot.Data is { CollectionZone: not null } hut ? (hut, hut.Character, hut.SpawnPoint) : null;
+
+    protected override void Settle(GameEntity entity, CharacterView worker)
+    {
+        var hut = entity.ProductionResourcesBot.Data;
+        worker.Entity.CharacterResourceHarvest.Data.SetData(hut, hut.CollectionZone!);
+        hut.AddBot(worker);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Harvest;
+
+public readonly record struct SignalCollectedResourceDestroy(CollectedResource CollectedResource);

@@ -1,0 +1,5 @@
+using System.Numerics;
+
+namespace Game.Harvest;
+
+public readonly record struct SignalShowRequiredPlayerLevel(int RequiredLevel, Vector3 WorldPosition);

@@ -1,0 +1,7 @@
+using System.Numerics;
+using Game.Upgrades;
+
+namespace Game.Harvest;
+
+public readonly record struct SignalShowRequiredUpgradeLevel(int RequiredLevel, Vector3 WorldPosition,
+    EUpgradeSequenceType UpgradeSequenceType);

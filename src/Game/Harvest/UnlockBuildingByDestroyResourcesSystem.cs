@@ -1,0 +1,58 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Saves;
+using Game.World;
+using R3;
+
+namespace Game.Harvest;
+
+/// <summary>Opens the plots that the player has cleared, and keeps them clear once something is built there.</summary>
+public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, SignalBus signalBus,
+    IBuildingsController buildingsController, ICollectedResourceController collectedResourceController)
+    : IInitializeSystem, ILateUpdateSystem, ISetLoadedData
+{
+    private readonly Group<GameEntity> _group = context.GetGroup(GameMatcher
+        .AllOf(GameMatcher.BuildingView, GameMatcher.UnlockBuildingByDestroyResources).NoneOf(GameMatcher.Destroyed));
+    private bool _waitCheckUnlocked;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(() => _waitCheckUnlocked = true);
+        signalBus.Subscribe<SignalBuildingActivate>(() => _waitCheckUnlocked = true);
+        signalBus.Subscribe<SignalLevelStart>(ClearBuiltPlots);
+    }
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _waitCheckUnlocked |= !useDefaultData;
+
+    public void LateUpdate()
+    {
+        if (!_waitCheckUnlocked)
+            return;
+        _waitCheckUnlocked = false;
+        foreach (var entity in _group.GetEntities())
+        {
+            var (building, plot) = (entity.BuildingView.BuildingView, entity.UnlockBuildingByDestroyResources.Value);
+            if (!building.IsLocked)
+                plot.HiddenDuringConstruction(playAnimationHide: false);
+            else if (buildingsController.CheckUnlockBuilding(building))
+                plot.DestroyResourceViews();
+        }
+    }
+
+    private void ClearBuiltPlots()
+    {
+        foreach (var entity in _group.GetEntities().Where(static entity => entity.BuildingView.BuildingView.Level > 0))
+        {
+            foreach (var resource in entity.UnlockBuildingByDestroyResources.Value.Resources.OfType<InteractiveObject>())
+            {
+                if (!resource.Exists())
+                    continue;
+                if (resource.HasGuid)
+                    collectedResourceController.InteractiveObjectDestroyGuid(resource.Guid);
+                resource.Object.Destroy();
+            }
+        }
+    }
+}

@@ -1,7 +1,0 @@
-namespace Libs.AnalyticsWrapper;
-
-/// <summary>Takes analytics events on.</summary>
-public interface IAnalyticWrapper
-{
-    void Event(string key, IReadOnlyDictionary<string, object> parameters);
-}

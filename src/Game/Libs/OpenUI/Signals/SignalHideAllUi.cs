@@ -1,4 +1,0 @@
-namespace Libs.OpenUI.Signals;
-
-/// <param name="UiPresenter">The screen that stays, if one does.</param>
-public readonly record struct SignalHideAllUi(IUiPresenter? UiPresenter);

@@ -1,3 +1,0 @@
-namespace Libs.OpenUI.Signals;
-
-public readonly record struct SignalShowView(UiView View);

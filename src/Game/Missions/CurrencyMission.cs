@@ -1,0 +1,33 @@
+using System.Globalization;
+using Game.Goods;
+
+namespace Game.Missions;
+
+/// <summary>So much of a currency has to change hands.</summary>
+public abstract class CurrencyMission : CountingMission
+{
+    protected CurrencyData? Currency => field ??= CurrencyController.GetCurrencyDataById(MissionData.ParamY);
+
+    protected string CurrencyName => Currency is null ? "" : CurrencyController.GetCaptionLocalize(Currency);
+
+    public override string GetCaption() => string.Format(CultureInfo.InvariantCulture, CaptionTemplate, CurrencyName);
+
+    public override CurrencyAmount? GetRewardForUiOffer() =>
+        Currency is null ? null : new CurrencyAmount(Currency, Required);
+
+    protected sealed override void Begin()
+    {
+        if (Currency is null || Required < 0)
+            CompleteWithError($"{GetType().Name} ParamY is not valid for mission : {MissionData}");
+        else
+            Watch();
+    }
+
+    protected abstract void Watch();
+
+    protected void Take(CurrencyAmount amount)
+    {
+        if (amount.Id == MissionData.ParamY)
+            Add(amount.Amount);
+    }
+}

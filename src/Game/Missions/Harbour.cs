@@ -1,0 +1,10 @@
+using Engine.Scenes;
+using Game.Battle;
+
+namespace Game.Missions;
+
+/// <summary>Where the ship to the islands lies.</summary>
+public sealed class Harbour(Scene scene)
+{
+    public Transform? Find() => scene.Stage.Find<StartBattleTriggerZone>()?.Transform;
+}

@@ -1,0 +1,90 @@
+using Engine.Tweens;
+using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+using Game.Ui;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Build a building.</summary>
+[Kind(MissionTypes.BuildBuildingX, To.Building)]
+public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
+    UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock technologies,
+    IUiUpgradesCastleViewPresenter castleUpgrades)
+    : BuildingMission(buildingsProvider)
+{
+    public override bool CanShowWay => IsTechnology || base.CanShowWay;
+
+    protected override int NameLevel => View?.Level ?? 0;
+
+    protected override TriggerZone? Zone => Building!.BuildTrigger.Data.BuildTriggerZone;
+
+    protected override Observable<Unit> PriceChanges => buildZones.OnUpdateSpendProcess;
+
+    protected override Observable<TimerStartForBuilding> TimerStarts => buildZones.OnStartTimer;
+
+    protected override ConstructionWork? Work => buildZones.WorkOn(Building!);
+
+    /// <summary>It is opened in a window and not on its plot.</summary>
+    private bool IsTechnology => technologies.HasSequences(MissionData.ParamX, out _);
+
+    public override (MissionData? Row, string BuildingId) GetMockMissionData()
+    {
+        if (View is not { Level: 0 } view || buildingsController.IsUnlocked(view) || IsTechnology)
+            return (null, "");
+        if (requiredBuildings.HasRequiredBuildingId(view.BuildingData, out var id, out var level))
+            return (replacements.GetMockMissionDataForBuildBuilding(id, level, MissionData), id);
+        return Building is { HasUnlockBuildingByDestroyResources: true } plot
+            && !plot.UnlockBuildingByDestroyResources.Value.IsAllResourcesCollected
+                ? (replacements.GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData), MissionData.ParamX)
+                : (null, "");
+    }
+
+    public override Tween? FlyToTarget(Action? complete)
+    {
+        if (!IsTechnology)
+            return base.FlyToTarget(complete);
+        castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
+        complete?.Invoke();
+        return null;
+    }
+
+    protected override int? ReadRequired() => MissionData.ParamX.Length > 0 ? 1 : null;
+
+    protected override void Begin()
+    {
+        if (View is not { } view)
+        {
+            CompleteWithError($"{GetType().Name} not found building for buildingDataId : {MissionData.ParamX}");
+            return;
+        }
+
+        // What was learned builds itself, and that takes its time too.
+        if (view.Level > 0 || (technologies.HasSequences(MissionData.ParamX, out var isLearned) && isLearned && !view.HasBuildProcess))
+        {
+            Add(1);
+            return;
+        }
+
+        buildingsController.OnBuildingBuild.Where(built => built == view).Subscribe(_ => Add(1)).AddTo(Disposable);
+        if (IsTechnology && !view.HasBuildProcess)
+            return;
+        if (!Building!.HasBuildTrigger)
+        {
+            CompleteWithError($"{GetType().Name} not found buildTriggerZone for {MissionData.ParamX}");
+            return;
+        }
+
+        Building.BuildTrigger.Data.BuildTriggerZone?.OnShow.Subscribe(_ => Point()).AddTo(Disposable);
+        WatchStep();
+    }
+
+    protected override IReadOnlyList<CurrencyAmount> GetPrices() => View?.BuildingData.PricesBuild ?? [];
+
+    protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
+        Building is { HasBuildTrigger: true } plot ? buildZones.GetCurrencyAmountsLeftToComplete(plot) : [];
+}

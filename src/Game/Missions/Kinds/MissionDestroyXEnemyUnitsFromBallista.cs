@@ -1,0 +1,29 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Fell enemies with the ballista. Only islands have one to fire.</summary>
+[Kind("Destroy_X_Enemy_Units_From_Ballista", To.Number)]
+public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController sceneController,
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider, Harbour harbour) : BattleEventMission
+{
+    protected override Transform? Harbour => harbour.Find();
+
+    protected override void CollectEvents(Action onEvent)
+    {
+        if (!sceneController.IsTravelLevel)
+            return;
+        charactersController.OnDeathCharacter.Where(IsShot).Subscribe(_ => onEvent()).AddTo(Disposable);
+    }
+
+    private bool IsShot(CharacterView unit)
+    {
+        using var _ = buildingsProvider.GetBallista(out var ballistas);
+        return unit.IsEnemy && ballistas.Exists(entity => entity.BuildingView.BuildingView == unit.DamagingLast);
+    }
+}

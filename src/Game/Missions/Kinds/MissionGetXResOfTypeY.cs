@@ -1,0 +1,85 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Guide;
+using Game.Harvest;
+using Game.Saves;
+using Game.Tables;
+using Game.Units;
+using Game.Workshops;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Earn or gather so much of a currency, wherever it comes from.</summary>
+[Kind(MissionTypes.GetXResOfTypeY, To.Number, To.Currency)]
+public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController charactersController,
+    ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
+    IResourceTargetProvider resourceTargetProvider) : CurrencyMission
+{
+    public const string REGULAR_COINS_ID = "RegularCoins";
+
+    private DateTime _cooked;
+
+    [Inject]
+    private readonly IRecipesService _recipes = null!;
+
+    public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
+
+    /// <summary>Whoever asks for the way to a task of the day is shown what is nearest now.</summary>
+    public override Tween? FlyToTarget(Action? complete) =>
+        ShowsWay ? base.FlyToTarget(complete) : FlyToTarget(FindSource(out _), complete);
+
+    public override void CountLastBattle()
+    {
+        var won = gameDataController.CurrentGameData.LastRewardCurrenciesInBattleForMissions;
+        if (won.Count == 0)
+            return;
+        var amount = won.GetValueOrDefault(MissionData.ParamY);
+        won.Clear();
+        signalBus.Fire<SignalSaveGame>();
+        Add(amount);
+    }
+
+    protected override void Watch()
+    {
+        CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
+        Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
+            collectedResourceController.OnRepair.AsUnitObservable()).Subscribe(_ => Point()).AddTo(Disposable);
+        Point();
+    }
+
+    /// <summary>Where the nearest of it is to be had; null ends the mission.</summary>
+    protected virtual Transform? FindSource(out float yOffset)
+    {
+        yOffset = 0;
+        if (MissionData.ParamY == REGULAR_COINS_ID
+            && resourceTargetProvider.GetResourceTransformForCurrency(REGULAR_COINS_ID) is { } coins)
+            return coins;
+        return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
+            ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
+    }
+
+    protected virtual void EndWithoutSource() => CompleteWithSkipped();
+
+    private void Point()
+    {
+        if (IsComplete || !ShowsWay)
+            return;
+        ShowCooking();
+        if (FindSource(out var yOffset) is { } source)
+            CreateIndicator(source, yOffset);
+        else
+            EndWithoutSource();
+    }
+
+    /// <summary>Until it is done the player can see to something else.</summary>
+    private void ShowCooking()
+    {
+        if (resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity
+                is { HasResourceRecipes: true } kitchen
+            && _recipes.HasActiveTimer(kitchen, MissionData.ParamY, out var left, out var total, out var end)
+            && end != _cooked && (left > 0 || _cooked != default))
+            StartTimer(_cooked = end, total);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Game.Buildings;
+using Game.Guide;
+using Game.Tables;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Collect so much of a currency from the pile of one building.</summary>
+[Kind(MissionTypes.GetXResOfTypeYFromZ, To.Number, To.Currency, To.Building)]
+public sealed class MissionGetXResOfTypeYFromZ(IBuildingsProvider buildingsProvider,
+    IResourceTargetProvider resourceTargetProvider) : CurrencyMission
+{
+    public override string GetCaption() => string.Format(CultureInfo.InvariantCulture, CaptionTemplate, CurrencyName,
+        buildingsProvider.GetBuildingViewById(MissionData.ParamZ)?.GetCaptionLocalize() ?? "");
+
+    protected override void Watch()
+    {
+        if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
+        {
+            CompleteWithError($"{GetType().Name} not found building for buildingDataId : {MissionData.ParamZ}");
+            return;
+        }
+
+        if (!building.HasBuildingCollectionZone)
+        {
+            CompleteWithError($"{GetType().Name}  not found collect zone for : {MissionData.ParamZ}");
+            return;
+        }
+
+        building.BuildingCollectionZone.Data.OnCollectCurrency.Subscribe(Take).AddTo(Disposable);
+        CreateIndicator(resourceTargetProvider.GetTargetPointIndicatorForProductionCurrencyBuilding(building));
+        CheckIndicatorSkippedComplete();
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Guide;
+using Game.Harvest;
+using Game.Saves;
+using Game.Tables;
+using Game.Units;
+
+namespace Game.Missions;
+
+/// <summary>The first harvests. A player who can't reach any more of it has done enough.</summary>
+[Kind(MissionTypes.GetXResOfTypeYTutorial, To.Number, To.Currency)]
+public sealed class MissionGetXResOfTypeYTutorial(SignalBus signalBus, ICharactersController charactersController,
+    ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
+    IResourceTargetProvider resourceTargetProvider)
+    : MissionGetXResOfTypeY(signalBus, charactersController, collectedResourceController, gameDataController,
+        resourceTargetProvider)
+{
+    private readonly ReachableHarvest _harvest = new(charactersController, collectedResourceController);
+
+    protected override Transform? FindSource(out float yOffset)
+    {
+        yOffset = 0;
+        return _harvest.FindNearest(MissionData.ParamY);
+    }
+
+    protected override void EndWithoutSource() => Complete();
+}

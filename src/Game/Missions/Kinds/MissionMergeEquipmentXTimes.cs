@@ -1,0 +1,20 @@
+using Game.Equipment;
+using Game.Guide;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Make one better item out of several.</summary>
+[Kind(MissionTypes.MergeEquipmentXTimes, To.Number)]
+public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
+    IFeatureUnlockController features, IUiIndicatorService indicators, Harbour harbour)
+    : EquipmentMission(equipment, features, indicators, harbour)
+{
+    protected override bool CanBeDone => inventory.HasMergeItems(inventory.GetAvailableItems());
+
+    protected override void CollectEvents(Action onEvent) =>
+        inventory.OnMerge.Subscribe(_ => onEvent()).AddTo(Disposable);
+}

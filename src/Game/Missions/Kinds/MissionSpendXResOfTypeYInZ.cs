@@ -1,0 +1,58 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Goods;
+using Game.Guide;
+using Game.Tables;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Spend so much of a currency. The building only shows where that is mostly done.</summary>
+[Kind(MissionTypes.SpendXResOfTypeYInZ, To.Number, To.Currency, To.Building)]
+public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IResourceTargetProvider sources)
+    : CurrencyMission
+{
+    protected override void Watch()
+    {
+        if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
+        {
+            CompleteWithError("MissionSpendXResOfTypeYInZ not found building for buildingDataId : " + MissionData.ParamZ);
+            return;
+        }
+
+        PointTo(building);
+        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY)
+            .Subscribe(_ => PointTo(building)).AddTo(Disposable);
+        CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
+        Start();
+    }
+
+    protected virtual void Start() => CheckIndicatorSkippedComplete();
+
+    protected virtual void Spend(CurrencyAmount amount) => Take(amount);
+
+    /// <summary>Whoever has nothing to spend is sent to where it comes from.</summary>
+    private void PointTo(GameEntity building)
+    {
+        var source = CurrencyController.HasCurrency(MissionData.ParamY)
+            ? null
+            : sources.GetResourceTransformForCurrency(MissionData.ParamY);
+        CreateIndicator(source ?? FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
+    }
+
+    /// <summary>Where the building takes what is brought.</summary>
+    public static Transform? FindSpendPoint(GameEntity building)
+    {
+        if (building is { HasResourceRecipes: true, HasProductionCurrency: true })
+            return building.ProductionCurrency.Data.ActivateUiTriggerZone?.Transform;
+        if (building.HasTradeTent)
+            return building.TradeTent.Data.CollectTriggerZone?.Transform;
+        if (building.HasResourceConverter && building.ResourceConverter.Data.DropTriggerZone is { } drop)
+            return drop.Transform;
+        if (!building.HasResourcesDispose)
+            return null;
+        var scales = building.ResourcesDispose.Data;
+        return (scales.DropTriggerZone is { Object.IsActiveInHierarchy: true } zone ? zone : scales.ActivateUiTriggerZone)
+            ?.Transform;
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Buildings;
+using Game.Goods;
+using Game.Guide;
+using Game.Harvest;
+using Game.Tables;
+using Game.Units;
+
+namespace Game.Missions;
+
+/// <summary>The first payments. A player who can't get any more of the currency has done enough.</summary>
+[Kind(MissionTypes.SpendXResOfTypeYInZTutorial, To.Number, To.Currency, To.Building)]
+public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildingsProvider,
+    IResourceTargetProvider sources, ICharactersController charactersController,
+    ICollectedResourceController collectedResourceController)
+    : MissionSpendXResOfTypeYInZ(buildingsProvider, sources)
+{
+    private readonly ReachableHarvest _harvest = new(charactersController, collectedResourceController);
+
+    protected override void Start()
+    {
+        if (CurrencyController.GetAmount(MissionData.ParamY) < Required)
+            EndIfExhausted();
+    }
+
+    protected override void Spend(CurrencyAmount amount)
+    {
+        base.Spend(amount);
+        if (amount.Id == MissionData.ParamY)
+            EndIfExhausted();
+    }
+
+    private void EndIfExhausted()
+    {
+        if (IsComplete || _harvest.FindNearest(MissionData.ParamY) is not null)
+            return;
+        UpdateProgress();
+        Complete();
+    }
+}

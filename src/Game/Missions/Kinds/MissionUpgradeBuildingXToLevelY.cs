@@ -1,0 +1,89 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Raise a building to a level: step by step, each as a mission of its own.</summary>
+[Kind(MissionTypes.UpgradeBuildingXToLevelY, To.Building, To.Number)]
+public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildingsProvider buildingsProvider,
+    IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
+    IMissionsMockGenerateProvider replacements, GameData gameData) : BuildingMission(buildingsProvider)
+{
+    public override Picture? Picture => View?.BuildingData.PictureOfLevel(NameLevel);
+
+    protected override int NameLevel => (int)Math.Min((View?.Level ?? 0) + 1, Required);
+
+    protected override TriggerZone? Zone => Building!.UpgradeTrigger.Data.UpgradeTriggerZone;
+
+    protected override Observable<Unit> PriceChanges => upgradeZones.OnUpdateSpendProcess;
+
+    protected override Observable<TimerStartForBuilding> TimerStarts => upgradeZones.OnStartTimer;
+
+    protected override ConstructionWork? Work => upgradeZones.WorkOn(Building!);
+
+    private (int Current, int Target) Shown => gameData.GetDataBase<BuildingsData>().CountShownLevels(MissionData.ParamX,
+        (int)Math.Clamp(Count, 0, Required), (int)Required);
+
+    public override string GetProgressBarText() => $"{Shown.Current}/{Shown.Target}";
+
+    public override float GetProgressBarValue() => Shown is { Target: > 0 } shown ? (float)shown.Current / shown.Target : 0;
+
+    public override (MissionData? Row, string BuildingId) GetMockMissionData()
+    {
+        if (View is not { } view || ReadRequired() is not { } target || view.Level >= target)
+            return (null, "");
+        if (view.Level == 0)
+            return (replacements.GetMockMissionDataForBuildBuilding(MissionData.ParamX, 0, MissionData), MissionData.ParamX);
+        if (!upgradeProvider.CheckRequiredBuildings(Building!, out var required) && required is not null)
+            return (replacements.GetMockMissionDataForBuildUpgrade(MissionData, required), required.BuildingId);
+        return view.Level + 1 < target
+            ? (replacements.GetMockMissionDataForBuildBuilding(MissionData.ParamX, view.Level + 1, MissionData),
+                MissionData.ParamX)
+            : (null, "");
+    }
+
+    protected override int NumberAt => 1;
+
+    protected override void Begin()
+    {
+        if (View is not { } view)
+        {
+            CompleteWithError($"Mission {MissionData} not found building for buildingDataId : {MissionData.ParamX}");
+            return;
+        }
+
+        if (!Building!.HasUpgradeTrigger)
+        {
+            CompleteWithError($"Mission {MissionData} not found OcUpgradeTrigger component for buildingDataId : "
+                + MissionData.ParamX);
+            return;
+        }
+
+        Count = view.Level;
+        signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
+        {
+            if (signal.Building != view)
+                return;
+            Count = view.Level;
+            Report();
+            if (!IsComplete)
+                Point();
+        }).AddTo(Disposable);
+        Report();
+        if (!IsComplete)
+            WatchStep();
+    }
+
+    protected override IReadOnlyList<CurrencyAmount> GetPrices() =>
+        View is { UpgradeData: { } steps } view ? steps.GetDataForLevel(view.Level).UpgradePrices : [];
+
+    /// <summary>The building has its new level, and the price of the next one, before anybody hears of it.</summary>
+    protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
+        Building is { HasUpgradeTrigger: true } building && View!.Level < Required
+            ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];
+}

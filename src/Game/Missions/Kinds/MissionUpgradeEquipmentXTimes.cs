@@ -1,0 +1,21 @@
+using Game.Equipment;
+using Game.Guide;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Make items better.</summary>
+[Kind(MissionTypes.UpgradeEquipmentXTimes, To.Number)]
+public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
+    IFeatureUnlockController features, IUiIndicatorService indicators, Harbour harbour)
+    : EquipmentMission(equipment, features, indicators, harbour)
+{
+    protected override bool CanBeDone =>
+        inventory.GetAvailableItems().Exists(item => inventory.CanUpgrade(item.Guid, out _, out _));
+
+    protected override void CollectEvents(Action onEvent) =>
+        inventory.OnUpgrade.Subscribe(_ => onEvent()).AddTo(Disposable);
+}

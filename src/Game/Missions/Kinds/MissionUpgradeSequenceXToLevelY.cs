@@ -1,0 +1,62 @@
+using Engine.Composition;
+using Engine.Tweens;
+using Game.Buildings;
+using Game.Goods;
+using Game.Guide;
+using Game.Tables;
+using Game.Ui;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Learn a technology up to a level.</summary>
+[Kind(MissionTypes.UpgradeSequenceXToLevelY, To.Technology, To.Number)]
+public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgradeTechnologiesSequenceController research,
+    TechnologyLessons lessons, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
+    IUiUpgradesCastleViewPresenter castleUpgrades, Harbour harbour) : LearningMission(indicators, timeProvider)
+{
+    protected override int Level => research.GetOrCreateUpgradeSequenceDto(Id).level;
+
+    protected override IReadOnlyList<CurrencyAmount> Price => lessons.NextOf(Id).Price is { } price ? [price] : [];
+
+    protected override (double Left, int Total)? Time => lessons.TimeOf(Id);
+
+    private string Id => MissionData.ParamX;
+
+    public override string GetCaption() => research.GetTechnoUnlockOrderData(Id) is { } technology
+        ? $"{localization.Get("general_learn")} {localization.Get(technology.Label)}"
+        : "";
+
+    /// <summary>Who can't pay yet is led to where there is something to win.</summary>
+    public override Tween? FlyToTarget(Action? complete)
+    {
+        if (Time is null && !lessons.CanPay(Id) && harbour.Find() is { } place)
+            return FlyToTarget(place, complete);
+        castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
+        complete?.Invoke();
+        return null;
+    }
+
+    protected override void Begin()
+    {
+        if (!research.GetTechnologiesDataProvider().GetTechnoSequencesData().ContainsKey(Id))
+        {
+            CompleteWithError($"Mission {MissionData} upgrade is not valid");
+            return;
+        }
+
+        // What can do nothing any more is as good as learned.
+        if (!lessons.IsOffered(Id))
+        {
+            Add(Required);
+            return;
+        }
+
+        Watch(research.OnUpgradeLevelUp.Merge(research.OnStartTimer.Select(static start => start.IdSequence))
+            .Where(id => id == Id).AsUnitObservable(), Id, $"{EFeatureUnlockType.CastleUpgrade}");
+    }
+
+    protected override void CallToDoor(bool canPay) => signalBus.Fire(new SignalPlayAccentCastleAnimation(canPay));
+}

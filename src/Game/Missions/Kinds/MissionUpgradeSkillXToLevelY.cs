@@ -1,0 +1,59 @@
+using System.Globalization;
+using Engine.Composition;
+using Engine.Tweens;
+using Game.Goods;
+using Game.Guide;
+using Game.Tables;
+using Game.Ui;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Train the hero up to a level. He begins with the first one.</summary>
+[Kind(MissionTypes.UpgradeSkillXToLevelY, To.UpgradeLine, To.Number)]
+public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSequenceController upgrades,
+    HeroTraining training, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
+    IUiUpgradesSkillsViewPresenter skills) : LearningMission(indicators, timeProvider)
+{
+    private const float SecondsBefore = 2;
+
+    protected override int Level => (training.RecordOf(Type)?.Level ?? 0) + 1;
+
+    protected override IReadOnlyList<CurrencyAmount> Price => training.NextOf(Type)?.Price ?? [];
+
+    protected override (double Left, int Total)? Time => training.TimeOf(Type);
+
+    private EUpgradeSequenceType Type => Enum.Parse<EUpgradeSequenceType>(MissionData.ParamX);
+
+    public override float DelayInit() => SecondsBefore;
+
+    public override string GetCaption() => string.Format(CultureInfo.InvariantCulture, CaptionTemplate,
+        localization.Get(upgrades.GetLocalizeKeyForType(Type)));
+
+    public override Tween? FlyToTarget(Action? complete)
+    {
+        skills.Open();
+        complete?.Invoke();
+        return null;
+    }
+
+    protected override void Begin()
+    {
+        if (!Enum.IsDefined(typeof(EUpgradeSequenceType), MissionData.ParamX))
+        {
+            CompleteWithError($"Mission {MissionData} ParamX is not valid");
+            return;
+        }
+
+        Watch(upgrades.OnCharacterUpgrade.AsUnitObservable().Merge(upgrades.OnStartTimer.AsUnitObservable()),
+            $"{EFeatureUnlockType.CharUpgrades}", MissionData.ParamX);
+    }
+
+    protected override void CallToDoor(bool canPay)
+    {
+        signalBus.Fire(new SignalPlayAccentToolsAnimation(canPay));
+        signalBus.Fire(new SignalSetMissionSkillUpgradeAttentionState(canPay));
+    }
+}

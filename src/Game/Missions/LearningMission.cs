@@ -1,0 +1,86 @@
+using Engine.Composition;
+using Engine.Loop;
+using Game.Goods;
+using Game.Guide;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>
+/// A level to be bought in a window. The card shows its price or its time. Lights lead to the button, and the window's
+/// door calls, as soon as the player can pay: until then, and while he learns, there is nothing to press.
+/// </summary>
+public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
+{
+    private readonly MissionLights _lights = new(indicators);
+    private string[] _way = [];
+    private TimedCall? _end;
+
+    [Inject]
+    private readonly GameLoop _loop = null!;
+
+    public override bool CanShowWay => true;
+
+    protected abstract int Level { get; }
+
+    protected abstract IReadOnlyList<CurrencyAmount> Price { get; }
+
+    /// <summary>Null while nothing is learned.</summary>
+    protected abstract (double Left, int Total)? Time { get; }
+
+    // What was learned is the progress.
+    public override void SetProgress(float progress)
+    {
+    }
+
+    public override void Dispose()
+    {
+        _end?.Kill();
+        _lights.Dispose();
+        CallToDoor(false);
+        base.Dispose();
+    }
+
+    protected override int NumberAt => 1;
+
+    protected abstract void CallToDoor(bool canPay);
+
+    /// <param name="changes">A level was learned, or will take its time.</param>
+    /// <param name="lights">The buttons on the way.</param>
+    protected void Watch(Observable<Unit> changes, params string[] lights)
+    {
+        _way = lights;
+        changes.Subscribe(_ => Show()).AddTo(Disposable);
+        CurrencyController.OnCurrencyChange.Where(id => Price.Any(price => price.Id == id))
+            .Subscribe(_ => Call()).AddTo(Disposable);
+        Show();
+    }
+
+    private void Show()
+    {
+        Count = Level;
+        Report();
+        if (IsComplete)
+            return;
+        Call();
+        _end?.Kill();
+        var time = Time;
+        // What he has begun to learn is paid.
+        if (time is null)
+            ShowResources(Price);
+        else
+            HideResources();
+        if (time is not { Left: > 0 } running)
+            return;
+        StartTimer(timeProvider.UtcNow.AddSeconds(running.Left), running.Total);
+        _end = _loop.Timers.AfterUnscaled(running.Left, Show);
+    }
+
+    private void Call()
+    {
+        var canPress = Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price));
+        _lights.Show(canPress ? _way : []);
+        CallToDoor(canPress);
+    }
+}

@@ -1,0 +1,86 @@
+using Engine.Composition;
+using Game.Buildings;
+using Game.Equipment;
+using Game.Online;
+using Game.Saves;
+using Game.Tables;
+using Game.Units;
+using Game.Upgrades;
+using Game.World;
+using Newtonsoft.Json;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>Tells how missions go, and how far the player is when he has done one.</summary>
+public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController missions, IGameDataController gameDataController,
+    ISceneController sceneController, IBuildingsProvider buildings, ICharactersController characters,
+    IInventoryItemsProvider inventory, ISkinsController skins, GameData gameData) : IInitialize
+{
+    private (string, object) Number => ("mission_number", gameDataController.CurrentGameData.MissionIndex + 1);
+
+    private (string, object) LevelNumber => ("level_num", sceneController.CurrentLevelIndexForAnalytics);
+
+    public void Initialize()
+    {
+        missions.OnCurrentMissionChange.Subscribe(Begin);
+        missions.OnCurrentMissionComplete.Subscribe(Complete);
+        missions.OnCurrentMissionSkipped.Subscribe(mission => signalBus.Report("mission_skipped",
+            ("mission_type", mission.IsMockMission ? mission.OriginalMissionParams : mission.MissionData.GetAnalyticsParams()),
+            Number, LevelNumber));
+    }
+
+    private void Begin(Mission mission)
+    {
+        var type = mission.MissionData.GetAnalyticsParams();
+        if (!mission.IsMockMission)
+            signalBus.Report("mission_started", ("mission_type", type), Number, LevelNumber);
+        else
+        {
+            signalBus.Report("mission_replaced", ("mission_type", mission.OriginalMissionParams),
+                ("mission_type_second", type));
+        }
+    }
+
+    private void Complete(Mission mission)
+    {
+        if (!mission.IsMockMission)
+        {
+            signalBus.Report("mission_Failed", ("mission_type", mission.MissionData.GetAnalyticsParams()), Number,
+                LevelNumber, ("mission_params", JsonConvert.SerializeObject(DescribePlayer())));
+        }
+    }
+
+    private Dictionary<string, object> DescribePlayer()
+    {
+        var record = gameDataController.CurrentGameData;
+        var state = new Dictionary<string, object>();
+        foreach (var building in gameData.AnalyticsBuildingsForLevelComplete)
+        {
+            if (buildings.GetBuildingViewById(building.Id) is { } view)
+                state[building.Id] = view.Level;
+        }
+
+        if (characters.PlayerMain is { } hero)
+        {
+            state["player_attack_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.Damage);
+            state["player_health_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.Health);
+            state["player_axepower_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.ObjectsDamage);
+        }
+
+        state["general_lvl"] = record.PlayerLevel;
+        if (record.MissionAnalyticsData is { } counted)
+        {
+            state["death_count"] = counted.DeathCount;
+            state["hero_death_count"] = counted.HeroDeathCount;
+            state["castle_count"] = counted.CastleCount;
+            state["castle_win"] = sceneController.CurrentLevelIndex;
+            state["buildings"] = counted.BuildingsBuilds;
+            state["upgrades"] = counted.BuildingsUpgrade;
+        }
+
+        state["equipped_items"] = inventory.GetEquipItemsForAnalytics();
+        state["skin"] = skins.GetCurrentSkinId();
+        return state;
+    }
+}

@@ -1,0 +1,47 @@
+using Game.Tables;
+
+namespace Game.Missions;
+
+/// <summary>A task for the player, as a row of the missions or the daily missions.</summary>
+public sealed record MissionData
+{
+    public int Number { get; init; }
+
+    [Refers(To.MissionType)]
+    public string MissionType { get; init; } = "";
+
+    public string ParamX { get; init; } = "";
+
+    public string ParamY { get; init; } = "";
+
+    public string ParamZ { get; init; } = "";
+
+    [Refers(To.Currency)]
+    public string RewardCurrency { get; init; } = "";
+
+    public int RewardValue { get; init; }
+
+    [Refers(To.Icon)]
+    public string IconID { get; init; } = "";
+
+    /// <summary>The name of a <see cref="MissionArrowType"/>.</summary>
+    public string ArrowType { get; init; } = "";
+
+    /// <summary>The panel takes the reward by itself.</summary>
+    public bool AutoCollectReward { get; init; }
+
+    public string GetParam(int index) => index switch { 0 => ParamX, 1 => ParamY, 2 => ParamZ, _ => "" };
+
+    public string GetAnalyticsParams() => $"{Number}_{MissionType}_{ParamX}_{ParamY}_{ParamZ}";
+
+    public override string ToString() =>
+        $"Number: {Number}, MissionType: {MissionType}, ParamX: {ParamX}, ParamY: {ParamY}, ParamZ: {ParamZ}";
+}
+
+public enum MissionArrowType
+{
+    Tutorial = 0,
+    Common = 1,
+    None = 2,
+    Custom = 3,
+}

@@ -1,0 +1,19 @@
+using Engine.Composition;
+using Game.Tables;
+
+namespace Game.Missions;
+
+/// <summary>The chain of missions and every kind of mission that the tables may name.</summary>
+public sealed class MissionInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<Harbour>();
+        Container.Bind<NextLevelGift>();
+        Container.Bind<MissionsMockGenerateProvider>();
+        Container.Bind<MissionsController>().Eager();
+        Container.Bind<MissionAnalytics>().Eager();
+        foreach (var kind in Kinds.Of<Mission>().Values)
+            Container.Bind(kind.Class).As<Mission>().WithId(kind.Name).Transient();
+    }
+}

@@ -1,0 +1,306 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Game.Buildings;
+using Game.Effects;
+using Game.Online;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
+using R3;
+
+namespace Game.Missions;
+
+/// <inheritdoc/>
+/// <remarks>
+/// At home only. A mission that can't be done yet is replaced by one that leads there, after which it gets another try.
+/// </remarks>
+public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
+    ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup, IUiRateUsPresenter rating,
+    ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
+    ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController,
+    IGameDataController gameDataController, GameLoop loop)
+    : IMissionsController, IInitialize, IDisposable
+{
+    /// <summary>A ring of buildings that need each other would go on for ever.</summary>
+    private const int MaxReplacements = 20;
+
+    /// <summary>A task that is done already stays on its card that long.</summary>
+    private const float ReadingSeconds = 1.5f;
+
+    private readonly Subject<Mission> _onCurrentMissionChange = new();
+    private readonly Subject<Mission> _onCurrentMissionComplete = new();
+    private readonly Subject<Mission> _onCurrentMissionSkipped = new();
+    private readonly Subject<Mission> _onShowMissionInfo = new();
+    private readonly CompositeDisposable _disposables = [];
+
+    /// <summary>It was done before the player heard of it.</summary>
+    private Mission? _doneBefore;
+
+    public Mission? CurrentMission { get; private set; }
+
+    public Observable<Mission> OnCurrentMissionChange => _onCurrentMissionChange;
+
+    public Observable<Mission> OnCurrentMissionComplete => _onCurrentMissionComplete;
+
+    public Observable<Mission> OnCurrentMissionSkipped => _onCurrentMissionSkipped;
+
+    public Observable<Mission> OnShowMissionInfo => _onShowMissionInfo;
+
+    private GameDataVo Record => gameDataController.CurrentGameData;
+
+    private List<MissionData> Rows => gameData.GetDataBase<MissionsData>().MissionsDatas;
+
+    private MissionData? Row => Rows.ElementAtOrDefault(Record.MissionIndex);
+
+    public void Initialize()
+    {
+        if (sceneController.IsTravelLevel || !gameData.missionsEnable)
+            return;
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+        {
+            if (!castleLevelUpController.HasLevelUp())
+                LevelStart();
+        });
+        signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(LevelStart);
+        panel.OnRewardTaken.Subscribe(_ => GoOn());
+        panel.OnButtonGetReward.Subscribe(_ => CollectReward());
+        localizationProvider.OnChangeLanguage.Subscribe(_ =>
+        {
+            if (CurrentMission is { } mission)
+                mission.SetCaptionTemplate(GetMissionCaption(mission));
+        }).AddTo(_disposables);
+    }
+
+    public void Dispose()
+    {
+        _disposables.Dispose();
+        Leave();
+    }
+
+    public Mission? CreateMission(MissionData missionData)
+    {
+        if (container.Find<Mission>(missionData.MissionType) is not { } mission)
+            return null;
+        mission.MissionData = missionData;
+        mission.SetCaptionTemplate(GetMissionCaption(mission));
+        return mission;
+    }
+
+    public int GetMaxMissionIndex() => Rows.Count - 1;
+
+    public int GetCurrentMissionIndex() => Record.MissionIndex;
+
+    public void ShowMissionIndicator(bool value) => CurrentMission?.ShowIndicator(value);
+
+    public void SetNewMissionIndexDebug(int index)
+    {
+        Leave();
+        (Record.MissionIndex, Record.HasMissionActiveReward) = (index, false);
+        signalBus.Fire<SignalSaveGame>();
+        LevelStart();
+    }
+
+    public string GetMissionCaption(Mission mission) =>
+        localizationProvider.Get(gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType));
+
+    private void Leave()
+    {
+        if (CurrentMission is { IsDispose: false } mission)
+            mission.Dispose();
+        CurrentMission = null;
+    }
+
+    private void LevelStart()
+    {
+        if (CurrentMission is not null || Row is not { } row)
+            return;
+        if (!Record.HasMissionActiveReward)
+        {
+            StartMission(row, isNew: Record.MissionIndex == 0);
+            return;
+        }
+
+        // Done last time, and everybody has heard of it. Only its reward still waits.
+        CurrentMission = CreateMission(row);
+        CurrentMission?.Complete();
+        EndRow(CurrentMission);
+    }
+
+    private void StartMission(MissionData row, bool isNew)
+    {
+        if (new IUiPresenter[] { levelUpPopup, rating }.FirstOrDefault(static popup => popup.IsShow()) is { } popup)
+        {
+            popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
+            return;
+        }
+
+        if (CreateMission(row) is not { } mission)
+        {
+            Log.Error($"[{nameof(MissionsController)}] class not defined for mission type : {row.MissionType}");
+            GoOn();
+            TryStartNextMission();
+            return;
+        }
+
+        CurrentMission = mission;
+        if (mission.DelayInit() is > 0 and var delay)
+            loop.Timers.After(delay, () => Begin(mission, isNew)).AddTo(_disposables);
+        else
+            Begin(mission, isNew);
+    }
+
+    private void Begin(Mission wanted, bool isNew)
+    {
+        if (isNew && Record.MissionAnalyticsData?.MissionDataNumber != wanted.MissionData.Number)
+            Record.MissionAnalyticsData = new MissionAnalyticsDto(wanted.MissionData.Number);
+        var mission = CurrentMission = Replace(wanted);
+        if (isNew)
+        {
+            _onCurrentMissionChange.OnNext(mission);
+            firebaseDataController.OnCurrentMissionChange(mission);
+        }
+
+        var saved = Record.MissionProgress is { } progress && progress.MissionType == mission.MissionData.MissionType
+            ? progress.Progress
+            : 0;
+        var (isRead, isDone) = (mission is StubMission, false);
+        mission.OnComplete.Subscribe(_ =>
+        {
+            isDone = true;
+            if (isRead)
+                Succeed(mission);
+        }).AddTo(mission.Disposable);
+        mission.OnCompleteWithSkipped.Subscribe(skipped =>
+        {
+            End(skipped);
+            _onCurrentMissionSkipped.OnNext(skipped);
+        }).AddTo(mission.Disposable);
+        mission.OnCompleteWithError.Subscribe(error =>
+        {
+            Log.Error($"[{nameof(MissionsController)}] CompleteMissionWithError number: "
+                + $"{mission.MissionData.Number}; error : {error}");
+            End(mission);
+        }).AddTo(mission.Disposable);
+        mission.OnUpdateProgress.Subscribe(SaveProgress).AddTo(mission.Disposable);
+        panel.Subscribe(mission);
+        mission.Initialize();
+        if (!mission.IsComplete)
+            mission.SetProgress(saved);
+        if (!mission.IsComplete)
+            mission.CountLastBattle();
+        // There is nothing to read, or it can't be done: the card is on its way out.
+        if (mission.IsComplete && (isRead || !isDone))
+            return;
+        _doneBefore = isDone ? mission : null;
+        panel.ShowMissionInfo(mission, () =>
+        {
+            isRead = true;
+            _onShowMissionInfo.OnNext(mission);
+            if (isDone)
+                loop.Timers.After(ReadingSeconds, () => EndRead(mission)).AddTo(_disposables);
+        });
+        PlaySound(static sounds => sounds.SoundNewTask);
+    }
+
+    private void EndRead(Mission mission)
+    {
+        if (CurrentMission == mission)
+            Succeed(mission);
+    }
+
+    /// <summary>The first mission on the way to this one that can be done now.</summary>
+    private Mission Replace(Mission wanted)
+    {
+        var candidate = wanted;
+        for (var i = 0; i < MaxReplacements; i++)
+        {
+            var (row, buildingId) = candidate.GetMockMissionData();
+            if (row is null || CreateMission(row) is not { } instead)
+                return candidate;
+            instead.SetMockData(wanted.MissionData.GetAnalyticsParams(), buildingId);
+            candidate = instead;
+        }
+
+        return wanted;
+    }
+
+    private void SaveProgress(Mission mission)
+    {
+        Record.MissionProgress = new MissionProgressDto(mission.MissionData.MissionType, mission.GetProgressValue());
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void Succeed(Mission mission)
+    {
+        Log.Info($"[{nameof(MissionsController)}] CompleteMissionSuccess number: {mission.MissionData.Number}; "
+            + $"IsMockMission = {mission.IsMockMission}");
+        Record.HasMissionActiveReward = !mission.IsMockMission;
+        signalBus.Fire<SignalSaveGame>();
+        End(mission);
+    }
+
+    private void End(Mission mission)
+    {
+        PlaySound(static sounds => sounds.SoundTaskDone);
+        _onCurrentMissionComplete.OnNext(mission);
+        (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
+        var isRow = !mission.IsMockMission && !mission.HasError;
+        if (isRow)
+            panel.ShowFxDone();
+        panel.HideMissionInfo(() => cameraHighlightController.WaitBuildingHighlightComplete(() =>
+        {
+            if (isRow)
+            {
+                EndRow(mission);
+                return;
+            }
+
+            if (mission.HasError)
+                GoOn();
+            TryStartNextMission();
+        }));
+    }
+
+    private void EndRow(Mission? mission)
+    {
+        if (mission?.GetReward() is { Amount: > 0 } reward)
+        {
+            panel.ShowReward(mission, reward, isGiven: mission == _doneBefore);
+            return;
+        }
+
+        GoOn();
+        TryStartNextMission();
+    }
+
+    private void CollectReward()
+    {
+        TryStartNextMission();
+        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
+    }
+
+    /// <summary>
+    /// The mission is behind the player, and its reward his. Beyond the last one a later version may have more.
+    /// </summary>
+    private void GoOn()
+    {
+        Record.HasMissionActiveReward = false;
+        Record.MissionIndex++;
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void TryStartNextMission()
+    {
+        if (Row is { } row)
+            StartMission(row, isNew: true);
+        else
+            Log.Info($"[{nameof(MissionsController)}] TryStartNextMission error not found mission data for index = "
+                + Record.MissionIndex);
+    }
+
+    private void PlaySound(Func<SoundData, SoundFxData?> choose) =>
+        signalBus.Fire(new SignalPlaySoundFx(choose(gameData.GetDataBase<SoundData>())));
+}

@@ -1,0 +1,16 @@
+using Game.Goods;
+using Game.World;
+
+namespace Game.Missions;
+
+/// <summary>Lifts a player who has nothing left to build to his next level: otherwise he would be stuck.</summary>
+public sealed class NextLevelGift(IPlayerService playerService, ICurrencyController currencyController)
+{
+    public void Give()
+    {
+        playerService.GetLevelByXp(out var needed);
+        var missing = needed - playerService.GetDifferenceXp();
+        if (missing > 0 && currencyController.GetXpCurrencyData() is { } xp)
+            currencyController.AddCurrency(new CurrencyAmount(xp, missing));
+    }
+}

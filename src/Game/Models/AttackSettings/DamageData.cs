@@ -1,6 +1,0 @@
-namespace Game.Models.AttackSettings;
-
-public readonly record struct DamageData(float Damage, IAttacking? Damaging);
-
-/// <summary>All that one shot hit.</summary>
-public readonly record struct HitData(DamageData DamageData, IReadOnlyList<ITargetDamage> TargetDamages);

@@ -1,7 +1,0 @@
-namespace Game.Models.Buildings;
-
-/// <summary>The screen on which a new building or level explains itself.</summary>
-public interface IBuildingHints
-{
-    void ShowUpgradeBuilding(string caption);
-}

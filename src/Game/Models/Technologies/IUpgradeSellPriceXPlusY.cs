@@ -1,8 +1,0 @@
-namespace Game.Models.Technologies;
-
-/// <summary>The technologies that let goods sell for more.</summary>
-public interface IUpgradeSellPriceXPlusY
-{
-    /// <summary>What one piece sells for, with what the player has learned.</summary>
-    long GetValue(string currencyId);
-}

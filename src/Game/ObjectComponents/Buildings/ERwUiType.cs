@@ -1,9 +1,0 @@
-namespace Game.ObjectComponents.Buildings;
-
-/// <summary>How the cart makes its offer.</summary>
-public enum ERwUiType
-{
-    TRIGGER = 0,
-    POPUP_SMALL = 1,
-    POPUP_FULLSCREEN = 2,
-}

@@ -1,6 +1,0 @@
-using Game.Ecs.Game.Features.GiveItemOnDestroy;
-
-namespace Game.ObjectComponents.Buildings;
-
-/// <summary>Gives the player something when the entity goes.</summary>
-public sealed class OcGiveItemOnDestroy : ObjectComponent<GiveItemOnDestroyComponent>;

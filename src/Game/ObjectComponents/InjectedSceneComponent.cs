@@ -1,9 +1,0 @@
-using Engine.Scenes;
-
-namespace Game.ObjectComponents;
-
-/// <summary>
-/// Has a Construct method, which the start of a level calls: after the level was described to everybody, and before
-/// the saved game is applied. Inactive ones take part.
-/// </summary>
-public abstract class InjectedSceneComponent : SceneComponent;

@@ -1,0 +1,55 @@
+using Engine.Composition;
+using Engine.Logging;
+using R3;
+
+namespace Game.Online;
+
+/// <summary>The way to the sign-in of the platform, whichever it is.</summary>
+public interface IAuthenticationController
+{
+    Observable<bool> OnStoreAuthenticate { get; }
+
+    IPlayerProfile? StorePlayerProfile { get; }
+
+    void StoreAuthenticate();
+
+    bool HasAuthentication();
+
+    /// <summary>Empty where the player isn't signed in.</summary>
+    void GetIdFromProfiles(out string googleId, out string appleId);
+}
+
+/// <inheritdoc/>
+public sealed class AuthenticationController(IStoreAuthenticationController storeAuthenticationController)
+    : IAuthenticationController, IInitialize
+{
+    private readonly Subject<bool> _onStoreAuthenticate = new();
+
+    public Observable<bool> OnStoreAuthenticate => _onStoreAuthenticate;
+
+    public IPlayerProfile? StorePlayerProfile => storeAuthenticationController.PlayerProfile;
+
+    public void Initialize() =>
+        storeAuthenticationController.OnAuthenticate.Subscribe(_onStoreAuthenticate.OnNext);
+
+    public void StoreAuthenticate()
+    {
+        Log.Info($"[{nameof(AuthenticationController)}] call StoreAuthenticate platform = {Environment.OSVersion.Platform}");
+        if (StorePlayerProfile is not null)
+            _onStoreAuthenticate.OnNext(true);
+        else
+            storeAuthenticationController.Authenticate();
+    }
+
+    public bool HasAuthentication()
+    {
+        GetIdFromProfiles(out var googleId, out var appleId);
+        return googleId.Length > 0 || appleId.Length > 0;
+    }
+
+    public void GetIdFromProfiles(out string googleId, out string appleId)
+    {
+        googleId = (StorePlayerProfile as PlayerProfileGoogle)?.Id ?? "";
+        appleId = (StorePlayerProfile as PlayerProfileApple)?.Id ?? "";
+    }
+}

@@ -1,0 +1,54 @@
+using System.Security.Cryptography;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Storage;
+
+namespace Game.Online;
+
+/// <summary>
+/// Two names of this installation: one to show and to tell the support, and a secret that opens its account on the game
+/// server.
+/// </summary>
+public sealed class DeviceIdentity(GameLoop loop)
+{
+    private const string IdKey = "Device.Id";
+    private const int SecretBytes = 24;
+
+    private string? _secret;
+
+    public string Id
+    {
+        get
+        {
+            var preferences = loop.Module<Preferences>();
+            if (!preferences.Has(IdKey))
+                preferences.Set(IdKey, Guid.NewGuid().ToString("N"));
+            return preferences.GetString(IdKey);
+        }
+    }
+
+    /// <summary>
+    /// Lies beside the data folder, not in it: whoever gets a copy of a saved game doesn't get the account with it.
+    /// </summary>
+    public string Secret => _secret ??= Load(loop.Module<DataFolder>().Path.TrimEnd(Path.DirectorySeparatorChar) + ".device");
+
+    private static string Load(string path)
+    {
+        try
+        {
+            if (File.Exists(path) && File.ReadAllText(path).Trim() is { Length: >= SecretBytes } known)
+                return known;
+            var secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretBytes));
+            SafeFile.Write(path, System.Text.Encoding.ASCII.GetBytes(secret));
+            if (!OperatingSystem.IsWindows())
+                File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+            return secret;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // An account that nobody finds again would be worse than none.
+            Log.Error($"[{nameof(DeviceIdentity)}] {path} can't be used: {exception.Message}");
+            return "";
+        }
+    }
+}

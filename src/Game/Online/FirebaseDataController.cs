@@ -1,0 +1,151 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using AppVersion;
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Net;
+using Game.Missions;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using R3;
+
+namespace Game.Online;
+
+/// <inheritdoc/>
+public sealed partial class FirebaseDataController(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
+    JsonSerializerSettings serializerSettings, ITimeProvider timeProvider, ISceneController sceneController,
+    IPlayerService playerService, IDocumentStore store, DeviceIdentity device, IQuorvoKit quorvoKit)
+    : IFirebaseDataController, IInitialize
+{
+    public const string SUPPORT_COLLECTION = "SupportSaves";
+    public const string DEBUG_COLLECTION = "DebugSaves";
+    public const string AUTO_SAVE_COLLECTION = "AutoSaves";
+
+    private readonly Subject<Unit> _onAutoSave = new();
+
+    public Observable<Unit> OnAutoSave => _onAutoSave;
+
+    /// <summary>As people write it, and the same in every country.</summary>
+    private string Now => timeProvider.UtcNow.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+
+    private static string Version => AppVersionService.Text;
+
+    public void Initialize() => signalBus.Subscribe<SignalOpenSupport>(SaveSupportData);
+
+    public void SaveSupportData()
+    {
+        if (gameDataController.GetLastGameData() is not { } record)
+            return;
+        var now = Now;
+        var save = new SaveDataSupport
+        {
+            Id = Safe($"{Version} {device.Id} {now}"),
+            DeviceId = device.Id,
+            DateTime = now,
+            AppVersion = Version,
+            Platform = $"{Environment.OSVersion.Platform}",
+            Scene = sceneController.GetLastLevelName,
+            QuorvoKit = quorvoKit.BuildVersion,
+            Data = DataCompressor.ZipStr2Str(record.ToJson()),
+        };
+        Put(SUPPORT_COLLECTION, save.Id, save, null);
+    }
+
+    public void OnCurrentMissionChange(Mission mission)
+    {
+        if (gameData.buildType == EBuildType.Release || !GameData.IsAutoSaveMissionChangeEnable || mission.IsMockMission
+            || gameDataController.GetLastGameData() is not { } record)
+            return;
+        var now = Now;
+        var save = new SaveAutoMissionChange
+        {
+            Id = Safe($"{Version} Lvl{playerService.Player.Level.CurrentValue} "
+                + $"Mission{mission.MissionData.Number} {now}"),
+            Data = DataCompressor.ZipStr2Str(record.ToJson()),
+            DateTime = now,
+        };
+        Put(AUTO_SAVE_COLLECTION, save.Id, save, answer =>
+        {
+            if (answer.IsOk)
+                _onAutoSave.OnNext(Unit.Default);
+        });
+    }
+
+    public void SaveDebug(string saveName, GameDataVo record, Action<HttpAnswer>? response) =>
+        Put(DEBUG_COLLECTION, saveName, new SaveData { Id = saveName, Data = record.ToJson() }, response);
+
+    public void GetIdDebug(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
+        _ = List(DEBUG_COLLECTION, success, error);
+
+    public void GetIdSupport(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
+        _ = List(SUPPORT_COLLECTION, success, error);
+
+    public void GetIdAutoSave(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
+        _ = List(AUTO_SAVE_COLLECTION, success, error);
+
+    public void LoadDebug(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
+        _ = Load(DEBUG_COLLECTION, id, ForeignSave.Read, success, error);
+
+    public void LoadSupport(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
+        _ = Load(SUPPORT_COLLECTION, id, ForeignSave.Unpack, success, error);
+
+    public void LoadAutoSave(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
+        _ = Load(AUTO_SAVE_COLLECTION, id, ForeignSave.Unpack, success, error);
+
+    /// <summary>The database has no room for these in a name.</summary>
+    [GeneratedRegex(@"[.$#\[\]/\p{Cc}]")]
+    private static partial Regex Forbidden();
+
+    private static string Safe(string id) => Forbidden().Replace(id, "_");
+
+    private async void Put(string area, string id, object document, Action<HttpAnswer>? response)
+    {
+        var answer = await store.Put(area, Safe(id), JsonConvert.SerializeObject(document));
+        if (!answer.IsOk)
+            Log.Error($"[{nameof(FirebaseDataController)}] {area} is not kept: {answer.Status} {answer.Error}");
+        response?.Invoke(answer);
+    }
+
+    private async Task List(string area, Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error)
+    {
+        var answer = await store.List(area);
+        try
+        {
+            // An area that is still empty is the word "null".
+            if (answer.IsOk && JToken.Parse(answer.Text) is var ids && ids.Type is JTokenType.Object or JTokenType.Null)
+            {
+                success?.Invoke([.. ids.Children<JProperty>().Select(static id => id.Name)]);
+                return;
+            }
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"[{nameof(FirebaseDataController)}] the list of {area} is unreadable: {exception.Message}");
+        }
+
+        error?.Invoke(answer);
+    }
+
+    private async Task Load(string area, string id, Func<string?, JsonSerializerSettings, GameDataVo> read,
+        Action<GameDataVo>? success, Action<HttpAnswer>? error)
+    {
+        var answer = await store.Get(area, Safe(id));
+        GameDataVo record;
+        try
+        {
+            record = read(answer.IsOk ? JsonConvert.DeserializeObject<SaveData>(answer.Text)?.Data : null,
+                serializerSettings);
+        }
+        catch (Exception exception) when (exception is JsonException or FormatException)
+        {
+            Log.Error($"[{nameof(FirebaseDataController)}] '{id}' can't be loaded: {exception.Message}");
+            error?.Invoke(answer);
+            return;
+        }
+
+        success?.Invoke(record);
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Composition;
+using Engine.Logging;
+using R3;
+
+namespace Game.Online;
+
+/// <summary>Tells when the publisher's services are ready.</summary>
+public interface IRemoteConfigController
+{
+    /// <summary>Once, and never if they were ready from the start.</summary>
+    Observable<Unit> OnInitialized { get; }
+
+    bool IsInitialized { get; }
+}
+
+/// <inheritdoc/>
+public sealed class RemoteConfigController(IQuorvoKit quorvoKit) : IRemoteConfigController, IInitialize, ITick
+{
+    private readonly Subject<Unit> _onInitialized = new();
+    private bool _isWaiting;
+
+    public Observable<Unit> OnInitialized => _onInitialized;
+
+    public bool IsInitialized => quorvoKit.IsInitialized;
+
+    public void Initialize()
+    {
+        Log.Info($"[{nameof(RemoteConfigController)}] Initialize IsInitialized = {IsInitialized}");
+        _isWaiting = !IsInitialized;
+    }
+
+    public void Tick()
+    {
+        if (!_isWaiting || !IsInitialized)
+            return;
+        _isWaiting = false;
+        Log.Info($"[{nameof(RemoteConfigController)}] UpdateCheckInit IsInitialized");
+        _onInitialized.OnNext(Unit.Default);
+        _onInitialized.OnCompleted();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Online;
+
+public readonly record struct SignalOpenSupport;

@@ -1,0 +1,160 @@
+using Game.Tables;
+using Game.World;
+using Newtonsoft.Json;
+
+using Values = System.Collections.Generic.IReadOnlyDictionary<string, object>;
+
+namespace Game.Online;
+/// <summary>What the publisher's services get of each event of the game. Others are nobody's business.</summary>
+internal sealed class AnalyticsRoutes
+{
+    private const string Tutorial = "DefaultTutorial";
+    private const string IslandFailed = "IslandFailed";
+    private const string StepStarted = "step started";
+
+    private readonly Dictionary<string, Func<Values, TrackedEvent[]>> _routes = [];
+    private readonly GameData _gameData;
+    private readonly ISceneController _sceneController;
+
+    public AnalyticsRoutes(GameData gameData, ISceneController sceneController)
+    {
+        (_gameData, _sceneController) = (gameData, sceneController);
+        AddNames();
+        AddTexts();
+        AddNumbers();
+        AddPurchases();
+        AddLevels();
+        AddMissions();
+    }
+
+    private long Score => _sceneController.CurrentLevelIndexForAnalytics;
+
+    /// <returns>Empty for an event that nobody collects.</returns>
+    /// <exception cref="KeyNotFoundException">The event lacks a value.</exception>
+    /// <exception cref="InvalidCastException">A value is no whole number.</exception>
+    public TrackedEvent[] Find(string name, Values values) => _routes.GetValueOrDefault(name)?.Invoke(values) ?? [];
+
+    private static int Number(Values values, string key) => (int)values[key];
+
+    private static string Text(Values values, string key) => $"{values[key]}";
+
+    private static string Json(params ReadOnlySpan<(string Key, object Value)> members)
+    {
+        var ordered = new Dictionary<string, object>();
+        foreach (var (key, value) in members)
+            ordered.Add(key, value);
+        return JsonConvert.SerializeObject(ordered, Formatting.Indented);
+    }
+
+    private static TrackedEvent Track(string name, long? param1 = null, long? param2 = null, string? extra1 = null,
+        string? extra2 = null) => new(ETrackKind.Event, name, param1, param2, extra1, extra2);
+
+    private void AddNames() => Add(static (name, _) => Track(name), "app_loaded", "shop_ui_open", "equip_ui_open",
+        "daily_reward_ui_open", "daily_missions_ui_open", "coins_free_claim", "chest_free_claim", "bb_detected");
+
+    private void AddTexts()
+    {
+        AddText("placement", "ad_interstitial_shown", "ad_rewarded_shown", "ad_rewarded_start");
+        AddText("item_id", "equip_merge", "equip_item_disassemble", "equip_received", "equip_wear");
+        AddText("squad_name", "squad_defeated");
+        AddText("skin_id", "skin_unlocked");
+        AddText("building_name", "castle_improved");
+        AddText("mission_type", " daily_missions_claim");
+        AddTwoTexts("item_id", "rank", "equip_item_upgrade");
+        AddTwoTexts("sequence_id", "level", "upgrade_purchased", "technology_purchased");
+        Add(static (name, values) => Track(name, extra1: JsonConvert.SerializeObject(values)), "resource_movement");
+        Add(static (name, values) => Track(name, extra1: string.Join(',', values.Keys), extra2: ""), "offers");
+    }
+
+    private void AddNumbers()
+    {
+        Add(static (name, values) => Track(name, Number(values, "day")), " daily_reward_claim", " daily_reward_chest_claim");
+        Add(static (name, values) => Track(name, Number(values, "points")), " daily_missions_chest_claim");
+        AddCounted("count", "place", "action_type", "custom_ctr");
+        AddCounted("level_num", "level_name", null, "LevelStarted", "LevelComplete");
+        AddCounted("level_num", "level_name", "cause", "LevelFailed");
+        AddCounted("island_index", "island_name", "button_name", "map_buttons_pressed");
+    }
+
+    private void AddPurchases()
+    {
+        Add(static (name, values) => Track(name, 0, extra1: Offer(values), extra2: ""), "offer_available");
+        Add(static (name, values) => Track(name, Number(values, "reason"), extra1: Offer(values,
+            ("reason", $"{(AnalyticEvents.Offers.EUnavailableReason)Number(values, "reason")}")), extra2: ""), "offer_unavailable");
+        Add(static (name, values) => Track(name, 0, extra1: SourcedOffer(values), extra2: ""), "offer_shown", "offer_closed");
+        Add(static (name, values) => Track(name, 0, Number(values, "time_remainder_m"), SourcedOffer(values), ""),
+            "offer_purchase_attempt", "offer_purchase_success", "offer_purchase_fail");
+        Add(static (name, values) => Store(name, values, 0), "iap_attempt");
+        Add(static (name, values) => Store(name, values, Number(values, "result")), "iap_result");
+        Add(static (_, values) => new TrackedEvent(ETrackKind.RewardedOffer, Text(values, "place"), Extra1: ""), "rewarded_offer");
+
+        static string Offer(Values values, params ReadOnlySpan<(string, object)> more) =>
+            Json([("offer_name", values["offer_name"]), ("product_id", values["product_id"]), .. more]);
+
+        static string SourcedOffer(Values values) => Offer(values, ("source", values["source"]));
+
+        static TrackedEvent Store(string name, Values values, int result) => new(ETrackKind.TagEvent, name,
+            Number(values, "open_type"), result, Text(values, "source"), "", Text(values, "product_id"));
+    }
+
+    private void AddLevels()
+    {
+        _routes["tutorial_step"] = static values => Step(Text(values, "step_name"));
+        _routes["level_complete"] = static values => Step($"Level{Number(values, "level_num")}_Finished");
+        _routes["level_complete_advance"] = values => _gameData.missionsEnable ? [] :
+        [
+            Level(ETrackKind.LevelCompleted, Text(values, "tag"), Virtual(values) - 1, Text(values, "extra")),
+            Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted),
+        ];
+        _routes["level_start_advance"] = values => _gameData.missionsEnable ? [] :
+            [Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted)];
+
+        static TrackedEvent[] Step(string step) =>
+            [new(ETrackKind.TutorialStep, Tutorial, Extra1: step), Track(Tutorial, extra1: step)];
+    }
+
+    private void AddMissions()
+    {
+        _routes["fail_advanced"] = values => _gameData.missionsEnable
+            ? [Mission(ETrackKind.LevelFailed, values, null)]
+            :
+            [
+                Level(ETrackKind.LevelFailed, IslandFailed, Virtual(values) - 1, Text(values, "extra")),
+                Level(ETrackKind.LevelCompleted, IslandFailed, Virtual(values) - 1, Text(values, "extra")),
+                Level(ETrackKind.LevelStarted, "", Virtual(values), StepStarted),
+            ];
+        AddMission("mission_started", static values => Mission(ETrackKind.LevelStarted, values, ""));
+        AddMission("mission_Failed",
+            static values => Mission(ETrackKind.LevelCompleted, values, Text(values, "mission_params")));
+        AddMission("mission_skipped", static values => Track("mission_skipped", extra1: Text(values, "mission_type")));
+        AddMission("mission_replaced", static values =>
+            Track("mission_replaced", 0, null, Text(values, "mission_type"), Text(values, "mission_type_second")));
+
+        static TrackedEvent Mission(ETrackKind kind, Values values, string? extra) => new(kind,
+            Text(values, "mission_type"), Number(values, "mission_number"), Number(values, "level_num"), extra);
+    }
+
+    private static int Virtual(Values values) => Number(values, "level_player_virtual");
+
+    private TrackedEvent Level(ETrackKind kind, string tag, int level, string extra) =>
+        new(kind, tag, level, Score, extra);
+
+    private void AddMission(string name, Func<Values, TrackedEvent> route) =>
+        _routes[name] = values => _gameData.missionsEnable ? [route(values)] : [];
+
+    private void AddText(string key, params ReadOnlySpan<string> names) =>
+        Add((name, values) => Track(name, extra1: Text(values, key)), names);
+
+    private void AddTwoTexts(string first, string second, params ReadOnlySpan<string> names) =>
+        Add((name, values) => Track(name, extra1: Text(values, first), extra2: Text(values, second)), names);
+
+    private void AddCounted(string count, string first, string? second, params ReadOnlySpan<string> names) =>
+        Add((name, values) => Track(name, Number(values, count), null, Text(values, first),
+            second is null ? "" : Text(values, second)), names);
+
+    private void Add(Func<string, Values, TrackedEvent> route, params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+            _routes[name] = values => [route(name, values)];
+    }
+}

@@ -1,0 +1,88 @@
+using Game.Tables;
+
+namespace Game.Online;
+
+/// <summary>What the publisher's service may send: a few switches, and tables that replace those of the game.</summary>
+public sealed record QuorvoKitGameConfig
+{
+    public int camera_preset { get; init; } = 2;
+
+    public int rateus_enabled { get; init; } = 1;
+
+    public int ballista_promo_button_enable { get; init; } = 1;
+
+    public int gameMapEnable { get; init; } = 1;
+
+    public int ui_hint_arrow_enable { get; init; } = 1;
+
+    /// <summary>The texts of the tables, in the order in which they are applied.</summary>
+    public string buildings_full_data { get; init; } = "";
+
+    public string buildings_data { get; init; } = "";
+
+    public string buildings_upgrade_data { get; init; } = "";
+
+    public string missions_data { get; init; } = "";
+
+    public string markets_data { get; init; } = "";
+
+    public string rw_chest_data { get; init; } = "";
+
+    public string ads_data { get; init; } = "";
+
+    public string iap_data { get; init; } = "";
+
+    public string game_data { get; init; } = "";
+
+    public string rw_ui_offer_data { get; init; } = "";
+
+    public string ballista_data { get; init; } = "";
+
+    public string levels_data { get; init; } = "";
+
+    public string islands_data { get; init; } = "";
+
+    public string daily_missions_data { get; init; } = "";
+
+    public string map_data { get; init; } = "";
+
+    public string characters_data { get; init; } = "";
+
+    public string char_upgrade_data { get; init; } = "";
+
+    public string houses_data { get; init; } = "";
+
+    public string res_dispose_data { get; init; } = "";
+
+    public string items_data { get; init; } = "";
+
+    public string items_upgrade_data { get; init; } = "";
+
+    public string loot_collections_data { get; init; } = "";
+
+    public string skins_data { get; init; } = "";
+
+    public string upgradesequence_data { get; init; } = "";
+
+    public string offers_data { get; init; } = "";
+
+    public string daily_rewards_data { get; init; } = "";
+
+    public string buffs_data { get; init; } = "";
+
+    public string interactive_objects_data { get; init; } = "";
+
+    public string recipes_data { get; init; } = "";
+
+    public string currencies_data { get; init; } = "";
+
+    public string technologies_data { get; init; } = "";
+
+    public string converters_data { get; init; } = "";
+
+    /// <summary>Technologies and converters may be left out; without any other text the whole is worth nothing.</summary>
+    public bool IsValid() => BalancePages.Remote.All(page =>
+        page.Key is "technologies_data" or "converters_data" || !string.IsNullOrEmpty(GetTable(page.Key)));
+
+    public string? GetTable(string key) => GetType().GetProperty(key)?.GetValue(this) as string;
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using Core;
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Missions;
+using Game.Tables;
+using Game.World;
+using Logger;
+
+namespace Game.Online;
+
+/// <summary>What every remote log record of a level tells about the game.</summary>
+public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogger remoteLogger,
+    IPlayerService playerService, IMissionsController missionsController, Assets assets, Scene scene)
+    : IInitialize, IDisposable
+{
+    private const string BUILD_ID = "buildId";
+    private const string QK_CONFIG = "qkConfig";
+    private const string QK_IDFA = "qkIdfa";
+    private const string PLAYER_LEVEL = "playerLevel";
+    private const string MISSION_LEVEL = "missionLevel";
+    private const string SCENE = "scene";
+    private const string STORE = "store";
+
+    // There is no publisher's service on a desktop, and no advertising id to send.
+    private const string NotInitialized = "not initialized";
+
+    public void Initialize()
+    {
+        var build = assets.Find<BundleVersionHolder>(nameof(BundleVersionHolder))?.BundleVersion ?? "";
+        var store = gameData.storeType.ToString();
+        remoteLogger.AddCustomProperty(BUILD_ID, () => build);
+        remoteLogger.AddCustomProperty(STORE, () => store);
+        remoteLogger.AddCustomProperty(QK_CONFIG, static () => NotInitialized);
+        remoteLogger.AddCustomProperty(QK_IDFA, static () => NotInitialized);
+        remoteLogger.AddCustomProperty(PLAYER_LEVEL, () => Text(playerService.Player.Level.CurrentValue));
+        remoteLogger.AddCustomProperty(MISSION_LEVEL,
+            () => Text(missionsController.CurrentMission?.MissionData.Number ?? -1));
+        remoteLogger.AddCustomProperty(SCENE, () => scene.Stage.Active.Name);
+    }
+
+    public void Dispose()
+    {
+        foreach (var name in (ReadOnlySpan<string>)
+                 [BUILD_ID, STORE, QK_CONFIG, QK_IDFA, PLAYER_LEVEL, MISSION_LEVEL, SCENE])
+            remoteLogger.RemoveCustomProperty(name);
+    }
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,3 @@
+namespace Game.Online;
+
+public readonly record struct SignalAnalyticsCustomSend(string EventName, IReadOnlyDictionary<string, object> EventData);

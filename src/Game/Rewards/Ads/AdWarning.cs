@@ -1,0 +1,38 @@
+using Engine.Loop;
+using Game.Goods;
+using Game.Online;
+
+namespace Game.Rewards;
+
+/// <summary>A countdown before an advertisement that would come out of the blue, and a present for having waited.</summary>
+public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProvider rewardProvider,
+    ICurrencyController currencyController, IUiAdWarningPresenter popup, GameLoop loop) : IDisposable
+{
+    private TimedCall? _countdown;
+
+    public bool IsNeeded(string place) => adsData.IntersWarningEnabled && AdPlacement.IsWarningPlacements(place)
+        && quorvoKit.IsInterstitialAvailable(place);
+
+    /// <summary>Only one at a time: what asks meanwhile is dropped.</summary>
+    /// <param name="show">Shows the advertisement, calls back when it has closed, and tells whether there was one.</param>
+    public void Begin(Func<Action, bool> show, Action? onCloseCallback)
+    {
+        if (_countdown is { IsOver: false })
+            return;
+        var reward = rewardProvider.GetRewardForAdWarningTimerComplete(adsData.IntersWarningRewardCurrency);
+        popup.Open(adsData.IntersWarningDelayTime, reward);
+        _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () =>
+        {
+            var wasShown = false;
+            wasShown = show(() =>
+            {
+                if (wasShown && reward is not null)
+                    currencyController.AddCurrency(reward);
+                onCloseCallback?.Invoke();
+                popup.Close(reward);
+            });
+        });
+    }
+
+    public void Dispose() => _countdown?.Kill();
+}

@@ -1,0 +1,213 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Goods;
+using Game.Online;
+using Game.Saves;
+using Game.World;
+using R3;
+
+namespace Game.Rewards;
+
+/// <inheritdoc/>
+public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, ICurrencyController currencyController,
+    IApplicationState applicationState, IQuorvoKit quorvoKit, AdWarning warning, IGameDataController gameDataController,
+    GameLoop loop)
+    : IAdController, IInitialize, IDisposable
+{
+    private readonly Preferences _preferences = loop.Module<Preferences>();
+    private readonly Subject<string> _onShowInterstitial = new();
+    private readonly Subject<string> _onShowInterstitialClose = new();
+    private readonly Subject<string> _onShowReward = new();
+    private readonly Subject<string> _onShowRewardCompleteSuccess = new();
+    private readonly SerialDisposable _eventDelay = new();
+    private readonly SerialDisposable _eventDelayCollect = new();
+    private readonly SerialDisposable _featureUnlock = new();
+    private DisposableBag _disposable;
+    private bool _isLockShowInterstitialAndAutoUnLock;
+    private bool _isBlockShowInterstitial;
+    private bool _shouldBlockCriticalEvent;
+    private bool _hasActiveReward;
+    private bool _isDispose;
+
+    public Observable<string> OnShowInterstitial => _onShowInterstitial;
+
+    public Observable<string> OnShowInterstitialClose => _onShowInterstitialClose;
+
+    public Observable<string> OnShowReward => _onShowReward;
+
+    public Observable<string> OnShowRewardCompleteSuccess => _onShowRewardCompleteSuccess;
+
+    public bool HasEventDelayCollectAvailable { get; private set; }
+
+    public AdsData AdsData => adsData;
+
+    public bool IsBlockShowInterstitialGlobal { get; private set; }
+
+    public void Initialize()
+    {
+        _eventDelay.AddTo(ref _disposable);
+        _eventDelayCollect.AddTo(ref _disposable);
+        _featureUnlock.AddTo(ref _disposable);
+        signalBus.Subscribe<SignalShowInterstitial>(signal => After(
+            warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place)));
+        signalBus.Subscribe<SignalShowRewarded>(ShowRewarded);
+        UpdateEventDelayTimer();
+    }
+
+    public void Dispose()
+    {
+        _isDispose = true;
+        _disposable.Dispose();
+    }
+
+    public void ShowInterstitial(string place, Action? onCloseCallback = null)
+    {
+        if (!MayInterrupt(place))
+        {
+            onCloseCallback?.Invoke();
+            return;
+        }
+
+        if (warning.IsNeeded(place))
+            warning.Begin(closed => Interrupt(place, closed), onCloseCallback);
+        else
+            Interrupt(place, onCloseCallback);
+    }
+
+    public bool IsRewardedAvailable(string place) => quorvoKit.IsRewardedAvailable(place);
+
+    public bool CanActivateReward(string place) => applicationState.HasInternet && IsRewardedAvailable(place);
+
+    public void ShowRewarded(string place, Action<bool> onCloseCallback, bool skipDelay = false)
+    {
+        if (_hasActiveReward)
+        {
+            UpdateEventDelayTimer();
+            onCloseCallback(false);
+            return;
+        }
+
+        _hasActiveReward = true;
+        After(skipDelay ? 0 : adsData.ADDelayRewardShow, () =>
+        {
+            _onShowReward.OnNext(place);
+            SendPlacement("ad_rewarded_shown", place);
+            quorvoKit.ShowRewarded(place, isEarned => CloseRewarded(place, isEarned, onCloseCallback));
+        });
+    }
+
+    /// <summary>Counts how often the player was offered something here.</summary>
+    public void IncrementAdShowCount(string adPlacement)
+    {
+        _preferences.Set(adPlacement, GetAdShowCount(adPlacement) + 1);
+        SendPlacement("ad_rewarded_start", adPlacement);
+    }
+
+    public int GetAdShowCount(string adPlacement) => _preferences.GetInt(adPlacement);
+
+    public void LockShowInterstitialAndAutoUnLock()
+    {
+        if (adsData.FeatureUnlockAdDelay <= 0)
+            return;
+        _isLockShowInterstitialAndAutoUnLock = true;
+        _featureUnlock.Disposable = loop.Timers.After(adsData.FeatureUnlockAdDelay,
+            () => _isLockShowInterstitialAndAutoUnLock = false);
+    }
+
+    public void BlockShowInterstitial(bool value, bool shouldBlockCriticalEvent) =>
+        (_isBlockShowInterstitial, _shouldBlockCriticalEvent) = (value, shouldBlockCriticalEvent);
+
+    public void BlockShowInterstitialGlobal(bool value) => IsBlockShowInterstitialGlobal = value;
+
+    private bool Interrupt(string place, Action? onCloseCallback)
+    {
+        _onShowInterstitial.OnNext(place);
+        var wasShown = false;
+        wasShown = quorvoKit.ShowInterstitial(place, () =>
+        {
+            if (_isDispose)
+                return;
+            UpdateEventDelayTimer();
+            onCloseCallback?.Invoke();
+            // Where there was none to show, nobody has been interrupted.
+            if (wasShown)
+                _onShowInterstitialClose.OnNext(place);
+        });
+        if (wasShown)
+            SendPlacement("ad_interstitial_shown", place);
+        return wasShown;
+    }
+
+    private bool MayInterrupt(string place)
+    {
+        var isCritical = place is AdPlacement.AdInterstitialEventInactivity or AdPlacement.AdInterstitialEventDelay;
+        if (IsBlockShowInterstitialGlobal
+            || (_isBlockShowInterstitial && (_shouldBlockCriticalEvent || !isCritical)))
+            return false;
+        if (!_isLockShowInterstitialAndAutoUnLock)
+            return true;
+        UpdateEventDelayTimer();
+        return false;
+    }
+
+    /// <summary>A ticket saves the player the advertisement.</summary>
+    private void ShowRewarded(SignalShowRewarded signal)
+    {
+        if (currencyController.TryPayTicket())
+            currencyController.AddCurrency(signal.Reward);
+        else if (IsRewardedAvailable(signal.Place))
+        {
+            ShowRewarded(signal.Place, isEarned =>
+            {
+                if (isEarned)
+                    currencyController.AddCurrency(signal.Reward);
+            });
+        }
+    }
+
+    private void CloseRewarded(string place, bool isEarned, Action<bool> onCloseCallback)
+    {
+        if (_isDispose)
+            return;
+        UpdateEventDelayTimer();
+        _hasActiveReward = false;
+        // Who has left early has seen nothing that could count.
+        if (isEarned)
+        {
+            _onShowRewardCompleteSuccess.OnNext(place);
+            gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
+            signalBus.Fire<SignalSaveGame>();
+        }
+
+        onCloseCallback(isEarned);
+    }
+
+    private void UpdateEventDelayTimer()
+    {
+        _eventDelay.Disposable = loop.Timers.After(adsData.AdEventDelayTime,
+            () => ShowInterstitial(AdPlacement.AdInterstitialEventDelay));
+        HasEventDelayCollectAvailable = false;
+        _eventDelayCollect.Disposable = loop.Timers.After(adsData.AdEventCollectDelayTime,
+            () => HasEventDelayCollectAvailable = true);
+    }
+
+    private void SendPlacement(string eventName, string place) =>
+        signalBus.Report(eventName, ("placement", place));
+
+    /// <summary>Also while time is held: the window that asks may be what holds it.</summary>
+    private void After(float seconds, Action call)
+    {
+        if (seconds <= 0)
+            call();
+        else
+        {
+            // Every closed window asks: a list of what to end with the level would grow all day.
+            loop.Timers.AfterUnscaled(seconds, () =>
+            {
+                if (!_isDispose)
+                    call();
+            });
+        }
+    }
+}

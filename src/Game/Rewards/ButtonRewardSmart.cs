@@ -1,0 +1,24 @@
+using Engine.Composition;
+using Engine.Logging;
+
+namespace Game.Rewards;
+
+/// <summary>Gives something for a watched advertisement, and waits until there is one.</summary>
+public sealed class ButtonRewardSmart : ButtonSmartBase
+{
+    [Inject]
+    private readonly IAdController _adController = null!;
+
+    /// <summary>Where the advertisement is shown, as named in the table of placements.</summary>
+    public string AdPlacement { get; set; } = "";
+
+    public override bool CanActivate() => _adController.IsRewardedAvailable(AdPlacement);
+
+    protected override bool CheckAdditionalCondition()
+    {
+        if (AdPlacement.Length > 0)
+            return true;
+        Log.Error($"ButtonRewardSmart error : AdPlacement is not set path in hierarchy = {Object.Path}", this);
+        return false;
+    }
+}

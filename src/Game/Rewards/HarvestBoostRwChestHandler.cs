@@ -1,0 +1,37 @@
+using Game.Buffs;
+using Game.World;
+using R3;
+
+namespace Game.Rewards;
+
+/// <summary>A chest that makes the hero harvest several times as fast for a while.</summary>
+public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter popup, IBuffService buffs)
+    : IRwChestHandler
+{
+    private Action<GameEntity>? _onClaimed;
+    private Action<GameEntity>? _onClose;
+
+    public EFeatureUnlockType FeatureType => EFeatureUnlockType.RwChestHarvestBoost;
+
+    public void Initialize()
+    {
+        popup.OnReward.Subscribe(chest =>
+        {
+            buffs.AddEffect(EBuffType.IncreaseObjectDamage);
+            _onClaimed?.Invoke(chest);
+        });
+        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
+    }
+
+    public void OnActive(GameEntity chest)
+    {
+    }
+
+    public void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose)
+    {
+        (_onClaimed, _onClose) = (onClaimed, onClose);
+        popup.Open(chest);
+    }
+
+    public void Close() => popup.Close();
+}

@@ -1,0 +1,28 @@
+using Engine.Scenes;
+using Game.Goods;
+
+namespace Game.Rewards;
+
+/// <summary>Says what an offer costs: a ticket, an advertisement, or patience until there is one.</summary>
+public interface ICostSign
+{
+    SceneObject RootIconCurrencyTicket { get; }
+
+    SceneObject RootIconCurrencyVideo { get; }
+
+    SceneObject RootLoaderAd { get; }
+}
+
+public static class CostSigns
+{
+    /// <summary>Whoever has a ticket needn't watch anything.</summary>
+    public static void ShowCost(this ICostSign sign, ICurrencyController currencyController, IAdController adController,
+        string placement)
+    {
+        var hasTicket = currencyController.HasTickets();
+        var hasVideo = !hasTicket && adController.CanActivateReward(placement);
+        sign.RootIconCurrencyTicket.Active = hasTicket;
+        sign.RootIconCurrencyVideo.Active = hasVideo;
+        sign.RootLoaderAd.Active = !hasTicket && !hasVideo;
+    }
+}

@@ -1,0 +1,127 @@
+using Engine.Logging;
+using Game.Goods;
+using Game.Tables;
+
+namespace Game.Rewards;
+
+/// <inheritdoc cref="ILootCollectionsProvider"/>
+public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, IRewardProvider rewardProvider,
+    Random random) : ILootCollectionsProvider
+{
+    private Dictionary<string, List<LootCollectionsScheme>>? _collections;
+    private Dictionary<string, List<LootCollectionsScheme>>? _groups;
+
+    private Dictionary<string, List<LootCollectionsScheme>> Collections =>
+        _collections ??= Read(static row => row.LootCollection, static row => row.LCItems);
+
+    private Dictionary<string, List<LootCollectionsScheme>> Groups =>
+        _groups ??= Read(static row => row.LootItem, static row => row.LootItemID);
+
+    public RewardsListItem GetOrCreateGenerateRewardList(int index, RewardsListWithLootCollection? rewardListById,
+        IDictionary<int, RewardsListItem> generateRewardData)
+    {
+        if (generateRewardData.TryGetValue(index, out var known))
+            return known;
+        var rewards = generateRewardData[index] = new RewardsListItem();
+        if (rewardListById is null)
+        {
+            Log.Error("[DailyRewardController] GetOrCreateGenerateRewardList error : rewardListById is NULL; "
+                + $"index = {index}");
+            return rewards;
+        }
+
+        GetRewardsFromLootCollection(rewardListById.LootCollections, out var items, out var currencies);
+        rewards.Items.AddRange(items);
+        rewards.Currencies.AddRange(currencies.Select(ToSmartReward));
+        rewards.Currencies.AddRange(rewardListById.Currencies.Select(ToSmartReward));
+        rewards.Skins.AddRange(rewardListById.Skins);
+        rewards.Items.AddRange(rewardListById.Items);
+        return rewards;
+    }
+
+    public bool GetRewardsFromLootCollection(string chestLootCollection,
+        out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies)
+    {
+        (rewardItems, rewardCurrencies) = ([], []);
+        if (!Collections.TryGetValue(chestLootCollection, out var entries))
+        {
+            Log.Error("[ShopChestController] GetRewardsFromLootCollection error not found lootCollections for id = "
+                + chestLootCollection);
+            return false;
+        }
+
+        foreach (var entry in entries)
+        {
+            for (var rolls = Between(entry.LCMin, entry.LCMax); rolls > 0; rolls--)
+            {
+                if (entry.LootItemChance >= Between(0, 100))
+                    Roll(entry.LCItems, rewardItems, rewardCurrencies);
+            }
+        }
+
+        return true;
+    }
+
+    public void GetRewardsFromLootCollection(IReadOnlyList<KeyValuePair<string, int>> lootCollections,
+        out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies)
+    {
+        (rewardItems, rewardCurrencies) = ([], []);
+        foreach (var (id, count) in lootCollections)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                GetRewardsFromLootCollection(id, out var items, out var currencies);
+                rewardItems.AddRange(items);
+                rewardCurrencies.AddRange(currencies);
+            }
+        }
+    }
+
+    private void Roll(string groupId, List<KeyValuePair<string, int>> items, List<CurrencyAmount> currencies)
+    {
+        if (!Groups.TryGetValue(groupId, out var group))
+        {
+            Log.Error($"[ShopChestController] GetRewardItems error not found data for item LCItems = {groupId}");
+            return;
+        }
+
+        var row = PickByWeight(group);
+        var amount = Between(row.LIMin, row.LIMax);
+        if (row.LootItemType == "Item")
+            items.Add(new(row.LootItemID, amount));
+        else if (row.LootItemType == "currency" && gameData.GetCurrencyData(row.LootItemID) is { } currency)
+        {
+            if (currencies.Find(known => known.Id == currency.Id) is { } known)
+                known.AddAmount(amount);
+            else
+                currencies.Add(new CurrencyAmount(currency, amount));
+        }
+    }
+
+    private LootCollectionsScheme PickByWeight(List<LootCollectionsScheme> group)
+    {
+        var left = random.Next(Math.Max(1, group.Sum(static row => row.LootItemWeight)));
+        return group.Find(row => (left -= row.LootItemWeight) < 0) ?? group[^1];
+    }
+
+    /// <summary>What tables and chests write as an amount counts rewards that fit the player's level.</summary>
+    private CurrencyAmount ToSmartReward(CurrencyAmount amount) =>
+        rewardProvider.ConvertToSmartReward(amount.Copy(), adsData.RwDailyRewardsRewardMultiplier, amount.Amount);
+
+    private int Between(int least, int most) => random.Next(least, Math.Max(least, most) + 1);
+
+    private Dictionary<string, List<LootCollectionsScheme>> Read(Func<LootCollectionsScheme, string> id,
+        Func<LootCollectionsScheme, string> item)
+    {
+        var blocks = new Dictionary<string, List<LootCollectionsScheme>>();
+        List<LootCollectionsScheme> block = [];
+        foreach (var row in gameData.GetDataBase<LootCollectionsData>().TableData.InRecords(id, item))
+        {
+            if (id(row).Length > 0)
+                blocks.TryAdd(id(row), block = []);
+            block.Add(row);
+        }
+
+        return blocks;
+    }
+}

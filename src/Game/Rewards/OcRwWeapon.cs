@@ -1,0 +1,26 @@
+using Game.Entities;
+using Game.Equipment;
+using Game.World;
+
+namespace Game.Rewards;
+
+/// <summary>A stand with a better weapon to try.</summary>
+public class OcRwWeapon : ObjectComponent
+{
+    public TriggerZone? ActivateTriggerZone { get; init; }
+
+    public float AttackIncrementPercent { get; init; } = 50;
+
+    public float HealthIncrementPercent { get; init; } = 100;
+
+    public WeaponData? WeaponData { get; init; }
+
+    /// <summary>The hero has it, also after he fell.</summary>
+    public bool HasReward { get; set; }
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddRwWeapon(this);
+    }
+}

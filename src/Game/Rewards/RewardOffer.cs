@@ -1,0 +1,62 @@
+using Engine.Composition;
+using Game.Online;
+
+namespace Game.Rewards;
+
+/// <summary>The steps of an offer as the statistics name them.</summary>
+public enum EUiOfferAction
+{
+    show,
+    click,
+    claim,
+    income,
+}
+
+/// <summary>Tells how often something was offered for an advertisement at one place, and how far players went.</summary>
+/// <param name="reward">What is offered, where it isn't always the same.</param>
+public sealed class RewardOffer(string placement, IAdController adController, SignalBus signalBus, string reward = "none")
+{
+    public string Placement => placement;
+
+    public void Show()
+    {
+        CountShow();
+        Click();
+    }
+
+    /// <summary>It can be seen, far from being taken.</summary>
+    public void CountShow()
+    {
+        adController.IncrementAdShowCount(placement);
+        Send(EUiOfferAction.show);
+    }
+
+    public void Click()
+    {
+        Send(EUiOfferAction.click);
+        signalBus.Report("rewarded_offer", ("place", placement));
+    }
+
+    /// <summary>Shows the advertisement, if there is one.</summary>
+    /// <param name="complete">Gets whether the reward is earned.</param>
+    public void Watch(Action<bool> complete)
+    {
+        Send(EUiOfferAction.claim);
+        if (!adController.IsRewardedAvailable(placement))
+        {
+            complete(false);
+            return;
+        }
+
+        adController.ShowRewarded(placement, isEarned =>
+        {
+            if (isEarned)
+                Send(EUiOfferAction.income);
+            complete(isEarned);
+        });
+    }
+
+    private void Send(EUiOfferAction action) => signalBus.Report("custom_ctr",
+        ("count", adController.GetAdShowCount(placement)), ("place", $"{reward}_{placement}"),
+        ("action_type", action.ToString()));
+}

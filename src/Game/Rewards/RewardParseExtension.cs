@@ -1,0 +1,69 @@
+using Engine.Logging;
+using Game.Tables;
+
+namespace Game.Rewards;
+
+/// <summary>A line of a reward: so much of something of a kind.</summary>
+public readonly record struct DailyRewardDataStruct(string Type, string Content, int Value);
+
+public static class RewardParseExtension
+{
+    public static Dictionary<string, RewardsListWithLootCollection> ParseRewardList(this GameData gameData,
+        IReadOnlyDictionary<string, List<DailyRewardDataStruct>> lists) =>
+        lists.ToDictionary(static list => list.Key, list => gameData.ParseRewardListById(list.Key, list.Value));
+
+    public static RewardsListWithLootCollection ParseRewardListById(this GameData gameData, string id,
+        IEnumerable<DailyRewardDataStruct> lines)
+    {
+        var reward = new RewardsListWithLootCollection();
+        foreach (var line in lines)
+        {
+            if (!Enum.TryParse<ERewardsType>(line.Type, ignoreCase: true, out var type))
+            {
+                Log.Error($"GetRewardById error : not found reward type for id = {id}; type = {line.Type}");
+                continue;
+            }
+
+            var pair = KeyValuePair.Create(line.Content, line.Value);
+            switch (type)
+            {
+                case ERewardsType.Skin:
+                    reward.Skins.Add(pair);
+                    break;
+                case ERewardsType.Currency when gameData.DeserializeCurrencyAmount(line.Content, line.Value) is { } amount:
+                    reward.Currencies.Add(amount);
+                    break;
+                case ERewardsType.Currency:
+                    Log.Error($"GetReward error DeserializeCurrencyAmount {line.Content} : {line.Value}");
+                    break;
+                case ERewardsType.LootCollection:
+                    reward.LootCollections.Add(pair);
+                    break;
+                case ERewardsType.Item:
+                    reward.Items.Add(pair);
+                    break;
+                default:
+                    Log.Error($"GetReward error : not implemented logic reward type = {line.Type}");
+                    break;
+            }
+        }
+
+        return reward;
+    }
+
+    /// <summary>Puts the lines of a page under the ids above them.</summary>
+    internal static Dictionary<string, List<DailyRewardDataStruct>> GroupRewards<T>(this IEnumerable<T> rows,
+        Func<T, string> id, Func<T, DailyRewardDataStruct> line)
+    {
+        var groups = new Dictionary<string, List<DailyRewardDataStruct>>();
+        List<DailyRewardDataStruct> current = [];
+        foreach (var row in rows)
+        {
+            if (id(row).Length > 0 && groups.TryAdd(id(row), []))
+                current = groups[id(row)];
+            current.Add(line(row));
+        }
+
+        return groups;
+    }
+}

@@ -1,0 +1,105 @@
+using Engine.Logging;
+using Game.Goods;
+using Game.Tables;
+using Game.Trade;
+using Game.Upgrades;
+using Game.World;
+
+namespace Game.Rewards;
+
+/// <inheritdoc cref="IRewardProvider"/>
+public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerService playerService,
+    ICurrencyController currencyController, IUpgradeRWCoinsMultPlusX coinsMult) : IRewardProvider
+{
+    /// <summary>Larger rewards are round numbers.</summary>
+    private const float MinRoundValue = 10;
+
+    private const float RoundValue = 5;
+
+    private CurrenciesData Table => gameData.GetDataBase<CurrenciesData>();
+
+    private int Level => playerService.Player.Level.CurrentValue;
+
+    public int GetSmartRewardAmountByPlayerLevel(float value, string currencyId, float addMult) =>
+        (int)Round((Table.GetDataById(currencyId) is { } currency ? GetMult(currency.SRMult) : 1) * value * addMult);
+
+    public CurrencyAmount GetSmartReward(CurrencyData currency, float addMult) => new(currency,
+        GetSmartRewardAmountByPlayerLevel(Table.GetDefaultCurrencyAmountForSmartMode(currency.Id), currency.Id, addMult));
+
+    public CurrencyAmount? GetDefaultReward(string? currencyId = null)
+    {
+        if (Table.GetDataByLevel(Level) is null)
+        {
+            Log.Error($"[RwUiOfferProvider] GetDefaultUiOfferReward data not found playerLevel = {Level}");
+            return null;
+        }
+
+        currencyId ??= adsData.RwUiOfferSmartModeDefaultCurrency;
+        var amount = (int)Round(Table.GetDefaultCurrencyAmountForSmartMode(currencyId));
+        var reward = gameData.DeserializeCurrencyAmount(currencyId, amount);
+        if (reward is null)
+        {
+            Log.Error("[RwUiOfferProvider] GetDefaultUiOfferReward defaultReward parse error "
+                + $"currencyId = {currencyId}; amount = {amount}");
+        }
+
+        return reward;
+    }
+
+    public CurrencyAmount ConvertToSmartReward(CurrencyAmount currencyAmount, float addMult, long countMultiplier)
+    {
+        if (Table.GetDataById(currencyAmount.Id) is { } currency)
+        {
+            currencyAmount.SetAmount(countMultiplier
+                * GetSmartRewardAmountByPlayerLevel(currency.SRValue, currencyAmount.Id, addMult));
+        }
+
+        return currencyAmount;
+    }
+
+    public float GetMult(string columnName) => Table.GetDataByLevel(Level) is { } level ? GetMult(columnName, level) : 1;
+
+    public CurrencyAmount? GetRewardForAdWarningTimerComplete(string currencyId) =>
+        Grow(GetDefaultReward(currencyId), adsData.IntersWarningRewardValue) is { Amount: > 0 } reward ? reward : null;
+
+    public CurrencyAmount? GetRewardChest() =>
+        Grow(GetDefaultReward(), coinsMult.GetUpgradeValue(adsData.RwChestMultiplier));
+
+    public CurrencyAmount? GetRewardCoins(float addMult) => Grow(GetDefaultReward(), addMult);
+
+    public long GetSellPrice(ResDisposeScheme row) =>
+        Math.Max(1, (long)MathF.Ceiling(row.SellPriceMult * BasePrice(row)));
+
+    public long GetBuyPrice(ResDisposeScheme row) => Math.Max(1, (long)MathF.Floor(row.BuyPriceMult * BasePrice(row)));
+
+    private static float Round(float value) =>
+        value > MinRoundValue ? MathF.Round(value / RoundValue) * RoundValue : MathF.Ceiling(value);
+
+    private static float GetMult(string columnName, CurrenciesScheme level)
+    {
+        var mult = columnName switch
+        {
+            nameof(level.LevelRewardMultCoins) => level.LevelRewardMultCoins,
+            nameof(level.LevelRewardMultRes) => level.LevelRewardMultRes,
+            nameof(level.LevelRewardMultTier2) => level.LevelRewardMultTier2,
+            nameof(level.LevelRewardMultStatic) => level.LevelRewardMultStatic,
+            nameof(level.LevelRewardMultApples) => level.LevelRewardMultApples,
+            nameof(level.LevelRewardMultPear) => level.LevelRewardMultPear,
+            nameof(level.LevelRewardMultPlum) => level.LevelRewardMultPlum,
+            nameof(level.LevelRewardMultCherry) => level.LevelRewardMultCherry,
+            nameof(level.LevelRewardMultOrange) => level.LevelRewardMultOrange,
+            nameof(level.LevelRewardMultBanana) => level.LevelRewardMultBanana,
+            nameof(level.LevelRewardMultMango) => level.LevelRewardMultMango,
+            _ => 1,
+        };
+        return mult == 0 ? 1 : mult;
+    }
+
+    private CurrencyAmount? Grow(CurrencyAmount? reward, float addMult)
+    {
+        reward?.SetAmount(GetSmartRewardAmountByPlayerLevel(reward.Amount, reward.Id, addMult));
+        return reward;
+    }
+
+    private float BasePrice(ResDisposeScheme row) => currencyController.GetAmountWithUpgrade(row.ResourceDisposeCur);
+}

@@ -1,0 +1,27 @@
+using Game.Goods;
+
+namespace Game.Rewards;
+
+/// <summary>A reward that is ready to be given. Skins and items are pairs of id and count.</summary>
+public sealed class RewardsListItem
+{
+    public List<CurrencyAmount> Currencies { get; } = [];
+
+    public List<KeyValuePair<string, int>> Skins { get; } = [];
+
+    public List<KeyValuePair<string, int>> Items { get; } = [];
+
+    public bool IsEmpty => Currencies.Count == 0 && Skins.Count == 0 && Items.Count == 0;
+}
+
+/// <summary>A reward as the tables write it: its loot collections are still to be rolled.</summary>
+public sealed class RewardsListWithLootCollection
+{
+    public List<CurrencyAmount> Currencies { get; } = [];
+
+    public List<KeyValuePair<string, int>> LootCollections { get; } = [];
+
+    public List<KeyValuePair<string, int>> Skins { get; } = [];
+
+    public List<KeyValuePair<string, int>> Items { get; } = [];
+}

@@ -1,0 +1,230 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Buildings;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
+using R3;
+
+namespace Game.Rewards;
+
+/// <summary>A cart so full of goods that it bursts when the player takes them. After a while there is another.</summary>
+public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
+    IUiChestRewardPresenter popup, IRewardProvider rewardProvider, ICurrencyController currencyController,
+    IAdController adController, ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData,
+    AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
+{
+    private const int Pieces = 15;
+
+    /// <summary>Seconds in which the player sees what is left of it.</summary>
+    private const float Wreck = 3;
+
+    private TimedCall? _refresh;
+
+    private Dictionary<string, RwCartVo> Records => gameDataController.CurrentGameData.LevelVo.RwCarts;
+
+    public void Initialize() => popup.OnRwCartReward.Subscribe(entity => Burst(entity, static () => { }));
+
+    protected override void Connect(GameEntity entity)
+    {
+        if (sceneController.IsTravelLevel)
+            return;
+        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        ChooseView(entity, cart);
+        cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => Come(cart)).EndWith(building);
+        cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => Leave(cart)).EndWith(building);
+        cart.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
+        cart.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => StopStanding(cart)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+        Show(entity);
+    }
+
+    private void ChooseView(GameEntity entity, OcRwCard cart)
+    {
+        if (!Enum.TryParse<ERwUiType>(adsData.RwCartUi, ignoreCase: true, out var type))
+            Log.Error($"[{nameof(RwCardAddedReactiveSystem)}] SetRwUiType error parse RwCartUi");
+        cart.RwUiType = type;
+        var (zoneView, buttonView) = (cart.UiRewardedResourcesZoneView, cart.UiRewardedResourcesButtonView);
+        cart.UiRewardedResourcesBase = type == ERwUiType.POPUP_SMALL ? buttonView : zoneView;
+        if (zoneView is not null)
+            zoneView.Object.Active = zoneView == cart.UiRewardedResourcesBase;
+        if (buttonView is not null)
+            buttonView.Object.Active = buttonView == cart.UiRewardedResourcesBase;
+        buttonView?.Button.Clicked.Subscribe(_ => Take(entity)).EndWith(buttonView);
+    }
+
+    private void Show(GameEntity entity)
+    {
+        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        cart.CooldownTween?.Kill();
+        var left = Records.TryGetValue(building.Guid, out var record)
+            ? adsData.RwCartCooldown - Math.Abs(playTime.TimePassedSeconds - record.LastUsedTime)
+            : 0;
+        if (building.Level == 0)
+            Hide(entity);
+        else if (left > 0)
+            Rest(entity, left);
+        else
+            Load(entity);
+    }
+
+    private void Load(GameEntity entity)
+    {
+        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        cart.SetRewardByLevel(GetLoad(cart, building.Level));
+        if (cart.RewardByLevel is not { } load)
+        {
+            Log.Error("RwCardAddedReactiveSystem ActivateCartView error : not set reward for level = "
+                + $"{building.Level} : {building.BuildingData.Id}", building);
+            Hide(entity);
+            return;
+        }
+
+        building.LevelView.SetLevel(building.Level);
+        SetZones(cart, true);
+        if (cart.GetRwCardLevelView() is { } look)
+        {
+            look.Animator?.SetTrigger(look.TriggerObjectRespawn);
+            look.StockFormation?.ClearTemplates();
+            if (load.Currency?.Model3d is { } goods)
+                look.StockFormation?.ShowTemplate(goods);
+        }
+
+        if (cart.UiRewardedResourcesBase is { } offer)
+            offer.TextRewardAmount.Value = "+" + load.Amount.ToFormatNumber();
+    }
+
+    private CurrencyAmount? GetLoad(OcRwCard cart, int level) => cart.GetRewardTypeByLevel(level) is { } goods
+        && gameData.GetDataBase<CurrenciesData>().GetDataById(goods.Id) is not null
+            ? rewardProvider.GetSmartReward(goods, adsData.RwCartRewardMultiplier)
+            : null;
+
+    private void Come(OcRwCard cart)
+    {
+        if (cart.GetRwCardLevelView() is { } look)
+            look.Animator?.SetTrigger(look.TriggerObjectTrigger);
+        if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN || cart.UiRewardedResourcesBase is not { } offer)
+            return;
+        ShowCost(offer);
+        _refresh?.Kill();
+        _refresh = cart.Loop.Timers.Every(1, () => ShowCost(offer)).EndWith(cart);
+        offer.ShowWithAnimation();
+        if (!currencyController.HasTickets())
+            Offer(cart).CountShow();
+    }
+
+    private void ShowCost(UiRewardedResourcesBase offer) =>
+        offer.ShowCost(currencyController, adController, AdPlacement.AdRewardedCart);
+
+    private void Leave(OcRwCard cart)
+    {
+        _refresh?.Kill();
+        if (cart.GetRwCardLevelView() is { } look)
+            look.Animator?.SetTrigger(look.TriggerObjectIdle);
+        cart.UiRewardedResourcesBase?.HideWithAnimation();
+    }
+
+    private void Stand(GameEntity entity)
+    {
+        var cart = entity.RwCard.Data;
+        if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
+        {
+            var load = cart.RewardByLevel!;
+            var look = gameData.GetDataBase<RwUiOfferData>().GetDataBySrCurrency(load.Id);
+            popup.OpenRwCartOffer(new UiOfferDataChest(load, look?.SRCaption ?? "rw_offer_goods",
+                gameData.GetIcon(look?.SRIcon ?? load.Id)), entity);
+        }
+        else if (cart is { RwUiType: ERwUiType.TRIGGER, ImageProgress: { } progress })
+        {
+            progress.Fill = 0;
+            cart.ActivateTween = Change.Value(() => progress.Fill, 1, adsData.RwTriggerActivateTime, value => progress.Fill = value)
+                .OnComplete(() => Take(entity)).EndWith(cart);
+        }
+    }
+
+    private void StopStanding(OcRwCard cart)
+    {
+        cart.ActivateTween?.Kill();
+        if (cart.ImageProgress is { } progress)
+            progress.Fill = 0;
+        if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
+            popup.Close();
+    }
+
+    private void Take(GameEntity entity)
+    {
+        var cart = entity.RwCard.Data;
+        // Whoever presses twice takes one load.
+        if (cart.ActivateTriggerZone is { Object.IsActiveInHierarchy: false })
+            return;
+        if (currencyController.HasTickets())
+        {
+            Burst(entity, currencyController.SpendTicketReward);
+            return;
+        }
+
+        var offer = Offer(cart);
+        offer.Click();
+        offer.Watch(isEarned =>
+        {
+            if (isEarned)
+                Burst(entity, static () => { });
+        });
+    }
+
+    /// <param name="complete">The goods are there.</param>
+    private void Burst(GameEntity entity, Action complete)
+    {
+        var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        SetZones(cart, false);
+        // Its zone is gone, so nobody will leave it.
+        _refresh?.Kill();
+        cart.UiRewardedResourcesBase?.HideWithAnimation();
+        var look = cart.GetRwCardLevelView();
+        look?.Animator?.SetTrigger(look.TriggerObjectDestroy);
+        Change.Wait(look?.Animator?.ClipLength(look.AnimationNameObjectDestroy) ?? 0, () =>
+        {
+            cart.RootFXHarvest?.DeactivateAndActivate();
+            currencyController.DropLootInGround(cart.RewardByLevel!, building.Transform.Position, shouldStack: false, Pieces,
+                curveMult: cart.CurrencyCurveMultiplier);
+            Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
+            signalBus.Fire<SignalSaveGame>();
+            complete();
+            Change.Wait(Wreck, () => Rest(entity, adsData.RwCartCooldown - Wreck)).EndWith(building);
+        }).EndWith(building);
+    }
+
+    private void Rest(GameEntity entity, float seconds)
+    {
+        var cart = entity.RwCard.Data;
+        Hide(entity);
+        cart.CooldownTween?.Kill();
+        cart.CooldownTween = Change.Wait(Math.Max(0, seconds), () => Load(entity)).Unscaled().EndWith(cart);
+    }
+
+    private static void Hide(GameEntity entity)
+    {
+        var cart = entity.RwCard.Data;
+        entity.BuildingView.BuildingView.LevelView.SetLevel(0);
+        SetZones(cart, false);
+        cart.UiRewardedResourcesBase?.HideWithOutAnimation();
+    }
+
+    private static void SetZones(OcRwCard cart, bool value)
+    {
+        foreach (var zone in new[] { cart.ActivateUiTriggerZone, cart.ActivateTriggerZone })
+        {
+            if (zone is not null)
+                zone.Object.Active = value;
+        }
+    }
+
+    private RewardOffer Offer(OcRwCard cart) =>
+        new(AdPlacement.AdRewardedCart, adController, signalBus, cart.RewardByLevel?.Id ?? "none");
+}

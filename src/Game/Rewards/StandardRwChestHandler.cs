@@ -1,0 +1,56 @@
+using Game.Goods;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Rewards;
+
+/// <summary>A chest with money that grows with the player.</summary>
+public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewardProvider rewardProvider, GameData gameData,
+    ICurrencyController currencyController, ICharactersController charactersController) : IRwChestHandler
+{
+    private const int Pieces = 10;
+
+    private Action<GameEntity>? _onClaimed;
+    private Action<GameEntity>? _onClose;
+
+    public EFeatureUnlockType FeatureType => EFeatureUnlockType.RwChest;
+
+    public void Initialize()
+    {
+        popup.OnRwChestReward.Subscribe(Give);
+        popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
+    }
+
+    public void OnActive(GameEntity chest) => chest.RwChest.Data.Reward = rewardProvider.GetRewardChest();
+
+    public void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose)
+    {
+        (_onClaimed, _onClose) = (onClaimed, onClose);
+        if (chest.RwChest.Data.Reward is not null)
+            popup.OpenRwChest(chest);
+    }
+
+    public void Close() => popup.Close();
+
+    private void Give(GameEntity entity)
+    {
+        var chest = entity.RwChest.Data;
+        _onClaimed?.Invoke(entity);
+        if (chest.Reward is not { } reward)
+            return;
+        var place = chest.GetLootPosition((chest.PlacementView?.Transform ?? chest.Transform).Position);
+        if (gameData.GetDataBase<RwChestsData>().RwChestsTableData[0].DropOnTheGround
+            || charactersController.PlayerMain is not { } hero)
+        {
+            currencyController.DropLootInGround(reward, place, reward.Currency!.ShouldPlayerStack, Pieces);
+            return;
+        }
+
+        // The player's from now on, however the flight ends.
+        var gain = new CurrencyAmount(reward.Currency, reward.Amount);
+        currencyController.AddTransaction(gain);
+        currencyController.PlayerMainAddCurrency(gain, place, hero.Transform, () => currencyController.CompleteTransaction(gain));
+    }
+}

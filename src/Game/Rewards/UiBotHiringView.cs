@@ -1,0 +1,29 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Rewards;
+
+/// <summary>The offer of a helper, then the time that he still works.</summary>
+public sealed class UiBotHiringView : UiView, ICostSign
+{
+    public SceneObject RootOffer { get; set; } = null!;
+
+    public SceneObject RootTimer { get; set; } = null!;
+
+    public Image IconResources { get; set; } = null!;
+
+    public SceneObject RootIconCurrencyVideo { get; set; } = null!;
+
+    public SceneObject RootIconCurrencyTicket { get; set; } = null!;
+
+    public SceneObject RootLoaderAd { get; set; } = null!;
+
+    public Image IconProgressBar { get; set; } = null!;
+
+    public Text TextTimer { get; set; } = null!;
+
+    public Image IconResourcesTimer { get; set; } = null!;
+
+    public Image IconProgressBarTimer { get; set; } = null!;
+}

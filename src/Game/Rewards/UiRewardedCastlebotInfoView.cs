@@ -1,0 +1,16 @@
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Rewards;
+
+/// <summary>What the hired helper carries, and where to.</summary>
+public sealed class UiRewardedCastlebotInfoView : UiView
+{
+    private PartSwitch? _switch;
+
+    public Image IconResourceSource { get; set; } = null!;
+
+    public Image IconResourceTarget { get; set; } = null!;
+
+    public void ShowAnimated(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+}

@@ -1,0 +1,30 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Rewards;
+
+/// <summary>The cart's offer.</summary>
+public class UiRewardedResourcesBase : UiView, ICostSign
+{
+    private PartSwitch? _switch;
+
+    /// <summary>What appears and goes.</summary>
+    public SceneObject Body { get; set; } = null!;
+
+    public SceneObject RootIconCurrencyVideo { get; set; } = null!;
+
+    public SceneObject RootIconCurrencyTicket { get; set; } = null!;
+
+    public SceneObject RootLoaderAd { get; set; } = null!;
+
+    public Text TextRewardAmount { get; set; } = null!;
+
+    private PartSwitch Switch => _switch ??= new PartSwitch(Body);
+
+    public void ShowWithAnimation() => Switch.Set(true);
+
+    public void HideWithAnimation() => Switch.Set(false);
+
+    public void HideWithOutAnimation() => Body.Active = false;
+}

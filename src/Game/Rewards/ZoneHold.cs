@@ -1,0 +1,35 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+
+namespace Game.Rewards;
+
+/// <summary>The hero has to stand in a zone for a moment, or everybody who walks past would set it off.</summary>
+public sealed class ZoneHold
+{
+    private Tween? _hold;
+    private TimedCall? _half;
+    private Action<float>? _show;
+
+    /// <param name="place">What it stands on; with it the waiting ends.</param>
+    /// <param name="show">Gets how much of the time has passed, from 0 to 1.</param>
+    /// <param name="half">Called halfway: he means it.</param>
+    public void Begin(SceneComponent place, float seconds, Action<float> show, Action complete, Action half)
+    {
+        End();
+        _show = show;
+        _hold = Change.Value(0f, 1f, seconds, show).Eased(Ease.Linear).OnComplete(() =>
+        {
+            show(0);
+            complete();
+        }).EndWith(place);
+        _half = place.Loop.Timers.After(seconds / 2, half).EndWith(place);
+    }
+
+    public void End()
+    {
+        _hold?.Kill();
+        _half?.Kill();
+        _show?.Invoke(0);
+    }
+}

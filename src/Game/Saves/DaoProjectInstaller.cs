@@ -1,0 +1,26 @@
+using AppVersion;
+using Engine.Composition;
+using Game.Tables;
+using Newtonsoft.Json;
+
+namespace Game.Saves;
+
+/// <summary>Loading and saving, for the whole run.</summary>
+public sealed class DaoProjectInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<AppVersionService>();
+        Container.Bind(new JsonSerializerSettings
+        {
+            ContractResolver = new JsonCustomResolver(),
+            NullValueHandling = NullValueHandling.Ignore,
+        });
+        Container.Bind<GameDataDao>();
+        Container.Bind<GameDataVersionedByteDataConverter>();
+        Container.Bind<GameDataMigration>();
+        Container.Bind<DataMigrationService>();
+        foreach (var migration in Kinds.ClassesOf<IDataMigration>())
+            Container.Bind(migration);
+    }
+}

@@ -1,0 +1,38 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Game.Saves;
+
+/// <summary>Packs saved games for the network: raw DEFLATE, and base64 where text is wanted.</summary>
+public static class DataCompressor
+{
+    public static byte[] ZipByte2Byte(byte[] bytes)
+    {
+        using var packed = new MemoryStream();
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal))
+            deflate.Write(bytes);
+        return packed.ToArray();
+    }
+
+    /// <exception cref="InvalidDataException">It isn't packed so, or holds more than allowed.</exception>
+    public static byte[] UnZipByte2Byte(byte[] bytes, int most = int.MaxValue)
+    {
+        using var deflate = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        using var plain = new MemoryStream();
+        var part = new byte[16 << 10];
+        while (deflate.Read(part) is > 0 and var count)
+        {
+            // A few packed bytes can unfold to more than any memory holds.
+            if (plain.Length + count > most)
+                throw new InvalidDataException($"more than {most} bytes");
+            plain.Write(part, 0, count);
+        }
+
+        return plain.ToArray();
+    }
+
+    public static string ZipStr2Str(string text) => Convert.ToBase64String(ZipByte2Byte(Encoding.UTF8.GetBytes(text)));
+
+    public static string UnzipStr2Str(string text) =>
+        Encoding.UTF8.GetString(UnZipByte2Byte(Convert.FromBase64String(text)));
+}

@@ -1,0 +1,214 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Game.Online;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Saves;
+
+public interface IGameDataController
+{
+    /// <summary>
+    /// What this scene plays with, from its start to its end, even where the player has chosen to go on with another one.
+    /// </summary>
+    GameDataVo CurrentGameData { get; }
+
+    /// <summary>What the player goes on with, with the time and the island stamped on it.</summary>
+    GameDataVo GetCurrentGameDataForSaveOnly();
+
+    void LoadGameData(Action<bool>? result = null);
+
+    Observable<Unit> OnReset { get; }
+
+    /// <summary>Tells at once if the record was handed out before.</summary>
+    Observable<LoadedData> OnSetLoadedData { get; }
+
+    bool IsDefaultData { get; }
+
+    /// <summary>Asks for a save. Many requests become one write, a few seconds after the first.</summary>
+    void Save();
+
+    /// <summary>The player begins anew.</summary>
+    void Reset();
+
+    /// <summary>Lets all take up where the saved game left off.</summary>
+    void ApplyGameData();
+
+    NoAdsOfferVo GetNoAdsOffer();
+
+    void SetBlockSave(bool value);
+
+    bool ConditionSaveCloudData();
+
+    GameDataVo GetLastGameData();
+}
+
+/// <summary>Hands out the saved game in a scene, and writes it when something has changed.</summary>
+public sealed class GameDataController(GameData gameData, SignalBus signalBus,
+    IGameDataLoadController gameDataLoadController, Lazy<IReadOnlyList<IReset>> resets,
+    Lazy<IReadOnlyList<ISetLoadedData>> dataSetters, IGameDataDao gameDataDao, ISceneController sceneController,
+    IApplicationState applicationState, IBalanceMigrationService balanceMigrationService,
+    ICloudDataController cloudDataController, Clock clock)
+    : IGameDataController, IInitialize, ILateTick, IDisposable
+{
+    private const int SECONDS_SAVE_DELTA = 5;
+
+    private readonly Subject<Unit> _onReset = new();
+    private readonly Subject<LoadedData> _onSetLoadedData = new();
+    private readonly SaveRequest _local = new();
+    private readonly SaveRequest _cloud = new();
+    private DisposableBag _disposable;
+    private GameDataVo? _lastGameData;
+    private LoadedData? _given;
+    private bool _isBlockSave;
+    private bool _isBlockSaveExternal;
+    private float _accumulatedTime;
+
+    public GameDataVo CurrentGameData => (_given ?? gameDataLoadController.CurrentGameData).GameDataVo;
+
+    public Observable<Unit> OnReset => _onReset;
+
+    public Observable<LoadedData> OnSetLoadedData =>
+        _given is { } given ? Observable.Return(given) : _onSetLoadedData;
+
+    public bool IsDefaultData => (_given ?? gameDataLoadController.CurrentGameData).IsDefaultData;
+
+    /// <summary>The one to save. Null while the game starts.</summary>
+    private GameDataVo? Kept => gameDataLoadController.CurrentGameData.GameDataVo;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalSaveGame>(Save);
+        applicationState.OnApplicationPause.Subscribe(paused => _isBlockSave = paused).AddTo(ref _disposable);
+        applicationState.OnApplicationQuit.Subscribe(_ => SaveAndBlock()).AddTo(ref _disposable);
+    }
+
+    public void LateTick()
+    {
+        if (_isBlockSaveExternal)
+            return;
+        _accumulatedTime += clock.Delta;
+        if (_isBlockSave || Kept is null || !_local.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
+            return;
+        var record = SaveNow();
+        TrySaveCloudData(record);
+    }
+
+    public void Dispose()
+    {
+        // The next level asks for a save as well, but the window may be closed before it stands.
+        if (!applicationState.IsApplicationQuit)
+            SaveAndBlock();
+        _disposable.Dispose();
+    }
+
+    public GameDataVo GetCurrentGameDataForSaveOnly()
+    {
+        var record = Kept!;
+        record.UtcTime = clock.UtcNow;
+        record.LastLevelIndex = sceneController.CurrentLevelIndex;
+        return record;
+    }
+
+    public void LoadGameData(Action<bool>? result = null) => gameDataLoadController.LoadGameData(result);
+
+    public void Save()
+    {
+        _local.Ask(_accumulatedTime);
+        _cloud.Ask(_accumulatedTime);
+    }
+
+    public void Reset()
+    {
+        Log.Info("[GameDataController] Reset()");
+        gameDataLoadController.Reset();
+        foreach (var reset in resets.Value)
+            reset.Reset();
+        Save();
+        _onReset.OnNext(Unit.Default);
+    }
+
+    public void ApplyGameData()
+    {
+        var loaded = gameDataLoadController.CurrentGameData;
+        _given = loaded;
+        var record = loaded.GameDataVo;
+        // An island that was taken out of the game, or a number that somebody has edited.
+        if (record.LastLevelIndex < 0 || record.LastLevelIndex >= sceneController.GetSceneOrder().Count)
+            record.LastLevelIndex = 0;
+        record.MissionIndex = Math.Max(record.MissionIndex, 0);
+        sceneController.SetCurrentLevelIndex(record.LastLevelIndex);
+        foreach (var receiver in dataSetters.Value)
+        {
+            try
+            {
+                receiver.SetLoadedData(record, loaded.IsDefaultData);
+            }
+            catch (Exception exception)
+            {
+                // The others still get their data, and nothing of the record is lost.
+                Log.Exception(exception, receiver);
+            }
+        }
+
+        _onSetLoadedData.OnNext(loaded);
+        balanceMigrationService.Migrate(record, loaded.IsDefaultData);
+    }
+
+    public NoAdsOfferVo GetNoAdsOffer() => GetCurrentGameDataForSaveOnly().NoAdsOffer;
+
+    public void SetBlockSave(bool value) => _isBlockSaveExternal = value;
+
+    public bool ConditionSaveCloudData() =>
+        Kept is { } record && ((gameData.cloudSaveConditionHasPurchase && record.PurchasesProductId.Count > 0)
+            || record.PlayerLevel >= gameData.cloudSaveConditionMinPlayerLevel
+            || (gameData.cloudSaveConditionHasLocalSaveError && gameDataDao.HasFireSaveImmediateException));
+
+    public GameDataVo GetLastGameData() => _lastGameData ??= GetCurrentGameDataForSaveOnly();
+
+    private GameDataVo SaveNow()
+    {
+        _lastGameData = GetCurrentGameDataForSaveOnly();
+        _local.Clear();
+        // What could not be written is tried again: the disk may have room by then.
+        if (!gameDataDao.SaveImmediate(_lastGameData))
+            _local.Ask(_accumulatedTime);
+        return _lastGameData;
+    }
+
+    private void SaveAndBlock()
+    {
+        if (_local.IsOpen && !_isBlockSaveExternal && Kept is not null)
+            SaveNow();
+        _isBlockSave = true;
+        _local.Clear();
+    }
+
+    private void TrySaveCloudData(GameDataVo record)
+    {
+        if (!_cloud.IsDue(_accumulatedTime, gameData.cloudSaveParamMinDurationSeconds) || sceneController.IsTravelLevel)
+            return;
+        var condition = ConditionSaveCloudData();
+        Log.Info($"[{nameof(GameDataController)}] TrySaveCloudData conditionSaveCloudData = {condition}");
+        if (!condition)
+            return;
+        _cloud.Clear();
+        cloudDataController.SaveCloudData(record);
+    }
+
+    /// <summary>Remembers when the first request came; later ones don't move it.</summary>
+    private sealed class SaveRequest
+    {
+        private float? _since;
+
+        public bool IsOpen => _since is not null;
+
+        public void Ask(float now) => _since ??= now;
+
+        public void Clear() => _since = null;
+
+        public bool IsDue(float now, float delay) => now > _since + delay;
+    }
+}

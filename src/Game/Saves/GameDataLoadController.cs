@@ -1,0 +1,86 @@
+using Engine.Logging;
+using Engine.Loop;
+using Game.Online;
+using Game.World;
+
+namespace Game.Saves;
+
+public interface IGameDataLoadController
+{
+    LoadedData CurrentGameData { get; }
+
+    /// <summary>The cloud copy is further on than the local one.</summary>
+    bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud);
+
+    /// <summary>False as long as its server doesn't answer.</summary>
+    bool IsCloudCopyKnown { get; }
+
+    /// <summary>Once in a run is enough.</summary>
+    bool IsCloudCopyCompared { get; set; }
+
+    /// <summary>Loads the saved game, or begins a new one. The result is told before this returns.</summary>
+    void LoadGameData(Action<bool>? result = null);
+
+    Task<GameDataVo?> LoadCloudData();
+
+    void Reset();
+
+    /// <summary>Goes on with another saved game, and keeps it at once.</summary>
+    void SetCloudSave(GameDataVo record);
+}
+
+/// <summary>Holds the one current record from the start of the program to its end.</summary>
+public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneController sceneController,
+    IDataMigrationService dataMigrationService, ICloudDataController cloudDataController, Clock clock)
+    : IGameDataLoadController
+{
+    public LoadedData CurrentGameData { get; private set; }
+
+    public bool IsCloudCopyKnown => cloudDataController.IsCopyKnown;
+
+    public bool IsCloudCopyCompared { get; set; }
+
+    public bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud)
+    {
+        Log.Info($"[{nameof(GameDataLoadController)}] IsCloudResolveGameDataCondition "
+            + $"local.MissionIndex = {local.MissionIndex}; cloud.MissionIndex = {cloud.MissionIndex}");
+        return local.MissionIndex < cloud.MissionIndex;
+    }
+
+    public void LoadGameData(Action<bool>? result = null)
+    {
+        dataMigrationService.Migrate();
+        var record = gameDataDao.Load();
+        Log.Info($"[{nameof(GameDataLoadController)}] LoadLocalData gameData is NULL : {record is null}");
+        if (record is null)
+            Log.Info("[GameDataLoadController] loaded data is null create from default setting");
+        Use(record ?? CreateDefault(), record is null);
+        if (record is null)
+            Log.Info("[GameDataLoadController] LoadGameData apply DefaultData");
+        result?.Invoke(true);
+    }
+
+    public Task<GameDataVo?> LoadCloudData() => cloudDataController.LoadCloudData();
+
+    public void Reset() => Use(CreateDefault(), true);
+
+    public void SetCloudSave(GameDataVo record)
+    {
+        Use(record, false);
+        gameDataDao.SaveImmediate(record);
+    }
+
+    private void Use(GameDataVo record, bool isDefault)
+    {
+        record.CheckNullData();
+        CurrentGameData = new LoadedData(record, isDefault);
+        sceneController.SetCurrentLevelIndex(record.LastLevelIndex);
+    }
+
+    private GameDataVo CreateDefault() => new()
+    {
+        CreateAccountDateTime = clock.UtcNow,
+        UtcTime = clock.UtcNow,
+        LevelPlayerVirtual = 1,
+    };
+}

@@ -1,0 +1,24 @@
+using AppVersion;
+using Engine.Composition;
+using Engine.Storage;
+
+namespace Game.Saves;
+
+/// <summary>The corrections of saved games, for every scene that hands one out.</summary>
+public sealed class BalanceMigrationInstaller : Installer
+{
+    [Inject]
+    private readonly Assets _assets = null!;
+
+    [Inject]
+    private readonly IAppVersionService _appVersionService = null!;
+
+    public string MigrationResourcesLocation { get; init; } = "Game/BalanceMigrations";
+
+    public override void InstallBindings()
+    {
+        Container.Bind<BalanceMigrationService>().With(_appVersionService.Version);
+        foreach (var migration in _assets.GetAll<ABalanceMigrationStrategy>(MigrationResourcesLocation))
+            Container.Bind<IBalanceMigration>(migration);
+    }
+}

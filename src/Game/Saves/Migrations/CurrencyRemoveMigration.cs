@@ -1,0 +1,34 @@
+using Engine.Composition;
+using Game.Buildings;
+using Game.Goods;
+using Game.Workshops;
+using Migration;
+
+namespace Game.Saves;
+
+/// <summary>Takes goods away that the game no longer has a use for, also from the piles at buildings.</summary>
+public sealed class CurrencyRemoveMigration : ABalanceMigrationStrategy
+{
+    [Inject]
+    private readonly ICurrencyController _currencyController = null!;
+
+    [Inject]
+    private readonly IBuildingsProvider _buildingsProvider = null!;
+
+    [Inject]
+    private readonly ICollectionZoneAddedReactiveSystem _collectionZones = null!;
+
+    public IReadOnlyList<CurrencyData> RemoveCurrencies { get; init; } = [];
+
+    public override string HelpDescription => "Remove currency X";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        var held = RemoveCurrencies.Where(currency => _currencyController.Currencies.ContainsKey(currency.Id))
+            .Select(currency => new CurrencyAmount(currency, _currencyController.Currencies[currency.Id])).ToList();
+        _currencyController.RemoveCurrencies(held);
+        using var _ = _buildingsProvider.GetCollectionZones(out var zones);
+        foreach (var zone in zones)
+            _collectionZones.RemoveCollectionStockZoneData(zone, held);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Text;
+using Dao;
+using Engine.Storage;
+
+namespace Game.Saves;
+
+/// <summary>From compressed text to plain base64.</summary>
+public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder folder)
+    : ADataMigration(preferences, folder)
+{
+    public override Version Version { get; } = new(0, 12, 5);
+
+    protected override void Migrate()
+    {
+        if (HasLegacyVersion || !File.Exists(LegacyPath))
+            return;
+        byte[] json;
+        try
+        {
+            json = DataCompressor.UnZipByte2Byte(Convert.FromBase64String(File.ReadAllText(LegacyPath)));
+        }
+        catch (Exception exception) when (exception is FormatException or InvalidDataException)
+        {
+            FileUtils.DeleteIfExists(LegacyPath);
+            return;
+        }
+
+        // A write that fails leaves the old file as it is, for the next start.
+        SafeFile.Write(LegacyPath, Encoding.UTF8.GetBytes(Convert.ToBase64String(json)));
+        SafeFile.Write(LegacyVersionPath,
+            Encoding.UTF8.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(Version.ToString()))));
+    }
+}

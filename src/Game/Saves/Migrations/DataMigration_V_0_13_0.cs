@@ -1,0 +1,33 @@
+using Dao;
+using Engine.Storage;
+
+namespace Game.Saves;
+
+/// <summary>From base64 to bytes with a version in front.</summary>
+public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder folder)
+    : ADataMigration(preferences, folder)
+{
+    private readonly string _path = folder.Combine(GameDataDao.FileName);
+
+    public override Version Version { get; } = new(0, 13, 0);
+
+    protected override void Migrate()
+    {
+        if (!HasLegacyVersion)
+            return;
+        if ((LoadBytesFromFile(LegacyPath) ?? LoadBytesFromFile(LegacyPath + ".bak")) is { } text)
+        {
+            var json = Convert.FromBase64String(text);
+            SafeFile.Write(_path, VersionedBytes.ConvertToBytes(new VersionedBytes(Version, json)));
+        }
+
+        foreach (var path in (ReadOnlySpan<string>)[LegacyPath, LegacyVersionPath])
+        {
+            FileUtils.DeleteIfExists(path);
+            FileUtils.DeleteIfExists(path + ".tmp");
+            FileUtils.DeleteIfExists(path + ".bak");
+        }
+    }
+
+    private static string? LoadBytesFromFile(string path) => File.Exists(path) ? File.ReadAllText(path) : null;
+}

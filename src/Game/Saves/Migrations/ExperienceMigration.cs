@@ -1,0 +1,51 @@
+using Engine.Composition;
+using Game.Goods;
+using Game.Tables;
+using Game.World;
+using Migration;
+
+namespace Game.Saves;
+
+/// <summary>
+/// For levels that take more or less experience than before: the player keeps his level and his way to the next.
+/// </summary>
+public sealed class ExperienceMigration : ABalanceMigrationStrategy
+{
+    [Inject]
+    private readonly GameData _gameData = null!;
+
+    [Inject]
+    private readonly ICurrencyController _currencyController = null!;
+
+    [Inject]
+    private readonly IPlayerService _playerService = null!;
+
+    public required string XpCurrency { get; init; }
+
+    /// <summary>New experience for one point of the old.</summary>
+    public required float XpMul { get; init; }
+
+    public override string HelpDescription => "Change experience amount, but avoid change player level";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        var player = _playerService.Player;
+        if (player.Xp.CurrentValue == 0 || _currencyController.GetCurrencyDataById(XpCurrency) is not { } currency)
+            return;
+        var levels = _gameData.GetDataBase<LevelsData>();
+        var level = player.Level.CurrentValue;
+        var experience = levels.GetTotalExperienceForLevel(level);
+        if (!levels.IsLastLevel(level))
+            experience += (int)(ShareOfLevel(levels, player.Xp.CurrentValue) * levels.GetExperienceForLevel(level + 1));
+        _currencyController.SetCurrency(new CurrencyAmount(currency, experience));
+    }
+
+    /// <summary>How far the old experience, in new points, leads into a level.</summary>
+    private float ShareOfLevel(LevelsData levels, int oldExperience)
+    {
+        var experience = (int)MathF.Ceiling(oldExperience * XpMul);
+        var level = levels.GetLevelByExperience(experience);
+        var size = levels.GetExperienceForLevel(level + 1);
+        return size == 0 ? 0 : (float)(experience - levels.GetTotalExperienceForLevel(level)) / size;
+    }
+}

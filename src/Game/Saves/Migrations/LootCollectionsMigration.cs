@@ -1,0 +1,49 @@
+using Engine.Composition;
+using Engine.Logging;
+using Game.Equipment;
+using Game.Rewards;
+using Game.World;
+using Migration;
+
+namespace Game.Saves;
+
+/// <summary>A present for players whom a new balance makes poorer, by their level.</summary>
+public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
+{
+    [Inject]
+    private readonly IPlayerService _playerService = null!;
+
+    [Inject]
+    private readonly ILootCollectionsProvider _lootCollections = null!;
+
+    [Inject]
+    private readonly IInventoryItemsProvider _inventory = null!;
+
+    [Inject]
+    private readonly IUiCharItemReceivedInfoViewPresenter _receivedPopup = null!;
+
+    /// <summary>The player gets the loot of the lowest level that isn't below his own.</summary>
+    public IReadOnlyList<(int Level, string LootCollection)> Settings { get; init; } = [];
+
+    public override string HelpDescription => "Grant loot collection for player with level less or equal";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        var playerLevel = _playerService.Player.Level.CurrentValue;
+        var name = Settings.Where(setting => setting.Level >= playerLevel).OrderBy(static setting => setting.Level)
+            .Select(static setting => setting.LootCollection).FirstOrDefault();
+        if (string.IsNullOrEmpty(name))
+            return;
+        if (!_lootCollections.GetRewardsFromLootCollection(name, out var items, out var currencies))
+        {
+            Log.Error($"[LootCollectionsMigration] No loot collection with name: {name}");
+            return;
+        }
+
+        _inventory.ApplyRewards(items, currencies);
+        var rewards = new RewardsListItem();
+        rewards.Items.AddRange(items);
+        rewards.Currencies.AddRange(currencies);
+        _receivedPopup.OpenRewardsListItem(rewards, null);
+    }
+}

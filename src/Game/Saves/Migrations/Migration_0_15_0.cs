@@ -1,0 +1,35 @@
+using Engine.Composition;
+using Engine.Logging;
+using Migration;
+
+namespace Game.Saves;
+
+/// <summary>Hands the levels of buildings over to those that take their place.</summary>
+public sealed class Migration_0_15_0 : ABuildingLevelMigration
+{
+    [Inject]
+    private readonly SignalBus _signalBus = null!;
+
+    public IReadOnlyList<(string SourceBuildingId, string TargetBuildingId)> Settings { get; init; } = [];
+
+    public override string HelpDescription => "TransferBuildingsLevels";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        foreach (var (sourceId, targetId) in Settings)
+        {
+            var (source, target) = (Find(sourceId), Find(targetId));
+            if (source is null || target is null)
+            {
+                Log.Error("[Migration_0_15_0] CheckBuilding error building not found for id = "
+                    + (source is null ? sourceId : targetId));
+                continue;
+            }
+
+            SetLevel(target, source.Level);
+            Log.Info($"[Migration_0_15_0] transfer level {source.Level} from {sourceId} to {targetId}");
+        }
+
+        _signalBus.Fire<SignalSaveGame>();
+    }
+}

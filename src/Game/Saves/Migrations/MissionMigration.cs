@@ -1,0 +1,45 @@
+using Engine.Composition;
+using Migration;
+
+namespace Game.Saves;
+
+/// <summary>Sends players who are not yet at a mission some missions back.</summary>
+public sealed class MissionMigration : ABalanceMigrationStrategy
+{
+    [Inject]
+    private readonly IGameDataController _gameDataController = null!;
+
+    /// <summary>Counted from 1, as the table does.</summary>
+    public int BeforeMissionNumber { get; init; }
+
+    public int BackSteps { get; init; }
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        var record = _gameDataController.CurrentGameData;
+        if (record.MissionIndex < BeforeMissionNumber - 1)
+            record.MissionIndex = Math.Max(record.MissionIndex - BackSteps, 0);
+    }
+}
+
+/// <summary>Sends players within a range of missions some missions back.</summary>
+public sealed class MissionMigrationRange : ABalanceMigrationStrategy
+{
+    [Inject]
+    private readonly IGameDataController _gameDataController = null!;
+
+    /// <summary>The first and the last mission index concerned.</summary>
+    public (float X, float Y) Range { get; init; }
+
+    public int BackSteps { get; init; }
+
+    public override string HelpDescription =>
+        "range logic : missionIndex >= range.x && missionIndex <= range.y";
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        var record = _gameDataController.CurrentGameData;
+        if (record.MissionIndex >= Range.X && record.MissionIndex <= Range.Y)
+            record.MissionIndex = Math.Max(record.MissionIndex - BackSteps, 0);
+    }
+}

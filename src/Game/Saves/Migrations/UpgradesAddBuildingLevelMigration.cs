@@ -1,0 +1,20 @@
+using Engine.Composition;
+using Game.Buildings;
+using Migration;
+
+namespace Game.Saves;
+
+/// <summary>For players one of whose buildings is beyond a level.</summary>
+public sealed class UpgradesAddBuildingLevelMigration : AUpgradesMigration
+{
+    [Inject]
+    private readonly IBuildingsProvider _buildingsProvider = null!;
+
+    public IReadOnlyDictionary<string, int> Buildings { get; init; } = new Dictionary<string, int>();
+
+    public override void Migrate(MigrationEventArgs args)
+    {
+        if (Buildings.Any(building => _buildingsProvider.GetBuildingViewById(building.Key)?.Level > building.Value))
+            Teach();
+    }
+}

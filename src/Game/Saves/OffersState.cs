@@ -1,0 +1,72 @@
+using Game.Shop;
+using Game.World;
+using R3;
+
+namespace Game.Saves;
+
+/// <summary>What the saved game knows of offers: those that run, and those that were bought.</summary>
+public interface IOffersState
+{
+    /// <summary>Tells once that the saved game is there; at once, if it is already.</summary>
+    Observable<Unit> OnInit { get; }
+
+    IReadOnlyList<OfferStateVo> Offers { get; }
+
+    /// <summary>The first start counts.</summary>
+    void Add(string id, long startTimeS);
+
+    void Remove(string id);
+
+    void AddPurchase(string id);
+
+    /// <summary>What was bought can be offered again.</summary>
+    void ClearPurchases();
+
+    bool IsPurchased(string id);
+
+    /// <summary>Whoever has bought one offer of a group gets no other one of it.</summary>
+    bool IsAlreadyPurchased(string id);
+}
+
+/// <inheritdoc cref="IOffersState"/>
+public sealed class OffersState(IOfferStateVoHolder holder, IOffersDatabase database,
+    ITimeProvider timeProvider) : IOffersState
+{
+    public Observable<Unit> OnInit => holder.OnInit;
+
+    public IReadOnlyList<OfferStateVo> Offers => holder.Offers;
+
+    public void Add(string id, long startTimeS)
+    {
+        if (holder.Offers.Exists(offer => offer.Id == id))
+            return;
+        holder.Offers.Add(new OfferStateVo(id, startTimeS));
+        holder.SetDirty();
+    }
+
+    public void Remove(string id)
+    {
+        if (holder.Offers.RemoveAll(offer => offer.Id == id) > 0)
+            holder.SetDirty();
+    }
+
+    public void AddPurchase(string id)
+    {
+        if (IsPurchased(id))
+            return;
+        holder.PurchasedOffers.Add(new PurchasedOfferStateVo(id, timeProvider.GetUtcNowSeconds()));
+        holder.SetDirty();
+    }
+
+    public void ClearPurchases()
+    {
+        holder.PurchasedOffers.Clear();
+        holder.SetDirty();
+    }
+
+    public bool IsPurchased(string id) => holder.PurchasedOffers.Exists(offer => offer.Id == id);
+
+    public bool IsAlreadyPurchased(string id) => database.GetById(id) is { CategoryId.Length: > 0 } offer
+        ? database.Offers.Any(other => other.CategoryId == offer.CategoryId && IsPurchased(other.Id))
+        : IsPurchased(id);
+}

@@ -1,0 +1,33 @@
+using Dao;
+using Newtonsoft.Json;
+
+namespace Game.Saves;
+
+public sealed class DailyMissionsDto : IToJsonObject
+{
+    /// <summary>A new day begins then, UTC.</summary>
+    public DateTime ResetTime { get; set; }
+
+    public int AccumulatedPoints { get; set; }
+
+    /// <summary>By the number of the mission.</summary>
+    public Dictionary<int, DailyMissionProgressDto> MissionsStates { get; set; } = [];
+
+    /// <summary>The chests that were opened today, by their place in the list.</summary>
+    public Dictionary<int, string> ChestApplyIndex { get; set; } = [];
+
+    /// <summary>The numbers of all days that have had their tasks, for clocks that go back.</summary>
+    public HashSet<int> SpentDays { get; set; } = [];
+
+    public void ToJsonObject(string name, JsonWriter writer)
+    {
+        writer.WritePropertyName(name);
+        writer.WriteStartObject();
+        ResetTime.ToJson(nameof(ResetTime), writer);
+        AccumulatedPoints.ToJson(nameof(AccumulatedPoints), writer);
+        MissionsStates.ToJsonIntKeyClass(nameof(MissionsStates), writer);
+        ChestApplyIndex.ToJsonIntKeyString(nameof(ChestApplyIndex), writer);
+        SpentDays.ToJson(nameof(SpentDays), writer);
+        writer.WriteEndObject();
+    }
+}

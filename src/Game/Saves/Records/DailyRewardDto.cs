@@ -1,0 +1,32 @@
+using Dao;
+using Newtonsoft.Json;
+
+namespace Game.Saves;
+
+public sealed class DailyRewardDto : IToJsonObject
+{
+    /// <summary>The last claimed day, from 1.</summary>
+    public int CurrentDay { get; set; }
+
+    /// <summary>The day on which the last chest was opened.</summary>
+    public int ChestApplyRewardDay { get; set; }
+
+    public int ChestApplyIndex { get; set; }
+
+    public DateTime LastUsedDateTime { get; set; }
+
+    /// <summary>The numbers of all days that have given something, for clocks that go back.</summary>
+    public HashSet<int> SpentDays { get; set; } = [];
+
+    public void ToJsonObject(string name, JsonWriter writer)
+    {
+        writer.WritePropertyName(name);
+        writer.WriteStartObject();
+        CurrentDay.ToJson(nameof(CurrentDay), writer);
+        ChestApplyRewardDay.ToJson(nameof(ChestApplyRewardDay), writer);
+        ChestApplyIndex.ToJson(nameof(ChestApplyIndex), writer);
+        LastUsedDateTime.ToJson(nameof(LastUsedDateTime), writer);
+        SpentDays.ToJson(nameof(SpentDays), writer);
+        writer.WriteEndObject();
+    }
+}

@@ -1,0 +1,228 @@
+using System.Globalization;
+using Dao;
+using Game.Goods;
+using Newtonsoft.Json;
+
+namespace Game.Saves;
+
+/// <summary>Marks what remembers the version of the balance that it was adapted to.</summary>
+public interface IBalanceVersion;
+
+/// <summary>
+/// The whole saved game. A level plays with one record from start to end: services change it in place and ask for a
+/// save. It writes itself, so that members always stand in this order.
+/// </summary>
+public sealed class GameDataVo : IToJson, IBalanceVersion
+{
+    /// <summary>The version that last adapted this game to its balance.</summary>
+    public string? ApplicationVersion { get; set; }
+
+    /// <summary>The time of the last save.</summary>
+    public DateTime UtcTime { get; set; }
+
+    /// <summary>Grows with every building, upgrade and battle.</summary>
+    public int LevelPlayerVirtual { get; set; }
+
+    public int LaunchCount { get; set; }
+
+    /// <summary>The place in the order of islands.</summary>
+    public int LastLevelIndex { get; set; }
+
+    public int LastTownHallLevel { get; set; }
+
+    public int LastMarketLevel { get; set; }
+
+    public int LastCharacterUpgradeLevel { get; set; }
+
+    /// <summary>0 counts as 1.</summary>
+    public int PlayerLevel { get; set; }
+
+    /// <summary>0 counts as 1.</summary>
+    public int BallistaLevel { get; set; }
+
+    public int MissionIndex { get; set; }
+
+    /// <summary>The mission is complete, its reward still to be taken.</summary>
+    public bool HasMissionActiveReward { get; set; }
+
+    public MissionProgressDto? MissionProgress { get; set; } = new("", 0);
+
+    public int MissionBattleWinCount { get; set; }
+
+    public MissionAnalyticsDto? MissionAnalyticsData { get; set; }
+
+    public int UiOfferActivateCount { get; set; }
+
+    /// <summary>Level-ups of the castle that are still to be shown.</summary>
+    public List<int> LevelUpRaw { get; set; } = [];
+
+    /// <summary>Stars by island.</summary>
+    public Dictionary<int, int> CompleteLevelStarsCount { get; set; } = [];
+
+    public DateTime CreateAccountDateTime { get; set; }
+
+    /// <summary>The hero's lines; null until the first is bought.</summary>
+    public List<UpgradeSequenceDto>? MainPlayerUpgrades { get; set; }
+
+    public List<UpgradeSequenceDto> CurrenciesUpgrades { get; set; } = [];
+
+    public Dictionary<string, TechnologiesUpgradeSequenceDto> TechnologiesUpgrades { get; set; } = [];
+
+    /// <summary>The level of the units that a building trains.</summary>
+    public Dictionary<string, int> UnitsUpgrades { get; set; } = [];
+
+    /// <summary>The home level.</summary>
+    public LevelVo LevelVo { get; set; } = new();
+
+    public List<ArmyTransferVo> ArmyTransfer { get; set; } = [];
+
+    public Dictionary<string, long> Currencies { get; set; } = [];
+
+    public Dictionary<string, CurrencyTransaction> CurrenciesAddTransaction { get; set; } = [];
+
+    public List<string> PurchasesProductId { get; set; } = [];
+
+    /// <summary>Purchases that the player has got already, however often the store tells of them.</summary>
+    public List<string> PurchaseTransactions { get; set; } = [];
+
+    public Dictionary<string, long> LastRewardCurrenciesInBattleForMissions { get; set; } = [];
+
+    /// <summary>In the order in which they were found.</summary>
+    public OrderedDictionary<string, InventoryItemDto> InventoryItems { get; set; } = [];
+
+    public NoAdsOfferVo NoAdsOffer { get; set; } = new();
+
+    public bool HasShowMap { get; set; }
+
+    public Dictionary<string, ShopChestVo> ShopChest { get; set; } = [];
+
+    public string? PlayerMainSkinName { get; set; }
+
+    public List<SkinDataVo> Skins { get; set; } = [];
+
+    public Dictionary<string, int> RwAccumulatedViews { get; set; } = [];
+
+    public int RwCommonAccumulatedViews { get; set; }
+
+    public List<OfferStateVo> Offers { get; set; } = [];
+
+    public List<PurchasedOfferStateVo> PurchasedOffers { get; set; } = [];
+
+    public DailyRewardDto DailyReward { get; set; } = new();
+
+    public DailyMissionsDto DailyMissions { get; set; } = new();
+
+    public bool DailyMissionsActive { get; set; }
+
+    public List<BuffState> BuffStates { get; set; } = [];
+
+    public OfferNoAdsFirstInterStateVo OfferNoAdsFirstInterState { get; set; } = new();
+
+    /// <summary>Energy grows again from then on.</summary>
+    public DateTime BattleEnergyUseTime { get; set; }
+
+    /// <summary>Islands whose tokens were made up for.</summary>
+    public HashSet<int> AddedTokenIslands { get; set; } = [];
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"UtcTime: {UtcTime}, "
+        + $"LevelPlayerVirtual: {LevelPlayerVirtual}, PlayerLevel: {PlayerLevel}, MissionIndex: {MissionIndex}");
+
+    public string ToJson()
+    {
+        using var text = new StringWriter(CultureInfo.InvariantCulture);
+        using var writer = new JsonTextWriter(text) { FloatFormatHandling = FloatFormatHandling.DefaultValue };
+        writer.WriteStartObject();
+        ApplicationVersion.ToJson(nameof(ApplicationVersion), writer);
+        UtcTime.ToJson(nameof(UtcTime), writer);
+        LevelPlayerVirtual.ToJson(nameof(LevelPlayerVirtual), writer);
+        LaunchCount.ToJson(nameof(LaunchCount), writer);
+        LastLevelIndex.ToJson(nameof(LastLevelIndex), writer);
+        LastTownHallLevel.ToJson(nameof(LastTownHallLevel), writer);
+        LastMarketLevel.ToJson(nameof(LastMarketLevel), writer);
+        LastCharacterUpgradeLevel.ToJson(nameof(LastCharacterUpgradeLevel), writer);
+        PlayerLevel.ToJson(nameof(PlayerLevel), writer);
+        BallistaLevel.ToJson(nameof(BallistaLevel), writer);
+        MissionIndex.ToJson(nameof(MissionIndex), writer);
+        HasMissionActiveReward.ToJson(nameof(HasMissionActiveReward), writer);
+        MissionProgress?.ToJsonObject(nameof(MissionProgress), writer);
+        MissionBattleWinCount.ToJson(nameof(MissionBattleWinCount), writer);
+        MissionAnalyticsData?.ToJsonObject(nameof(MissionAnalyticsData), writer);
+        UiOfferActivateCount.ToJson(nameof(UiOfferActivateCount), writer);
+        LevelUpRaw.ToJson(nameof(LevelUpRaw), writer);
+        CompleteLevelStarsCount.ToJson(nameof(CompleteLevelStarsCount), writer);
+        CreateAccountDateTime.ToJson(nameof(CreateAccountDateTime), writer);
+        MainPlayerUpgrades.ToJsonAsList(nameof(MainPlayerUpgrades), writer);
+        CurrenciesUpgrades.ToJsonAsList(nameof(CurrenciesUpgrades), writer);
+        TechnologiesUpgrades.ToJsonStringKeyClass(nameof(TechnologiesUpgrades), writer);
+        UnitsUpgrades.ToJsonStringKey(nameof(UnitsUpgrades), writer);
+        LevelVo.ToJsonObject(nameof(LevelVo), writer);
+        ArmyTransfer.ToJsonAsList(nameof(ArmyTransfer), writer);
+        Currencies.ToJsonStringKey(nameof(Currencies), writer);
+        CurrenciesAddTransaction.ToJsonStringKeyClass(nameof(CurrenciesAddTransaction), writer);
+        PurchasesProductId.ToJson(nameof(PurchasesProductId), writer);
+        PurchaseTransactions.ToJson(nameof(PurchaseTransactions), writer);
+        LastRewardCurrenciesInBattleForMissions.ToJsonStringKey(nameof(LastRewardCurrenciesInBattleForMissions), writer);
+        InventoryItems.ToJsonStringKeyClass(nameof(InventoryItems), writer);
+        NoAdsOffer.ToJsonObject(nameof(NoAdsOffer), writer);
+        HasShowMap.ToJson(nameof(HasShowMap), writer);
+        ShopChest.ToJsonStringKeyClass(nameof(ShopChest), writer);
+        PlayerMainSkinName.ToJson(nameof(PlayerMainSkinName), writer);
+        Skins.ToJsonAsList(nameof(Skins), writer);
+        RwAccumulatedViews.ToJsonStringKey(nameof(RwAccumulatedViews), writer);
+        RwCommonAccumulatedViews.ToJson(nameof(RwCommonAccumulatedViews), writer);
+        Offers.ToJsonAsList(nameof(Offers), writer);
+        PurchasedOffers.ToJsonAsList(nameof(PurchasedOffers), writer);
+        DailyReward.ToJsonObject(nameof(DailyReward), writer);
+        DailyMissions.ToJsonObject(nameof(DailyMissions), writer);
+        DailyMissionsActive.ToJson(nameof(DailyMissionsActive), writer);
+        BuffStates.ToJsonAsList(nameof(BuffStates), writer);
+        OfferNoAdsFirstInterState.ToJsonObject(nameof(OfferNoAdsFirstInterState), writer);
+        BattleEnergyUseTime.ToJson(nameof(BattleEnergyUseTime), writer);
+        AddedTokenIslands.ToJson(nameof(AddedTokenIslands), writer);
+        writer.WriteEndObject();
+        return text.ToString();
+    }
+
+    /// <summary>Brings back what an old or edited save lacks, so that no service meets a null.</summary>
+    public void CheckNullData()
+    {
+        LevelUpRaw ??= [];
+        CompleteLevelStarsCount ??= [];
+        CurrenciesUpgrades ??= [];
+        TechnologiesUpgrades ??= [];
+        UnitsUpgrades ??= [];
+        LevelVo ??= new();
+        ArmyTransfer ??= [];
+        Currencies ??= [];
+        CurrenciesAddTransaction ??= [];
+        PurchasesProductId ??= [];
+        PurchaseTransactions ??= [];
+        LastRewardCurrenciesInBattleForMissions ??= [];
+        InventoryItems ??= [];
+        NoAdsOffer ??= new();
+        ShopChest ??= [];
+        Skins ??= [];
+        RwAccumulatedViews ??= [];
+        Offers ??= [];
+        PurchasedOffers ??= [];
+        DailyReward ??= new();
+        DailyMissions ??= new();
+        BuffStates ??= [];
+        OfferNoAdsFirstInterState ??= new();
+        AddedTokenIslands ??= [];
+        LevelVo.CheckNullData();
+        DailyMissions.MissionsStates ??= [];
+        DailyMissions.ChestApplyIndex ??= [];
+        // Everybody begins with the first level.
+        LevelUpRaw.RemoveAll(static level => level <= 1);
+        // Whoever finds a record looks further by the name in it.
+        foreach (var (id, technology) in TechnologiesUpgrades)
+            (technology.idSequence, technology.level) = (id, Math.Max(technology.level, 0));
+        foreach (var (guid, item) in InventoryItems)
+            item.Guid = guid;
+        foreach (var (guid, addition) in CurrenciesAddTransaction)
+            addition.Guid = guid;
+        foreach (var line in MainPlayerUpgrades ?? [])
+            line.Level = Math.Max(line.Level, 0);
+    }
+}

@@ -1,0 +1,129 @@
+using Dao;
+using Game.Goods;
+using Newtonsoft.Json;
+
+namespace Game.Saves;
+
+/// <summary>The state of the home level. Maps and lists go by the guid of the building or object.</summary>
+public sealed class LevelVo : IToJsonObject
+{
+    public string? Id { get; set; }
+
+    public Dictionary<string, BuildingVo> BuildingVo { get; set; } = [];
+
+    /// <summary>Buildings that were begun but not celebrated to the end: the next start goes on with them.</summary>
+    public List<string> BuildingBuildPrepare { get; set; } = [];
+
+    /// <summary>Harvested resources that stay away.</summary>
+    public List<string> CollectedResourceDestroyed { get; set; } = [];
+
+    /// <summary>Other objects of the world that stay away.</summary>
+    public List<string> DestroyedWoGuids { get; set; } = [];
+
+    public Dictionary<string, RwChestVo> RwChests { get; set; } = [];
+
+    public Dictionary<string, RwCartVo> RwCarts { get; set; } = [];
+
+    public Dictionary<string, RwBotHiringVo> RwBotHiring { get; set; } = [];
+
+    public RwUiOfferVo RwUiOffer { get; set; } = new();
+
+    /// <summary>What was paid so far towards a building.</summary>
+    public Dictionary<string, Dictionary<string, long>> BuildZoneAccumulated { get; set; } = [];
+
+    /// <summary>What was paid so far towards its next level.</summary>
+    public Dictionary<string, Dictionary<string, long>> UpgradeZoneAccumulated { get; set; } = [];
+
+    public Dictionary<string, Dictionary<string, long>> TradeTentCollectedZoneAccumulated { get; set; } = [];
+
+    public Dictionary<string, Dictionary<string, long>> CurrencyGroupCollectedZoneAccumulated { get; set; } = [];
+
+    /// <summary>What was put into a converter so far.</summary>
+    public Dictionary<string, Dictionary<string, long>> ProductionCurrencyResourceConverterZoneAccumulated { get; set; }
+        = [];
+
+    /// <summary>The running craft of each building.</summary>
+    public Dictionary<string, RecipeDataVo> RecipesProgress { get; set; } = [];
+
+    /// <summary>The start of a boost of production.</summary>
+    public Dictionary<string, DateTime> MegaSpeedDateStart { get; set; } = [];
+
+    public string? TutorialStepActive { get; set; }
+
+    public List<string> TutorialStepsCompleted { get; set; } = [];
+
+    /// <summary>The resources to begin with were given.</summary>
+    public bool CheckStartCurrencies { get; set; }
+
+    public Dictionary<string, DateTime> BallistasLastUsedTime { get; set; } = [];
+
+    /// <summary>Piles that wait at a building.</summary>
+    public Dictionary<string, List<CurrencyAmount>> CollectionStockZone { get; set; } = [];
+
+    /// <summary>What the hero has on his back.</summary>
+    public Dictionary<string, long> HeroLoad { get; set; } = [];
+
+    public Dictionary<string, DateTime> BuildingsBuildProcessStart { get; set; } = [];
+
+    public Dictionary<string, DateTime> BuildingsUpgradeProcessStart { get; set; } = [];
+
+    public void ToJsonObject(string name, JsonWriter writer)
+    {
+        writer.WritePropertyName(name);
+        writer.WriteStartObject();
+        Id.ToJson(nameof(Id), writer);
+        BuildingVo.ToJsonStringKeyClass(nameof(BuildingVo), writer);
+        BuildingBuildPrepare.ToJson(nameof(BuildingBuildPrepare), writer);
+        CollectedResourceDestroyed.ToJson(nameof(CollectedResourceDestroyed), writer);
+        DestroyedWoGuids.ToJson(nameof(DestroyedWoGuids), writer);
+        RwChests.ToJsonStringKeyClass(nameof(RwChests), writer);
+        RwCarts.ToJsonStringKeyClass(nameof(RwCarts), writer);
+        RwBotHiring.ToJsonStringKeyClass(nameof(RwBotHiring), writer);
+        RwUiOffer.ToJsonObject(nameof(RwUiOffer), writer);
+        BuildZoneAccumulated.ToJsonStringKeyDictionaryStringKey(nameof(BuildZoneAccumulated), writer);
+        UpgradeZoneAccumulated.ToJsonStringKeyDictionaryStringKey(nameof(UpgradeZoneAccumulated), writer);
+        TradeTentCollectedZoneAccumulated.ToJsonStringKeyDictionaryStringKey(
+            nameof(TradeTentCollectedZoneAccumulated), writer);
+        CurrencyGroupCollectedZoneAccumulated.ToJsonStringKeyDictionaryStringKey(
+            nameof(CurrencyGroupCollectedZoneAccumulated), writer);
+        ProductionCurrencyResourceConverterZoneAccumulated.ToJsonStringKeyDictionaryStringKey(
+            nameof(ProductionCurrencyResourceConverterZoneAccumulated), writer);
+        RecipesProgress.ToJsonStringKeyClass(nameof(RecipesProgress), writer);
+        MegaSpeedDateStart.ToJsonStringKey(nameof(MegaSpeedDateStart), writer);
+        TutorialStepActive.ToJson(nameof(TutorialStepActive), writer);
+        TutorialStepsCompleted.ToJson(nameof(TutorialStepsCompleted), writer);
+        CheckStartCurrencies.ToJson(nameof(CheckStartCurrencies), writer);
+        BallistasLastUsedTime.ToJsonStringKey(nameof(BallistasLastUsedTime), writer);
+        CollectionStockZone.ToJsonStringKeyDictionaryStringKeyList(nameof(CollectionStockZone), writer);
+        HeroLoad.ToJsonStringKey(nameof(HeroLoad), writer);
+        BuildingsBuildProcessStart.ToJsonStringKey(nameof(BuildingsBuildProcessStart), writer);
+        BuildingsUpgradeProcessStart.ToJsonStringKey(nameof(BuildingsUpgradeProcessStart), writer);
+        writer.WriteEndObject();
+    }
+
+    /// <inheritdoc cref="GameDataVo.CheckNullData"/>
+    public void CheckNullData()
+    {
+        BuildingVo ??= [];
+        BuildingBuildPrepare ??= [];
+        CollectedResourceDestroyed ??= [];
+        DestroyedWoGuids ??= [];
+        RwChests ??= [];
+        RwCarts ??= [];
+        RwBotHiring ??= [];
+        RwUiOffer ??= new();
+        BuildZoneAccumulated ??= [];
+        UpgradeZoneAccumulated ??= [];
+        TradeTentCollectedZoneAccumulated ??= [];
+        CurrencyGroupCollectedZoneAccumulated ??= [];
+        ProductionCurrencyResourceConverterZoneAccumulated ??= [];
+        RecipesProgress ??= [];
+        MegaSpeedDateStart ??= [];
+        TutorialStepsCompleted ??= [];
+        BallistasLastUsedTime ??= [];
+        CollectionStockZone ??= [];
+        HeroLoad ??= [];
+        BuildingsBuildProcessStart ??= [];
+        BuildingsUpgradeProcessStart ??= [];
+    }
+}

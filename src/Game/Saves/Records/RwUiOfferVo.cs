@@ -1,0 +1,23 @@
+using Dao;
+using Newtonsoft.Json;
+
+namespace Game.Saves;
+
+public sealed class RwUiOfferVo : IToJsonObject
+{
+    public bool IsActive { get; set; }
+
+    /// <summary>Seconds of play on the home level.</summary>
+    public long LastUsedTime { get; set; }
+
+    public void ToJsonObject(string name, JsonWriter writer)
+    {
+        writer.WritePropertyName(name);
+        writer.WriteStartObject();
+        IsActive.ToJson(nameof(IsActive), writer);
+        LastUsedTime.ToJson(nameof(LastUsedTime), writer);
+        writer.WriteEndObject();
+    }
+
+    public override string ToString() => $"IsActive: {IsActive}, LastUsedTime: {LastUsedTime}";
+}

@@ -1,0 +1,34 @@
+using Dao;
+using Game.Upgrades;
+using Newtonsoft.Json;
+
+namespace Game.Saves;
+
+public sealed class UpgradeSequenceDto : IToJsonWithOutObject
+{
+    public EUpgradeSequenceType Type { get; set; }
+
+    public string? IdOptional { get; set; }
+
+    public int Level { get; set; }
+
+    /// <summary>A speed-up moves it back.</summary>
+    public DateTime TimerStartDate { get; set; }
+
+    /// <summary>From the start of a research until it is claimed.</summary>
+    public bool TimerActive { get; set; }
+
+    public bool IsComplete { get; set; }
+
+    public void ToJsonWithOutObject(JsonWriter writer)
+    {
+        Type.ToJson(nameof(Type), writer);
+        IdOptional.ToJson(nameof(IdOptional), writer);
+        Level.ToJson(nameof(Level), writer);
+        TimerStartDate.ToJson(nameof(TimerStartDate), writer);
+        TimerActive.ToJson(nameof(TimerActive), writer);
+        IsComplete.ToJson(nameof(IsComplete), writer);
+    }
+
+    public override string ToString() => $"Type: {Type}, Level: {Level}";
+}

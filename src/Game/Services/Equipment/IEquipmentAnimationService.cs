@@ -1,7 +1,0 @@
-namespace Game.Services.Equipment;
-
-public interface IEquipmentAnimationService
-{
-    /// <summary>The hero holds up what he has just got.</summary>
-    void PlayWeaponEquip(string itemId);
-}

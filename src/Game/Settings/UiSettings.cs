@@ -1,7 +1,0 @@
-namespace Game.Settings;
-
-public sealed record UiSettings
-{
-    /// <summary>For hints whose caller doesn't say how long they stay.</summary>
-    public float HintDurationShowSeconds { get; init; } = 2;
-}

@@ -1,0 +1,36 @@
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+
+namespace Game.Shop;
+
+/// <summary>So much money for a price, and how the shop calls it.</summary>
+public sealed record CoinOffer(ConfigIAPScheme Row, CurrencyAmount Goods, CurrencyAmount Price);
+
+/// <summary>Coins for gems. The player gets more of them the further he is.</summary>
+public sealed class CoinSales(ICurrencyController currencyController, IRewardProvider rewards, GameData gameData)
+{
+    public IEnumerable<CoinOffer> Offers
+    {
+        get
+        {
+            foreach (var row in gameData.GetDataBase<IapData>().ConfigIAPTableData.Where(static row => row.GoldItemId.Length > 0))
+            {
+                if (currencyController.GetCurrencyDataById(row.GoldItemCurrency) is not { } bought
+                    || currencyController.GetCurrencyDataById(row.GoldItemPriceCurrency) is not { } paid)
+                    continue;
+                yield return new CoinOffer(row, rewards.GetSmartReward(bought, row.GoldItemBaseValue),
+                    new CurrencyAmount(paid, row.GoldItemPriceAmount));
+            }
+        }
+    }
+
+    /// <returns>False if the player can't pay.</returns>
+    public bool Buy(CoinOffer offer)
+    {
+        if (!currencyController.TryPay(offer.Price))
+            return false;
+        currencyController.AddCurrency(offer.Goods);
+        return true;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Text;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Daily;
+using Game.Ui;
+using Newtonsoft.Json;
+
+namespace Game.Shop;
+
+/// <summary>
+/// Whoever owns the game has paid. What a store would sell, the trader gives: each thing once a day. What he has given he
+/// remembers in a file of its own, as a real store would.
+/// </summary>
+public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop) : IStore
+{
+    private const string FileName = "purchases.json";
+
+    private IReadOnlyCollection<string> _products = [];
+    private IStoreListener? _listener;
+    private Ledger? _ledger;
+
+    private string FilePath => loop.Module<DataFolder>().Combine(FileName);
+
+    private Ledger Book => _ledger ??= Load();
+
+    private int Today => DayChange.Number(loop.Clock.UtcNow);
+
+    public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener, Action<bool> complete)
+    {
+        (_products, _listener) = (productIds, listener);
+        loop.Timers.NextFrame(() =>
+        {
+            if (_listener != listener)
+                return;
+            complete(_products.Count > 0);
+            foreach (var purchase in Book.Pending.ToArray())
+                listener.ProcessPurchase(purchase);
+        });
+    }
+
+    public StoreProduct? Find(string productId) => _products.Contains(productId)
+        ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow" : "ui_store_price"))
+        { IsAvailable = !WasGivenToday(productId) }
+        : null;
+
+    public void Buy(string productId)
+    {
+        if (WasGivenToday(productId))
+            _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.UserCancelled);
+        else
+            Give(productId);
+    }
+
+    public void Confirm(StorePurchase purchase)
+    {
+        if (Book.Pending.Remove(purchase))
+            Save();
+    }
+
+    private bool WasGivenToday(string productId) => Book.Days.GetValueOrDefault(productId)?.Contains(Today) == true;
+
+    private void Give(string productId)
+    {
+        var purchase = new StorePurchase(productId, Guid.NewGuid().ToString("N"));
+        if (!Book.Days.TryGetValue(productId, out var days))
+            Book.Days.Add(productId, days = []);
+        days.Add(Today);
+        Book.Pending.Add(purchase);
+        if (Save())
+        {
+            _listener?.ProcessPurchase(purchase);
+            return;
+        }
+
+        days.Remove(Today);
+        Book.Pending.Remove(purchase);
+        _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.Unknown);
+    }
+
+    private Ledger Load()
+    {
+        try
+        {
+            if (File.Exists(FilePath) && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath)) is { } ledger)
+                return ledger;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be read: {exception.Message}");
+        }
+
+        return new Ledger();
+    }
+
+    private bool Save()
+    {
+        try
+        {
+            SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(Book)));
+            return true;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be written: {exception.Message}");
+            return false;
+        }
+    }
+
+    private sealed class Ledger
+    {
+        /// <summary>Given, but not yet in the saved game.</summary>
+        public List<StorePurchase> Pending { get; init; } = [];
+
+        /// <summary>On which each thing was given. One that a wrong clock brings back gives nothing more.</summary>
+        public Dictionary<string, HashSet<int>> Days { get; init; } = [];
+    }
+}

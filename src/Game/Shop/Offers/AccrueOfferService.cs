@@ -1,0 +1,27 @@
+using Game.Equipment;
+using Game.Rewards;
+
+namespace Game.Shop;
+
+/// <inheritdoc/>
+public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy> strategies,
+    IUiCharItemReceivedInfoViewPresenter received) : IAccrueOfferService
+{
+    public void Accrue(IReadOnlyList<OfferProductCategoryVo> categories)
+    {
+        var rewards = new RewardsListItem();
+        foreach (var category in categories)
+        {
+            foreach (var product in category.Products)
+                Find(category.Type)?.Accrue(product, rewards);
+        }
+
+        if (!rewards.IsEmpty)
+            received.OpenRewardsListItem(rewards, null);
+    }
+
+    public int GetAmount(EItemCategoryType type, OfferProductVo product) => Find(type)?.GetAmount(product) ?? 0;
+
+    private IOfferProductAccrueStrategy? Find(EItemCategoryType type) =>
+        strategies.FirstOrDefault(strategy => strategy.CategoryType == type);
+}

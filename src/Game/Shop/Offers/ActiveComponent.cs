@@ -1,0 +1,9 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+/// <summary>The offer can be had now.</summary>
+public sealed class ActiveComponent : IComponent
+{
+    public override string ToString() => "IsActive";
+}

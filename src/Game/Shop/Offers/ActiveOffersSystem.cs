@@ -1,0 +1,25 @@
+using Engine.Entities;
+using Game.Online;
+
+namespace Game.Shop;
+
+/// <summary>Of each group the most important offer can be had. A new one shows itself.</summary>
+public sealed class ActiveOffersSystem(OfferContext context, IOfferUtils utils) : ReactiveSystem<OfferEntity>(context)
+{
+    protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
+        context.CreateCollector(OfferMatcher.Guid);
+
+    protected override bool Filter(OfferEntity entity) => entity.HasGuid && !entity.IsDestroyed;
+
+    protected override void Execute(List<OfferEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            entity.IsActive = !entity.HasCategory || utils.GetActiveOfferInCategory(entity.Category.Value) is not { } active
+                || entity.Priority.Value > active.Priority.Value;
+            entity.IsWaitShow = entity is { IsActive: true, IsNew: true };
+            if (entity.IsWaitShow)
+                AnalyticEvents.Offers.Available(entity.Guid.Value, entity.Settings.Value.ProductId);
+        }
+    }
+}

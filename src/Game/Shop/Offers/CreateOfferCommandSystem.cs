@@ -1,0 +1,24 @@
+using Engine.Entities;
+using Game.Entities;
+using Game.Saves;
+using Game.World;
+
+namespace Game.Shop;
+
+/// <summary>Lets offers begin that are for sale, don't run yet and weren't bought.</summary>
+public sealed class CreateOfferCommandSystem(GameCommandBuffer buffer, OfferContext context, IOffersDatabase database,
+    IOffersState state, ITimeProvider timeProvider) : CommandSystem<CreateOfferCmd>(buffer)
+{
+    protected override void Execute(CreateOfferCmd command)
+    {
+        if (database.GetById(command.Id) is not { Enabled: true } offer || state.IsAlreadyPurchased(offer.Id)
+            || context.GetEntityWithGuid(offer.Id) is not null)
+            return;
+        var now = timeProvider.GetUtcNowSeconds();
+        // Nothing has begun later than now.
+        var start = !offer.HasTimer ? 0 : command.IsNew ? now : Math.Min(command.StartTimeS, now);
+        if (command.IsNew && offer.DurationType != EOfferDurationType.OneShot)
+            state.Add(offer.Id, start);
+        context.CreateOffer(offer, start).IsNew = command.IsNew;
+    }
+}

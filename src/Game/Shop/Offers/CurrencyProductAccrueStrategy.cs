@@ -1,0 +1,31 @@
+using Engine.Logging;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+
+namespace Game.Shop;
+
+/// <summary>Money and goods. The further the player is, the more he gets.</summary>
+public sealed class CurrencyProductAccrueStrategy(GameData gameData, ICurrencyController currencies,
+    IRewardProvider rewardProvider) : IOfferProductAccrueStrategy
+{
+    public EItemCategoryType CategoryType => EItemCategoryType.Currency;
+
+    public void Accrue(OfferProductVo product, RewardsListItem rewards)
+    {
+        if (currencies.GetCurrencyDataById(product.Content) is not { } currency)
+        {
+            Log.Error($"[{nameof(CurrencyProductAccrueStrategy)}] Cannot parse currency: {product.Content}");
+            return;
+        }
+
+        var amount = new CurrencyAmount(currency, GetAmount(product));
+        currencies.AddCurrency(amount, playSound: false);
+        rewards.Currencies.Add(amount);
+    }
+
+    public int GetAmount(OfferProductVo product) => currencies.GetCurrencyDataById(product.Content) is null ? 0
+        : rewardProvider.GetSmartRewardAmountByPlayerLevel(
+            gameData.GetDataBase<CurrenciesData>().GetDefaultCurrencyAmountForSmartMode(product.Content), product.Content,
+            product.Value);
+}

@@ -1,0 +1,25 @@
+using Engine.Entities;
+using Game.Saves;
+
+namespace Game.Shop;
+
+/// <summary>The saved game forgets an offer that has ended, and the next one of its group takes its place.</summary>
+public sealed class DestroyedOfferSystem(OfferContext context, IOffersState state, IOfferUtils utils)
+    : ReactiveSystem<OfferEntity>(context)
+{
+    protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
+        context.CreateCollector(OfferMatcher.Destroyed);
+
+    protected override bool Filter(OfferEntity entity) => entity is { IsEnabled: true, HasGuid: true };
+
+    protected override void Execute(List<OfferEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            state.Remove(entity.Guid.Value);
+            if (entity.HasCategory && utils.GetActiveOfferInCategory(entity.Category.Value) is null
+                && utils.GetMostPriorityInactiveOfferInCategory(entity.Category.Value) is { } next)
+                next.IsActive = true;
+        }
+    }
+}

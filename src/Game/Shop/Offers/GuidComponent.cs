@@ -1,0 +1,10 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+public sealed class GuidComponent : IComponent
+{
+    public string Value = null!;
+
+    public override string ToString() => $"Guid: {Value}";
+}

@@ -1,0 +1,25 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+/// <summary>Makes room for a more important offer of the same group.</summary>
+public sealed class InactiveOffersWithLowPrioritySystem(OfferContext context, IOfferUtils utils)
+    : ReactiveSystem<OfferEntity>(context)
+{
+    protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
+        context.CreateCollector(OfferMatcher.Active);
+
+    protected override bool Filter(OfferEntity entity) =>
+        entity is { IsActive: true, HasCategory: true, IsDestroyed: false };
+
+    protected override void Execute(List<OfferEntity> entities)
+    {
+        foreach (var category in entities.Select(static entity => entity.Category.Value).Distinct().ToArray())
+        {
+            var first = utils.GetActiveOfferInCategory(category);
+            using var _ = utils.GetOffersInCategory(category, out var offers);
+            foreach (var other in offers.Where(other => other != first))
+                other.IsActive = other.IsWaitShow = false;
+        }
+    }
+}

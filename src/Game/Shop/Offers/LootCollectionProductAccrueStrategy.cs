@@ -1,0 +1,25 @@
+using Engine.Logging;
+using Game.Equipment;
+using Game.Rewards;
+
+namespace Game.Shop;
+
+/// <summary>What comes out of a chest of the shop.</summary>
+public sealed class LootCollectionProductAccrueStrategy(IShopChestController chests, IInventoryItemsProvider inventory)
+    : IOfferProductAccrueStrategy
+{
+    public EItemCategoryType CategoryType => EItemCategoryType.LootCollection;
+
+    public void Accrue(OfferProductVo product, RewardsListItem rewards)
+    {
+        if (!chests.GetRewardItems(product.Content, out var items, out var money))
+        {
+            Log.Error($"[{nameof(LootCollectionProductAccrueStrategy)}] Cannot get rewards for loot collection: {product.Content}");
+            return;
+        }
+
+        inventory.ApplyRewards(items, money);
+        rewards.Items.AddRange(items ?? []);
+        rewards.Currencies.AddRange(money ?? []);
+    }
+}

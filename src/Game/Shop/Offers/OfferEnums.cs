@@ -1,0 +1,39 @@
+namespace Game.Shop;
+
+public enum EItemCategoryType : byte
+{
+    Custom = 0,
+    Currency = 1,
+    Item = 2,
+    Skin = 3,
+    LootCollection = 4,
+}
+
+public enum EOfferDurationType : byte
+{
+    /// <summary>Ends when its window closes.</summary>
+    OneShot = 0,
+    /// <summary>Stays until it is bought.</summary>
+    Permanent = 1,
+    Temporary = 2,
+}
+
+public enum EOfferPeriodType : byte
+{
+    OneTime = 0,
+}
+
+[Flags]
+public enum EOfferShowElements : byte
+{
+    None = 0,
+    All = 1,
+    Button = 2,
+    Shop = 4,
+}
+
+public enum EOfferTriggerType : byte
+{
+    BuildingLevel = 0,
+    MissionComplete = 1,
+}

@@ -1,0 +1,30 @@
+namespace Game.Shop;
+
+public static class OfferExtensions
+{
+    /// <summary>Who wants to hear of all offers subscribes to this one.</summary>
+    public static OfferEntity GetStaticEntity(this OfferContext context)
+    {
+        if (context.StaticEntity is { } known)
+            return known;
+        var entity = context.CreateEntity();
+        entity.IsStatic = true;
+        return entity;
+    }
+
+    public static OfferEntity CreateOffer(this OfferContext context, OfferVo offer, long startTimeS)
+    {
+        var entity = context.CreateEntity();
+        entity.AddSettings(offer);
+        if (offer.CategoryId.Length > 0)
+        {
+            entity.AddCategory(offer.CategoryId);
+            entity.AddPriority(offer.Priority);
+        }
+
+        if (offer.DurationType == EOfferDurationType.Temporary)
+            entity.AddStartTime(startTimeS);
+        entity.AddGuid(offer.Id);
+        return entity;
+    }
+}

@@ -1,0 +1,21 @@
+using Engine.Composition;
+using Game.Saves;
+
+namespace Game.Shop;
+
+/// <summary>Bundles that are for sale for a while. Their systems stand with all others.</summary>
+public sealed class OfferInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<OffersState>();
+        Container.Bind<OfferUtils>();
+        Container.Bind<CurrencyProductAccrueStrategy>();
+        Container.Bind<ItemProductAccrueStrategy>();
+        Container.Bind<SkinProductAccrueStrategy>();
+        Container.Bind<LootCollectionProductAccrueStrategy>();
+        Container.Bind<AccrueOfferService>();
+        Container.Bind<OfferTriggers>().Eager();
+        Container.Bind<NoAdsShowFirstInterOfferTrigger>().Eager();
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+public interface IOfferUtils
+{
+    /// <summary>The offers that haven't ended.</summary>
+    ListLease<OfferEntity> GetOffers(out List<OfferEntity> offers);
+}
+
+/// <inheritdoc/>
+public sealed class OfferUtils(OfferContext context) : IOfferUtils
+{
+    private readonly Group<OfferEntity> _offers =
+        context.GetGroup(OfferMatcher.AllOf(OfferMatcher.Guid).NoneOf(OfferMatcher.Destroyed));
+
+    public ListLease<OfferEntity> GetOffers(out List<OfferEntity> offers)
+    {
+        var lease = ListPool<OfferEntity>.Get(out offers);
+        _offers.GetEntities(offers);
+        return lease;
+    }
+}
+
+public static class OfferUtilsExtensions
+{
+    public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, out List<OfferEntity> offers) =>
+        utils.Get(static offer => offer.IsActive, out offers);
+
+    /// <summary>Those that can be found again when their window has closed.</summary>
+    /// <param name="place">The button at the edge, or the shop.</param>
+    public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, EOfferShowElements place,
+        out List<OfferEntity> offers) => utils.Get(offer => offer.IsActive
+            && offer.Settings.Value.DurationType != EOfferDurationType.OneShot
+            && (offer.Settings.Value.Info.ShowElements & (place | EOfferShowElements.All)) != 0, out offers);
+
+    public static ListLease<OfferEntity> GetWaitShowOffers(this IOfferUtils utils, out List<OfferEntity> offers) =>
+        utils.Get(static offer => offer.IsWaitShow, out offers);
+
+    public static ListLease<OfferEntity> GetOffersInCategory(this IOfferUtils utils, string category,
+        out List<OfferEntity> offers) => utils.Get(offer => offer.HasCategory && offer.Category.Value == category, out offers);
+
+    public static OfferEntity? GetActiveOfferInCategory(this IOfferUtils utils, string category) =>
+        utils.GetMostPriority(category, isActive: true);
+
+    public static OfferEntity? GetMostPriorityInactiveOfferInCategory(this IOfferUtils utils, string category) =>
+        utils.GetMostPriority(category, isActive: false);
+
+    private static OfferEntity? GetMostPriority(this IOfferUtils utils, string category, bool isActive)
+    {
+        using var _ = utils.GetOffersInCategory(category, out var offers);
+        return offers.Where(offer => offer.IsActive == isActive).MaxBy(static offer => offer.Priority.Value);
+    }
+
+    private static ListLease<OfferEntity> Get(this IOfferUtils utils, Predicate<OfferEntity> isWanted,
+        out List<OfferEntity> offers)
+    {
+        var lease = utils.GetOffers(out offers);
+        offers.RemoveAll(offer => !isWanted(offer));
+        return lease;
+    }
+}

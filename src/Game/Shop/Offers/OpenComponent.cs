@@ -1,0 +1,9 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+/// <summary>The popup of the offer is open.</summary>
+public sealed class OpenComponent : IComponent
+{
+    public override string ToString() => "IsOpen";
+}

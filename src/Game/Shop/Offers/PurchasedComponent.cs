@@ -1,0 +1,8 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+public sealed class PurchasedComponent : IComponent
+{
+    public override string ToString() => "IsPurchased";
+}

@@ -1,0 +1,10 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+public sealed class SettingsComponent : IComponent
+{
+    public OfferVo Value = null!;
+
+    public override string ToString() => "Settings";
+}

@@ -1,0 +1,15 @@
+using Game.Equipment;
+using Game.Rewards;
+
+namespace Game.Shop;
+
+public sealed class SkinProductAccrueStrategy(ISkinsController skins) : IOfferProductAccrueStrategy
+{
+    public EItemCategoryType CategoryType => EItemCategoryType.Skin;
+
+    public void Accrue(OfferProductVo product, RewardsListItem rewards)
+    {
+        skins.AddSkin(product.Content);
+        rewards.Skins.Add(new(product.Content, 1));
+    }
+}

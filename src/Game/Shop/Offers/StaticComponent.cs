@@ -1,0 +1,9 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+/// <summary>Marks the entity that carries the listeners to all offers.</summary>
+public sealed class StaticComponent : IComponent
+{
+    public override string ToString() => "IsStatic";
+}

@@ -1,0 +1,11 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+/// <summary>Whole seconds that the offer has left.</summary>
+public sealed class TimeReminderComponent : IComponent
+{
+    public long Seconds;
+
+    public override string ToString() => $"TimeReminder: {Seconds}";
+}

@@ -1,0 +1,9 @@
+using Engine.Entities;
+
+namespace Game.Shop;
+
+/// <summary>The popup of the offer is still to come.</summary>
+public sealed class WaitShowComponent : IComponent
+{
+    public override string ToString() => "IsWaitShow";
+}

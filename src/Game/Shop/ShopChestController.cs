@@ -1,0 +1,130 @@
+using Engine.Composition;
+using Engine.Logging;
+using Game.Daily;
+using Game.Goods;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Shop;
+
+/// <inheritdoc/>
+public sealed class ShopChestController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
+    ICurrencyController currencyController, IRewardProvider rewardProvider,
+    ILootCollectionsProvider lootCollectionsProvider, IGameDataController gameDataController)
+    : IShopChestController
+{
+    private readonly Subject<string> _onClaim = new();
+
+    public Observable<string> OnClaim => _onClaim;
+
+    private Dictionary<string, ShopChestVo> Records => gameDataController.CurrentGameData.ShopChest;
+
+    private IapData Table => gameData.GetDataBase<IapData>();
+
+    public IReadOnlyDictionary<string, ConfigIAPScheme> GetChests() => Table.GetChestsData();
+
+    public ConfigIAPScheme? GetChestsData(string id)
+    {
+        if (GetChests().TryGetValue(id, out var row))
+            return row;
+        Log.Error("[ShopChestController] GetChestsData error not found data for id = " + id);
+        return null;
+    }
+
+    public void ChestReactivateTimer(string id)
+    {
+        if (GetChestsData(id) is not { } row)
+            return;
+        var chest = GetOrCreateChestDataVoById(id);
+        chest.LastUsedDateTime = timeProvider.UtcNow;
+        if (row.ChestDailyLimit > 0)
+        {
+            chest.Count++;
+            chest.SpentDays.Add(DayChange.Number(chest.LastUsedDateTime));
+        }
+
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    public int GetCooldown(string id)
+    {
+        if (GetChestsData(id) is not { } row)
+            return 0;
+        if (row.ChestDailyLimit <= 0)
+            return row.ChestCooldownSeconds;
+        var chest = GetOrCreateChestDataVoById(id);
+        return chest.Count < row.ChestDailyLimit ? 0
+            : (int)(DayChange.After(chest.LastUsedDateTime, chest.SpentDays) - chest.LastUsedDateTime).TotalSeconds;
+    }
+
+    public ShopChestVo GetOrCreateChestDataVoById(string id)
+    {
+        if (!Records.TryGetValue(id, out var chest))
+            Records.Add(id, chest = new ShopChestVo());
+        if (GetChests().GetValueOrDefault(id) is { ChestDailyLimit: > 0 and var limit })
+            BeginDay(chest, limit);
+        else
+            chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
+        return chest;
+    }
+
+    public TimeSpan GetLeftTime(string id) =>
+        GetOrCreateChestDataVoById(id).LastUsedDateTime.AddSeconds(GetCooldown(id)) - timeProvider.UtcNow;
+
+    public CurrencyAmount? GetRewardItemsGift(string chestId) => GetChestsData(chestId) is { } row
+        && currencyController.GetCurrencyDataById(row.ChestLootCollection) is { } currency
+            ? rewardProvider.GetSmartReward(currency, Table.ShopCoinsFreeMultiplier)
+            : null;
+
+    public bool GetRewardItems(string chestId, out List<KeyValuePair<string, int>>? items,
+        out List<CurrencyAmount>? currencies)
+    {
+        (items, currencies) = (null, null);
+        return GetChestsData(chestId) is { } row
+            && lootCollectionsProvider.GetRewardsFromLootCollection(row.ChestLootCollection, out items, out currencies);
+    }
+
+    public CurrencyAmount? GetKeyCurrencyAmount(string id) =>
+        gameData.GetCurrencyData(GetChestsData(id)?.KeyType) is { } key ? new CurrencyAmount(key, 1) : null;
+
+    public string? GetRwPlacement(string id) => GetChestsData(id)?.RwPlacement;
+
+    public CurrencyAmount? GetUnlockPrice(string id) =>
+        GetChestsData(id) is { } row && gameData.GetCurrencyData(row.ChestItemPriceCurrency) is { } currency
+            ? new CurrencyAmount(currency, row.ChestItemPriceAmount)
+            : null;
+
+    public bool ChestHasActiveTimer(string id)
+    {
+        if (!HasDataTimer(id))
+            return false;
+        var left = GetLeftTime(id);
+        return GetCooldown(id) > 0 && left > TimeSpan.Zero;
+    }
+
+    public bool HasAttention()
+    {
+        var known = Records.Keys.Where(id => GetChests().ContainsKey(id) && HasDataTimer(id)).ToArray();
+        return known.Length == 0 || known.Any(id => !ChestHasActiveTimer(id));
+    }
+
+    public bool HasAttention(string id) => HasDataTimer(id) && ChestHasActiveTimer(id);
+
+    public bool HasDataTimer(string id) =>
+        GetChestsData(id) is { } row && (row.ChestDailyLimit > 0 || row.ChestCooldownSeconds > 0);
+
+    public void Claim(string id) => _onClaim.OnNext(id);
+
+    /// <summary>If it is another one than before. A day that a wrong clock brings back gives nothing more.</summary>
+    private void BeginDay(ShopChestVo chest, int limit)
+    {
+        var (now, last) = (timeProvider.UtcNow, chest.LastUsedDateTime);
+        if (now >= last.Date && now < DayChange.After(last))
+            return;
+        (chest.Count, chest.LastUsedDateTime) = (chest.SpentDays.Contains(DayChange.Number(now)) ? limit : 0, now);
+        signalBus.Fire<SignalSaveGame>();
+    }
+}

@@ -1,3 +1,0 @@
-namespace Game.Signals;
-
-public readonly record struct SignalAnalyticsCustomSend(string EventName, IReadOnlyDictionary<string, object> EventData);

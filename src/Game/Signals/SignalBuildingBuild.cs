@@ -1,6 +1,0 @@
-using Game.Models.Buildings;
-
-namespace Game.Signals;
-
-/// <summary>The building stands, and whatever was shown about it is over.</summary>
-public readonly record struct SignalBuildingBuild(BuildingView Building);

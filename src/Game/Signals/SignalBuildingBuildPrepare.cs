@@ -1,6 +1,0 @@
-using Game.Models.Buildings;
-
-namespace Game.Signals;
-
-/// <summary>The building is paid for; a show of its own will finish it.</summary>
-public readonly record struct SignalBuildingBuildPrepare(BuildingView Building);

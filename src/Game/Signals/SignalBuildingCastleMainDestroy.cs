@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>The enemies have lost the castle that holds them together.</summary>
-public readonly record struct SignalBuildingCastleMainDestroy(GameEntity Entity);

@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>No enemy building is left that could be destroyed.</summary>
-public readonly record struct SignalBuildingDestroyAllEnemies;

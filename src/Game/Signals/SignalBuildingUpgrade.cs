@@ -1,6 +1,0 @@
-using Game.Models.Buildings;
-
-namespace Game.Signals;
-
-/// <summary>The upgrade is done, with everything that was shown about it.</summary>
-public readonly record struct SignalBuildingUpgrade(BuildingView BuildingView);

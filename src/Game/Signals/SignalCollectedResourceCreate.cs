@@ -1,5 +1,0 @@
-using Game.Models.GameZones;
-
-namespace Game.Signals;
-
-public readonly record struct SignalCollectedResourceCreate(CollectedResource CollectedResource);

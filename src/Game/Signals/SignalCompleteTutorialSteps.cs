@@ -1,5 +1,0 @@
-using Game.Models.Tutorial;
-
-namespace Game.Signals;
-
-public readonly record struct SignalCompleteTutorialSteps(TutorialStep Owner);

@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>The hero stands where the level ends.</summary>
-public readonly record struct SignalLevelComplete;

@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>The camera is with the hero, and the player can play.</summary>
-public readonly record struct SignalLevelPrepareComplete;

@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>Everything stands where the saved game wants it.</summary>
-public readonly record struct SignalLevelStart(int LevelIndex);

@@ -1,6 +1,0 @@
-using Game.Models.Sounds;
-
-namespace Game.Signals;
-
-/// <summary>The clips of the effect begin their turns anew.</summary>
-public readonly record struct SignalPlaySoundFxResetSteps(SoundFxData? SoundFxData);

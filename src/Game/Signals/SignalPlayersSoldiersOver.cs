@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>The last soldier has fallen. The hero alone holds no island.</summary>
-public readonly record struct SignalPlayersSoldiersOver;

@@ -1,3 +1,0 @@
-namespace Game.Signals;
-
-public readonly record struct SignalSetMissionCurrencyUpgradeAttentionState(bool Value);

@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>A good moment for an advertisement. Whether one is shown is decided elsewhere.</summary>
-public readonly record struct SignalShowInterstitial(string Place);

@@ -1,6 +1,0 @@
-using System.Numerics;
-using Engine.Scenes;
-
-namespace Game.Signals;
-
-public readonly record struct SignalShowRepairIndicator(Vector3 WorldPosition, SceneObject TargetGo, float RepairTime);

@@ -1,5 +1,0 @@
-using Game.Models.Buildings;
-
-namespace Game.Signals;
-
-public readonly record struct SignalUnlockBuilding(BuildingView BuildingView);

@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>The levels that the player has newly reached.</summary>
-public readonly record struct SignalUpgradeCastleLevelUpRaw(IReadOnlyList<int> Level);

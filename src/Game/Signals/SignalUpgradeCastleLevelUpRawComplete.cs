@@ -1,4 +1,0 @@
-namespace Game.Signals;
-
-/// <summary>The player has seen his new levels.</summary>
-public readonly record struct SignalUpgradeCastleLevelUpRawComplete;

@@ -1,0 +1,64 @@
+using System.Reflection;
+using Engine.Logging;
+
+namespace Game.Tables;
+
+/// <summary>A row that sets one named setting of a table.</summary>
+public sealed record ConfigScheme
+{
+    public string Key { get; init; } = "";
+
+    public string Value { get; init; } = "";
+}
+
+/// <summary>The name under which the tables set a property. Public fields are set under their own name.</summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class SettingAttribute(string key) : Attribute
+{
+    public string Key => key;
+}
+
+/// <summary>
+/// Opens tools of the developers or says which services the game talks to: comes with the game, never from outside.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ShippedOnlyAttribute : Attribute;
+
+/// <summary>The settings of a type by name.</summary>
+public static class SettingNames
+{
+    private static readonly Dictionary<Type, Dictionary<string, MemberInfo>> ByType = [];
+
+    public static void Apply(object target, IEnumerable<ConfigScheme> rows)
+    {
+        var settings = Of(target.GetType());
+        foreach (var row in rows)
+        {
+            if (!settings.TryGetValue(row.Key, out var setting))
+                Log.Warning($"ConfigSchemeApplyData ApplyData error : not found field {row.Key}; "
+                    + $"target : {target.GetType().Name}");
+            else if (setting is FieldInfo field)
+                field.SetValue(target, Utilities.Parse(row.Value, field.FieldType));
+            else if (setting is PropertyInfo property)
+                property.SetValue(target, Utilities.Parse(row.Value, property.PropertyType));
+        }
+    }
+
+    public static bool IsShippedOnly(Type type, string key) =>
+        Of(type).GetValueOrDefault(key)?.GetCustomAttribute<ShippedOnlyAttribute>() is not null;
+
+    public static IReadOnlyDictionary<string, MemberInfo> Of(Type type)
+    {
+        if (ByType.TryGetValue(type, out var known))
+            return known;
+        var settings = type.GetFields().Where(static field => !field.IsStatic && !field.IsInitOnly)
+            .ToDictionary(static field => field.Name, static MemberInfo (field) => field);
+        foreach (var property in type.GetProperties())
+        {
+            if (property.GetCustomAttribute<SettingAttribute>() is { } setting)
+                settings.Add(setting.Key, property);
+        }
+
+        return ByType[type] = settings;
+    }
+}

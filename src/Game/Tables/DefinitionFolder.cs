@@ -1,0 +1,38 @@
+using Engine.Storage;
+
+namespace Game.Tables;
+
+/// <summary>The definitions of a folder, read when they are first asked for and again while there are none.</summary>
+internal sealed class DefinitionFolder<T>(Assets assets, string folder, Func<T, string> idOf) where T : class
+{
+    private Dictionary<string, T> _byId = [];
+    private IReadOnlyList<T> _all = [];
+
+    public IReadOnlyList<T> All
+    {
+        get
+        {
+            Read();
+            return _all;
+        }
+    }
+
+    public IReadOnlyDictionary<string, T> ById
+    {
+        get
+        {
+            Read();
+            return _byId;
+        }
+    }
+
+    public T? Find(string? id) => string.IsNullOrEmpty(id) ? null : ById.GetValueOrDefault(id);
+
+    private void Read()
+    {
+        if (_all.Count > 0)
+            return;
+        _all = assets.GetAll<T>(folder);
+        _byId = _all.ToDictionary(idOf);
+    }
+}

@@ -1,0 +1,56 @@
+using Engine.Loop;
+using Engine.Storage;
+using Game.Saves;
+
+namespace Game.Tables;
+
+public interface IGameSettingsProvider
+{
+    bool HapticOn { get; set; }
+
+    bool MusicOn { get; set; }
+
+    bool SoundOn { get; set; }
+}
+
+/// <summary>The player's switches. Each change is kept at once.</summary>
+public sealed class GameSettingsProvider(GameLoop loop) : IGameSettingsProvider
+{
+    private readonly Preferences _preferences = loop.Module<Preferences>();
+
+    public bool HapticOn
+    {
+        get => IsOn(PrefsKeys.HapticOn);
+        set => Switch(PrefsKeys.HapticOn, value);
+    }
+
+    public bool MusicOn
+    {
+        get => IsOn(PrefsKeys.MusicOn);
+        set => Switch(PrefsKeys.MusicOn, value);
+    }
+
+    public bool SoundOn
+    {
+        get => IsOn(PrefsKeys.SoundOn);
+        set => Switch(PrefsKeys.SoundOn, value);
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float MusicVolume
+    {
+        get => _preferences.GetFloat(PrefsKeys.MusicVolume, 1);
+        set => _preferences.Set(PrefsKeys.MusicVolume, value);
+    }
+
+    /// <summary>0 to 1.</summary>
+    public float SoundVolume
+    {
+        get => _preferences.GetFloat(PrefsKeys.SoundVolume, 1);
+        set => _preferences.Set(PrefsKeys.SoundVolume, value);
+    }
+
+    private bool IsOn(string key) => _preferences.GetInt(key, 1) == 1;
+
+    private void Switch(string key, bool value) => _preferences.Set(key, value ? 1 : 0);
+}

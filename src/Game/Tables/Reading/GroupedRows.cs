@@ -1,0 +1,26 @@
+namespace Game.Tables;
+
+/// <summary>
+/// Records that span several rows: the first row has the id of the record and its first item, the rows below have an
+/// item each and no id.
+/// </summary>
+public static class GroupedRows
+{
+    private const int MostRowsOfRecord = 100;
+
+    /// <summary>The rows of all records; a record ends at the first row without an item.</summary>
+    public static IEnumerable<T> InRecords<T>(this IReadOnlyList<T> rows, Func<T, string> id, Func<T, string> item)
+    {
+        for (var first = 0; first < rows.Count; first++)
+        {
+            if (id(rows[first]).Length == 0)
+                continue;
+            for (var i = first; i < Math.Min(first + MostRowsOfRecord, rows.Count); i++)
+            {
+                if ((i > first && id(rows[i]).Length > 0) || item(rows[i]).Length == 0)
+                    break;
+                yield return rows[i];
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Game.Buildings;
+using Game.Goods;
+
+namespace Game.Tables;
+
+/// <summary>An amount of goods inside a table.</summary>
+internal sealed record AmountCells
+{
+    [Column("_id")]
+    public string Id { get; init; } = "";
+
+    [Column("amount")]
+    public int Amount { get; init; }
+
+    public static AmountCells Of(CurrencyAmount amount) => new() { Id = amount.Id, Amount = (int)amount.Amount };
+
+    public CurrencyAmount? ToAmount() => Id.Length > 0 ? CurrencyAmount.OfId(Id, Amount) : null;
+}
+
+/// <summary>A required building inside a table.</summary>
+internal sealed record RequirementCells
+{
+    [Column("_id")]
+    public string Id { get; init; } = "";
+
+    [Limits(-1)]
+    public int Level { get; init; }
+
+    public static RequirementCells Of(RequiredBuildingData building) =>
+        new() { Id = building.BuildingId, Level = building.Level };
+
+    public RequiredBuildingData ToRequirement() => new() { BuildingId = Id, Level = Level };
+}

@@ -1,0 +1,23 @@
+namespace Game.Tables;
+
+internal static class UniqueRows
+{
+    /// <summary>Drops each row that names the same thing as an earlier one.</summary>
+    public static void DropRepeated<T>(List<T> rows, string table, TableFaults faults)
+    {
+        var keys = RowType.Of(typeof(T)).Columns.Where(static column => column.IsUnique).ToArray();
+        if (keys.Length == 0)
+            return;
+        var seen = new HashSet<string>();
+        var number = 0;
+        rows.RemoveAll(row =>
+        {
+            number++;
+            var cells = keys.Select(key => $"{key.Get(row!)}").ToArray();
+            if (cells.Contains("") || seen.Add(string.Join('\n', cells)))
+                return false;
+            faults.Add(table, number, keys[0].Name, $"repeats {string.Join(' ', cells)}; the first one holds");
+            return true;
+        });
+    }
+}

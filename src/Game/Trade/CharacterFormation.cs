@@ -1,0 +1,60 @@
+using Engine.Scenes;
+using Game.Goods;
+using Game.Units;
+
+namespace Game.Trade;
+
+/// <summary>One place of a queue.</summary>
+public sealed class CharacterStockData(Transform indicator)
+{
+    public Transform Indicator { get; } = indicator;
+
+    public CharacterView? Character { get; set; }
+}
+
+/// <summary>A queue of customers. The first place is at the counter.</summary>
+public sealed class CharacterFormation : StockFormationBase
+{
+    private readonly List<CharacterStockData> _items = [];
+    private readonly List<CharacterView> _character = [];
+
+    public IReadOnlyList<CharacterStockData> Items => _items;
+
+    /// <summary>In the order in which they came.</summary>
+    public IReadOnlyList<CharacterView> Character => _character;
+
+    /// <summary>Who serves here.</summary>
+    public CcSeller? Seller { get; private set; }
+
+    public void Add(CharacterView character, CharacterStockData freeItem)
+    {
+        freeItem.Character = character;
+        _character.Add(character);
+    }
+
+    /// <summary>0 is the head of the queue.</summary>
+    public int IndexOf(CharacterStockData place) => _items.IndexOf(place);
+
+    public void FreeItem(CharacterView character)
+    {
+        if (GetItemByCharacter(character) is { } item)
+            item.Character = null;
+        Remove(character);
+    }
+
+    public void Remove(CharacterView character) => _character.Remove(character);
+
+    public CharacterStockData? GetFreeItem(out int index)
+    {
+        index = Math.Max(0, _items.FindIndex(static item => item.Character is null));
+        return index < _items.Count && _items[index].Character is null ? _items[index] : null;
+    }
+
+    public void SetSeller(CcSeller? seller) => Seller = seller;
+
+    public CharacterStockData? GetItemByCharacter(CharacterView character) =>
+        _items.Find(item => item.Character == character);
+
+    protected override void OnStart() =>
+        _items.AddRange(TakePlaces().Select(static place => new CharacterStockData(place)));
+}

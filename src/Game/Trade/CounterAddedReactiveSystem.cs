@@ -1,0 +1,18 @@
+using Game.Goods;
+using Game.Units;
+using Game.Upgrades;
+using Game.Workshops;
+
+namespace Game.Trade;
+
+/// <inheritdoc cref="ICounterAddedReactiveSystem"/>
+public sealed class CounterAddedReactiveSystem(GameContext context, StockRecords records, HeroDelivery delivery,
+    CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY technologies)
+    : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, records, delivery, carriers, signs, technologies),
+    ICounterAddedReactiveSystem
+{
+    public void DropFromCharacterStack(OcCounter counter, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>
+        DropFromCharacterStack(counter.Entity, character, uiStorageErrorView);
+
+    protected override ICurrencyGroupDataProvider ShopOf(GameEntity entity) => entity.Counter.Data;
+}

@@ -1,0 +1,11 @@
+using Engine.Entities;
+using Game.World;
+
+namespace Game.Trade;
+
+public sealed class CurrenciesExchangeComponent : IComponent
+{
+    public TriggerZone triggerZone = null!;
+
+    public override string ToString() => $"CurrenciesExchange: {triggerZone}";
+}

@@ -1,0 +1,22 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Tables;
+using R3;
+
+namespace Game.Trade;
+
+/// <summary>A market that has grown large enough opens its window to whoever comes.</summary>
+public sealed class CurrenciesExchangeSystem(GameContext context, IUIExchangePresenter window, GameData gameData)
+    : ABuildingRoleSystem(context, GameMatcher.CurrenciesExchange)
+{
+    protected override void Connect(GameEntity entity)
+    {
+        var (zone, building) = (entity.CurrenciesExchange.triggerZone, entity.BuildingView.BuildingView);
+        zone.OnActivate.Subscribe(_ => window.Open(entity)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => Show()).EndWith(building);
+        Show();
+
+        void Show() => zone.Object.Active =
+            building.Level > 0 && building.Level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
+    }
+}

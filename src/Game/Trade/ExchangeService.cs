@@ -1,0 +1,48 @@
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using R3;
+
+namespace Game.Trade;
+
+/// <inheritdoc cref="IExchangeService"/>
+public sealed class ExchangeService(ICurrencyController currencyController, GameData gameData,
+    IRewardProvider rewardProvider) : IExchangeService
+{
+    private readonly Subject<ExchangeDone> _onExchange = new();
+
+    public Observable<ExchangeDone> OnExchange => _onExchange;
+
+    public ExchangeInfo GetInfo(EExchangeType exchangeType, string currency)
+    {
+        var row = gameData.GetDataBase<ResDisposeData>().GetConvertByCurrencyId(currency)
+            ?? throw new ArgumentException($"[ExchangeService] the market doesn't trade '{currency}'");
+        return exchangeType switch
+        {
+            EExchangeType.Sell => new(currency, 1, row.CurrencyExchange, rewardProvider.GetSellPrice(row)),
+            EExchangeType.Buy => new(row.CurrencyExchange, rewardProvider.GetBuyPrice(row), currency, 1),
+            _ => throw new ArgumentOutOfRangeException(nameof(exchangeType)),
+        };
+    }
+
+    public ExchangeOperation Evaluate(EExchangeType exchangeType, string sourceCurrency, float percents)
+    {
+        var info = GetInfo(exchangeType, sourceCurrency);
+        var affordable = (double)currencyController.GetAmount(info.SourceCurrency) / info.SourceCurrencyRate;
+        var count = Math.Max(1, (long)(affordable * percents));
+        var (price, gain) = (info.SourceCurrencyRate * count, info.DesiredCurrencyRate * count);
+        return new ExchangeOperation(info, price, gain,
+            () => Exchange(info.SourceCurrency, price, info.DesiredCurrency, gain));
+    }
+
+    private bool Exchange(string source, long sourceAmount, string desired, long desiredAmount)
+    {
+        var (price, gain) = (new CurrencyAmount(gameData.GetCurrencyData(source), sourceAmount),
+            new CurrencyAmount(gameData.GetCurrencyData(desired), desiredAmount));
+        if (desiredAmount < 0 || !currencyController.TryPay(price))
+            return false;
+        currencyController.AddCurrency(gain);
+        _onExchange.OnNext(new ExchangeDone(gain, price));
+        return true;
+    }
+}

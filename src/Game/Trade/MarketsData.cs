@@ -1,0 +1,159 @@
+using Engine.Logging;
+using Game.Tables;
+
+namespace Game.Trade;
+
+/// <summary>
+/// Who sells what to whom: the tents by level, the counters, and the desks where customers pay. The three share the
+/// page and know nothing of each other.
+/// </summary>
+public sealed class MarketsData : DataContainerBase
+{
+    private readonly List<TradeTentLevelData> _tradeTents = [];
+    private readonly Dictionary<string, CounterLevelData> _counters = [];
+    private readonly Dictionary<string, List<CashierLevelData>> _cashiers = [];
+
+    public List<MarketScheme> MarketsTableData { get; } = [];
+
+    public override void ApplyData()
+    {
+        ApplyTradeTentLevelData();
+        ApplyCountersLevelData();
+        ApplyCashiersLevelData();
+    }
+
+    public TradeTentLevelData? GetDataByLevel(string buildingId, int level) =>
+        level <= 0 ? null : FindTent(buildingId, level);
+
+    public CounterLevelData? GetCounterData(string buildingId)
+    {
+        if (!_counters.TryGetValue(buildingId, out var counter))
+            Log.Error($"{GetType().Name} GetCounterData error not found data for buildingId = {buildingId}");
+        return counter;
+    }
+
+    /// <summary>Levels above the last one read the last one.</summary>
+    public CashierLevelData GetCashierLevelData(string buildingId, int level)
+    {
+        if (_cashiers.TryGetValue(buildingId, out var levels))
+            return levels[Math.Clamp(level, 1, levels.Count) - 1];
+        Log.Error($"{GetType().Name} GetCashierLevelData error not found data for buildingId = {buildingId}");
+        return new CashierLevelData(0, 0);
+    }
+
+    private TradeTentLevelData? FindTent(string buildingId, int level) =>
+        _tradeTents.Find(tent => tent.BuildingID == buildingId && tent.BuildingLevel == level);
+
+    private void ApplyTradeTentLevelData()
+    {
+        _tradeTents.Clear();
+        foreach (var row in MarketsTableData.TakeWhile(static row => row.BuildingID.Length > 0))
+        {
+            var goods = ReadSlots(row);
+            if (FindTent(row.BuildingID, row.BuildLV) is { } known)
+                known.AddResourceLevelData(goods);
+            else
+                _tradeTents.Add(new TradeTentLevelData(row, goods));
+        }
+    }
+
+    private List<TradeTentResourceLevelData> ReadSlots(MarketScheme row)
+    {
+        var goods = new List<TradeTentResourceLevelData>();
+        for (var group = 0; group < row.Slots.Length; group++)
+        {
+            var slot = row.Slots[group];
+            if (GameData.GetCurrencyData(slot.Currency) is { } currency
+                && GameData.DeserializeCurrencyAmount(slot.PayCurrency, slot.PayCurrencyAmount) is { } price)
+                goods.Add(new(currency, price, slot.MaxCapacity, (slot.MinOrder, slot.MaxOrder), group));
+        }
+
+        return goods;
+    }
+
+    private void ApplyCountersLevelData()
+    {
+        _counters.Clear();
+        CounterLevelData? counter = null;
+        foreach (var row in MarketsTableData.InRecords(static row => row.CounterID, static row => row.AllowedCurrencies))
+        {
+            if (row.CounterID.Length > 0)
+                _counters[row.CounterID] = counter = new CounterLevelData(row.ServiceSpeedBotCounter);
+            if (GameData.GetCurrencyData(row.AllowedCurrencies) is { } currency)
+                counter?.Add(new(currency, null, row.MaxCapacity, (row.MinOrder, row.MaxOrder), 0));
+            else
+                Log.Error("MarketsData ParseItemsCollectionsDataStruct error : not found currencyData for AllowedCurrencies "
+                    + $"field : {row.AllowedCurrencies}; CounterID = {_counters.Last().Key}");
+        }
+    }
+
+    private void ApplyCashiersLevelData()
+    {
+        _cashiers.Clear();
+        foreach (var row in MarketsTableData.TakeWhile(static row => row.CashierId.Length > 0))
+        {
+            if (!_cashiers.TryGetValue(row.CashierId, out var levels))
+                _cashiers.Add(row.CashierId, levels = []);
+            levels.Add(new CashierLevelData(row.ServiceSpeedBotCashier, row.MaxQueueCashier));
+        }
+    }
+}
+
+public sealed record MarketScheme
+{
+    [Refers(To.Building)]
+    public string BuildingID { get; init; } = "";
+
+    public int BuildLV { get; init; }
+
+    [Column("Slots")]
+    public MarketSlot[] Slots { get; } = [new(), new(), new(), new()];
+
+    public int ServiceSpeedPlayer { get; init; }
+
+    public int ServiceSpeedBot { get; init; }
+
+    public int MaxQueue { get; init; }
+
+    [Refers(To.Building)]
+    public string CounterID { get; init; } = "";
+
+    /// <summary>One a row.</summary>
+    [Refers(To.Currency)]
+    public string AllowedCurrencies { get; init; } = "";
+
+    public int MaxCapacity { get; init; }
+
+    public int MinOrder { get; init; }
+
+    public int MaxOrder { get; init; }
+
+    public float ServiceSpeedBotCounter { get; init; }
+
+    [Refers(To.Building)]
+    public string CashierId { get; init; } = "";
+
+    /// <summary>For the reader of the page: the n-th row of a desk is its level n.</summary>
+    public int CashierBuildLV { get; init; }
+
+    public int MaxQueueCashier { get; init; }
+
+    public float ServiceSpeedBotCashier { get; init; }
+}
+
+public sealed record MarketSlot
+{
+    [Refers(To.Currency)]
+    public string Currency { get; init; } = "";
+
+    public int MaxCapacity { get; init; }
+
+    public int MinOrder { get; init; }
+
+    public int MaxOrder { get; init; }
+
+    [Refers(To.Currency)]
+    public string PayCurrency { get; init; } = "";
+
+    public int PayCurrencyAmount { get; init; }
+}

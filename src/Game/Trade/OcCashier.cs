@@ -1,0 +1,54 @@
+using Game.Entities;
+using Game.Tables;
+using Game.Workshops;
+using R3;
+
+namespace Game.Trade;
+
+/// <summary>The desk at which customers of the counters pay.</summary>
+public class OcCashier : ObjectComponent, ICharacterFormationProvider
+{
+    private readonly Subject<Unit> _onPurchaseProcessComplete = new();
+    private GameData _gameData = null!;
+    private ShopQueues? _queues;
+
+    /// <summary>The pile of what was paid.</summary>
+    public OcCollectionZone? CollectionZone { get; init; }
+
+    /// <summary>The n-th queue opens with level n.</summary>
+    public IReadOnlyList<OcTradeTentLevelData> VisualLevelData { get; init; } = [];
+
+    public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
+
+    public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
+
+    /// <summary>Seconds that one order takes.</summary>
+    public float ServiceTime => GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1;
+
+    private ShopQueues Queues => _queues ??= new ShopQueues(VisualLevelData);
+
+    private int Level => Entity.BuildingView.BuildingView.Level;
+
+    public void Construct(GameData gameData) => _gameData = gameData;
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddCashier(this);
+        Queues.HideStates();
+    }
+
+    private CashierLevelData? GetDataByBuildingLevel(int level) => level == 0
+        ? null
+        : _gameData.GetDataBase<MarketsData>()
+            .GetCashierLevelData(Entity.BuildingView.BuildingView.BuildingData.Id, level);
+
+    public CharacterFormation? GetCharacterFormationByMinOrder() => Queues.GetShortest(Level);
+
+    public IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations() => Queues.GetOpen(Level);
+
+    public OcTradeTentLevelData? GetDataByCharacterFormation(CharacterFormation characterFormation) =>
+        Queues.Find(characterFormation);
+
+    public void PurchaseProcessComplete() => _onPurchaseProcessComplete.OnNext(Unit.Default);
+}

@@ -1,0 +1,24 @@
+using Game.Buildings;
+
+namespace Game.Trade;
+
+/// <summary>Sellers live here: one more with each level.</summary>
+public class OcProductionSellerBot : BotCreatorBase
+{
+    /// <summary>The n-th comes with level n.</summary>
+    public IReadOnlyList<CharacterSpawnData> LevelData { get; init; } = [];
+
+    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
+
+    public IReadOnlyList<OcCashier> Cashiers { get; init; } = [];
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddProductionSellerBot(this);
+    }
+
+    public bool HasLevelData(int level) => level <= LevelData.Count;
+
+    public CharacterSpawnData? GetLevelData(int level) => LevelData.OfLevel(level);
+}

@@ -1,0 +1,21 @@
+using Game.Buildings;
+
+namespace Game.Trade;
+
+/// <summary>Customers of the stalls live here.</summary>
+public class OcProductionTraderBot : BotCreatorBase
+{
+    /// <summary>By building level.</summary>
+    public IReadOnlyList<CharacterSpawnLevelData> ProductionTraderBotLevelData { get; init; } = [];
+
+    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddProductionTraderBot(this);
+    }
+
+    public CharacterSpawnLevelData? GetProductionTraderBotLevelData(int level) =>
+        ProductionTraderBotLevelData.OfLevel(level);
+}

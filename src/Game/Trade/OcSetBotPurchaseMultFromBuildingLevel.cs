@@ -1,0 +1,23 @@
+using Game.Buildings;
+using Game.Units;
+
+namespace Game.Trade;
+
+/// <summary>The customers buy more, the higher their house stands.</summary>
+public class OcSetBotPurchaseMultFromBuildingLevel : OcSetBotByBuildingLevelBase<float>
+{
+    public float GetPurchaseMult(int level) => GetRow(level);
+
+    protected override IReadOnlyDictionary<string, List<float>>? FindRows() =>
+        GameData.GetDataBase<HousesData>().GetBotPurchaseMult();
+
+    protected override void AddComponent() => Entity.AddSetBotPurchaseMultFromBuildingLevel(this);
+
+    protected override void Apply(CharacterView bot, int level)
+    {
+        if (bot.Entity.HasCharacterTrader)
+            bot.Entity.CharacterTrader.Data.PurchaseMult = GetPurchaseMult(level);
+        if (bot.Entity.HasCharacterCounterTrader)
+            bot.Entity.CharacterCounterTrader.Data.PurchaseMult = GetPurchaseMult(level);
+    }
+}

@@ -1,0 +1,131 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Entities;
+using Game.Goods;
+using Game.Tables;
+using Game.Workshops;
+using Game.World;
+using R3;
+using Zindle.Animator;
+
+namespace Game.Trade;
+
+/// <summary>A stall: the hero brings goods, customers queue for them, and what they pay piles up.</summary>
+public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharacterFormationProvider
+{
+    private readonly Subject<Unit> _onPurchaseProcessComplete = new();
+    private readonly Dictionary<int, List<TradeTentResourceLevelData>> _dataAvailableByLevelCache = [];
+    private readonly Dictionary<int, List<CurrencyGroupLevelData>> _currencyGroupLevelDataCache = [];
+    private GameData _gameData = null!;
+    private TradeTentLevelData? _lastUsedLevelData;
+    private ShopQueues? _queues;
+
+    public Stock Stock { get; } = new();
+
+    public TriggerZone? PlayerActivateTriggerZone { get; init; }
+
+    public TriggerZone? CollectTriggerZone { get; init; }
+
+    public Transform? CollectDropPoint { get; init; }
+
+    /// <summary>Where the hero serves.</summary>
+    public TriggerZone? TradeTriggerZonePlayerLeader { get; init; }
+
+    /// <summary>Where a hired seller serves. He goes before the hero.</summary>
+    public TriggerZone? TradeTriggerZonePlayer { get; init; }
+
+    /// <summary>The pile of what was paid.</summary>
+    public OcCollectionZone? CollectionZone { get; init; }
+
+    /// <summary>The n-th queue opens with level n.</summary>
+    public IReadOnlyList<OcTradeTentLevelData> LevelData { get; init; } = [];
+
+    /// <summary>One shelf for each group of goods, in the order of the groups.</summary>
+    public IReadOnlyList<StockFormation> StockFormations { get; init; } = [];
+
+    public UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; init; }
+
+    public ZindleAnimator? ZindleAnimatorIconStand { get; init; }
+
+    public int MaxResourcesShow { get; init; } = 5;
+
+    public bool EntityTriggerUiActive { get; set; }
+
+    public ITradeTentAddedReactiveSystem TradeTentAddedReactiveSystem { get; private set; } = null!;
+
+    public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
+
+    public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
+
+    private ShopQueues Queues => _queues ??= new ShopQueues(LevelData);
+
+    private int Level => Entity.BuildingView.BuildingView.Level;
+
+    private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
+
+    public void Construct(GameData gameData, ITradeTentAddedReactiveSystem tradeTentAddedReactiveSystem) =>
+        (_gameData, TradeTentAddedReactiveSystem) = (gameData, tradeTentAddedReactiveSystem);
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddTradeTent(this);
+        Queues.HideStates();
+        this.HideSigns();
+        foreach (var shelf in StockFormations)
+            shelf.Init();
+    }
+
+    /// <summary>A level without a row works like the one that was read last.</summary>
+    public TradeTentLevelData? GetDataByBuildingLevel(int level)
+    {
+        if (_lastUsedLevelData?.BuildingLevel == level)
+            return _lastUsedLevelData;
+        if (Find(level) is { } found)
+            return _lastUsedLevelData = found;
+        Log.Error($"{nameof(OcTradeTent)} GetDataByBuildingLevel {BuildingId} TradeTentLevelData error level : {level}",
+            this);
+        return _lastUsedLevelData;
+    }
+
+    /// <summary>A look ahead: none at the top.</summary>
+    public TradeTentLevelData? GetDataByNextBuildingLevel(int level) => Find(level);
+
+    /// <summary>Each kind of goods once, as the highest level that lists it says.</summary>
+    public IReadOnlyList<TradeTentResourceLevelData>? GetResourceLevelDataAvailableByLevel(int level)
+    {
+        if (level == 0)
+            return null;
+        if (_dataAvailableByLevelCache.TryGetValue(level, out var known))
+            return known;
+        var available = Enumerable.Range(1, level).Reverse()
+            .SelectMany(lower => Find(lower)?.ResourceLevelData ?? [])
+            .DistinctBy(static resource => resource.Currency.Id).ToList();
+        _dataAvailableByLevelCache.Add(level, available);
+        return available;
+    }
+
+    public IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level)
+    {
+        if (GetResourceLevelDataAvailableByLevel(level) is not { } available)
+            return null;
+        if (!_currencyGroupLevelDataCache.TryGetValue(level, out var groups))
+            _currencyGroupLevelDataCache.Add(level, groups = [.. available.AsGroups()]);
+        return groups;
+    }
+
+    public static int GetMaxCapacity(CurrencyData currencyData, IEnumerable<CurrencyGroupLevelData> list) =>
+        list.FirstOrDefault(group => group.Currency.Id == currencyData.Id)?.MaxCapacity ?? 0;
+
+    public void PurchaseProcessComplete() => _onPurchaseProcessComplete.OnNext(Unit.Default);
+
+    public CharacterFormation? GetCharacterFormationByMinOrder() => Queues.GetShortest(Level);
+
+    public IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations() => Queues.GetOpen(Level);
+
+    public OcTradeTentLevelData? GetDataByCharacterFormation(CharacterFormation characterFormation) =>
+        Queues.Find(characterFormation);
+
+    private TradeTentLevelData? Find(int level) =>
+        _gameData.GetDataBase<MarketsData>().GetDataByLevel(BuildingId, level);
+}

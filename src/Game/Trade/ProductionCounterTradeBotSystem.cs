@@ -1,0 +1,27 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Units;
+
+namespace Game.Trade;
+
+/// <summary>Customers of the market hall.</summary>
+public sealed class ProductionCounterTradeBotSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider)
+    : AProductionCustomersSystem(context, GameMatcher.ProductionCounterTraderBot, signalBus, charactersController)
+{
+    protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
+        buildingsProvider.GetProductionCounterTradeBot(out houses);
+
+    protected override BotCreatorBase HouseOf(GameEntity entity) => entity.ProductionCounterTraderBot.Data;
+
+    protected override CharacterSpawnLevelData? GetPeople(GameEntity entity, int level) =>
+        entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(level);
+
+    protected override void Settle(GameEntity entity, CharacterView bot, Transform home)
+    {
+        var house = entity.ProductionCounterTraderBot.Data;
+        bot.Entity.CharacterCounterTrader.Data.SetData(home, house.Counters, house.Cashiers);
+    }
+}

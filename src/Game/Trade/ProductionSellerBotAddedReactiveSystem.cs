@@ -1,0 +1,27 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Units;
+
+namespace Game.Trade;
+
+/// <summary>Sellers for the queues of shops.</summary>
+public sealed class ProductionSellerBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider)
+    : AProductionCustomersSystem(context, GameMatcher.ProductionSellerBot, signalBus, charactersController)
+{
+    protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
+        buildingsProvider.GetProductionSellerBot(out houses);
+
+    protected override BotCreatorBase HouseOf(GameEntity entity) => entity.ProductionSellerBot.Data;
+
+    protected override CharacterSpawnLevelData GetPeople(GameEntity entity, int level) =>
+        new([.. entity.ProductionSellerBot.Data.LevelData.Take(level)]);
+
+    protected override void Settle(GameEntity entity, CharacterView bot, Transform home)
+    {
+        var house = entity.ProductionSellerBot.Data;
+        bot.Entity.CharacterSeller.Data.OnBotCreate(house.TradeTents, house.Cashiers);
+    }
+}

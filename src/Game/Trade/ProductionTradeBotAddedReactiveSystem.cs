@@ -1,0 +1,27 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Units;
+
+namespace Game.Trade;
+
+/// <summary>Customers of the stalls.</summary>
+public sealed class ProductionTradeBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider)
+    : AProductionCustomersSystem(context, GameMatcher.ProductionTraderBot, signalBus, charactersController)
+{
+    protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
+        buildingsProvider.GetProductionTradeBot(out houses);
+
+    protected override BotCreatorBase HouseOf(GameEntity entity) => entity.ProductionTraderBot.Data;
+
+    protected override CharacterSpawnLevelData? GetPeople(GameEntity entity, int level) =>
+        entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(level);
+
+    protected override void Settle(GameEntity entity, CharacterView bot, Transform home)
+    {
+        var house = entity.ProductionTraderBot.Data;
+        bot.Entity.CharacterTrader.Data.SetData(house, home, house.TradeTents);
+    }
+}

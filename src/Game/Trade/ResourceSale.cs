@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+
+namespace Game.Trade;
+
+/// <summary>
+/// Sells at one building all that the hero has, for as long as he stays. What it brings is his at once, and flies to him
+/// twice a second.
+/// </summary>
+public sealed class ResourceSale(BuildingView building, GameData gameData, GameLoop loop,
+    ICurrencyController currencyController, IRewardProvider rewardProvider) : ITakesGoods
+{
+    private const float PayoutSeconds = 0.5f;
+
+    private readonly Dictionary<string, CurrencyAmount> _earned = [];
+    private TimedCall? _payout;
+
+    /// <summary>So much has been sold.</summary>
+    public event Action<CurrencyAmount>? Sold;
+
+    /// <summary>What the building takes at its level.</summary>
+    public IReadOnlyList<ResDisposeScheme> Goods =>
+        gameData.GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(building.Level);
+
+    public Vector3 Place => building.Transform.Position;
+
+    public bool TakesLateItems => true;
+
+    public IEnumerable<CurrencyAmount> Wanted =>
+        from row in Goods
+        let owned = currencyController.GetAmount(row.ResourceDisposeCur)
+        where owned > 0
+        select new CurrencyAmount(gameData.GetCurrencyData(row.ResourceDisposeCur), owned);
+
+    public void Take(CurrencyAmount landed)
+    {
+        var row = Goods.First(row => row.ResourceDisposeCur == landed.Id);
+        if (!_earned.TryGetValue(row.CurrencyExchange, out var earned))
+            _earned.Add(row.CurrencyExchange, earned = new CurrencyAmount(gameData.GetCurrencyData(row.CurrencyExchange), 0));
+        earned.AddAmount(rewardProvider.GetSellPrice(row) * landed.Amount);
+        currencyController.AddTransaction(earned);
+        Sold?.Invoke(landed);
+        if (_payout is not { IsOver: false })
+            _payout = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);
+    }
+
+    private void PayOut()
+    {
+        foreach (var earned in _earned.Values)
+            currencyController.SpendGradualToResourcePanel(earned, building.Transform);
+        _earned.Clear();
+    }
+}

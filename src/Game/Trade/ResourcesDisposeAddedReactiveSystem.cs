@@ -1,0 +1,97 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Ui;
+using R3;
+
+namespace Game.Trade;
+
+/// <summary>The scales buy what the hero brings, and say what they pay for it.</summary>
+public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
+    ICurrencyController currencyController, HeroDelivery delivery, IRewardProvider rewardProvider)
+    : ABuildingRoleSystem(context, GameMatcher.ResourcesDispose)
+{
+    protected override void Connect(GameEntity entity)
+    {
+        var (scales, building) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView);
+        var sale = new ResourceSale(building, gameData, loop, currencyController, rewardProvider);
+        building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
+        if (scales.DropTriggerZone is { } drop)
+            delivery.Connect(drop, sale);
+        if (scales is { ActivateUiTriggerZone: { } range, UiResourcesDisposeView: { } view })
+        {
+            range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);
+            range.OnDeactivate.Subscribe(_ => Close(view)).EndWith(range);
+            sale.Sold += _ => view.RootIsEmpty.Active = !HasGoods(sale);
+        }
+
+        CheckShow(entity, sale);
+    }
+
+    private void CheckShow(GameEntity entity, ResourceSale sale)
+    {
+        var (scales, level) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView.Level);
+        var isFull = level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
+        if (scales.DropTriggerZone is { } drop)
+            drop.Object.Active = level > 0 && !isFull;
+        if (scales.ActivateUiTriggerZone is not { } range)
+            return;
+        range.Object.Active = level > 0;
+        if (scales.UiResourcesDisposeView is not { } view)
+            return;
+        view.RootFullUIFromLevel.Active = isFull;
+        view.RootInventory.Active = !isFull;
+        if (range.IsActive)
+            Open(view, sale);
+    }
+
+    private bool HasGoods(ResourceSale sale) =>
+        sale.Goods.Any(row => currencyController.GetAmount(row.ResourceDisposeCur) > 0);
+
+    private void Open(UiResourcesDisposeView view, ResourceSale sale)
+    {
+        view.ShowAnimation();
+        view.RootIsEmpty.Active = !HasGoods(sale);
+        var lines = view.CollectionUiCurrencySellItem;
+        lines.Clear();
+        view.Currencies.Clear();
+        if (view.RootFullUIFromLevel.Active)
+        {
+            ShowMarket(view, sale);
+            return;
+        }
+
+        foreach (var row in sale.Goods)
+        {
+            var line = lines.AddItem();
+            view.Currencies[row.ResourceDisposeCur] = line;
+            line.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
+            line.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
+                rewardProvider.GetSellPrice(row).ToFormatNumber());
+        }
+    }
+
+    /// <summary>Only what kind of goods changes hands here: the prices are in the window.</summary>
+    private void ShowMarket(UiResourcesDisposeView view, ResourceSale sale)
+    {
+        view.TextCurrencyExchangeCount.Object.Active = false;
+        view.ImageCurrencyExchange.Picture =
+            gameData.GetCurrencyData(sale.Goods is [var goods, ..] ? goods.CurrencyExchange : "")?.Icon;
+        view.CollectionCurrencyViewIsInventory.Clear();
+        foreach (var icon in view.IconsFullUiList)
+        {
+            var item = view.CollectionCurrencyViewIsInventory.AddItem();
+            item.Icon.Picture = icon;
+            item.TextAmount.Object.Active = false;
+        }
+    }
+
+    private static void Close(UiResourcesDisposeView view)
+    {
+        if (view.IsShow())
+            view.HideAnimation();
+    }
+}

@@ -1,0 +1,94 @@
+using Game.Goods;
+
+namespace Game.Trade;
+
+/// <summary>Moves up the queue; at its head he orders, waits to be served, pays and is done.</summary>
+public sealed class BotPurchase : QueueingTask<CcTrader>
+{
+    /// <summary>Seconds for which he waits for the rest of his order while there is something to be had.</summary>
+    private const float Patience = 2;
+
+    private CurrencyAmount? _order;
+    private UiMarketTradeView? _bubble;
+    private TraderOrders _orders = null!;
+    private bool _isStarted;
+    private bool _isPaying;
+    private float _time;
+    private float _waited;
+
+    private OcTradeTent Tent => Agent.TradeTent!;
+
+    private int Level => Tent.Entity.BuildingView.BuildingView.Level;
+
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        (_order, _isStarted, _isPaying, _time) = (null, false, false, 0);
+        _orders = Agent.Orders;
+        _bubble = Agent.UsedCharacterFormation is { } queue ? Tent.GetDataByCharacterFormation(queue)?.UiMarketTradeView : null;
+    }
+
+    protected override void OnStop()
+    {
+        base.OnStop();
+        if (_order is { } order && !_isPaying)
+            Tent.Stock.Forget(Agent.Entity, order.Id);
+        _bubble?.HideStates();
+    }
+
+    protected override void Buy()
+    {
+        if (_isPaying)
+            return;
+        if (_order is null)
+        {
+            Choose();
+            return;
+        }
+
+        if (!_isStarted && !TryStart(_order))
+            return;
+        _time += Clock.Delta;
+        var progress = _time / MathF.Max(0.01f, Tent.GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1);
+        _bubble?.ShowProgress(progress);
+        if (progress < 1 || Tent.CollectionZone?.CollectTriggerZone is not { CurrencyTween: null })
+            return;
+        _isPaying = true;
+        _orders.Pay(Tent, Agent, _order, () =>
+        {
+            Tent.PurchaseProcessComplete();
+            End();
+        });
+    }
+
+    private void Choose()
+    {
+        _waited = 0;
+        if (_order is { } former)
+            Tent.Stock.Forget(Agent.Entity, former.Id);
+        _order = _orders.Choose(Tent, Agent);
+        if (_order is { } chosen)
+            _bubble?.ShowOrder(chosen);
+        else
+            _bubble?.HideStates();
+    }
+
+    private bool TryStart(CurrencyAmount order)
+    {
+        if (Tent.Stock.TryStart(Agent.Entity, order))
+        {
+            _isStarted = true;
+            _bubble?.ShowOrder(order);
+            Walker.SetAnimatorTrigger("buy");
+            return true;
+        }
+
+        if (_bubble is { IsErrorRoot.Active: false })
+            _bubble.ShowOrder(order, isMissing: true);
+        if (Tent.Stock.HasAnyFor(Agent.Entity))
+            _waited += Clock.Delta;
+        if (_waited >= Patience)
+            Choose();
+        return false;
+    }
+}

@@ -1,0 +1,62 @@
+using Game.Goods;
+
+namespace Game.Trade;
+
+/// <summary>Moves up the queue at the desk; at its head he pays for one order after another.</summary>
+public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
+{
+    private UiMarketTradeView? _bubble;
+    private CurrencyAmount? _price;
+    private bool _isPaying;
+    private float _time;
+
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        (_price, _isPaying, _time) = (null, false, 0);
+        _bubble = Agent.UsedCharacterFormation is { } queue
+            ? Agent.Cashier?.GetDataByCharacterFormation(queue)?.UiMarketTradeView
+            : null;
+    }
+
+    protected override void OnStop()
+    {
+        base.OnStop();
+        _bubble?.HideStates();
+    }
+
+    protected override void Buy()
+    {
+        if (_isPaying)
+            return;
+        if (Agent.CurrencyOrders is not [var order, ..])
+        {
+            Agent.LeaveQueue();
+            End();
+            return;
+        }
+
+        if (_price is null)
+        {
+            _price = Agent.Orders.PriceOf(order, Agent);
+            _bubble?.ShowOrder(_price);
+            Walker.SetAnimatorTrigger("buy");
+        }
+
+        var desk = Agent.Cashier!;
+        _time += Clock.Delta;
+        var progress = _time / MathF.Max(0.01f, desk.ServiceTime);
+        _bubble?.ShowProgress(progress);
+        if (progress < 1 || desk.CollectionZone is not { IsFull: false, CollectTriggerZone.CurrencyTween: null } pile)
+            return;
+        _isPaying = true;
+        Walker.ClearLootFromStack();
+        Walker.Animator?.SetBool("Stack", false);
+        Agent.Orders.Pay(pile, Agent, _price, () =>
+        {
+            (_price, _isPaying, _time) = (null, false, 0);
+            _bubble?.HideStates();
+            desk.PurchaseProcessComplete();
+        });
+    }
+}

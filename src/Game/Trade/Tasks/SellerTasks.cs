@@ -1,0 +1,60 @@
+using Engine.Behaviour;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.Units;
+using R3;
+
+namespace Game.Trade;
+
+/// <summary>Looks for a queue until there is one that nobody serves.</summary>
+public sealed class BotSellerSetTradeTent : ActionTask<CcSeller>
+{
+    protected override void OnUpdate()
+    {
+        if (Agent.CharacterFormation is null)
+            Agent.SetWithoutSeller();
+        if (Agent.CharacterFormation is not null)
+            End();
+    }
+}
+
+/// <summary>Goes to his place beside the queue, and sets off no zones on his way.</summary>
+public sealed class BotSellerMoveToSellPoint : WalkingTask<CcSeller>
+{
+    public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
+
+    protected override void OnExecute()
+    {
+        base.OnExecute();
+        EnableCollider(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        var shop = Agent.CharacterFormationProvider!;
+        if (shop.GetDataByCharacterFormation(Agent.CharacterFormation!)?.TradeTriggerZonePlayer is not { } place
+            || !GoTo(place.Transform.Position))
+            return;
+        BotVariableTarget.Value = Agent.CharacterFormation!.Items[0].Indicator.Object;
+        End();
+    }
+
+    protected override void OnStop() => EnableCollider(true);
+
+    private void EnableCollider(bool value)
+    {
+        if (Object.Get<CapsuleCollider>() is { } collider)
+            collider.Enabled = value;
+    }
+}
+
+/// <summary>Serves whoever pays.</summary>
+public sealed class BotSellerPurchaseProcess : ActionTask<CcSeller>
+{
+    private IDisposable? _sales;
+
+    protected override void OnExecute() => _sales = Agent.CharacterFormationProvider!.OnPurchaseProcessComplete
+        .Subscribe(_ => Agent.Get<CharacterView>()!.SetAnimatorTrigger("sell"));
+
+    protected override void OnStop() => _sales?.Dispose();
+}

@@ -1,0 +1,25 @@
+using Engine.Behaviour;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Game.Trade;
+
+public sealed class BotTraderSetTradeTent : ChooseShop<CcTrader>;
+
+public sealed class BotPurchaseMoveToTradePoint : GoToQueue<CcTrader>;
+
+public sealed class BotPurchaseMoveToSpawnPoint : GoHome<CcTrader>;
+
+/// <summary>Turns to whatever the other tasks of a shop bot look at.</summary>
+public sealed class BotRotationToVariableTarget : ActionTask<CharacterView>
+{
+    public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
+
+    public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
+
+    protected override void OnUpdate()
+    {
+        if (BotVariableTarget.Value is { } target)
+            Turning.Towards(Transform, target.Transform.Position - Transform.Position, Clock.Delta * SpeedRotate.Value);
+    }
+}

@@ -1,0 +1,36 @@
+using Game.Goods;
+using Game.Units;
+using Game.Upgrades;
+using Game.Workshops;
+
+namespace Game.Trade;
+
+/// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
+public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyController currencyController,
+    StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
+    IUpgradeBuildingXCapacityPlusY technologies)
+    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, carriers, signs, technologies),
+    ITradeTentAddedReactiveSystem
+{
+    public void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>
+        DropFromCharacterStack(tradeTent.Entity, character, uiStorageErrorView);
+
+    protected override ICurrencyGroupDataProvider ShopOf(GameEntity entity) => entity.TradeTent.Data;
+
+    protected override void ShowZones(GameEntity entity, bool isVisible)
+    {
+        foreach (var zone in new[] { entity.TradeTent.Data.TradeTriggerZonePlayerLeader, entity.TradeTent.Data.TradeTriggerZonePlayer })
+        {
+            if (zone is not null)
+                zone.Object.Active = isVisible;
+        }
+    }
+
+    protected override IEnumerable<CurrencyData> GetWantedNext(GameEntity entity)
+    {
+        var (tent, level) = (entity.TradeTent.Data, entity.BuildingView.BuildingView.Level);
+        var taken = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
+        return (tent.GetDataByNextBuildingLevel(level + 1)?.ResourceLevelData ?? []).Select(static row => row.Currency)
+            .Where(currency => currencyController.HasCurrency(currency.Id) && taken.All(row => row.Currency.Id != currency.Id));
+    }
+}

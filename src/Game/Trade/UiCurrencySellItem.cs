@@ -1,0 +1,12 @@
+using Game.Goods;
+using Game.Ui;
+
+namespace Game.Trade;
+
+/// <summary>What somebody gives, and what he gets for it.</summary>
+public sealed class UiCurrencySellItem : UiView
+{
+    public UiCurrencyView UiCurrencyViewFrom { get; set; } = null!;
+
+    public UiCurrencyView UiCurrencyViewTo { get; set; } = null!;
+}

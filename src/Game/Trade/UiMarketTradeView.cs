@@ -1,0 +1,49 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Goods;
+using Game.Ui;
+
+namespace Game.Trade;
+
+/// <summary>Over a buyer: the sale goes on, or the goods are missing.</summary>
+public class UiMarketTradeView : UiViewCanvasParent
+{
+    public SceneObject? IsOkRoot { get; set; }
+
+    public Image? ImageProgress { get; set; }
+
+    public UiCurrencyView? CurrencyView { get; set; }
+
+    public SceneObject? IsErrorRoot { get; set; }
+
+    /// <summary>What is missing.</summary>
+    public UiCurrencyView? CurrencyViewError { get; set; }
+
+    public void ShowOrder(CurrencyAmount order, bool isMissing = false)
+    {
+        ShowProgress(0);
+        CurrencyView?.Set(order.Currency, order.Amount);
+        CurrencyViewError?.Set(order.Currency, order.Amount);
+        Show(IsOkRoot, !isMissing);
+        Show(IsErrorRoot, isMissing);
+    }
+
+    /// <param name="progress">0 to 1.</param>
+    public void ShowProgress(float progress)
+    {
+        if (ImageProgress is { } clock)
+            clock.Fill = progress;
+    }
+
+    public void HideStates()
+    {
+        Show(IsOkRoot, false);
+        Show(IsErrorRoot, false);
+    }
+
+    private static void Show(SceneObject? root, bool isShown)
+    {
+        if (root is not null)
+            root.Active = isShown;
+    }
+}

@@ -1,0 +1,10 @@
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Trade;
+
+/// <summary>How far a sale has come.</summary>
+public sealed class UiTradeProgressView : UiView
+{
+    public Image ImageProgress { get; set; } = null!;
+}

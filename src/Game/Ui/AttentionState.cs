@@ -1,0 +1,58 @@
+using Engine.Scenes;
+using TweenUtils;
+
+namespace Game.Ui;
+
+public enum EAttentionState
+{
+    None = 0,
+    Simple = 1,
+    Upgrade = 2,
+    New = 3,
+
+    /// <summary>An upgrade that can be paid at once.</summary>
+    UpgradeGreen = 4,
+}
+
+/// <summary>A badge. Its look for each state is a child of its root, in the order of the states.</summary>
+public sealed class AttentionState : SceneComponent
+{
+    private EAttentionState _lastAttentionState;
+
+    public required SceneObject AttentionRoot { get; init; }
+
+    protected override void OnStart() => SetState(_lastAttentionState, false);
+
+    /// <param name="checkState">Do nothing if it is in that state already.</param>
+    public void SetState(EAttentionState state, bool checkState)
+    {
+        if (checkState && state == _lastAttentionState)
+            return;
+        _lastAttentionState = state;
+        AttentionRoot.Active = true;
+        for (var i = 0; i < AttentionRoot.Children.Count; i++)
+            AttentionRoot.Children[i].Active = (int)state == i + 1;
+    }
+
+    public void PlayAnimationNotification(bool isShow)
+    {
+        if (_lastAttentionState == EAttentionState.None
+            || AttentionRoot.GetInChildren<AShowHideTween>() is not { } tween)
+            return;
+        if (isShow)
+            tween.Show();
+        else
+            tween.Hide();
+    }
+
+    public EAttentionState GetAttentionState()
+    {
+        for (var i = 0; i < AttentionRoot.Children.Count; i++)
+        {
+            if (AttentionRoot.Children[i].Active)
+                return (EAttentionState)(i + 1);
+        }
+
+        return EAttentionState.None;
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Game.Ui;
+
+public static class DiContainerUiExtensions
+{
+    /// <summary>The presenter is made at the start, and the view with it.</summary>
+    public static void BindViewPresenter<TView, TPresenter>(this Container container, Template view, Canvas canvas)
+        where TView : UiView where TPresenter : UiPresenter
+    {
+        container.BindView<TView>(view, canvas);
+        container.BindPresenter<TPresenter>();
+    }
+
+    public static void BindView<TView>(this Container container, Template view, Canvas canvas) where TView : UiView =>
+        container.Bind<TView>().CopyOf(view, canvas.Object);
+
+    public static void BindPresenter<TPresenter>(this Container container) where TPresenter : UiPresenter =>
+        container.Bind<TPresenter>().Eager();
+}

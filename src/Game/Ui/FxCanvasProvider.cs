@@ -1,0 +1,7 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+public interface IFxCanvasProvider : ICanvasProvider;
+
+public sealed class FxCanvasProvider(Canvas canvas) : CanvasProvider(canvas), IFxCanvasProvider;

@@ -1,0 +1,25 @@
+using R3;
+
+namespace Game.Ui;
+
+public interface IUiPresenter
+{
+    Observable<UiPresenter> OnShow { get; }
+
+    Observable<UiPresenter> OnHide { get; }
+
+    void Show();
+
+    void ShowWithAnimation(Action? complete = null);
+
+    void Hide();
+
+    void HideWithAnimation(Action? complete = null);
+
+    bool IsShow();
+
+    /// <summary>Its buttons don't react, and look as before.</summary>
+    void Lock(bool value);
+
+    UiView GetUiView { get; }
+}

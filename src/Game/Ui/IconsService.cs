@@ -1,0 +1,24 @@
+using Engine.Drawing;
+using Game.Equipment;
+using Game.Goods;
+using Game.Shop;
+
+namespace Game.Ui;
+
+public interface IIconsService
+{
+    Picture? GetIcon(EItemCategoryType category, string id);
+}
+
+/// <summary>The picture of whatever the player can get.</summary>
+public sealed class IconsService(ICurrencyController currencyController, IInventoryItemsProvider inventoryItemsProvider,
+    ISkinsController skinsController) : IIconsService
+{
+    public Picture? GetIcon(EItemCategoryType category, string id) => category switch
+    {
+        EItemCategoryType.Currency => currencyController.GetCurrencyDataById(id)?.Icon,
+        EItemCategoryType.Item => inventoryItemsProvider.GetIconByItemId(id),
+        EItemCategoryType.Skin => skinsController.GetSkinIcon(id),
+        _ => null,
+    };
+}

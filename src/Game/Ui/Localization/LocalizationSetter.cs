@@ -1,0 +1,79 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Texts;
+using Game.Tables;
+using R3;
+
+namespace Game.Ui;
+
+/// <summary>Writes the texts of views, and writes them again when the player chooses another language.</summary>
+public sealed class LocalizationSetter(ILocalizationProvider localizationProvider, GameData gameData, Scene scene)
+    : ILocalizationSetter, IInitialize, IDisposable
+{
+    private readonly List<UiView> _localizedObjects = [];
+    private readonly List<UiView> _localizedProjectObjects = [];
+    private readonly CompositeDisposable _disposables = [];
+    private readonly FontFamily _font = Text.DefaultFont;
+    private IReadOnlyList<string> _defaultFonts = [];
+
+    public void Initialize()
+    {
+        _defaultFonts = _font.Fallbacks;
+        localizationProvider.OnChangeLanguage.Subscribe(OnChangeLanguage).AddTo(_disposables);
+        scene.Stage.SceneClosed += OnSceneClosed;
+    }
+
+    public void Dispose()
+    {
+        _disposables.Dispose();
+        scene.Stage.SceneClosed -= OnSceneClosed;
+        _font.Reorder(_defaultFonts);
+    }
+
+    public void InitLocalizableProject(UiView view) => Add(view, _localizedProjectObjects);
+
+    public void InitLocalizable(UiView view) => Add(view, _localizedObjects);
+
+    public void Remove(UiView view)
+    {
+        _localizedObjects.Remove(view);
+        _localizedProjectObjects.Remove(view);
+    }
+
+    public void Clear() => _localizedObjects.RemoveAll(static view => !view.Exists());
+
+    private void OnSceneClosed(Scene closed) => Clear();
+
+    private void Add(UiView view, List<UiView> list)
+    {
+        if (view.LocalizationFields.Count == 0 || list.Contains(view))
+            return;
+        list.Add(view);
+        Apply(view);
+    }
+
+    private void OnChangeLanguage(string language)
+    {
+        ChooseFont(language);
+        foreach (var view in _localizedObjects.Concat(_localizedProjectObjects))
+            Apply(view);
+    }
+
+    /// <summary>Scripts share letters but not their shapes: the language's own font is asked first.</summary>
+    private void ChooseFont(string language)
+    {
+        _font.Reorder(_defaultFonts);
+        if (!gameData.HasOverrideFontAsset(language, out var font) || !_defaultFonts.Contains(font))
+            return;
+        _font.Reorder([font, .. _defaultFonts.Where(other => other != font)]);
+        Log.Info($"[LocalizationSetter] TryOverrideFont apply fontAssetName = {font}");
+    }
+
+    private void Apply(UiView view)
+    {
+        foreach (var (text, key) in view.LocalizationFields)
+            text.Value = localizationProvider.Get(key);
+    }
+}

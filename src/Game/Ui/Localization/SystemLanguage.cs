@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+
+namespace Game.Ui;
+
+/// <summary>
+/// The language in which the player's system speaks. The program itself knows no cultures, so that numbers in files look
+/// the same everywhere.
+/// </summary>
+internal static class SystemLanguage
+{
+    private static readonly string[] Variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
+
+    /// <summary>As most systems write them, and as Windows counts them.</summary>
+    private static readonly (string Code, int WindowsId, string Name)[] Known =
+    [
+        ("en", 0x09, "English"), ("de", 0x07, "German"), ("fr", 0x0C, "French"), ("es", 0x0A, "Spanish"),
+        ("it", 0x10, "Italian"), ("pt", 0x16, "Portuguese"), ("pl", 0x15, "Polish"), ("ru", 0x19, "Russian"),
+        ("tr", 0x1F, "Turkish"), ("ja", 0x11, "Japanese"), ("ko", 0x12, "Korean"), ("zh", 0x04, "Chinese"),
+    ];
+
+    /// <summary>Empty for a language that the game won't speak anyway.</summary>
+    public static string Name
+    {
+        get
+        {
+            if (OperatingSystem.IsWindows())
+            {
+                var id = GetUserDefaultUILanguage() & 0x3FF;
+                return Known.FirstOrDefault(language => language.WindowsId == id).Name ?? "";
+            }
+
+            var locale = Variables.Select(Environment.GetEnvironmentVariable)
+                .FirstOrDefault(static value => !string.IsNullOrEmpty(value)) ?? "";
+            return Known.FirstOrDefault(language => locale.StartsWith(language.Code, StringComparison.Ordinal)).Name ?? "";
+        }
+    }
+
+    [DllImport("kernel32.dll")]
+    private static extern ushort GetUserDefaultUILanguage();
+}

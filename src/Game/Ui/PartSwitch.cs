@@ -1,0 +1,39 @@
+using Engine.Scenes;
+using Zindle.Animator;
+
+namespace Game.Ui;
+
+/// <summary>Shows a part of a view at once, and hides it when its clip "hide" has been seen.</summary>
+public sealed class PartSwitch(SceneObject part)
+{
+    private const string Hide = "hide";
+
+    private readonly ZindleAnimator? _animator = part.Get<ZindleAnimator>();
+    private bool _isWanted;
+    private bool _isHiding;
+
+    public void Set(bool value)
+    {
+        _isWanted = value;
+        if (_isHiding)
+            return;
+        if (value || _animator is null || !part.IsActiveInHierarchy)
+        {
+            part.Active = value;
+            return;
+        }
+
+        _isHiding = true;
+        _animator.Play(Hide);
+        // By the clock: the animator stands still while a parent is switched off.
+        part.Stage.Loop.Timers.AfterUnscaled(_animator.GetClipDuration(Hide), Finish).EndWith(part);
+    }
+
+    private void Finish()
+    {
+        _isHiding = false;
+        // Off and on: what is wanted again appears anew.
+        part.Active = false;
+        part.Active = _isWanted;
+    }
+}

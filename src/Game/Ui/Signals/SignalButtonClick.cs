@@ -1,0 +1,5 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+public readonly record struct SignalButtonClick(RectTransform Button);

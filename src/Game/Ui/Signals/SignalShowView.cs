@@ -1,0 +1,3 @@
+namespace Game.Ui;
+
+public readonly record struct SignalShowView(UiView View);

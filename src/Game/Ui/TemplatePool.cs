@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Game.Ui;
+
+/// <summary>Copies of one template that come and go all the time. There are never fewer.</summary>
+public sealed class TemplatePool<T> where T : SceneComponent
+{
+    private readonly List<T> _instantiatedTemplates = [];
+    private readonly Template<T> _template;
+    private readonly SceneObject _parent;
+
+    public TemplatePool(Template<T> template, SceneObject parent, int capacity)
+    {
+        _template = template;
+        _parent = parent;
+        for (var i = 0; i < capacity; i++)
+            Add().Object.Active = false;
+    }
+
+    public T GetFirstAvailable()
+    {
+        var free = _instantiatedTemplates.Find(static copy => !copy.Object.Active) ?? Add();
+        free.Object.Active = true;
+        return free;
+    }
+
+    public void Release(T instance)
+    {
+        if (_instantiatedTemplates.Contains(instance))
+            instance.Object.Active = false;
+    }
+
+    public void ReleaseAll() => _instantiatedTemplates.ForEach(static copy => copy.Object.Active = false);
+
+    public void SetAllToScaleOne() =>
+        _instantiatedTemplates.ForEach(static copy => copy.Transform.LocalScale = Vector3.One);
+
+    public IEnumerable<T> GetActiveTemplates() => _instantiatedTemplates.Where(static copy => copy.Object.Active);
+
+    private T Add()
+    {
+        var copy = _template.Build(_parent);
+        _instantiatedTemplates.Add(copy);
+        return copy;
+    }
+}

@@ -1,0 +1,7 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+public interface IUiCanvasProvider : ICanvasProvider;
+
+public sealed class UiCanvasProvider(Canvas canvas) : CanvasProvider(canvas), IUiCanvasProvider;

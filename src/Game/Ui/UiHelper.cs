@@ -1,0 +1,55 @@
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Game.Ui;
+
+/// <summary>Shows some objects for a while.</summary>
+public sealed class UiHelper : SceneComponent
+{
+    private LoopTask? _delay;
+    private bool _isBlocked;
+
+    public IReadOnlyList<SceneObject> Objects { get; init; } = [];
+
+    /// <summary>Seconds; less than 0 is for good.</summary>
+    public float LifeTime { get; init; } = 2;
+
+    public void SetBlocked(bool value) => _isBlocked = value;
+
+    public void Activate()
+    {
+        if (_isBlocked)
+            return;
+        Show(true);
+        StartDeactivate();
+    }
+
+    public void Deactivate()
+    {
+        if (!_isBlocked)
+            Show(false);
+    }
+
+    /// <summary>Begins anew, which plays what the objects do when they appear.</summary>
+    public void DeactivateAndActivate()
+    {
+        Deactivate();
+        Activate();
+    }
+
+    public void StartDeactivate()
+    {
+        _delay?.Kill();
+        if (LifeTime >= 0)
+            _delay = Loop.Timers.AfterUnscaled(LifeTime, Deactivate).EndWith(this);
+    }
+
+    private void Show(bool value)
+    {
+        foreach (var shown in Objects)
+        {
+            if (shown.Exists())
+                shown.Active = value;
+        }
+    }
+}

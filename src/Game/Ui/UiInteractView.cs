@@ -1,0 +1,20 @@
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// <summary>How long the hero still has to stand somewhere.</summary>
+public sealed class UiInteractView : AProgressView
+{
+    private PartSwitch? _switch;
+
+    public Image ImageProgress { get; set; } = null!;
+
+    public override void SetActive(bool isActive) => (_switch ??= new PartSwitch(Object)).Set(isActive);
+
+    protected override void OnProgress(float value)
+    {
+        if (value >= 1)
+            SetActive(false);
+        ImageProgress.Fill = value;
+    }
+}

@@ -1,0 +1,18 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Game.Ui;
+
+/// <summary>Says something that the player has to know.</summary>
+public sealed class UiNotificationOk : UiViewCanvasGroup
+{
+    public Text TextDescription { get; set; } = null!;
+
+    public Button ButtonOk { get; set; } = null!;
+
+    public Button ButtonCloseBg { get; set; } = null!;
+
+    public sealed class Factory(Container container, Template<UiNotificationOk> template)
+        : CopyFactory<UiNotificationOk>(container, template);
+}

@@ -1,0 +1,118 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Effects;
+using R3;
+
+namespace Game.Ui;
+
+/// <summary>Decides what a screen shows and does.</summary>
+public abstract class UiPresenter : IInitialize, IDisposable
+{
+    private readonly Subject<UiPresenter> _onShow = new();
+    private readonly Subject<UiPresenter> _onHide = new();
+
+    public virtual Observable<UiPresenter> OnShow => _onShow;
+
+    public virtual Observable<UiPresenter> OnHide => _onHide;
+
+    public virtual void Initialize()
+    {
+    }
+
+    public virtual void Dispose()
+    {
+    }
+
+    public virtual void Show() => _onShow.OnNext(this);
+
+    public virtual void Hide() => _onHide.OnNext(this);
+
+    public abstract bool IsShow();
+}
+
+/// <summary>
+/// The presenter of one view. Subclasses call <see cref="Initialize"/> first, while everything on the view is still
+/// active, then subscribe to its elements and hide it.
+/// </summary>
+public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView : UiView
+{
+    [Inject]
+    protected readonly TView _view = null!;
+
+    [Inject]
+    protected readonly ILocalizationProvider _localization = null!;
+
+    [Inject]
+    protected readonly ILocalizationSetter _localizationSetter = null!;
+
+    [Inject]
+    protected readonly SignalBus _signalBus = null!;
+
+    /// <summary>Everything that the presenter listens to.</summary>
+    protected CompositeDisposable Disposables { get; } = [];
+
+    public TView View => _view;
+
+    public UiView GetUiView => _view;
+
+    public ILocalizationProvider Localization => _localization;
+
+    public override void Initialize()
+    {
+        foreach (var part in _view.Object.GetAllInChildren<UiView>(withInactive: true))
+            _localizationSetter.InitLocalizable(part);
+        _view.AddSignalClick(_signalBus);
+    }
+
+    public override void Dispose() => Disposables.Dispose();
+
+    public override void Show()
+    {
+        _view.Show(true);
+        base.Show();
+        _signalBus.Fire(new SignalShowView(_view));
+        _signalBus.Fire(new SignalPlayFeedback(_view.FeedbackShow));
+    }
+
+    public override void Hide()
+    {
+        _view.Hide();
+        base.Hide();
+        _signalBus.Fire(new SignalHideView(_view));
+        _signalBus.Fire(new SignalPlayFeedback(_view.FeedbackHide));
+    }
+
+    public override bool IsShow() => _view.IsShow();
+
+    public virtual void ShowWithAnimation(Action? complete = null)
+    {
+        Show();
+        complete?.Invoke();
+    }
+
+    public virtual void HideWithAnimation(Action? complete = null)
+    {
+        Hide();
+        complete?.Invoke();
+    }
+
+    public void Lock(bool value)
+    {
+        foreach (var button in _view.Object.GetAllInChildren<Button>())
+            button.Enabled = !value;
+    }
+
+    /// <summary>Once, in real time: screens go on while game time is held. It ends with the view.</summary>
+    protected TimedCall After(double seconds, Action call) =>
+        _view.Loop.Timers.AfterUnscaled(seconds, call).EndWith(_view);
+
+    /// <summary>The same again and again.</summary>
+    protected TimedCall Every(double seconds, Action call) =>
+        _view.Loop.Timers.EveryUnscaled(seconds, call).EndWith(_view);
+
+    protected string Translate(string key, params object[] args) => _localization.Get(key, args);
+
+    protected bool HasText(string key) => _localization.HasKey(key);
+}

@@ -1,0 +1,58 @@
+using Engine.Ui;
+using Game.World;
+
+namespace Game.Ui;
+
+/// <summary>
+/// Counts down to a moment, by the clock of the real world: it goes on while the game is held or minimised.
+/// </summary>
+public class UiTimerView : UiView
+{
+    private Countdown? _countdown;
+    private int _lastSeconds = -1;
+
+    public Text TextTimer { get; set; } = null!;
+
+    public Image ImageSliderProgress { get; set; } = null!;
+
+    /// <param name="totalTime">Seconds from its beginning to its end.</param>
+    public void StartTimer(DateTime completeDateTime, int totalTime, Action complete)
+    {
+        _countdown = new Countdown(completeDateTime, totalTime, complete);
+        Step();
+    }
+
+    /// <param name="value">Seconds that are over.</param>
+    public void UpdateProgress(float value, int totalTime)
+    {
+        ImageSliderProgress.Fill = totalTime > 0 ? value / totalTime : 1;
+        var seconds = (int)MathF.Ceiling(totalTime - value);
+        if (seconds == _lastSeconds)
+            return;
+        _lastSeconds = seconds;
+        TextTimer.Value = TimeProviderExtensions.GetTimerValue(seconds);
+    }
+
+    protected override void OnUpdate() => Step();
+
+    /// <summary>Whoever shows it again starts it again.</summary>
+    protected override void OnDisabled() => _countdown = null;
+
+    private void Step()
+    {
+        if (_countdown is not { } countdown)
+            return;
+        var left = (countdown.End - Clock.UtcNow).TotalSeconds;
+        if (left > 0)
+        {
+            UpdateProgress(countdown.TotalTime - (float)left, countdown.TotalTime);
+            return;
+        }
+
+        // Forgotten before the call, which may start the next one.
+        _countdown = null;
+        countdown.Complete();
+    }
+
+    private sealed record Countdown(DateTime End, int TotalTime, Action Complete);
+}

@@ -1,0 +1,53 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using R3;
+
+namespace Game.Ui;
+
+/// <summary>The ways in which screens move. Fades go on while the game is held.</summary>
+public static class UiViewExtensions
+{
+    private const float SwellTime = 0.5f;
+
+    /// <summary>A window that lets another one or the world show through disturbs: it comes and goes almost at once.</summary>
+    private const float FadeTime = 0.05f;
+
+    private const float Swelling = 0.05f;
+
+    public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
+    {
+        body.LocalScale = System.Numerics.Vector3.One;
+        fade.Alpha = 0;
+        return new Sequence().Append(body.PunchScale(Swelling, SwellTime))
+            .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled()
+            .OnComplete(() => complete?.Invoke()).EndWith(view);
+    }
+
+    public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null) =>
+        fade.FadeTo(0, FadeTime).Eased(Ease.OutExpo).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+
+    /// <summary>
+    /// Tells of every click on what can be clicked now. It ends with the view's object, or earlier when a list takes the
+    /// view back.
+    /// </summary>
+    public static void AddSignalClick(this UiView view, SignalBus signalBus)
+    {
+        foreach (var button in view.Object.GetAllInChildren<Button>())
+            button.Clicked.Subscribe(_ => signalBus.Fire(new SignalButtonClick(button.Rect))).EndWith(view.Object);
+        foreach (var toggle in view.Object.GetAllInChildren<Toggle>())
+            toggle.Clicked.Subscribe(_ => signalBus.Fire(new SignalButtonClick(toggle.Rect))).EndWith(view.Object);
+    }
+
+    /// <summary>Draws the eye to something, so many times.</summary>
+    public static void Pulsating(this RectTransform target, UiView view, int count, Action? complete = null) =>
+        new Sequence().Append(target.ScaleTo(1.1f, 0.2f)).Append(target.ScaleTo(1, 0.3f)).EndWith(view)
+            .OnComplete(() =>
+            {
+                if (count > 1)
+                    target.Pulsating(view, count - 1, complete);
+                else
+                    complete?.Invoke();
+            });
+}

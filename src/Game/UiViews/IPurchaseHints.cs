@@ -1,9 +1,0 @@
-using Engine.Drawing;
-
-namespace Game.UiViews;
-
-/// <summary>Shows what was bought as soon as the player has it.</summary>
-public interface IPurchaseHints
-{
-    void ShowPurchaseShopItem(long amount, Picture? icon, Picture? currencyIcon, Action? complete);
-}

@@ -1,7 +1,0 @@
-namespace Game.UiViews;
-
-/// <summary>The market, where goods are sold and bought.</summary>
-public interface IUIExchangePresenter
-{
-    void Open(GameEntity entity);
-}

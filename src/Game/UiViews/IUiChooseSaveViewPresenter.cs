@@ -1,9 +1,0 @@
-using Game.Dto;
-
-namespace Game.UiViews;
-
-/// <summary>Two saved games side by side, of which the player keeps one. It closes only by his choice.</summary>
-public interface IUiChooseSaveViewPresenter
-{
-    void Open(GameDataVo dataCurrent, GameDataVo dataAlternative, Action handlerCurrent, Action handlerAlternative);
-}

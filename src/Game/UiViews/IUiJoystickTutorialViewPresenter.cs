@@ -1,7 +1,0 @@
-namespace Game.UiViews;
-
-/// <summary>Asks the player to move the stick, until he does.</summary>
-public interface IUiJoystickTutorialViewPresenter
-{
-    void ActivateScreenHelp(Action? complete);
-}

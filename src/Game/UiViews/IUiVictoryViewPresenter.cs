@@ -1,7 +1,0 @@
-namespace Game.UiViews;
-
-/// <summary>Shows what a won island has brought.</summary>
-public interface IUiVictoryViewPresenter
-{
-    void Open();
-}

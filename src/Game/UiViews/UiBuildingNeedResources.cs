@@ -1,6 +1,0 @@
-using Libs.OpenUI;
-
-namespace Game.UiViews;
-
-/// <summary>The building waits for goods.</summary>
-public sealed class UiBuildingNeedResources : UiView;

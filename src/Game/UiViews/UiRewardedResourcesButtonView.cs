@@ -1,9 +1,0 @@
-using Engine.Ui;
-
-namespace Game.UiViews;
-
-/// <summary>The cart's offer, taken with a button.</summary>
-public sealed class UiRewardedResourcesButtonView : UiRewardedResourcesBase
-{
-    public Button Button { get; set; } = null!;
-}

@@ -1,4 +1,0 @@
-namespace Game.UiViews;
-
-/// <summary>The cart's offer, taken by standing there.</summary>
-public sealed class UiRewardedResourcesZoneView : UiRewardedResourcesBase;

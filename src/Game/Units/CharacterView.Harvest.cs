@@ -1,0 +1,77 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Harvest;
+using Game.Upgrades;
+
+namespace Game.Units;
+
+/// <summary>What the unit takes from trees, rocks and the like. The hero needs the right tool for it.</summary>
+public partial class CharacterView
+{
+    [Inject]
+    private readonly AttributeContext _attributes = null!;
+
+    [Inject]
+    internal readonly IInputProvider InputProvider = null!;
+
+    public CharacterView()
+    {
+        (Harvesting, LockedResources) = (new Harvesting(this), new LockedResources(this));
+        (_strikes, _carrier) = (new Strikes(this), new LootCarrier(this));
+    }
+
+    /// <summary>It has found something to harvest, and is at it until that is gone.</summary>
+    public bool IsHarvesting => Blackboard.Has(BlackBoardNames.RESOURCE_OBJECT)
+        && Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT).Exists();
+
+    internal Harvesting Harvesting { get; }
+
+    internal LockedResources LockedResources { get; }
+
+    internal float BlockedResourceSeconds => _gameData.blockedResAttackCD;
+
+    /// <summary>What equipment and upgrades of this slot do to things to harvest.</summary>
+    public float GetItemBonusObjectDamageAdd(string slotId)
+    {
+        if (!IsMainPlayer)
+            return 0;
+        const string stat = nameof(EUpgradeSequenceType.ObjectsDamage);
+        var tools = _inventoryItemsProvider.GetEquippedItems()
+            .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.Slot == slotId)
+            .Sum(item => _inventoryItemsProvider.GetInventoryItemsStatWithModificator(stat, item));
+        return (GetUpgradeSequenceItemsObjectDamageAdd(slotId) + tools)
+            * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
+    }
+
+    internal float GetDamageObjectsValue()
+    {
+        if (!IsMainPlayer || _strikes.LastWeapon is not { } tool)
+            return DamageObjects;
+        var slot = _inventoryItemsProvider.GetItemSchemeByItemType(tool.WeaponSelectorData.GetRootWeaponData().Id)?.Slot;
+        var buff = _attributes.PlayerEntity?.ObjectDamage;
+        return GetItemBonusObjectDamageAdd(slot ?? "") * (buff?.Mul ?? 1) + (buff?.Add ?? 0);
+    }
+
+    /// <summary>One blow at it.</summary>
+    internal void AttackResource(CollectedResource resource, float damage)
+    {
+        if (GetAttackSetting() is not { } settings)
+        {
+            resource.ApplyDamage(damage, this, isBaseTarget: true);
+            return;
+        }
+
+        settings.RedefineSplashRange(Blackboard.Get<float>(BlackBoardNames.COLLECT_DISTANCE));
+        settings.Attack(this, resource, damage, null, GetCurrentWeaponModelData());
+    }
+
+    internal void FinishHarvest() => _strikes.CheckAutoHide(useDuration: true);
+
+    private float GetUpgradeSequenceItemsObjectDamageAdd(string slotId)
+    {
+        var line = _upgradeSequenceController.GetUpgradeSequenceByRequiredItem(slotId, Kind.UpgradeSequenceList);
+        return line is not null && UpgradeSequenceDtoList.Find(record => record.Type == line.Type) is { } record
+            ? _upgradeSequenceController.GetCurrentApplyValue(record, Kind) : 0;
+    }
+}

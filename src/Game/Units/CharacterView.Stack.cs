@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Workshops;
+using Game.World;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>
+/// What the unit carries on its back. The work is done by <see cref="LootStack"/> and <see cref="LootCarrier"/>.
+/// </summary>
+public partial class CharacterView
+{
+    private readonly LootCarrier _carrier;
+    private readonly Subject<CurrencyAmount> _onStack = new();
+
+    /// <summary>The lower end of the stack; the unit itself where it has none of its own.</summary>
+    public Transform StackRoot => StackRootObject ?? Transform;
+
+    public Transform? StackRootObject { get; init; }
+
+    /// <inheritdoc cref="LootStack.Items"/>
+    public IReadOnlyList<LootAnimation> Stack => _carrier.Stack.Items;
+
+    public Observable<CurrencyAmount> OnStack => _onStack;
+
+    /// <inheritdoc cref="LootStack.Changed"/>
+    public Observable<Unit> OnLoadChange => _carrier.Stack.Changed;
+
+    /// <inheritdoc cref="LootStack.Load"/>
+    public IEnumerable<CurrencyAmount> Load => _carrier.Stack.Load;
+
+    /// <summary>It stands in a zone that gives out what it dropped.</summary>
+    public bool HasDropTriggerZoneActive { get; set; }
+
+    /// <summary>There is room, also for what is still on its way.</summary>
+    public bool CanStack() => _carrier.Stack.Free > 0;
+
+    public bool IsEmptyStack() => Stack.Count == 0;
+
+    /// <inheritdoc cref="LootCarrier.CanDrop"/>
+    public bool CanDrop() => _carrier.CanDrop;
+
+    public void ReserveStackPlace(LootAnimation item) => _carrier.Stack.Reserve(item);
+
+    /// <inheritdoc cref="LootStack.PlaceOfNext"/>
+    public Vector3 GetStackPosition(float nextElementHeight) => _carrier.Stack.PlaceOfNext(nextElementHeight);
+
+    public void StackLootAnimation(LootAnimation item)
+    {
+        _carrier.Stack.Add(item);
+        if (item.CurrencyAmount is { } amount)
+            _onStack.OnNext(amount);
+        if (IsMainPlayer && !CanStack())
+            _indicators.ShowMaxStackIndicator(IndicatorSpawnPoint ?? item.Transform);
+    }
+
+    /// <inheritdoc cref="LootStack.Straighten"/>
+    public void ReApplyStack() => _carrier.Stack.Straighten();
+
+    /// <summary>The newest first.</summary>
+    public List<LootAnimation> GetLootAnimationsFromStackByCurrencyId(string currencyId) =>
+        [.. Stack.Reverse().Where(item => item.CurrencyAmount?.Id == currencyId)];
+
+    public void RemoveLootFromStack(LootAnimation item) => _carrier.Stack.Remove(item);
+
+    public void HideMaxStackIndicator()
+    {
+        if (IsMainPlayer)
+            _indicators.HideMaxStackIndicator();
+    }
+
+    /// <inheritdoc cref="LootCarrier.DropLoot"/>
+    public void DropLoot(Vector3? target = null) => _carrier.DropLoot(target);
+
+    public void DropLootInResourcePanel(LootAnimation? item) => _carrier.DropLootInResourcePanel(item);
+
+    public void DropLootFromStackOnGround(LootAnimation item) => _carrier.DropLootFromStackOnGround(item);
+
+    /// <inheritdoc cref="LootCarrier.DropLootInStackWithVisualClamp"/>
+    public void DropLootInStackWithVisualClamp(CurrencyAmount currencyAmount, Vector3 targetPosition) =>
+        _carrier.DropLootInStackWithVisualClamp(currencyAmount, targetPosition);
+
+    /// <inheritdoc cref="LootCarrier.ClearLootFromStack"/>
+    public void ClearLootFromStack() => _carrier.ClearLootFromStack();
+
+    /// <inheritdoc cref="LootCarrier.DropLootInStockZone(OcCollectionZone, UiStorageErrorView)"/>
+    public void DropLootInStockZone(OcCollectionZone collectionZone, UiStorageErrorView? uiStorageErrorView) =>
+        _carrier.DropLootInStockZone(collectionZone, uiStorageErrorView);
+
+    /// <inheritdoc cref="LootCarrier.DropLootInStockZone(int, TriggerZone, OcCollectionZone)"/>
+    public void DropLootInStockZone(int dropCount, TriggerZone triggerZone, OcCollectionZone collectionZone) =>
+        _carrier.DropLootInStockZone(dropCount, triggerZone, collectionZone);
+
+    /// <inheritdoc cref="LootCarrier.DropLootFromStockZone"/>
+    public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
+        StockZone stockZone, Action? complete) =>
+        _carrier.DropLootFromStockZone(requiredCurrencyAmount, triggerZone, stockZone, complete);
+}

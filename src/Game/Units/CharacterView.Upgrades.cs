@@ -1,0 +1,97 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Saves;
+using Game.Upgrades;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>What the unit has learned.</summary>
+public partial class CharacterView
+{
+    [Inject]
+    private readonly IUpgradeSequenceController _upgradeSequenceController = null!;
+
+    [Inject]
+    private readonly IUpgradeCharacterSpeedPlusX _heroSpeed = null!;
+
+    [Inject]
+    private readonly IUpgradeWorkersXSpeedPlusY _workersSpeed = null!;
+
+    [Inject]
+    private readonly IUpgradeWorkersXStackPlusY _workersStack = null!;
+
+    [Inject]
+    private readonly IUpgradeWorkersXAttackPlusY _workersAttack = null!;
+
+    /// <summary>One record for each line along which it improves. Those of the hero are in the saved game.</summary>
+    public List<UpgradeSequenceDto> UpgradeSequenceDtoList { get; set; } = [];
+
+    /// <summary>0 for lines that the unit doesn't have.</summary>
+    public int GetUpgradeLevelByType(EUpgradeSequenceType type) =>
+        UpgradeSequenceDtoList.Find(record => record.Type == type)?.Level ?? 0;
+
+    public void SetUpgradeData(List<UpgradeSequenceDto> records)
+    {
+        UpgradeSequenceDtoList = records;
+        foreach (var record in records)
+            ApplyUpgradeSequenceDto(record);
+    }
+
+    public void ApplyCharacterUpgrade(EUpgradeSequenceType type)
+    {
+        if (UpgradeSequenceDtoList.Find(record => record.Type == type) is not { } record)
+            return;
+        ApplyUpgradeSequenceDto(record);
+        // The new level has taken the place of all that made him faster.
+        if (type == EUpgradeSequenceType.Speed)
+            AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());
+    }
+
+    public void AddTechnologiesSpeedUpgradeValue(float value)
+    {
+        Blackboard.Set(BlackBoardNames.SPEED_MOVE, SpeedMove + value);
+        if (!IsMainPlayer && Agent is { } agent)
+            agent.Speed = SpeedMove;
+    }
+
+    public void AddTechnologiesStackUpgradeValue(int value) => MaxStack += value;
+
+    public void AddTechnologiesAttackObjectsUpgradeValue(float value) =>
+        Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, DamageObjects + value);
+
+    private void ApplyUpgradeSequenceDto(UpgradeSequenceDto record) =>
+        SetUpgradeSequenceType(record.Type, _upgradeSequenceController.GetCurrentApplyValue(record, Kind));
+
+    private void LearnAsHero()
+    {
+        _inventoryItemsProvider.OnEquipChange.Subscribe(_ =>
+        {
+            ApplyItemBonus(EUpgradeSequenceType.Damage, undo: true);
+            ApplyItemBonus(EUpgradeSequenceType.Health, undo: true);
+            ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true);
+        }).EndWith(this);
+        if (_upgradeSequenceController.UpgradesCharacter is { } saved)
+            SetUpgradeData(saved);
+        else
+            _upgradeSequenceController.InitUpgradeSequenceDto(UpgradeSequenceDtoList, Kind.UpgradeSequenceList);
+        _upgradeSequenceController.OnCharacterUpgrade.Where(upgrade => upgrade.CharacterView == this)
+            .Subscribe(upgrade => ApplyCharacterUpgrade(upgrade.UpgradeSequenceType)).EndWith(this);
+        AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());
+        _heroSpeed.OnValueAdd.Subscribe(AddTechnologiesSpeedUpgradeValue).EndWith(this);
+    }
+
+    private void LearnAsWorker()
+    {
+        Follow(_workersSpeed, AddTechnologiesSpeedUpgradeValue);
+        Follow(_workersStack, value => AddTechnologiesStackUpgradeValue((int)value));
+        Follow(_workersAttack, AddTechnologiesAttackObjectsUpgradeValue);
+
+        void Follow(IUpgradeWorkersXPlusY technology, Action<float> add)
+        {
+            add(technology.GetValue(CharacterDataId));
+            technology.OnValueAdd.Where(learned => learned.Id == CharacterDataId)
+                .Subscribe(learned => add(learned.Value)).EndWith(this);
+        }
+    }
+}

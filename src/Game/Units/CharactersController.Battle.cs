@@ -1,0 +1,245 @@
+using System.Numerics;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.Battle;
+using Game.Effects;
+using Game.Online;
+using Game.Ui;
+
+namespace Game.Units;
+
+/// <summary>Who may fight, who helps whom, and when it is over.</summary>
+public sealed partial class CharactersController
+{
+    public void ActivatePlayersBattleNonSquadFormation()
+    {
+        foreach (var unit in _players)
+        {
+            unit.SetCanBattle(true);
+            if (unit == PlayerMain)
+            {
+                unit.Blackboard.Set<CharacterView?>(BlackBoardNames.TARGET, null);
+                continue;
+            }
+
+            unit.SetCanBeAttacked(true);
+            // Those who march already stay with their squad when the horn sounds again.
+            if (unit.SquadFormation.Exists() || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
+                continue;
+            if (LeaderSquadFormation is { } leader)
+                Join(leader, unit);
+            else
+                unit.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, PlayerMain?.Transform);
+        }
+
+        if (LeaderSquadFormation is { } formation
+            && formation.CharactersIndicators.Any(static place => place.Character is not null))
+            formation.LinkCharacterComplete();
+    }
+
+    public void ActivatePlayersBattleInSquadFormation(SquadFormation formation, float squadRadius)
+    {
+        var squad = _players.FindAll(unit => unit != PlayerMain && unit.SquadFormation == formation);
+        if (squad.Count == 0)
+            return;
+        var marching = formation.GetAttackSquadFormation();
+        foreach (var unit in squad)
+        {
+            unit.SetCanBeAttacked(true);
+            formation.FreeIndicator(unit);
+            Join(marching, unit);
+            unit.SetSquadFormation(null);
+        }
+
+        marching.LinkCharacterComplete();
+        marching.SetAgentRadius(squadRadius);
+    }
+
+    public void ActivateAllEnemies()
+    {
+        foreach (var enemy in _enemies)
+        {
+            enemy.SetCanBattle(true);
+            enemy.SetCanBeAttacked(true);
+        }
+    }
+
+    public void ReAssignPlayerPosition(SquadFormationBase formation)
+    {
+        foreach (var unit in _players)
+        {
+            if (unit.SquadFormation != formation
+                || unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is not { } place)
+                continue;
+            // Whoever was parked has to walk once more.
+            EnableCharacterLogic(unit, addToLists: false);
+            unit.Agent?.SetDestination(place.Position);
+        }
+    }
+
+    public void DisableCharacterLogic(CharacterView character, bool removeFromLists)
+    {
+        if (removeFromLists)
+            RemoveCharacterFromLogic(character);
+        SetAgent(character, false);
+        character.Animator?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0);
+        character.GraphRunner?.Stop();
+    }
+
+    public void EnableCharacterLogic(CharacterView? character, bool addToLists)
+    {
+        if (!character.Exists())
+            return;
+        if (addToLists && !SideOf(character).Contains(character))
+            SideOf(character).Add(character);
+        SetAgent(character, true);
+        foreach (var animator in character.Animators)
+            animator.Enabled = true;
+        if (character.GraphRunner is { IsStarted: false } graph)
+            graph.Start();
+    }
+
+    public void PauseAi(CharacterView character, bool value)
+    {
+        if (value)
+        {
+            character.GraphRunner?.Start();
+            return;
+        }
+
+        character.GraphRunner?.Pause();
+        character.Animator?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0);
+    }
+
+    public void DisableAnimators(CharacterView character)
+    {
+        foreach (var animator in character.Animators)
+            animator.Enabled = false;
+    }
+
+    public void CheckBattleComplete()
+    {
+        if (_enemies.Count == 0 && targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count == 0)
+            signalBus.Fire(new SignalBattleComplete(IsWin: true));
+    }
+
+    public void KillAllEnemies()
+    {
+        foreach (var enemy in _enemies.ToArray())
+            enemy.ApplyDamage(new DamageData(enemy.Health.Value, null), isBaseTarget: true);
+    }
+
+    public void StartPlayVictoryAnimationLoopPlayers()
+    {
+        foreach (var unit in _players.Where(unit => unit != PlayerMain))
+        {
+            DisableCharacterLogic(unit, removeFromLists: false);
+            unit.PlayVictoryAnimationLoop();
+        }
+    }
+
+    public void CheckSquadDefeated(Squad? squad, bool isEnemy)
+    {
+        if (!squad.Exists() || (isEnemy ? _enemies : _players).Exists(unit => unit.Squad == squad) || HasInfirmary(squad))
+            return;
+        signalBus.Report("squad_defeated", ("squad_name", squad.Object.Name));
+    }
+
+    public void ShowBotsWaving(bool value, CharacterView bot)
+    {
+        bot.ZindleAnimatorTween?.Dispose();
+        bot.ZindleAnimatorTween = null;
+        if (!value)
+        {
+            EnableCharacterLogic(bot, addToLists: false);
+            bot.Animator?.SetBool("waving", false);
+            return;
+        }
+
+        DisableCharacterLogic(bot, removeFromLists: false);
+        bot.Clips.Play("show");
+        bot.ZindleAnimatorTween = loop.Timers.AfterUnscaled(bot.Clips.Seconds("show"),
+            () => bot.Animator?.SetBool("waving", true)).EndWith(bot);
+    }
+
+    /// <summary>Its fallen come back as long as that stands.</summary>
+    private bool HasInfirmary(Squad squad)
+    {
+        using var _ = buildingsProvider.GetSquadRepairBuildings(out var repairs);
+        return repairs.Exists(repair => repair.BuildingSquadRepair.Data.Squad == squad);
+    }
+
+    private static void SetAgent(CharacterView character, bool value)
+    {
+        if (character.Agent is { } agent)
+            (agent.IsParked, agent.Enabled) = (false, value);
+        if (character.Get<CapsuleCollider>() is { } body)
+            body.Enabled = value;
+    }
+
+    private static void Join(MarchingFormation formation, CharacterView unit)
+    {
+        formation.SetIndicator(unit);
+        formation.LinkCharacter(unit);
+        unit.Blackboard.Set(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION, true);
+    }
+
+    private void CharacterDamaged(CharacterView character, DamageData data)
+    {
+        if (data.Damaging is not CharacterView attacker || !attacker.Exists() || !character.CanBeAttacked())
+            return;
+        if (attacker == PlayerMain)
+            signalBus.Fire(new SignalShowSingleDamageIndicator(data, character.Transform.Position));
+        foreach (var friend in SideOf(character))
+        {
+            if (friend == character || !Helps(friend, character))
+                continue;
+            friend.Blackboard.Set(BlackBoardNames.FRIEND_DAMAGING, attacker);
+            friend.GraphRunner?.Raise(CharacterView.FRIEND_ATTACKED, character);
+        }
+    }
+
+    private static bool Helps(CharacterView supporter, CharacterView friend)
+    {
+        var mode = supporter.Blackboard.Get<EFriendHelpMode>(BlackBoardNames.FRIEND_HELP_MODE);
+        if (mode == EFriendHelpMode.Ignore)
+            return false;
+        if (mode == EFriendHelpMode.Squad && (supporter.Squad is null || supporter.Squad != friend.Squad))
+            return false;
+        var reach = supporter.Blackboard.Get<float>(BlackBoardNames.FRIEND_HELP_DISTANCE);
+        return reach == 0 || Vector3.Distance(supporter.Transform.Position, friend.Transform.Position) <= reach;
+    }
+
+    private void EnemyDied(CharacterView enemy)
+    {
+        ReturnResources(enemy);
+        RemoveCharacterFromLogic(enemy);
+        CheckSquadDefeated(enemy.Squad, isEnemy: true);
+        Deactivate(enemy);
+        CheckBattleComplete();
+    }
+
+    private void PlayerDied(CharacterView unit, bool isDeathSelf)
+    {
+        if (unit.IsMainPlayer)
+            signalBus.Fire(new SignalBattleComplete(IsWin: false));
+        else if (!isDeathSelf)
+            ReturnResources(unit);
+        RemoveCharacterFromLogic(unit);
+        LeaderSquadFormation?.FreeIndicator(unit);
+        Deactivate(unit);
+        if (_players.TrueForAll(other => other == PlayerMain))
+            signalBus.Fire<SignalPlayersSoldiersOver>();
+    }
+
+    private void Deactivate(CharacterView unit)
+    {
+        DisableCharacterLogic(unit, removeFromLists: false);
+        _onDeathCharacter.OnNext(unit);
+        if (unit.Squad is { } squad && HasInfirmary(squad))
+            unit.Object.Active = false;
+        else
+            PoolController.DestroyCharacter(unit);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundCharacterDeath));
+    }
+}

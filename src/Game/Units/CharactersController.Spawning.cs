@@ -1,0 +1,293 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Behaviour;
+using Engine.Logging;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.Battle;
+using Game.Effects;
+using Game.Entities;
+using Game.Equipment;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>How units come into the level.</summary>
+public sealed partial class CharactersController
+{
+    private const float RespawnEffectSeconds = 3;
+    private const int MaxInDrop = 10;
+
+    private Vector3 _playerMainSpawnPoint;
+
+    public void CreateCharactersFromSceneData()
+    {
+        if (_sceneData.Characters.Find(static unit => unit.IsMainPlayer) is { } placeholder)
+        {
+            _playerMainSpawnPoint = placeholder.Transform.Position;
+            PoolController.DestroyCharacter(placeholder);
+        }
+        else
+        {
+            Log.Error("[CharactersController] the level has no place for the hero");
+        }
+
+        if (GetPlayerMainTemplate() is { } template)
+            SpawnMainPlayer(template);
+        SpawnCharacters();
+        if (sceneController.IsTravelLevel)
+            PlaceLeaderSquadFormation();
+    }
+
+    public Vector3 GetPlayerMainSpawnPoint()
+    {
+        if (_sceneData.LevelSceneConfig is { ShouldOverrideSpawnPoint: true, OverrideSpawnPointStruct: var instead }
+            && instead.IsValid() && instead.RequiredBuilding!.Level >= instead.RequiredBuildingLevel)
+            return instead.SpawnPoint!.Position;
+        return _playerMainSpawnPoint;
+    }
+
+    public CharacterView SpawnMainPlayer(Template<CharacterView> template)
+    {
+        if (PlayerMain.Exists())
+        {
+            buffService.ClearVfx();
+            RemoveCharacterFromLogic(PlayerMain);
+            PoolController.DestroyCharacter(PlayerMain);
+        }
+
+        var hero = Build(template, GetPlayerMainSpawnPoint());
+        CharactersHelper.SetOnNavMeshPosition(hero.Transform);
+        container.Inject(hero.Object);
+        characterFactory.Create(hero, null, this);
+        // Nobody stands inside him: they make room, and he goes where he likes.
+        if (hero.Agent is { } agent)
+            (agent.AvoidsOthers, agent.Enabled) = (false, true);
+        PlayerMain = hero;
+        _players.Add(hero);
+        Register(hero);
+        hero.OnStack.Subscribe(_onStack.OnNext).EndWith(hero);
+        return hero;
+    }
+
+    public void RespawnMainCharacter()
+    {
+        if (GetPlayerMainTemplate() is not { } template)
+            return;
+        var hero = SpawnMainPlayer(template);
+        if (hero.CharacterData?.ReSpawnVfx is { } effect)
+        {
+            var shown = scene.Add(effect.Build());
+            shown.Transform.Position = hero.Transform.Position;
+            shown.DestroyAfter(RespawnEffectSeconds);
+        }
+
+        _onRespawnMainCharacter.OnNext(hero);
+    }
+
+    public void AddCharacterInLogic(CharacterView character, Vector3 position, bool spendResources)
+    {
+        character.Transform.Position = position;
+        if (!character.HasInit)
+        {
+            container.Inject(character.Object);
+            characterFactory.Create(character, character.IsEnemy ? null : PlayerMain, this);
+            Register(character);
+        }
+
+        if (!character.Object.IsActiveInHierarchy)
+            return;
+        SideOf(character).Add(character);
+        if (!character.IsStationary)
+        {
+            CharactersHelper.SetOnNavMeshPosition(character.Transform);
+            SetAgent(character, true);
+        }
+
+        if (spendResources)
+            SpendResources(character);
+    }
+
+    public CharacterView? SpawnCharacterInSquadFormation(string id, Vector3 position, bool spendResources,
+        SquadFormation formation)
+    {
+        if (gameData.GetCharactersTemplateById(id) is not { } template)
+        {
+            Log.Error($"SpawnCharacterInSquadFormation template not found id = {id}");
+            return null;
+        }
+
+        var unit = Build(template, position);
+        unit.Object.Add(new MapGuid());
+        AddCharacterInLogic(unit, position, spendResources);
+        unit.SetSquadFormation(formation);
+        formation.SetIndicator(unit);
+        unit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION,
+            unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET)!.Position);
+        unit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_DIRECTION, formation.Transform.Forward);
+        unit.SetCanBattle(false);
+        // Who waits in the ranks isn't shot at.
+        unit.SetCanBeAttacked(false);
+        return unit;
+    }
+
+    public void SpawnCharacterBot(string id, Transform spawnPoint, Action<CharacterView?>? completeSpawn = null)
+    {
+        if (gameData.GetCharactersTemplateById(id) is { } template)
+        {
+            _botQueue.Add(() => SpawnCharacterBotFromQueue(template, spawnPoint, completeSpawn));
+            return;
+        }
+
+        Log.Error($"SpawnCharacterBot template not found id = {id}");
+        completeSpawn?.Invoke(null);
+    }
+
+    public void RespawnCharacter(CharacterView character, bool canBattle)
+    {
+        character.Object.Active = true;
+        character.SetCanBattle(canBattle);
+        character.Blackboard.Set(BlackBoardNames.IS_DEATH, false);
+        character.Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, character.MaxHealth);
+        character.SetHealth(character.MaxHealth);
+        AddCharacterInLogic(character, character.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION), false);
+        EnableCharacterLogic(character, addToLists: false);
+        _onReturnCharacter.OnNext(character);
+    }
+
+    public CharacterView? CreateCharacterFor3dView(string id, Transform root, Vector3 position)
+    {
+        if (gameData.GetCharactersTemplateById(id) is { } template)
+            return BuildFor3dView(template, root, position, isMainPlayer: false);
+        Log.Error($"SpawnCharacterInSquadFormation template not found id = {id}");
+        return null;
+    }
+
+    public CharacterView? CreateCharacterMainFor3dView(string templateName, Transform root, Vector3 position)
+    {
+        if (gameData.GetCharacterMainTemplateByName(templateName) is { } template)
+            return BuildFor3dView(template, root, position, isMainPlayer: true);
+        Log.Error("[CharactersController] CreateCharacterMainFor3dView error not found for templateName = "
+            + templateName);
+        return null;
+    }
+
+    private Template<CharacterView>? GetPlayerMainTemplate()
+    {
+        var usual = gameData.PlayerMainCharacterViewDefault;
+        var worn = gameDataController.CurrentGameData.PlayerMainSkinName;
+        var skin = string.IsNullOrEmpty(worn) ? usual?.Name : worn;
+        var template = (skin is null ? null : gameData.GetCharacterMainTemplateByName(skin)) ?? usual;
+        if (template is null)
+            Log.Error("CharacterController error : not found Main player character template data in GameConfig");
+        return template;
+    }
+
+    private void SpawnCharacters()
+    {
+        var units = _sceneData.Characters.Where(static unit => unit.Exists()).ToList();
+        var removed = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(sceneController.CurrentLevelIndex);
+        if (removed > 0 && loop.Stage.Find<CompleteLevelTriggerZone>(withInactive: true) is { } castle)
+        {
+            // An easier start: those nearest to the castle stay at home.
+            var enemies = units.Where(static unit => unit.IsEnemy)
+                .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castle.Transform.Position)).ToList();
+            enemies.Take(removed).ToList().ForEach(static unit => unit.Object.Destroy());
+            units = [.. enemies.Skip(removed), .. units.Where(static unit => unit.Exists() && !unit.IsEnemy)];
+        }
+
+        foreach (var unit in units)
+        {
+            if (unit.IsBot)
+                AddCastleBotInLogic(unit);
+            else
+                AddCharacterInLogic(unit, unit.Transform.Position, spendResources: false);
+        }
+    }
+
+    private void PlaceLeaderSquadFormation()
+    {
+        if (gameData.GetLeaderSquadFormation()?.Get<LeaderSquadFormation>() is not { } formation)
+            return;
+        scene.Add(formation.Object);
+        container.Inject(formation);
+        formation.Transform.Position = formation.GetStartSearchPoint();
+        LeaderSquadFormation = formation;
+    }
+
+    private void SpawnCharacterBotFromQueue(Template<CharacterView> template, Transform spawnPoint,
+        Action<CharacterView?>? completeSpawn)
+    {
+        CharactersHelper.HasPositionOnNavMesh(spawnPoint.Position, out var place);
+        var bot = Build(template, place);
+        bot.Object.Add(new MapGuid());
+        AddCastleBotInLogic(bot);
+        bot.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, spawnPoint.Position);
+        bot.Blackboard.Set(BlackBoardNames.SPAWN_POINT_DIRECTION, spawnPoint.Forward);
+        completeSpawn?.Invoke(bot);
+    }
+
+    private void AddCastleBotInLogic(CharacterView bot)
+    {
+        if (bot.HasInit)
+            return;
+        container.Inject(bot.Object);
+        characterFactory.Create(bot, null, this);
+        Register(bot);
+        _bots.Add(bot);
+        SetAgent(bot, true);
+    }
+
+    private void Register(CharacterView character)
+    {
+        character.OnDamage.Subscribe(data => CharacterDamaged(character, data)).EndWith(character);
+        _onCreateCharacter.OnNext(character);
+    }
+
+    private CharacterView Build(Template<CharacterView> template, Vector3 position)
+    {
+        var unit = template.Build();
+        unit.Transform.LocalPosition = position;
+        scene.Add(unit.Object);
+        return unit;
+    }
+
+    /// <summary>Only to be looked at: without a mind, out of everybody's way, and no unit to the rules.</summary>
+    private CharacterView BuildFor3dView(Template<CharacterView> template, Transform root, Vector3 position,
+        bool isMainPlayer)
+    {
+        var copy = template.Build();
+        copy.IsMainPlayerFor3dView = isMainPlayer;
+        copy.Object.Tag = "";
+        foreach (var part in copy.Object.Components.Where(static part => part is BehaviourRunner or Collider))
+            part.Enabled = false;
+        foreach (var animator in copy.Object.GetAllInChildren<StateAnimator>(withInactive: true))
+            animator.ViewRadius = 0;
+        if (copy.Get<WeaponSelectorBase>() is { } hand)
+            container.Inject(hand);
+        root.Object.Add(copy.Object);
+        copy.Transform.Position = position;
+        copy.Transform.LocalRotation = Quaternion.Identity;
+        copy.Object.SetLayerInChildren(Layer.Named("CharacterRender"));
+        return copy;
+    }
+
+    private void SpendResources(CharacterView character)
+    {
+        if (character.CharacterData?.Price is not { IsValid: true } price)
+        {
+            Log.Error("[CharacterProductionZone] RemoveResources error : price data not set for character "
+                + character.CharacterDataId);
+            return;
+        }
+
+        if (price.Amount > 0)
+            currencyController.SpendCurrency(price, CheckPlayerMainDistancePosition(character.Transform.Position));
+    }
+
+    private void ReturnResources(CharacterView character)
+    {
+        if (character.CharacterData is { RewardOnDeath: { IsValid: true } reward } kind)
+            currencyController.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxInDrop);
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Battle;
+using Game.Buffs;
+using Game.Buildings;
+using Game.Goods;
+using Game.Harvest;
+using Game.Saves;
+using Game.Tables;
+using Game.Trade;
+using Game.World;
+using R3;
+
+namespace Game.Units;
+
+/// <inheritdoc/>
+public sealed partial class CharactersController(GameContext gameContext, Container container, SignalBus signalBus,
+    GameData gameData, IGameDataController gameDataController, ISceneController sceneController,
+    ICharacterFactory characterFactory, IBuffService buffService, ICurrencyController currencyController,
+    ICollectedResourceController collectedResourceController, ITargetBuildingProvider targetBuildingProvider,
+    IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop)
+    : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
+{
+    /// <summary>Farther from the hero nothing is heard.</summary>
+    private const float MAX_PLAYER_MAIN_ACTIVITY_DISTANCE = 15;
+
+    private readonly List<CharacterView> _enemies = [];
+    private readonly List<CharacterView> _players = [];
+    private readonly List<CharacterView> _bots = [];
+    private readonly Subject<CharacterView> _onCreateCharacter = new();
+    private readonly Subject<CharacterView> _onDeathCharacter = new();
+    private readonly Subject<CharacterView> _onReturnCharacter = new();
+    private readonly Subject<CharacterView> _onRespawnMainCharacter = new();
+    private readonly Subject<CurrencyAmount> _onStack = new();
+    private readonly BotQueue _botQueue = new(loop);
+    private readonly Group<GameEntity> _groupCharacterView = gameContext.GetGroup(
+        GameMatcher.AllOf(GameMatcher.CharacterView).NoneOf(GameMatcher.Destroyed));
+
+    private SceneLoadedDto _sceneData = new();
+
+    public Observable<CharacterView> OnRespawnMainCharacter => _onRespawnMainCharacter;
+
+    public Observable<CharacterView> OnCreateCharacter => _onCreateCharacter;
+
+    public Observable<CharacterView> OnDeathCharacter => _onDeathCharacter;
+
+    public Observable<CharacterView> OnReturnCharacter => _onReturnCharacter;
+
+    public Observable<CurrencyAmount> OnStack => _onStack;
+
+    public ISceneController SceneController => sceneController;
+
+    public IReadOnlyList<CharacterView> Enemies => _enemies;
+
+    public IReadOnlyList<CharacterView> Players => _players;
+
+    public IReadOnlyList<CharacterView> Bots => _bots;
+
+    public CharacterView? PlayerMain { get; private set; }
+
+    public LeaderSquadFormation? LeaderSquadFormation { get; private set; }
+
+    public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalCharacterDeath>(signal =>
+        {
+            if (signal.CharacterView.IsEnemy)
+                EnemyDied(signal.CharacterView);
+            else
+                PlayerDied(signal.CharacterView, signal.IsDeathSelf);
+        });
+        signalBus.Subscribe<SignalBuildingDestroyComplete>(CheckBattleComplete);
+    }
+
+    public void Dispose() => _botQueue.Dispose();
+
+    public ListLease<GameEntity> GetCharactersView(out List<GameEntity> entities) =>
+        _groupCharacterView.GetEntities(out entities);
+
+    public IReadOnlyList<CharacterView> GetTargets(bool isEnemy) => isEnemy ? _players : _enemies;
+
+    public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists() ? 0 : PlayerMain.Stack
+        .Where(item => item.CurrencyAmount?.Id == currencyData.Id).Sum(static item => item.CurrencyAmount!.Amount);
+
+    public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
+        collectedResourceController.GetNearestMiningResource(position, suits);
+
+    public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
+        targetBuildingProvider.GetEnemyTarget(isEnemy);
+
+    public List<OcBuildingTarget> GetNearestPriorityBuildings(bool isEnemy) =>
+        targetBuildingProvider.GetNearestPriorityBuildings(isEnemy);
+
+    public OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy) => CharactersHelper.GetNearestTarget(
+        position, GetNearestBuildings(position, isEnemy), needUsePathRemainingDistance: true);
+
+    public OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy) => CharactersHelper.GetNearestTarget(
+        position, GetNearestPriorityBuildings(isEnemy), needUsePathRemainingDistance: true);
+
+    public List<CharacterView> GetCharactersEnemyInSquad(Squad squad) => _enemies.FindAll(unit => unit.Squad == squad);
+
+    public bool CheckPlayerMainDistancePosition(Vector3 position) => !PlayerMain.Exists()
+        || Vector3.Distance(position, PlayerMain.Transform.Position) <= MAX_PLAYER_MAIN_ACTIVITY_DISTANCE;
+
+    public void ShowPlayerMain(bool value)
+    {
+        if (PlayerMain.Exists())
+            PlayerMain.Object.Active = value;
+    }
+
+    public void ReapplyMainPlayerNavmeshPosition()
+    {
+        // Without a will of his own he is no walker: his ship carries him.
+        if (PlayerMain.Exists() && PlayerMain.GraphRunner is { IsStarted: true })
+            CharactersHelper.SetOnNavMeshPosition(PlayerMain.Transform);
+    }
+
+    public void RemoveCharacterFromLogic(CharacterView character) =>
+        SideOf(character).RemoveAll(unit => unit == character);
+
+    private List<CharacterView> SideOf(CharacterView character) => character.IsEnemy ? _enemies : _players;
+}

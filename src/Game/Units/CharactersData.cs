@@ -1,0 +1,47 @@
+using Engine.Logging;
+using Game.Tables;
+
+namespace Game.Units;
+
+/// <summary>The strength of every kind of unit.</summary>
+public sealed class CharactersData : DataContainerBase
+{
+    public List<CharacterScheme> TableData { get; } = [];
+
+    public override void ApplyData()
+    {
+        foreach (var row in TableData.Where(static row => row.CharacterID.Length > 0))
+        {
+            if (GameData.GetCharacterDataById(row.CharacterID) is { } character)
+                character.SetData(row, GameData);
+            else
+                Log.Error($"[CharactersData] ApplyData error not found characterData for id = {row.CharacterID}");
+        }
+    }
+}
+
+public sealed record CharacterScheme
+{
+    [Unique]
+    [Refers(To.Character)]
+    public string CharacterID { get; init; } = "";
+
+    [Refers(To.Currency)]
+    public string RewOnDeathCur { get; init; } = "";
+
+    public int RewOnDeathValue { get; init; }
+
+    public int SquadPower { get; init; }
+
+    public float AttackDamage { get; init; }
+
+    public float DamageObjects { get; init; }
+
+    public float AttackSpeed { get; init; }
+
+    public float AttackDistance { get; init; }
+
+    public float MaxHealth { get; init; }
+
+    public float MoveSpeed { get; init; }
+}

@@ -1,0 +1,17 @@
+using Engine.Scenes;
+
+namespace Game.Units;
+
+/// <summary>Between the start of a strike and its landing anybody may fall.</summary>
+public static class AttackHelper
+{
+    public static bool IsValidAttackSource(IAttacking? attacking) =>
+        attacking is not SceneComponent component || component.Exists()
+            ? attacking?.AttackingTransform.Exists() == true : false;
+
+    public static bool IsValidAttackTarget(ITargetDamage? target) =>
+        (target is not SceneComponent component || component.Exists()) && target?.TargetGo.Exists() == true;
+
+    public static bool IsValidAttackParams(IAttacking? attacking, ITargetDamage? target) =>
+        IsValidAttackSource(attacking) && IsValidAttackTarget(target);
+}

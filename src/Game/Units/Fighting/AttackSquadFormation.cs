@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace Game.Units;
+
+/// <summary>A squad on its way to the enemy. It ends with its last member.</summary>
+public class AttackSquadFormation : MarchingFormation
+{
+    public static readonly Template<AttackSquadFormation> Template = new("AttackSquadFormation", static () => new SceneObject
+    {
+        Components =
+        {
+            new AttackSquadFormation(),
+            new NavigationAgent { Areas = CharactersHelper.GetPathMaskWalkableFormation, Acceleration = 8 },
+        },
+    });
+
+    private Vector3 _startPosition;
+    private Vector3? _lastPosition;
+
+    public void Init(SquadFormation source)
+    {
+        CharactersHelper.HasPositionOnNavMesh(source.Transform.Position, out _startPosition);
+        Transform.Position = _startPosition;
+        Transform.Rotation = source.Transform.Rotation;
+        source.CopyPlacesTo(this);
+        ActivateObstacleAvoidance(false);
+    }
+
+    public override void LinkCharacterComplete()
+    {
+        base.LinkCharacterComplete();
+        ActivateObstacleAvoidance(true);
+    }
+
+    public bool HasActiveCharacters() => HasMember();
+
+    public bool HasNonTargetCharacters() => HasMember(static member => !HasCharacterTarget(member));
+
+    public void SetDestination(Vector3 point)
+    {
+        if (_lastPosition is { } last && Vector3.DistanceSquared(last, point) < 1e-10f)
+            return;
+        _lastPosition = point;
+        Agent?.SetDestination(point);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!HasActiveCharacters())
+        {
+            Object.Destroy();
+            return;
+        }
+
+        ApplyIndicatorCharacterTarget();
+        if (!Clock.EveryThirtieths(15, Object.SiblingIndex))
+            return;
+        if (!HasTargetSquad(out var target))
+            SetDestination(_startPosition);
+        else if (HasNonTargetCharacters())
+            SetDestination(target);
+        else if (Vector3.Distance(Transform.Position, target) < Agent?.Radius)
+            SetDestination(Transform.Position);
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Game.Units;
+
+/// <summary>Flies straight to where its target was, or after it. It goes when its trail has caught up.</summary>
+public sealed class BulletArrow : BulletFly
+{
+    private const float AttackDistanceOffsetDefault = 0.25f;
+
+    private RangeAttackSettingsDto? _data;
+    private Vector3 _targetPosition;
+    private float _arrival;
+    private float _trailLeft;
+
+    public MeshRenderer? MeshRenderer { get; init; }
+
+    public Transform? TransformTrail { get; init; }
+
+    private Vector3 Goal => _targetPosition + _data!.TargetDamageOffset with { Y = 0 };
+
+    public override void Init(RangeAttackSettingsDto data)
+    {
+        _data = data;
+        _targetPosition = data.TargetDamage.GetTargetPoint();
+        _arrival = MathF.Max(data.TargetDamage.AttackDistanceOffset, AttackDistanceOffsetDefault);
+        Transform.LookAt(Goal);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_data is not { } data)
+            return;
+        if (_trailLeft > 0)
+        {
+            FollowTrail(data);
+            return;
+        }
+
+        if (!AttackHelper.IsValidAttackTarget(data.TargetDamage))
+        {
+            Object.Destroy();
+            return;
+        }
+
+        if (data.AlwaysHit)
+        {
+            _targetPosition = data.TargetDamage.GetTargetPoint();
+            Transform.LookAt(Goal);
+        }
+
+        var step = data.Speed * Clock.Delta;
+        // A fast arrow would step over its goal.
+        var left = Vector3.Distance(Transform.Position, Goal);
+        Transform.Position += Transform.Forward * MathF.Min(step, left);
+        if (left - step <= _arrival)
+            Arrive(data);
+    }
+
+    private void Arrive(RangeAttackSettingsDto data)
+    {
+        Hit(data);
+        if (MeshRenderer is null || TransformTrail is null)
+        {
+            _data = null;
+            CompleteFly();
+            return;
+        }
+
+        _trailLeft = Vector3.Distance(TransformTrail.Position, Transform.Position);
+        Loop.Timers.AfterUnscaled(data.DelayDestroy, () => MeshRenderer.Enabled = false).EndWith(this);
+    }
+
+    private void FollowTrail(RangeAttackSettingsDto data)
+    {
+        var step = data.Speed * Clock.Delta;
+        TransformTrail!.Position += Transform.Forward * step;
+        _trailLeft -= step;
+        if (_trailLeft > 0)
+            return;
+        _data = null;
+        CompleteFly();
+    }
+}

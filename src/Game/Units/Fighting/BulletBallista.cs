@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Game.Units;
+
+/// <summary>
+/// A heavy bolt. It follows the curve of its weapon as far as that goes, then flies on straight. It has arrived when its
+/// way is behind it, whatever stands there.
+/// </summary>
+public sealed class BulletBallista : BulletFly
+{
+    private const float SlowestSpeed = 0.01f;
+
+    private RangeAttackSettingsDto? _data;
+    private Vector3 _startPosition;
+    private Vector3 _targetPosition;
+    private Vector3 _lastDirection;
+    private float _currentDistance;
+    private bool _isOnCurve;
+
+    private Vector3 Goal
+    {
+        get
+        {
+            if (_data!.AlwaysHit && AttackHelper.IsValidAttackTarget(_data.TargetDamage))
+                _targetPosition = _data.TargetDamage.GetTargetPoint();
+            return _targetPosition + _data.TargetDamageOffset;
+        }
+    }
+
+    public override void Init(RangeAttackSettingsDto data)
+    {
+        _data = data;
+        _startPosition = Transform.Position;
+        _targetPosition = data.TargetDamage.GetTargetPoint();
+        (_currentDistance, _isOnCurve) = (0, true);
+        Transform.LookAt(Goal);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_data is not { } data)
+            return;
+        var goal = Goal;
+        var range = Vector3.Distance(_startPosition, goal);
+        if (range <= _currentDistance)
+        {
+            _data = null;
+            Hit(data);
+            CompleteFly();
+            return;
+        }
+
+        var step = StepAt(data, _currentDistance / range);
+        _currentDistance += step;
+        var place = PlaceAt(data, goal, range, step);
+        _lastDirection = place - Transform.Position;
+        Transform.Position = place;
+        if (_lastDirection.LengthSquared() >= 1e-10f)
+            Transform.Forward = _lastDirection;
+    }
+
+    private float StepAt(RangeAttackSettingsDto data, float way) =>
+        Clock.Delta * MathF.Max((data.SpeedAnimationCurve?.At(way) ?? 1) * data.Speed, SlowestSpeed);
+
+    private Vector3 PlaceAt(RangeAttackSettingsDto data, Vector3 goal, float range, float step)
+    {
+        var curve = data.AnimationCurve;
+        var end = range * (curve?.LastTime ?? 1);
+        if (_currentDistance <= end)
+            return OnCurve(_currentDistance);
+        if (_isOnCurve)
+            _lastDirection = OnCurve(end) - OnCurve(0.9f * end);
+        _isOnCurve = false;
+        return Transform.Position + (_lastDirection.Length() > 1e-5f ? Vector3.Normalize(_lastDirection) * step : Vector3.Zero);
+
+        Vector3 OnCurve(float distance) => Vector3.Lerp(_startPosition, goal, distance / range)
+            + new Vector3(0, range * (curve?.At(distance / range) ?? 0), 0);
+    }
+}

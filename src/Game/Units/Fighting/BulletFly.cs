@@ -1,0 +1,21 @@
+using Engine.Scenes;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>A missile. It finds its way by itself and says when it has arrived.</summary>
+public abstract class BulletFly : SceneComponent
+{
+    private readonly Subject<RangeAttackSettingsDto> _onHit = new();
+    private readonly Subject<Unit> _onFlyComplete = new();
+
+    public Observable<RangeAttackSettingsDto> OnHit => _onHit;
+
+    public Observable<Unit> OnFlyComplete => _onFlyComplete;
+
+    public abstract void Init(RangeAttackSettingsDto data);
+
+    protected void Hit(RangeAttackSettingsDto data) => _onHit.OnNext(data);
+
+    protected void CompleteFly() => _onFlyComplete.OnNext(Unit.Default);
+}

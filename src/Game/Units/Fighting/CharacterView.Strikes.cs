@@ -1,0 +1,36 @@
+using Game.Equipment;
+
+namespace Game.Units;
+
+/// <summary>How others make the unit strike. The work is done by <see cref="Strikes"/>.</summary>
+public partial class CharacterView
+{
+    private readonly Strikes _strikes;
+
+    /// <inheritdoc cref="Strikes.DefaultWeapon"/>
+    public WeaponData? DefaultWeapon => _strikes.DefaultWeapon;
+
+    /// <inheritdoc cref="Strikes.IsBlockAttackTimer"/>
+    public bool IsBlockAttackTimer => _strikes.IsBlockAttackTimer;
+
+    public Engine.Scenes.Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPont
+        ?? BulletSpawnPointObject ?? Transform;
+
+    public bool ShouldIgnoreRaycastToTarget => GetAttackSetting()?.ShouldIgnoreRaycastToTarget ?? false;
+
+    /// <summary>Seconds from one strike to the next.</summary>
+    public float AttackSpeed => _strikes.AttackSpeed;
+
+    internal CcWeaponSelector? WeaponSelector => Get<CcWeaponSelector>();
+
+    public IAttackSettings? GetAttackSetting() => _strikes.GetAttackSetting();
+
+    public WeaponView? GetCurrentWeaponModelData() => WeaponSelector?.CurrentWeapon;
+
+    public void SetDefaultWeapon(WeaponData weaponData) => _strikes.SetDefaultWeapon(weaponData);
+
+    public void PlayFeedbackAttack() => PlayFeedback(FeedbackAttack);
+
+    /// <inheritdoc cref="Strikes.Begin"/>
+    public void SetAnimationTrigger(string trigger) => _strikes.Begin(trigger);
+}

@@ -1,0 +1,113 @@
+using Engine.Scenes;
+using Game.Equipment;
+using Game.Harvest;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>Blows at arm's length: at one target, or at all that stand before the striker.</summary>
+public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSetting, IAttackSettings
+{
+    private readonly List<ITargetDamage> _targetDamages = [];
+
+    public Observable<Unit> OnBulletHit { get; } = Observable.Never<Unit>();
+
+    public bool ShouldIgnoreRaycastToTarget => data.ShouldIgnoreRaycastToTarget;
+
+    public float StartAttackRandomDelay => data.StartAttackRandomDelay;
+
+    public bool ShouldAttackTowerCharactersFirst => false;
+
+    public bool ShouldUseSplashDamage => data.ShouldUseSplashDamage;
+
+    public bool ShouldSkipAnimationAttackEvent => data.ShouldSkipAnimationAttackEvent;
+
+    public float SplashRange => data.SplashRange;
+
+    public float SplashAngle => data.SplashAngle;
+
+    public float AttackSpeedMultWithOutAnimationEvent => data.AttackSpeedWithOutAnimationEventMult;
+
+    public float DurationWindupAttackPercents => data.DurationWindupAttackPercents;
+
+    public float DurationPostAttackPercent => data.DurationPostAttackPercent;
+
+    public void Attack(IAttacking attacking, ITargetDamage target, float damage, Action<HitData>? onHit,
+        WeaponView? weaponView)
+    {
+        if (data.ShouldSkipAnimationAttackEvent)
+            Sweep(attacking, target, new DamageData(damage, attacking), weaponView);
+        else
+            DelayBeforeAttack(data.StartAttackRandomDelay, () => Land(attacking, target, new DamageData(damage, attacking), onHit));
+    }
+
+    private void Land(IAttacking attacking, ITargetDamage target, DamageData damage, Action<HitData>? onHit)
+    {
+        if (!AttackHelper.IsValidAttackParams(attacking, target))
+            return;
+        FindTargets(attacking, target);
+        foreach (var hit in _targetDamages.ToArray())
+            Hit(attacking, target, hit, damage);
+        onHit?.Invoke(new HitData(damage, _targetDamages));
+    }
+
+    /// <summary>Hits one after the other, from the striker's right to his left.</summary>
+    private void Sweep(IAttacking attacking, ITargetDamage target, DamageData damage, WeaponView? weaponView)
+    {
+        if (!AttackHelper.IsValidAttackParams(attacking, target))
+            return;
+        FindTargets(attacking, target);
+        var striker = attacking.AttackingTransform!;
+        var ordered = _targetDamages.OrderByDescending(hit =>
+        {
+            var way = hit.TargetGo!.Transform.Position - striker.Position;
+            return way.X * striker.Forward.Z - way.Z * striker.Forward.X;
+        }).ToArray();
+        IAttackSettings timing = weaponView.Exists() && weaponView.WeaponData.AttackSettings is { } own ? own : this;
+        var cycle = timing.AttackSpeedMultWithOutAnimationEvent * attacking.AttackSpeed;
+        var windup = timing.DurationWindupAttackPercents * cycle / 100;
+        var step = (cycle - windup - timing.DurationPostAttackPercent * cycle / 100) / ordered.Length;
+        for (var i = 0; i < ordered.Length; i++)
+        {
+            var hit = ordered[i];
+            Loop.Timers.After(windup + i * step, () =>
+            {
+                if (AttackHelper.IsValidAttackParams(attacking, target) && AttackHelper.IsValidAttackTarget(hit))
+                    Hit(attacking, target, hit, damage);
+            }).EndWith(striker.Object);
+        }
+    }
+
+    private static void Hit(IAttacking attacking, ITargetDamage target, ITargetDamage hit, DamageData damage)
+    {
+        hit.ApplyDamage(damage, isBaseTarget: hit == target);
+        (attacking as CharacterView)?.PlayFeedbackAttack();
+    }
+
+    private void FindTargets(IAttacking attacking, ITargetDamage target)
+    {
+        _targetDamages.Clear();
+        if (!data.ShouldUseSplashDamage)
+        {
+            _targetDamages.Add(target);
+            return;
+        }
+
+        var striker = attacking.AttackingTransform!;
+        if (target is CollectedResource resource)
+        {
+            var around = CollectedResourceController.GetNearestMiningResourcesByAngleRange(striker.Position,
+                striker.Forward, SplashRange, SplashAngle);
+            // An axe does nothing to the rock beside the tree.
+            _targetDamages.AddRange(around.Where(other => other.GetWeaponTarget() == resource.GetWeaponTarget()));
+            return;
+        }
+
+        if (attacking is CharacterView character)
+            AddEnemiesByRangeAngle(_targetDamages, character, SplashRange, SplashAngle);
+        else if (!data.ShouldSkipAnimationAttackEvent)
+            AddEnemiesByRange(_targetDamages, striker.Position, attacking.IsEnemy, SplashRange);
+        if (target is OcBuildingTarget)
+            _targetDamages.Add(target);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine.Animation;
+
+namespace Game.Units;
+
+/// <summary>What a missile has to know.</summary>
+public sealed record RangeAttackSettingsDto
+{
+    public required DamageData DamageData { get; init; }
+
+    public GameEntity? Entity { get; init; }
+
+    public required IAttacking Attacking { get; init; }
+
+    public required ITargetDamage TargetDamage { get; init; }
+
+    /// <summary>How far it misses the middle of its target.</summary>
+    public Vector3 TargetDamageOffset { get; init; }
+
+    public float Speed { get; init; }
+
+    public bool AlwaysHit { get; init; }
+
+    public bool AttackerIsEnemy { get; init; }
+
+    public Curve? AnimationCurve { get; init; }
+
+    public Curve? SpeedAnimationCurve { get; init; }
+
+    public float DelayDestroy { get; init; }
+}

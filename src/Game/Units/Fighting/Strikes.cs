@@ -1,0 +1,246 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Equipment;
+using Game.Harvest;
+using Game.Tables;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>
+/// One strike: the graph gives the order, the unit takes the weapon that its target asks for, and the blow lands when the
+/// clip says so.
+/// </summary>
+internal sealed class Strikes(CharacterView unit)
+{
+    /// <summary>The clip of those who never change their weapon.</summary>
+    private const string AttackDefaultAnimationName = "Stavlet Attack Fast";
+
+    [Inject]
+    private readonly Container _container = null!;
+
+    [Inject]
+    private readonly GameData _gameData = null!;
+
+    [Inject]
+    private readonly ISceneController _sceneController = null!;
+
+    [Inject]
+    private readonly IInventoryItemsProvider _inventoryItemsProvider = null!;
+
+    private IAttackSettings? _attackSettings;
+    private OcBuildingTarget? _lastTargetBuilding;
+    private CharacterView? _lastTargetEnemy;
+    private CollectedResource? _lastCollectedResource;
+    private WeaponView? _lastCurrentWeapon;
+    private TimedCall? _autoHideWeaponTween;
+
+    public WeaponView? LastWeapon => _lastCurrentWeapon;
+
+    /// <summary>The weapon that the unit falls back to.</summary>
+    public WeaponData? DefaultWeapon { get; private set; }
+
+    /// <summary>The time to the next strike stands still: the weapon isn't ready.</summary>
+    public bool IsBlockAttackTimer { get; private set; }
+
+    /// <summary>Seconds from one strike to the next.</summary>
+    public float AttackSpeed => unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(_lastCurrentWeapon?.WeaponData.Id)
+        * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1);
+
+    public IAttackSettings? GetAttackSetting() => _lastCurrentWeapon?.WeaponData.AttackSettings
+        ?? (_attackSettings ??= unit.CharacterData?.MakeAttackSettings?.Invoke());
+
+    public void SetDefaultWeapon(WeaponData weaponData)
+    {
+        DefaultWeapon = weaponData;
+        unit.WeaponSelector?.SetWeaponById(weaponData.Id, null);
+    }
+
+    /// <summary>Strikes at what the blackboard names: a building before a thing to harvest before a unit.</summary>
+    public void Begin(string trigger)
+    {
+        if (unit.Harvesting.IsBusy)
+            return;
+        unit.Blackboard.Set(BlackBoardNames.ATTACK_SPEED, AttackSpeed);
+        _lastTargetBuilding = unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
+        _lastTargetEnemy = unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET);
+        _lastCollectedResource = unit.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
+        if (unit.WeaponSelector is not { } selector)
+        {
+            Strike(trigger, AttackDefaultAnimationName);
+            return;
+        }
+
+        var weaponId = GetWeaponTargetId(out var process);
+        if (weaponId.Length == 0)
+        {
+            unit.LockedResources.MissTool(_lastCollectedResource);
+            return;
+        }
+
+        _autoHideWeaponTween?.Kill();
+        IsBlockAttackTimer = true;
+        if (!selector.SetWeaponById(weaponId, () => StrikeWith(selector.CurrentWeapon!, process)))
+            IsBlockAttackTimer = false;
+    }
+
+    public void InitWeapon()
+    {
+        if (GetAttackSetting() is { } settings)
+            _container.Inject(settings);
+        DefaultWeapon = _gameData.GetDefaultWeaponData();
+        if (unit.WeaponSelector is not { } selector)
+            return;
+        selector.OnSetCurrentWeapon.Subscribe(OnSetWeapon).EndWith(unit);
+        if (!unit.IsMainPlayer)
+            selector.TrySetDefaultWeapon(useInventory: true);
+        else if (_sceneController.IsTravelLevel)
+            DrawHeroWeapon(selector);
+        if (selector.CurrentWeapon is not { } weapon)
+            return;
+        _lastCurrentWeapon = weapon;
+        DefaultWeapon = weapon.WeaponData;
+        CheckAutoHide(useDuration: false);
+    }
+
+    private void DrawHeroWeapon(CcWeaponSelector selector)
+    {
+        if (_inventoryItemsProvider.GetEquippedWeaponId() is { Length: > 0 } equipped)
+            selector.SetWeapon(equipped);
+        else
+            selector.TrySetDefaultWeapon(useInventory: false);
+    }
+
+    private void OnSetWeapon(WeaponView weapon)
+    {
+        var data = weapon.WeaponData;
+        var reach = data.ShouldOverrideAttackDistance ? data.OverrideAttackDistance : unit.Kind.AttackDistance;
+        unit.Blackboard.Set(BlackBoardNames.ATTACK_DISTANCE, reach);
+        // Tools that say nothing reach as far as the unit looks for things to harvest, or it would stop out of reach.
+        unit.Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE,
+            data.ShouldOverrideAttackDistance ? reach : MathF.Max(reach, unit.Kind.CollectDistance));
+    }
+
+    /// <summary>Where there is nobody to fight, weapons are put away.</summary>
+    public void CheckAutoHide(bool useDuration)
+    {
+        if (unit.IsMainPlayerFor3dView || unit.WeaponSelector is not { AutohideAfterAttack: true } selector
+            || _sceneController.IsTravelLevel)
+            return;
+        _autoHideWeaponTween?.Kill();
+        if (useDuration)
+            _autoHideWeaponTween = unit.Loop.Timers.After(selector.DurationAutohideAfterAttack,
+                () => selector.HideActiveWeapon()).EndWith(unit);
+        else
+            selector.HideActiveWeapon();
+    }
+
+    private void StrikeWith(WeaponView weapon, InteractiveObjectExtendProcess? process)
+    {
+        IsBlockAttackTimer = false;
+        _lastCurrentWeapon = weapon;
+        if (unit.LockedResources.Refuses(_lastCollectedResource))
+            CheckAutoHide(useDuration: true);
+        else if (process is not null)
+            TryAttack(process);
+        else
+            Strike(weapon.WeaponData.AnimationTrigger, weapon.WeaponData.AnimationClipName);
+    }
+
+    private void Strike(string trigger, string clip)
+    {
+        if (GetAttackSetting() is { ShouldSkipAnimationAttackEvent: true })
+            TryAttack(null);
+        foreach (var helper in unit.AnimationHelpers)
+        {
+            if (helper.Object.IsActiveInHierarchy)
+                helper.RecalculateAttackTime(AttackSpeed, clip);
+        }
+
+        unit.SetAnimatorTrigger(trigger);
+    }
+
+    public void AttackEventFromAnimation()
+    {
+        if (GetAttackSetting() is not { ShouldSkipAnimationAttackEvent: true })
+            TryAttack(null);
+    }
+
+    private void TryAttack(InteractiveObjectExtendProcess? process)
+    {
+        if (unit.IsDeath)
+            return;
+        if (process is null)
+            CheckAutoHide(useDuration: true);
+        if (_lastTargetBuilding.Exists())
+            Attack(_lastTargetBuilding);
+        else if (_lastCollectedResource.Exists() && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
+            unit.Harvesting.TryCollectResources(_lastCollectedResource, isRepeat: false);
+        else if (_lastTargetEnemy is { OcBuildingTarget: { IsNonDestructable: false } tower } && tower.Exists())
+            Attack(tower);
+        else if (_lastTargetEnemy.Exists())
+            Attack(_lastTargetEnemy);
+    }
+
+    private void Attack(SceneComponent target)
+    {
+        if (GetAttackSetting() is not { } settings)
+            return;
+        var reach = unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE);
+        settings.RedefineSplashRange(reach);
+        var offset = target is OcBuildingTarget building ? building.AttackDistanceOffset : 0;
+        if (Vector3.Distance(unit.Transform.Position, target.Transform.Position) - offset > reach)
+            return;
+        var damage = GetDamageCharactersAndBuildingValue();
+        if (target is CharacterView && unit.Blackboard.Get<CharacterView>(BlackBoardNames.PRIORITY_TARGET) is not null)
+            damage *= unit.Blackboard.Get<float>(BlackBoardNames.PRIORITY_TARGET_ATTACK_MULTIPLIER);
+        settings.Attack(unit, (ITargetDamage)target, damage, null, unit.GetCurrentWeaponModelData());
+    }
+
+    /// <summary>A slow weapon strikes harder by as much as it is slower.</summary>
+    private float GetDamageCharactersAndBuildingValue() => unit.DamageCharacters
+        * unit.OfIsland(static (islands, index) => islands.GetEnemyAttackMultiplier(index))
+        * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1)
+        * (_lastCurrentWeapon?.WeaponData.AdditionalAttackModifier ?? 1);
+
+    private float GetItemBonusSpeedAttackModifier(string? weaponId)
+    {
+        const string stat = nameof(EUpgradeSequenceType.SpeedWeapon);
+        if (!unit.IsMainPlayer)
+            return 1;
+        var ofWeapon = _inventoryItemsProvider.GetEquippedItems()
+            .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.WeaponVariant == weaponId)
+            .Sum(item => _inventoryItemsProvider.GetItemModificator(stat, item.Id, item.Level));
+        return (1 + ofWeapon) * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
+    }
+
+    /// <summary>Empty if the hero has no such tool.</summary>
+    private string GetWeaponTargetId(out InteractiveObjectExtendProcess? process)
+    {
+        process = null;
+        if (_lastTargetBuilding is not null)
+            return RequiredWeapon(_lastTargetBuilding.Entity);
+        if (_lastCollectedResource is { } resource && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
+        {
+            process = unit.Harvesting.GetProcess(resource);
+            var tool = resource.GetWeaponTarget()?.Id ?? "";
+            if (unit.IsMainPlayer)
+                return unit.WeaponSelector!.GetActualWeaponId(tool, useInventory: true);
+            return unit.WeaponSelector!.GetDefaultWeapon()?.GetWeaponData().Id ?? tool;
+        }
+
+        return _lastTargetEnemy switch
+        {
+            null => DefaultWeapon?.Id ?? "",
+            { OcBuildingTarget: { IsNonDestructable: false } tower } => RequiredWeapon(tower.Entity),
+            var enemy => RequiredWeapon(enemy.Entity),
+        };
+    }
+
+    private string RequiredWeapon(GameEntity target) =>
+        (target.HasWeaponTarget ? target.WeaponTarget.Data.WeaponData?.Id : null) ?? DefaultWeapon?.Id ?? "";
+}

@@ -1,0 +1,36 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>What the hero has on his back at home is there again when he comes back, or comes in other clothes.</summary>
+public sealed class HeroLoad(ICharactersController characters, IGameDataController gameDataController,
+    ISceneController sceneController, GameData gameData, SignalBus signalBus) : IInitialize
+{
+    public void Initialize()
+    {
+        if (!sceneController.IsTravelLevel)
+            characters.OnCreateCharacter.Where(static unit => unit.IsMainPlayer).Subscribe(Keep);
+    }
+
+    private void Keep(CharacterView hero)
+    {
+        foreach (var (id, amount) in gameDataController.CurrentGameData.LevelVo.HeroLoad)
+        {
+            if (gameData.GetCurrencyData(id) is { } currency)
+                hero.DropLootInStackWithVisualClamp(new CurrencyAmount(currency, amount), hero.Transform.Position);
+        }
+
+        hero.OnLoadChange.Subscribe(_ =>
+        {
+            gameDataController.CurrentGameData.LevelVo.HeroLoad = hero.Load.GroupBy(static good => good.Id)
+                .ToDictionary(static kind => kind.Key, static kind => kind.Sum(static good => good.Amount));
+            signalBus.Fire<SignalSaveGame>();
+        }).EndWith(hero);
+    }
+}

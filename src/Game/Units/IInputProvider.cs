@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Tweens;
+
+namespace Game.Units;
+
+/// <summary>Where the player wants the hero to go.</summary>
+public interface IInputProvider
+{
+    float Horizontal { get; }
+
+    float Vertical { get; }
+
+    Vector3 InputVector { get; }
+
+    /// <summary>The same, as seen by the camera.</summary>
+    Vector3 InputCameraVector { get; }
+
+    /// <summary>Lets go of the stick and hides it until the hold is given back.</summary>
+    IDisposable HideInput();
+
+    bool IsMoveBlocked { get; }
+
+    /// <summary>The hero stands still until the hold is given back.</summary>
+    IDisposable SetMoveBlocked();
+
+    /// <summary>Runs while nobody touches the game.</summary>
+    Tween? EventInactivityTween { get; }
+
+    /// <summary>Seconds that are left of it.</summary>
+    float ProgressInactivity { get; }
+
+    /// <summary>Seconds since the last touch.</summary>
+    float InactivityDelayS { get; }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace Game.Units;
+
+/// <summary>Leads the soldiers of an island who belong to no other formation.</summary>
+public class LeaderSquadFormation : MarchingFormation
+{
+    private const int Places = 12;
+    private const int RowLength = 4;
+    private const float Gap = 1.2f;
+
+    public static readonly Template Template = new("LeaderSquadFormation", static () => new SceneObject
+    {
+        Components =
+        {
+            new LeaderSquadFormation(),
+            new NavigationAgent { Areas = CharactersHelper.GetPathMaskWalkableFormation, Acceleration = 8, Radius = 1.5f },
+        },
+        Children =
+        {
+            Enumerable.Range(0, Places).Select(static i => new SceneObject("Place")
+            {
+                Transform = { LocalPosition = new Vector3((i % RowLength - (RowLength - 1) / 2f) * Gap, 0, -(i / RowLength) * Gap) },
+            }),
+        },
+    });
+
+    public void SetTargetToEnemies()
+    {
+        HasTargetSquad(out var target);
+        SetDestination(target);
+    }
+
+    public void SetDestination(Vector3 point)
+    {
+        if (Agent is { IsOnGround: true } agent)
+            agent.SetDestination(point);
+        else
+            CharactersHelper.SetOnNavMeshPosition(Transform);
+    }
+
+    protected override void OnUpdate()
+    {
+        // Without followers it waits where the battle will begin.
+        if (Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0 && HasMember())
+            SetTargetToEnemies();
+    }
+}

@@ -1,0 +1,16 @@
+using Engine.Behaviour;
+using Game.Harvest;
+
+namespace Game.Units;
+
+/// <summary>Once a second a worker looks what to harvest next.</summary>
+public sealed class BotSetMiningTarget : ActionTask<CcResourceHarvest>
+{
+    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+
+    protected override void OnUpdate()
+    {
+        if (Clock.EveryThirtieths(30))
+            ResourceObject.Value = Agent.ChooseResource();
+    }
+}

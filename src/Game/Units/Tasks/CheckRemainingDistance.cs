@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Scenes;
+using static Engine.Behaviour.Tasks;
+
+namespace Game.Units;
+
+/// <summary>The way to the target isn't too long. Measured anew after each step of the way.</summary>
+public sealed class CheckRemainingDistance : ConditionTask<CharacterView>
+{
+    private const float LimitDistanceRecalculate = 1;
+
+    private Vector3 _lastPosition;
+    private bool? _lastAnswer;
+
+    public Parameter<Transform> TargetRoute { get; init; } = Var(BlackBoardNames.TARGET);
+
+    public Parameter<float> MaxRouteToTarget { get; init; } = Bound<float>();
+
+    protected override bool OnCheck()
+    {
+        if (TargetRoute.Value is null)
+            return true;
+        if (_lastAnswer is { } known && Vector3.Distance(Transform.Position, _lastPosition) < LimitDistanceRecalculate)
+            return known;
+        _lastPosition = Transform.Position;
+        _lastAnswer = Agent.Agent is { } agent && CharactersHelper.GetPathRemainingDistance(agent, out var left)
+            && left <= MaxRouteToTarget.Value;
+        return _lastAnswer.Value;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Game.Harvest;
+
+namespace Game.Units;
+
+/// <summary>The unit stands where it can strike the thing to harvest.</summary>
+public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
+{
+    private const float LargestTurn = 3;
+
+    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+
+    public Parameter<float> CollectDistance { get; init; } = Bound<float>();
+
+    public Parameter<float> CurrentNormalizedSpeed { get; init; } = Bound<float>();
+
+    protected override bool OnCheck()
+    {
+        if (ResourceObject.Value is not { CanCollect: true } resource)
+            return false;
+        var place = resource.Transform.Position;
+        if (Agent.IsMainPlayer && (Agent.IsBlockAttackTimer
+            || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= LargestTurn))
+            return false;
+        // Harvesters can't get closer than to the shore or the foot of a rock.
+        var isHarvester = Agent.HasEntity && Agent.Entity.HasCharacterResourceHarvest;
+        if (isHarvester)
+            CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
+        else if (CurrentNormalizedSpeed.Value > 0.1f)
+            return false;
+        return Vector3.Distance(Transform.Position, place) - (isHarvester ? 0 : resource.FurtherReach) <= CollectDistance.Value;
+    }
+}

@@ -1,0 +1,36 @@
+using Engine.Behaviour;
+
+namespace Game.Units;
+
+/// <summary>Brings the hero's health back, a share each second.</summary>
+public sealed class HealthRecovery : ActionTask
+{
+    private const float Interval = 1;
+
+    private float _timer;
+    private double _lastTick;
+
+    public Parameter<CharacterView> Character { get; init; } = Bound<CharacterView>();
+
+    public Parameter<float> HealAmount { get; init; } = Bound<float>();
+
+    public Parameter<float> MaxHealth { get; init; } = Bound<float>();
+
+    public Parameter<float> CurrentHealth { get; init; } = Bound<float>();
+
+    protected override void OnUpdate()
+    {
+        if (Character.Value is not { IsMainPlayer: true } hero)
+            return;
+        _timer += Clock.Delta;
+        if (_timer < Interval)
+            return;
+        _timer = 0;
+        // The first time after a fight is a quiet moment.
+        if (Clock.UnscaledTime - _lastTick > 2 * Interval)
+            hero.ShowAdStartRestoreHp();
+        _lastTick = Clock.UnscaledTime;
+        CurrentHealth.Value = Math.Clamp(CurrentHealth.Value + MaxHealth.Value / HealAmount.Value, 0, MaxHealth.Value);
+        hero.SetHealth(CurrentHealth.Value);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace Game.Units;
+
+/// <summary>
+/// The hero goes where the stick points, and slides along whatever is in his way. He is placed there directly: a way that
+/// had to be looked for would answer too late.
+/// </summary>
+public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
+{
+    private const float DeadZone = 0.1f;
+    private const float MaxDistance = 0.5f;
+
+    /// <summary>Less isn't worth a step: pressed against a wall he stands still.</summary>
+    private const float MaxMagnitude = 0.02f;
+
+    private WalkableGround _ground = null!;
+
+    public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
+
+    public Parameter<float> SpeedMove { get; init; } = Bound<float>();
+
+    public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
+
+    protected override void OnInit() => _ground = Loop.Module<WalkableGround>();
+
+    protected override void OnUpdate()
+    {
+        if (InputProvider.Value is not { IsMoveBlocked: false } input)
+            return;
+        var direction = input.InputCameraVector;
+        if (direction.Length() < DeadZone)
+            return;
+        var position = Transform.Position;
+        var way = Vector3.Normalize(direction) * (Clock.Delta * SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor);
+        if (!_ground.TryNearest(position + way, MaxDistance, CharactersHelper.GetPathMaskWalkable, out var place)
+            || Vector3.Distance(position, place) < MaxMagnitude
+            || _ground.IsIntoPocket(position, place, CharactersHelper.GetPathMaskWalkable))
+            return;
+        Transform.Position = place;
+        Turning.Towards(Transform, direction, Clock.Delta * SpeedRotate.Value);
+    }
+}

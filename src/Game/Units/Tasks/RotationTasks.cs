@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Scenes;
+using Game.Harvest;
+using static Engine.Behaviour.Tasks;
+
+namespace Game.Units;
+
+/// <summary>Turns into a direction. The hero turns by himself.</summary>
+public sealed class RotationToVector : ActionTask<CharacterView>
+{
+    public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
+
+    public Parameter<Vector3> Vector { get; init; } = Var(BlackBoardNames.SPAWN_POINT_DIRECTION);
+
+    /// <summary>Near enough, in degrees.</summary>
+    public Parameter<float> AngleDifference { get; init; } = 5;
+
+    /// <summary>False takes one step only.</summary>
+    public bool WaitActionFinish { get; init; }
+
+    protected override void OnUpdate()
+    {
+        if (Agent.IsMainPlayer || Turning.Angle(Transform.Forward, Vector.Value) <= AngleDifference.Value)
+        {
+            End();
+            return;
+        }
+
+        Turning.Towards(Transform, Vector.Value, Clock.Delta * SpeedRotate.Value);
+        if (!WaitActionFinish)
+            End();
+    }
+}
+
+/// <summary>Faces what is struck, as long as nobody steers.</summary>
+public sealed class RotationToTarget : ActionTask<CharacterView>
+{
+    public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
+
+    public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
+
+    public Parameter<CharacterView> Target { get; init; } = Bound<CharacterView>();
+
+    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+
+    public Parameter<OcBuildingTarget> TargetBuilding { get; init; } = Bound<OcBuildingTarget>();
+
+    protected override void OnUpdate()
+    {
+        if (InputProvider.Value is { } input && input.InputVector != Vector3.Zero)
+            return;
+        var target = TargetBuilding.Value ?? Target.Value ?? (SceneComponent?)ResourceObject.Value;
+        if (target is not null)
+            Turning.Towards(Transform, target.Transform.Position - Transform.Position, Clock.Delta * SpeedRotate.Value);
+    }
+}
+
+/// <summary>Faces where the hero does.</summary>
+public sealed class RotateToLeaderForward : ActionTask
+{
+    public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
+
+    public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
+
+    protected override void OnUpdate()
+    {
+        if (CharactersController.Value?.PlayerMain is { } hero && hero.Exists())
+            Turning.Towards(Transform, hero.Transform.Forward, Clock.Delta * SpeedRotate.Value);
+    }
+}

@@ -1,0 +1,23 @@
+using Engine.Behaviour;
+using Engine.Scenes;
+using static Engine.Behaviour.Tasks;
+
+namespace Game.Units;
+
+/// <summary>Keeps going to wherever the target is.</summary>
+public sealed class SetDestinationSceneObject : ADisableColliderWhenExecuteActionTask<CharacterView>
+{
+    public Parameter<Transform> TransformTarget { get; init; } = Var(BlackBoardNames.SQUAD_TARGET);
+
+    public Parameter<float> Speed { get; init; } = Var(BlackBoardNames.SPEED_MOVE);
+
+    protected override void OnUpdate()
+    {
+        if (TransformTarget.Value is not { } target)
+            return;
+        CharactersHelper.HasPositionOnNavMesh(target.Position, out var place, CharactersHelper.GetPathMaskWalkable);
+        if (Agent.Agent is { } walker)
+            walker.Speed = Speed.Value;
+        Agent.SetDestination(place);
+    }
+}

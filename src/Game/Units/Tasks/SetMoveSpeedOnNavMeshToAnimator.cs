@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Behaviour;
+
+namespace Game.Units;
+
+/// <summary>The legs follow what the body really does, whoever moves it.</summary>
+public sealed class SetMoveSpeedOnNavMeshToAnimator : ActionTask
+{
+    private const float LerpNormalizeSpeed = 20;
+
+    private Vector3 _lastPosition;
+
+    public Parameter<StateAnimator> Animator { get; init; } = Bound<StateAnimator>();
+
+    public Parameter<float> SpeedMove { get; init; } = Bound<float>();
+
+    public Parameter<float> CurrentNormalizedSpeed { get; init; } = Bound<float>();
+
+    protected override void OnExecute() => _lastPosition = Transform.Position;
+
+    protected override void OnUpdate()
+    {
+        var delta = Clock.Delta;
+        var speed = delta > 0 && SpeedMove.Value > 0
+            ? Vector3.Distance(Transform.Position, _lastPosition) / delta / SpeedMove.Value
+            : 0;
+        _lastPosition = Transform.Position;
+        var current = CurrentNormalizedSpeed.Value;
+        current = Math.Clamp(current + (speed - current) * Math.Clamp(delta * LerpNormalizeSpeed, 0, 1), 0, 1);
+        CurrentNormalizedSpeed.Value = current;
+        Animator.Value?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, current);
+    }
+}

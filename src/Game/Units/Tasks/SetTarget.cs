@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Scenes;
+
+namespace Game.Units;
+
+/// <summary>Chooses whom to fight. On islands only, and a few times a second: there are many who choose.</summary>
+public sealed class SetTarget : ActionTask<CharacterView>
+{
+    private ICharactersController? _charactersController;
+
+    public Parameter<bool> IsEnemy { get; init; } = Bound<bool>();
+
+    public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
+
+    public Parameter<CharacterView> Target { get; init; } = Bound<CharacterView>();
+
+    public Parameter<CharacterView> Damaging { get; init; } = Bound<CharacterView>();
+
+    public Parameter<CharacterView> FriendDamaging { get; init; } = Bound<CharacterView>();
+
+    public Parameter<CharacterView> PriorityTarget { get; init; } = Bound<CharacterView>();
+
+    /// <summary>It has not been fighting.</summary>
+    public Parameter<bool> LastStateIsIdle { get; init; } = Bound<bool>();
+
+    public Parameter<float> AttackDistance { get; init; } = Bound<float>();
+
+    public Parameter<float> IdleAgroDistance { get; init; } = Bound<float>();
+
+    public Parameter<float> BattleAgroDistance { get; init; } = Bound<float>();
+
+    public Parameter<float> VornikAgroRadiusMult { get; init; } = Bound<float>();
+
+    public Parameter<float> FriendHelpDistance { get; init; } = Bound<float>();
+
+    private CharacterView? Hero => _charactersController!.PlayerMain is { } hero && hero.Exists() ? hero : null;
+
+    protected override void OnInit() => _charactersController = CharactersController.Value;
+
+    protected override void OnUpdate()
+    {
+        if (_charactersController is not { SceneController.IsTravelLevel: true } controller
+            || !Clock.EveryThirtieths(IsEnemy.Value ? 20 : 15, Agent.Entity.CreationIndex))
+            return;
+        var candidates = controller.GetTargets(IsEnemy.Value);
+        PriorityTarget.Value = null;
+        Target.Value = candidates.Count > 0 && Agent.CanBeAttacked() ? Choose(candidates) : null;
+    }
+
+    private CharacterView? Choose(IReadOnlyList<CharacterView> candidates)
+    {
+        var range = MathF.Max(LastStateIsIdle.Value ? IdleAgroDistance.Value : BattleAgroDistance.Value,
+            AttackDistance.Value);
+        if (Agent.SeeksHero && Hero is { } rival && rival.CanBeAttacked() && DistanceTo(rival) < range && IsWithinReach(rival))
+            return rival;
+        var inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out var nearest,
+            static unit => !unit.IsMainPlayer);
+        if (nearest is null)
+            inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest);
+        // Only missiles reach those on towers.
+        if (Agent.GetAttackSetting() is not { ShouldAttackTowerCharactersFirst: true })
+            inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
+                CharactersHelper.CharacterNonTower);
+
+        if (nearest is null && FriendDamaging.Value is { } attacker && !inRange.Contains(attacker)
+            && DistanceTo(attacker) < FriendHelpDistance.Value)
+        {
+            inRange.Add(attacker);
+            nearest = attacker;
+        }
+
+        if (ChoosePriority(inRange) is { } preferred)
+            return PriorityTarget.Value = preferred;
+        var target = IsDrawnToHero(candidates, range) ? Hero : nearest;
+        return target is not null && IsWithinReach(target) ? target : null;
+    }
+
+    /// <summary>
+    /// Two sides that only look at each other through a gate would stand there for ever: the gate comes first.
+    /// </summary>
+    private bool IsWithinReach(CharacterView target) => DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
+        || CharactersHelper.HasPath(Transform.Position, target.Transform.Position, CharactersHelper.GetPathMaskWalkable);
+
+    private CharacterView? ChoosePriority(List<CharacterView> inRange)
+    {
+        CharacterView? best = null;
+        foreach (var kind in Agent.CharacterData?.PriorityTargets ?? [])
+        {
+            var found = inRange.Find(unit => unit.CharacterDataId == kind.Id);
+            if (found is not null && Hero is { } hero && found != hero
+                && IsWithinReach(found) && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
+                best = found;
+        }
+
+        return best;
+    }
+
+    /// <summary>Once his soldiers have fallen, the hero is noticed from farther away.</summary>
+    private bool IsDrawnToHero(IReadOnlyList<CharacterView> candidates, float range)
+    {
+        if (!IsEnemy.Value || candidates.Count != 1 || Hero is not { } hero || !hero.CanBeAttacked())
+            return false;
+        var distance = DistanceTo(hero);
+        return distance < CharactersHelper.GetAgroDistanceToMainPlayer(LastStateIsIdle.Value, IdleAgroDistance.Value,
+                BattleAgroDistance.Value, AttackDistance.Value, VornikAgroRadiusMult.Value)
+            || distance < range && Damaging.Value == hero;
+    }
+
+    private float DistanceTo(CharacterView unit) => Vector3.Distance(unit.Transform.Position, Transform.Position);
+}

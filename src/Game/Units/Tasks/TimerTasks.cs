@@ -1,0 +1,39 @@
+using Engine.Behaviour;
+using static Engine.Behaviour.Tasks;
+
+namespace Game.Units;
+
+/// <summary>Lets a time run down, in seconds.</summary>
+public class DecrementDeltaTime : ActionTask
+{
+    public Parameter<float> Timer { get; init; } = Var("HealDelay");
+
+    protected override void OnUpdate() => Timer.Value -= Clock.Delta;
+}
+
+/// <summary>The time to the next strike. It waits while the unit changes its weapon.</summary>
+public sealed class DecrementDeltaTimeAttackTimer : DecrementDeltaTime
+{
+    public DecrementDeltaTimeAttackTimer() => Timer = Var("AttackTimer");
+
+    public Parameter<CharacterView> Character { get; init; } = Bound<CharacterView>();
+
+    protected override void OnUpdate()
+    {
+        if (Character.Value is { IsBlockAttackTimer: false })
+            base.OnUpdate();
+    }
+}
+
+public sealed class ResetTimer : ActionTask
+{
+    public Parameter<float> Timer { get; init; } = Var("AttackTimer");
+
+    public Parameter<float> ValueTimer { get; init; } = Var(BlackBoardNames.ATTACK_SPEED);
+
+    protected override void OnExecute()
+    {
+        Timer.Value = ValueTimer.Value;
+        End();
+    }
+}

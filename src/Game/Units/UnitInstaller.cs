@@ -1,0 +1,15 @@
+using Engine.Composition;
+
+namespace Game.Units;
+
+/// <summary>Everybody who walks.</summary>
+public sealed class UnitInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<CharacterProvider>().Eager();
+        Container.Bind<CharacterFactory>().Eager();
+        Container.Bind<CharactersController>().Eager();
+        Container.Bind<HeroLoad>().Eager();
+    }
+}

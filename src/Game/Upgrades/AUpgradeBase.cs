@@ -1,0 +1,118 @@
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Upgrades;
+
+/// <summary>The kinds of technologies only say what differs.</summary>
+public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequenceController research)
+    : ITechnologiesUpgrade
+{
+    public const float TWEENER_DURATION_DEFAULT = 0.7f;
+    public const float TWEENER_DURATION_MIN = 0.5f;
+
+    /// <summary>Up to this difference the count is short.</summary>
+    private const int FewSteps = 3;
+
+    private const string CountColor = "FFD38A";
+
+    /// <summary>Keeps the number in its place when nothing stands behind it any more.</summary>
+    private const string NothingBehind = "      ";
+
+    public string SequenceType { get; } = sequenceType;
+
+    protected IUpgradeTechnologiesSequenceController Research { get; } = research;
+
+    public virtual bool CanActivate(string sequenceId) => true;
+
+    public virtual bool CheckAdditionComplete(string sequenceId, out bool result) => result = false;
+
+    public virtual string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        template;
+
+    public virtual Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) => null;
+
+    public virtual void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
+    {
+    }
+
+    protected static string Fill(string template, string value) =>
+        template.Replace("{0}", value, StringComparison.Ordinal);
+
+    protected static int GetTemplatePercent(float baseValue, float applyValue, float applyValueUpgrade) =>
+        (int)MathF.Ceiling((applyValue + applyValueUpgrade) * 100 / baseValue);
+
+    protected static float GetTweenerDuration(int startValue, int endValue) =>
+        Math.Abs(endValue - startValue) <= FewSteps ? TWEENER_DURATION_MIN : TWEENER_DURATION_DEFAULT;
+
+    protected string? GetTemplateColor(string sequenceId) => Research.GetTechnoUnlockOrderData(sequenceId)?.Color;
+
+    /// <summary>What comes after the level on offer.</summary>
+    protected NextUpgrade GetNextData(string sequenceId, bool parseValueY)
+    {
+        var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
+        if (Research.IsDone(record))
+            return new NextUpgrade(0, 0, IsPenultimate: true);
+        var level = record.level + 1;
+        var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, level);
+        return new NextUpgrade(parseValueY ? row.GetIntParseValueY() : row.GetIntParseValueX(), level,
+            Research.IsPenultimate(record));
+    }
+
+    protected Tween GetTweenerPlus(int baseValue, int applyValue, int applyValueUpgrade, string sequenceId,
+        string template, Text text, NextUpgrade next)
+    {
+        var start = baseValue + applyValue;
+        return GetTweenerPlusStartAndEndValues(start, start + applyValueUpgrade, sequenceId, template, text, next);
+    }
+
+    protected Tween GetTweenerPlusStartAndEndValues(int startValue, int endValue, string sequenceId, string template,
+        Text text, NextUpgrade next)
+    {
+        var color = GetTemplateColor(sequenceId);
+        return Count(text, template, startValue, endValue, GetTweenerDuration(startValue, endValue), next,
+            change => change.ToFormatPlus(color));
+    }
+
+    /// <summary>What would fall below nothing stays at nothing.</summary>
+    protected Tween GetTweenerMinus(int baseValue, int applyValue, int applyValueUpgrade, string sequenceId,
+        string template, Text text, NextUpgrade next)
+    {
+        var start = baseValue - applyValue;
+        var end = start - applyValueUpgrade;
+        if (end < 0)
+            (start, end) = (0, 0);
+        var color = GetTemplateColor(sequenceId);
+        return Count(text, template, start, end, TWEENER_DURATION_DEFAULT, next, change => change.ToFormatMinus(color));
+    }
+
+    private static Tween Count(Text text, string template, int start, int end, float seconds, NextUpgrade next,
+        Func<int, string> write)
+    {
+        Show(start, Math.Abs(end - start));
+        return Change.Value(start, end, seconds, now => Show((int)now, Behind(now))).Eased(Ease.Linear).EndWith(text)
+            .Paused();
+
+        // The step that was bought has gone into the number; the one after it is next.
+        int? Behind(float now)
+        {
+            if (next.Level != 0)
+                return next.IsPenultimate ? null : next.Value;
+            var left = (int)MathF.Round(MathF.Abs(end - now), MidpointRounding.ToEven);
+            return left < 1 ? null : left;
+        }
+
+        void Show(int number, int? change)
+        {
+            var count = $"<color=#{CountColor}>{number.ToFormatNumber()}</color>";
+            text.Value = Fill(template, change is { } step
+                ? $"<nobr><size=25>{count} {write(step)}</size></nobr>"
+                : $"<size=25>{count}</size>{NothingBehind}");
+        }
+    }
+}
+
+/// <param name="Level">0 if the technology is done.</param>
+public readonly record struct NextUpgrade(int Value, int Level, bool IsPenultimate);

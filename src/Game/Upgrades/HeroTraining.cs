@@ -1,0 +1,83 @@
+using Game.Goods;
+using Game.Rewards;
+using Game.Saves;
+using Game.Units;
+
+namespace Game.Upgrades;
+
+/// <summary>How the hero is trained: he pays, perhaps has to wait, and is better at once.</summary>
+public sealed class HeroTraining(ICharactersController charactersController, IUpgradeSequenceController upgrades,
+    ICurrencyController currencyController, AdsData adsData)
+{
+    public CharacterView? Hero => charactersController.PlayerMain;
+
+    /// <summary>Those that have levels.</summary>
+    public IEnumerable<UpgradeSequence> Lines =>
+        AllLines.Where(line => line.Sequence.Count > 0 && RecordOf(line.Type) is not null);
+
+    private IReadOnlyList<UpgradeSequence> AllLines => Hero?.CharacterData?.UpgradeSequenceList ?? [];
+
+    public UpgradeSequenceDto? RecordOf(EUpgradeSequenceType type) =>
+        Hero is { } hero ? upgrades.GetUpgradeSequenceDtoByType(type, hero.UpgradeSequenceDtoList) : null;
+
+    /// <summary>The level on offer; null if the hero has them all.</summary>
+    public UpgradeSequenceItem? NextOf(EUpgradeSequenceType type) => RecordOf(type) is { } record
+        && upgrades.HasUpgradeSequenceItemByLevel(AllLines, type, record.Level)
+            ? upgrades.GetUpgradeSequenceItemByLevel(AllLines, type, record.Level)
+            : null;
+
+    /// <summary>The hero's value now, and after the next level. What he wears counts in both.</summary>
+    public (float Now, float Next) GainOf(EUpgradeSequenceType type)
+    {
+        var (hero, record) = (Hero!, RecordOf(type)!);
+        var now = upgrades.GetValue(type, hero);
+        return (now, now + upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
+            - upgrades.GetCurrentApplyValue(record, hero.CharacterData!));
+    }
+
+    public bool IsLocked(UpgradeSequence line) => upgrades.IsLockedByBuildingLevelRequired(line);
+
+    public bool IsTooYoung(EUpgradeSequenceType type) =>
+        RecordOf(type) is { } record && upgrades.IsLockedByPlayerLevel(AllLines, record);
+
+    /// <inheritdoc cref="TechnologyLessons.TimeOf"/>
+    public (double Left, int Total)? TimeOf(EUpgradeSequenceType type)
+    {
+        if (Hero is not { } hero || upgrades.HasCompleteTimer(hero, type))
+            return null;
+        upgrades.HasActiveTimer(hero, type, out var left, out var total, out _);
+        // It begins in this very moment.
+        if (total == 0 && upgrades.HasTimerData(hero, type, out total))
+            left = total;
+        return (Math.Max(0, left), total);
+    }
+
+    public bool CanBuy(UpgradeSequence line) => NextOf(line.Type) is { } next && !IsLocked(line) && !IsTooYoung(line.Type)
+        && TimeOf(line.Type) is null && currencyController.HasCurrency(next.Price);
+
+    /// <inheritdoc cref="TechnologyLessons.Buy"/>
+    public bool Buy(UpgradeSequence line)
+    {
+        if (!CanBuy(line))
+            return false;
+        currencyController.SpendCurrencies(NextOf(line.Type)!.Price, playSound: false);
+        if (adsData.SkipUpgradeSequenceEnabled && upgrades.HasTimerData(Hero!, line.Type, out _))
+            upgrades.StartTimer(Hero!, line.Type);
+        else
+            upgrades.UpgradeCharacter(Hero!, line.Type);
+        return true;
+    }
+
+    /// <inheritdoc cref="TechnologyLessons.Claim"/>
+    public bool Claim(EUpgradeSequenceType type)
+    {
+        if (TimeOf(type) is not { Left: 0 })
+            return false;
+        upgrades.Claim(Hero!, type);
+        upgrades.UpgradeCharacter(Hero!, type);
+        return true;
+    }
+
+    /// <summary>Something can be taken or bought.</summary>
+    public bool HasAttention() => Lines.Any(line => TimeOf(line.Type) is { Left: 0 } || CanBuy(line));
+}

@@ -1,0 +1,17 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Tables;
+
+namespace Game.Upgrades;
+
+/// <summary>The ballista rests for less time.</summary>
+[Kind("BallistaCD_decrease_by_X", To.Number)]
+public sealed class UpgradeBallistaCDDecreaseByX(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeBallistaCDDecreaseByX
+{
+    public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
+
+    public override Tween GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) => GetTweenerMinus(gameData.ballistaCooldown, GetValue(), sequenceData.GetIntParseValueX(),
+            sequenceId, template, text, GetNextData(sequenceId, parseValueY: false));
+}

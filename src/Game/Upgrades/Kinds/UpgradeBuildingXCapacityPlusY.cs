@@ -1,0 +1,39 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Buildings;
+using Game.Tables;
+using Game.Ui;
+using R3;
+
+namespace Game.Upgrades;
+
+/// <summary>A building has room for more.</summary>
+[Kind("Building_X_capacity_plus_Y", To.Building, To.Number)]
+public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    IBuildingsProvider buildingsProvider)
+    : AUpgradeBase(sequenceType, research), IUpgradeBuildingXCapacityPlusY
+{
+    private readonly Subject<string> _onValueAdd = new();
+
+    public Observable<string> OnValueAdd => _onValueAdd;
+
+    public int GetValue(string buildingId) => Research.GetIntApplyValueYByX(SequenceType, buildingId);
+
+    public int GetUpgradeValue(string buildingId, int value) => value + GetValue(buildingId);
+
+    public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        Fill(template, (GetValue(sequenceData.ValueX) + sequenceData.GetIntParseValueY())
+            .ToFormatPercentPlus(GetTemplateColor(sequenceId)));
+
+    public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) =>
+        buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is { HasBuildingCollectionZone: true } building
+            ? GetTweenerPlus(
+                building.BuildingCollectionZone.Data.GetBaseValueResourceAmount(building.BuildingView.BuildingView.Level),
+                GetValue(sequenceData.ValueX), sequenceData.GetIntParseValueY(), sequenceId, template, text,
+                GetNextData(sequenceId, parseValueY: true))
+            : null;
+
+    public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
+        _onValueAdd.OnNext(sequenceData.ValueX);
+}

@@ -1,0 +1,34 @@
+using Engine.Composition;
+using Game.Buildings;
+using Game.Tables;
+
+namespace Game.Upgrades;
+
+/// <summary>Opens a building, which then builds itself.</summary>
+[Kind("Building_X_Unlock", To.Building)]
+public sealed class UpgradeBuildingXUnlock(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    IBuildingsProvider buildingsProvider, SignalBus signalBus)
+    : AUpgradeBase(sequenceType, research), IUpgradeBuildingXUnlock
+{
+    public bool HasSequences(string buildingId, out bool isDone)
+    {
+        var id = Research.GetUniqIdSequence(SequenceType, buildingId);
+        isDone = id.Length > 0 && Research.IsDone(Research.GetOrCreateUpgradeSequenceDto(id));
+        return id.Length > 0;
+    }
+
+    public override bool CanActivate(string sequenceId)
+    {
+        var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, 0);
+        return buildingsProvider.GetBuildingViewById(row.ValueX) is { IsLocked: true };
+    }
+
+    public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
+    {
+        if (buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is not { } building)
+            return;
+        if (building.HasBuildTrigger)
+            building.BuildTrigger.Data.SetAutoBuild();
+        signalBus.Fire(new SignalUnlockBuilding(building.BuildingView.BuildingView));
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Tables;
+using Game.Ui;
+using Game.Units;
+using R3;
+
+namespace Game.Upgrades;
+
+/// <summary>The hero walks faster.</summary>
+[Kind("Characterspeed_plus_X", To.CommaNumber)]
+public sealed class UpgradeCharacterSpeedPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    ICharactersController charactersController)
+    : AUpgradeBase(sequenceType, research), IUpgradeCharacterSpeedPlusX
+{
+    private readonly Subject<float> _onValueAdd = new();
+
+    public Observable<float> OnValueAdd => _onValueAdd;
+
+    public float GetValue() => Research.GetApplyValueXBySequenceType(SequenceType);
+
+    public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        charactersController.PlayerMain is { } hero
+            ? Fill(template, GetTemplatePercent(hero.Kind.SpeedMove, GetValue(), sequenceData.GetFloatParseValueX())
+                .ToFormatPercentPlus(GetTemplateColor(sequenceId)))
+            : template;
+
+    public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
+        _onValueAdd.OnNext(sequenceData.GetFloatParseValueX());
+}

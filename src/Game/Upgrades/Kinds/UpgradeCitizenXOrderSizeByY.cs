@@ -1,0 +1,21 @@
+using Game.Tables;
+using Game.Ui;
+
+namespace Game.Upgrades;
+
+/// <summary>Buyers ask for more at a time.</summary>
+[Kind("Citizen_X_ordersize_by_Y", To.Character, To.Number)]
+public sealed class UpgradeCitizenXOrderSizeByY(string sequenceType, IUpgradeTechnologiesSequenceController research)
+    : AUpgradeBase(sequenceType, research), IUpgradeCitizenXOrderSizeByY
+{
+    /// <summary>Percent.</summary>
+    public int GetValue(string characterId) => Research.GetIntApplyValueYByX(SequenceType, characterId);
+
+    public int GetUpgradeValue(string characterId, int value) => GetValue(characterId) is > 0 and var percent
+        ? value + (int)MathF.Round(value * percent * 0.01f, MidpointRounding.ToEven)
+        : value;
+
+    public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        Fill(template, (GetValue(sequenceData.ValueX) + sequenceData.GetIntParseValueY())
+            .ToFormatPercentPlus(GetTemplateColor(sequenceId)));
+}

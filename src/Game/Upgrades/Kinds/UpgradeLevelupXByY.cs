@@ -1,0 +1,46 @@
+using Engine.Composition;
+using Game.Buildings;
+using Game.Tables;
+
+namespace Game.Upgrades;
+
+/// <summary>A building rises. The levels of the technology are those of the building, so that they follow it.</summary>
+[Kind("Levelup_X_by_Y", To.Building, To.Number)]
+public sealed class UpgradeLevelupXByY(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    IBuildingsProvider buildingsProvider, SignalBus signalBus)
+    : AUpgradeBase(sequenceType, research), IUpgradeLevelupXByY
+{
+    public bool HasActiveSequences(string buildingId, int level) =>
+        Research.GetUniqIdSequence(SequenceType, buildingId, level) is { Length: > 0 } id
+        && Research.IsUnlockedByTownHallLevel(id) && !Research.IsDone(Research.GetOrCreateUpgradeSequenceDto(id));
+
+    public override bool CanActivate(string sequenceId)
+    {
+        var rows = Research.GetTechnologiesDataProvider().GetTechnoSequencesData()[sequenceId];
+        for (var i = 0; i < rows.Length; i++)
+        {
+            if (buildingsProvider.GetBuildingViewById(rows[i].ValueX) is not { } building)
+                return false;
+            if (rows[i].GetIntParseValueY() != building.Level + 1)
+                continue;
+            Research.GetOrCreateUpgradeSequenceDto(sequenceId).level = i;
+            return true;
+        }
+
+        return false;
+    }
+
+    public override bool CheckAdditionComplete(string sequenceId, out bool result)
+    {
+        var last = Research.GetTechnologiesDataProvider().GetTechnoSequencesData()[sequenceId][^1];
+        result = buildingsProvider.GetBuildingViewById(last.ValueX) is { } building
+            && building.Level >= last.GetIntParseValueY();
+        return true;
+    }
+
+    public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
+    {
+        if (buildingsProvider.GetBuildingEntityByBuildingDataId(sequenceData.ValueX) is { } building)
+            signalBus.Fire(new SignalStartBuildingUpgrade(building, disableEffects));
+    }
+}

@@ -1,0 +1,32 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Buffs;
+using Game.Tables;
+
+namespace Game.Upgrades;
+
+/// <summary>The harvest boost lasts longer, the one that runs too.</summary>
+[Kind("RW_x3boost_duration_plus_X", To.Number)]
+public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    IBuffGroupUtils buffs, IBuffDatabase buffDatabase)
+    : AUpgradeBase(sequenceType, research), IUpgradeRWx3BoostDurationPlusX
+{
+    /// <summary>Seconds.</summary>
+    public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
+
+    public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) =>
+        buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>() is { } boost
+            ? GetTweenerPlus((int)boost.Duration, GetValue(), sequenceData.GetIntParseValueX(), sequenceId, template, text,
+                GetNextData(sequenceId, parseValueY: false))
+            : null;
+
+    public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
+    {
+        var more = GetValue();
+        using var _ = buffs.GetBuffGroup(out var running);
+        foreach (var buff in running.Where(static buff => buff is { IsApplied: true, IsDestroyed: false, HasDuration: true }
+            && buff.BuffType.Value == EBuffType.IncreaseObjectDamage))
+            buff.ReplaceDuration(buff.Duration.Seconds + more);
+    }
+}

@@ -1,0 +1,31 @@
+using Engine.Logging;
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Goods;
+using Game.Tables;
+
+namespace Game.Upgrades;
+
+/// <summary>Goods sell for more.</summary>
+[Kind("Sellprice_X_plus_Y", To.Currency, To.Number)]
+public sealed class UpgradeSellPriceXPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeSellPriceXPlusY
+{
+    public long GetValue(string currencyId) => GetPrice(currencyId, nameof(GetValue)) + GetApplyValue(currencyId);
+
+    public long GetBaseValue(string currencyId) => GetPrice(currencyId, nameof(GetBaseValue));
+
+    public int GetApplyValue(string currencyId) => Research.GetIntApplyValueYByX(SequenceType, currencyId);
+
+    public override Tween GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) => GetTweenerPlus((int)GetBaseValue(sequenceData.ValueX), GetApplyValue(sequenceData.ValueX),
+            sequenceData.GetIntParseValueY(), sequenceId, template, text, GetNextData(sequenceId, parseValueY: true));
+
+    private int GetPrice(string currencyId, string asked)
+    {
+        if (gameData.GetDataBase<CurrenciesData>().GetDataById(currencyId) is { } row)
+            return row.BasePrice;
+        Log.Error($"[{nameof(UpgradeSellPriceXPlusY)}] {asked} error not found currencyId = {currencyId}");
+        return 0;
+    }
+}

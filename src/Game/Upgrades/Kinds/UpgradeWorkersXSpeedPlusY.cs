@@ -1,0 +1,15 @@
+using Game.Tables;
+using Game.Ui;
+
+namespace Game.Upgrades;
+
+[Kind("Workers_X_speed_plus_Y", To.Character, To.CommaNumber)]
+public sealed class UpgradeWorkersXSpeedPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    GameData gameData) : AUpgradeWorkersBase(sequenceType, research, gameData), IUpgradeWorkersXSpeedPlusY
+{
+    public override string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template) =>
+        GetWorker(sequenceData) is { } worker
+            ? Fill(template, GetTemplatePercent(worker.SpeedMove, GetValue(worker.Id), sequenceData.GetFloatParseValueY())
+                .ToFormatPercentPlus(GetTemplateColor(sequenceId)))
+            : template;
+}

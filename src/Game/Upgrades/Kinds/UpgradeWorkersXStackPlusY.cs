@@ -1,0 +1,16 @@
+using Engine.Tweens;
+using Engine.Ui;
+using Game.Tables;
+
+namespace Game.Upgrades;
+
+[Kind("Workers_X_stack_plus_Y", To.Character, To.Number)]
+public sealed class UpgradeWorkersXStackPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
+    GameData gameData) : AUpgradeWorkersBase(sequenceType, research, gameData), IUpgradeWorkersXStackPlusY
+{
+    public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
+        string template) => GetWorker(sequenceData) is { } worker
+            ? GetTweenerPlus(worker.MaxStack, (int)GetValue(worker.Id), sequenceData.GetIntParseValueY(), sequenceId,
+                template, text, GetNextData(sequenceId, parseValueY: true))
+            : null;
+}

@@ -1,0 +1,20 @@
+using Game.Buildings;
+using Game.Saves;
+
+namespace Game.Upgrades;
+
+/// <summary>Here the hero learns and gets better tools.</summary>
+public class OcCharacterUpgrade : OcWindowZoneBase
+{
+    private IGameDataController _gameDataController = null!;
+
+    public void Construct(IGameDataController gameDataController) => _gameDataController = gameDataController;
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddBuildingCharacterUpgrade(this);
+    }
+
+    protected override void Remember(int level) => _gameDataController.CurrentGameData.LastCharacterUpgradeLevel = level;
+}

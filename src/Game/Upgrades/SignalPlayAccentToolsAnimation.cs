@@ -1,0 +1,3 @@
+namespace Game.Upgrades;
+
+public readonly record struct SignalPlayAccentToolsAnimation(bool Value);

@@ -1,0 +1,49 @@
+using Game.Tables;
+
+namespace Game.Upgrades;
+
+/// <summary>All technologies. The order of the maps is the order on the screen.</summary>
+public sealed record TechnoData
+{
+    public IReadOnlyDictionary<string, TechnoTypesData> TechnoTypesData { get; init; } =
+        new OrderedDictionary<string, TechnoTypesData>();
+
+    /// <summary>The levels of each technology.</summary>
+    public IReadOnlyDictionary<string, TechnoSequencesData[]> TechnoSequencesData { get; init; } =
+        new OrderedDictionary<string, TechnoSequencesData[]>();
+
+    /// <summary>Which technologies the castle opens: its first level the first block, and so on.</summary>
+    public IReadOnlyDictionary<string, TechnoUnlockOrderData[]> TechnoUnlockOrderData { get; init; } =
+        new OrderedDictionary<string, TechnoUnlockOrderData[]>();
+}
+
+public sealed record TechnoTypesData
+{
+    [Column("parameters")]
+    public int Parameters { get; init; }
+}
+
+public sealed record TechnoUnlockOrderData
+{
+    /// <summary>The id of the technology.</summary>
+    [Column("type")]
+    [Refers(To.Technology)]
+    public string Type { get; init; } = "";
+
+    [Column("icon")]
+    [Refers(To.Icon)]
+    public string Icon { get; init; } = "";
+
+    [Column("label")]
+    [Refers(To.Text)]
+    public string Label { get; init; } = "";
+
+    /// <summary>A text with a place for what the next level gives.</summary>
+    [Column("description")]
+    [Refers(To.Text)]
+    public string Description { get; init; } = "";
+
+    /// <summary>Six hex digits, without "#".</summary>
+    [Column("color")]
+    public string Color { get; init; } = "";
+}

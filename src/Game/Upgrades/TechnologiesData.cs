@@ -1,0 +1,108 @@
+using Game.Goods;
+using Game.Tables;
+
+namespace Game.Upgrades;
+
+/// <summary>The technologies of the castle. People write three lists; the game reads what is made of them.</summary>
+public sealed class TechnologiesData : DataContainerBase
+{
+    public List<TechnoSequencesScheme> Sequences { get; } = [];
+
+    public List<TechnoTypesScheme> Types { get; } = [];
+
+    public List<TechnoUnlockOrderScheme> UnlockOrder { get; } = [];
+
+    public TechnoData TechnoData { get; private set; } = new();
+
+    public override void ApplyData() => Apply(new TechnoData
+    {
+        TechnoTypesData = Map(Types.GroupBy(static row => row.TechnologyTypes,
+            static row => new TechnoTypesData { Parameters = row.Params }), static rows => rows.First()),
+        TechnoSequencesData = Map(Sequences.GroupBy(static row => row.IdSequence, static row => row.ToLevel()),
+            static rows => rows.ToArray()),
+        TechnoUnlockOrderData = Map(UnlockOrder.GroupBy(static row => row.Block, static row => row.ToEntry()),
+            static rows => rows.ToArray()),
+    });
+
+    /// <summary>
+    /// Takes over all technologies at once and looks up what they cost. Those without a level are left out.
+    /// </summary>
+    public void Apply(TechnoData data)
+    {
+        var sequences = new OrderedDictionary<string, TechnoSequencesData[]>();
+        foreach (var (id, levels) in data.TechnoSequencesData.Where(static sequence => sequence.Value.Length > 0))
+            sequences.Add(id, levels);
+        foreach (var price in sequences.Values.SelectMany(static levels => levels).Select(static level => level.Price))
+            price?.SetCurrencyData(GameData.GetCurrencyData(price.Id));
+        TechnoData = data with { TechnoSequencesData = sequences };
+    }
+
+    private static OrderedDictionary<string, TValue> Map<TRow, TValue>(IEnumerable<IGrouping<string, TRow>> groups,
+        Func<IEnumerable<TRow>, TValue> value)
+    {
+        var map = new OrderedDictionary<string, TValue>();
+        foreach (var group in groups.Where(static group => group.Key.Length > 0))
+            map.Add(group.Key, value(group));
+        return map;
+    }
+}
+
+/// <summary>A level of a technology; the rows of one are in their order.</summary>
+public sealed record TechnoSequencesScheme
+{
+    public string IdSequence { get; init; } = "";
+
+    [Refers(To.TechnologyKind)]
+    public string Type { get; init; } = "";
+
+    public string ValueX { get; init; } = "";
+
+    public string ValueY { get; init; } = "";
+
+    [Refers(To.Currency)]
+    public string PriceCurrency { get; init; } = "";
+
+    public int PriceValue { get; init; }
+
+    public int LearnTime { get; init; }
+
+    public TechnoSequencesData ToLevel() => new()
+    {
+        Type = Type,
+        ValueX = ValueX,
+        ValueY = ValueY,
+        Price = CurrencyAmount.OfId(PriceCurrency, PriceValue),
+        LearnTime = LearnTime,
+    };
+}
+
+public sealed record TechnoTypesScheme
+{
+    [Unique]
+    [Refers(To.TechnologyKind)]
+    public string TechnologyTypes { get; init; } = "";
+
+    public int Params { get; init; }
+}
+
+public sealed record TechnoUnlockOrderScheme
+{
+    public string Block { get; init; } = "";
+
+    [Refers(To.Technology)]
+    public string Type { get; init; } = "";
+
+    [Refers(To.Icon)]
+    public string Icon { get; init; } = "";
+
+    [Refers(To.Text)]
+    public string Label { get; init; } = "";
+
+    [Refers(To.Text)]
+    public string Description { get; init; } = "";
+
+    public string ColorValue { get; init; } = "";
+
+    public TechnoUnlockOrderData ToEntry() =>
+        new() { Type = Type, Icon = Icon, Label = Label, Description = Description, Color = ColorValue };
+}

@@ -1,0 +1,211 @@
+using System.Globalization;
+using Engine.Composition;
+using Game.Battle;
+using Game.Buildings;
+using Game.Online;
+using Game.Saves;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Upgrades;
+
+/// <inheritdoc cref="IUpgradeSequenceController"/>
+public sealed class UpgradeSequenceController(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
+    IPlayerService playerService, ITimeProvider timeProvider, IGameDataController gameDataController)
+    : IUpgradeSequenceController, ISetLoadedData
+{
+    private readonly Subject<CharacterUpgradeEventData> _onCharacterUpgrade = new();
+    private readonly Subject<TimerStartUpgradeData> _onStartTimer = new();
+
+    public Observable<CharacterUpgradeEventData> OnCharacterUpgrade => _onCharacterUpgrade;
+
+    public Observable<TimerStartUpgradeData> OnStartTimer => _onStartTimer;
+
+    public List<UpgradeSequenceDto>? UpgradesCharacter => Record.MainPlayerUpgrades;
+
+    private GameDataVo Record => gameDataController.CurrentGameData;
+
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        if (record.MainPlayerUpgrades is { } saved
+            && gameData.PlayerMainCharacterViewDefault?.Sample.Kind.UpgradeSequenceList is { } lines)
+        {
+            saved.RemoveAll(upgrade => lines.All(line => line.Type != upgrade.Type));
+            InitUpgradeSequenceDto(saved, [.. lines.Where(line => saved.All(upgrade => upgrade.Type != line.Type))]);
+        }
+
+        using var _ = buildingsProvider.GetProductionsCharacter(out var barracks);
+        foreach (var building in barracks)
+        {
+            if (record.UnitsUpgrades.TryGetValue(building.BuildingView.BuildingView.Guid, out var level))
+                building.ProductionCharacter.Data.SetUpgradeUnitsLevel(level);
+        }
+    }
+
+    public void InitUpgradeSequenceDto(List<UpgradeSequenceDto> upgradeSequenceDtoList,
+        IReadOnlyList<UpgradeSequence> upgradeSequenceList) =>
+        upgradeSequenceDtoList.AddRange(upgradeSequenceList.Select(static line => new UpgradeSequenceDto { Type = line.Type }));
+
+    public UpgradeSequenceItem? GetUpgradeSequenceItemByLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList,
+        EUpgradeSequenceType type, int level) =>
+        GetUpgradeSequence(upgradeSequenceList, type)?.Sequence is { Count: > 0 } items
+            ? items[Math.Min(level, items.Count - 1)]
+            : null;
+
+    public bool HasUpgradeSequenceItemByLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList, EUpgradeSequenceType type,
+        int level) => GetUpgradeSequence(upgradeSequenceList, type) is { } line && level < line.Sequence.Count;
+
+    public float GetApplyValue(EUpgradeSequenceType type, int level, CharacterData characterData)
+    {
+        var own = characterData.GetValue(type, out _);
+        return GetUpgradeSequence(characterData.UpgradeSequenceList, type) is { } line
+            && GetUpgradeSequenceItemByLevel(characterData.UpgradeSequenceList, type, level) is { } item
+                ? GetApplyValue(own, item.Value, line.ApplyType)
+                : own;
+    }
+
+    public float GetCurrentApplyValue(UpgradeSequenceDto upgradeSequenceDto, CharacterData characterData) =>
+        upgradeSequenceDto.Level == 0
+            ? characterData.GetValue(upgradeSequenceDto.Type, out _)
+            : GetApplyValue(upgradeSequenceDto.Type, upgradeSequenceDto.Level - 1, characterData);
+
+    public void UpgradeCharacter(CharacterView characterView, EUpgradeSequenceType type)
+    {
+        var record = RecordOf(characterView, type);
+        record.Level++;
+        Save(characterView);
+        signalBus.Report("upgrade_purchased", ("sequence_id", $"{type}"),
+            ("level", record.Level.ToString(CultureInfo.InvariantCulture)));
+        _onCharacterUpgrade.OnNext(new CharacterUpgradeEventData(characterView, type));
+    }
+
+    public void UpgradeUnits(OcProductionCharacter ocProductionCharacter)
+    {
+        ocProductionCharacter.UpgradeUnits();
+        Record.UnitsUpgrades[ocProductionCharacter.Entity.BuildingView.BuildingView.Guid] =
+            ocProductionCharacter.UpgradeUnitsLevel;
+    }
+
+    public UpgradeSequence? GetUpgradeSequence(IReadOnlyList<UpgradeSequence> upgradeSequenceList,
+        EUpgradeSequenceType type) => upgradeSequenceList.FirstOrDefault(line => line.Type == type);
+
+    public UpgradeSequence? GetUpgradeSequenceByRequiredItem(string requiredItem,
+        IReadOnlyList<UpgradeSequence> upgradeSequences) => upgradeSequences.FirstOrDefault(line =>
+        line.RequiredItemType.Length > 0 && line.RequiredItemType == requiredItem);
+
+    public UpgradeSequenceDto? GetUpgradeSequenceDtoByType(EUpgradeSequenceType type,
+        IReadOnlyList<UpgradeSequenceDto> upgradeSequencesDto) =>
+        upgradeSequencesDto.FirstOrDefault(record => record.Type == type);
+
+    public bool IsLockedByBuildingLevelRequired(UpgradeSequence upgradeSequence) =>
+        upgradeSequence.RequiredBuilding.Length > 0
+        && (buildingsProvider.GetBuildingViewById(upgradeSequence.RequiredBuilding) is not { } building
+            || building.Level < upgradeSequence.RequiredBuildingLevel);
+
+    public bool IsLockedByPlayerLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList,
+        UpgradeSequenceDto upgradeSequenceDto) => playerService.Player.Level.CurrentValue
+        < (GetUpgradeSequenceItemByLevel(upgradeSequenceList, upgradeSequenceDto.Type, upgradeSequenceDto.Level)
+            ?.RequiredPlayerLevel ?? 0);
+
+    public string GetLocalizeKeyForType(EUpgradeSequenceType type) => type switch
+    {
+        EUpgradeSequenceType.Damage => "upgrade_caption_DamageUpgradeSequence",
+        EUpgradeSequenceType.ObjectsDamage => "upgrade_caption_ObjectsDamageUpgradeSequence",
+        EUpgradeSequenceType.Health => "upgrade_caption_HealthUpgradeSequence",
+        EUpgradeSequenceType.Speed => "upgrade_caption_SpeedUpgradeSequence",
+        EUpgradeSequenceType.MaxStack => "upgrade_caption_StackUpgradeSequence",
+        EUpgradeSequenceType.ObjectsDamageItemTypeAxe => "upgrade_caption_ObjectsDamageAxeUpgradeSequence",
+        EUpgradeSequenceType.ObjectsDamageItemTypePickaxe => "upgrade_caption_ObjectsDamagePickaxeUpgradeSequence",
+        EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod => "upgrade_caption_ObjectsDamageFishingRodUpgradeSequence",
+        EUpgradeSequenceType.ObjectsDamageItemTypeScissors => "upgrade_caption_ObjectsDamageScissorsUpgradeSequence",
+        _ => "",
+    };
+
+    public float GetValue(EUpgradeSequenceType type, CharacterView characterView) => type switch
+    {
+        EUpgradeSequenceType.Damage => characterView.DamageCharacters,
+        EUpgradeSequenceType.ObjectsDamage => characterView.DamageObjects,
+        EUpgradeSequenceType.Health => characterView.MaxHealth,
+        EUpgradeSequenceType.Speed => characterView.SpeedMove,
+        EUpgradeSequenceType.MaxStack => characterView.MaxStack,
+        EUpgradeSequenceType.ObjectsDamageItemTypeAxe => characterView.GetItemBonusObjectDamageAdd("Axe"),
+        EUpgradeSequenceType.ObjectsDamageItemTypePickaxe => characterView.GetItemBonusObjectDamageAdd("Pickaxe"),
+        EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod => characterView.GetItemBonusObjectDamageAdd("FishingRod"),
+        EUpgradeSequenceType.ObjectsDamageItemTypeScissors => characterView.GetItemBonusObjectDamageAdd("Scissors"),
+        _ => 0,
+    };
+
+    public bool HasActiveTimer(CharacterView characterView, EUpgradeSequenceType type, out double leftTime,
+        out int totalTime, out DateTime completeDateTime)
+    {
+        var now = timeProvider.UtcNow;
+        (leftTime, totalTime, completeDateTime) = (0, 0, now);
+        var record = RecordOf(characterView, type);
+        var start = record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);
+        if (!HasTimerData(characterView, type, out var seconds) || start >= now)
+            return false;
+        totalTime = seconds;
+        completeDateTime = start.AddSeconds(seconds);
+        leftTime = (completeDateTime - now).TotalSeconds;
+        return leftTime > 0;
+    }
+
+    public bool HasTimerData(CharacterView characterView, EUpgradeSequenceType type, out int upgradeTime)
+    {
+        upgradeTime = GetUpgradeSequenceItemByLevel(characterView.Kind.UpgradeSequenceList, type,
+            RecordOf(characterView, type).Level)?.UpgradeTime ?? 0;
+        return upgradeTime > 0;
+    }
+
+    public void StartTimer(CharacterView characterView, EUpgradeSequenceType type)
+    {
+        var record = RecordOf(characterView, type);
+        record.TimerStartDate = timeProvider.UtcNow;
+        record.TimerActive = true;
+        Save(characterView);
+        TellTimer(characterView, record);
+    }
+
+    public bool HasCompleteTimer(CharacterView characterView, EUpgradeSequenceType type) =>
+        !RecordOf(characterView, type).TimerActive;
+
+    public void Claim(CharacterView characterView, EUpgradeSequenceType type)
+    {
+        RecordOf(characterView, type).TimerActive = false;
+        Save(characterView);
+    }
+
+    public void SpeedUp(CharacterView characterView, EUpgradeSequenceType type, int skipTime)
+    {
+        var record = RecordOf(characterView, type);
+        record.TimerStartDate = record.TimerStartDate.AddSeconds(-skipTime);
+        Save(characterView);
+        TellTimer(characterView, record);
+    }
+
+    public float GetApplyValue(float baseValue, float levelValue, EUpgradeSequenceApplyType applyType) => applyType switch
+    {
+        EUpgradeSequenceApplyType.Add => baseValue + levelValue,
+        EUpgradeSequenceApplyType.Multiply => baseValue * levelValue,
+        EUpgradeSequenceApplyType.Replace => levelValue,
+        _ => throw new ArgumentOutOfRangeException(nameof(applyType), applyType, null),
+    };
+
+    private static UpgradeSequenceDto RecordOf(CharacterView unit, EUpgradeSequenceType type) =>
+        unit.UpgradeSequenceDtoList.First(record => record.Type == type);
+
+    /// <summary>The saved game holds the hero's own records, so that there is never a second opinion.</summary>
+    private void Save(CharacterView hero)
+    {
+        Record.MainPlayerUpgrades = hero.UpgradeSequenceDtoList;
+        signalBus.Fire(new SignalSaveGame());
+    }
+
+    private void TellTimer(CharacterView unit, UpgradeSequenceDto record)
+    {
+        HasTimerData(unit, record.Type, out var seconds);
+        _onStartTimer.OnNext(new TimerStartUpgradeData(record.TimerStartDate.AddSeconds(seconds), seconds, record.Type));
+    }
+}

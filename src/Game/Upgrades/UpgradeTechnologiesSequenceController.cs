@@ -1,0 +1,195 @@
+using System.Globalization;
+using Engine.Composition;
+using Game.Buildings;
+using Game.Online;
+using Game.Saves;
+using Game.World;
+using R3;
+
+namespace Game.Upgrades;
+
+/// <inheritdoc cref="IUpgradeTechnologiesSequenceController"/>
+public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, IGameDataController gameDataController,
+    ITechnologiesDataProvider technologies, ITimeProvider timeProvider, IBuildingsProvider buildingsProvider)
+    : IUpgradeTechnologiesSequenceController
+{
+    private readonly Subject<Unit> _onReset = new();
+    private readonly Subject<TimerStartTechnologiesUpgradeData> _onStartTimer = new();
+    private readonly Subject<string> _onLevelUp = new();
+
+    public Observable<Unit> OnResetUpgradeTechnologiesSequence => _onReset;
+
+    public Observable<TimerStartTechnologiesUpgradeData> OnStartTimer => _onStartTimer;
+
+    public Observable<string> OnUpgradeLevelUp => _onLevelUp;
+
+    private Dictionary<string, TechnologiesUpgradeSequenceDto> Records =>
+        gameDataController.CurrentGameData.TechnologiesUpgrades;
+
+    private IReadOnlyDictionary<string, TechnoSequencesData[]> Lines => technologies.GetTechnoSequencesData();
+
+    /// <summary>PERF: to walk over <see cref="Lines"/> itself takes new memory each time.</summary>
+    private KeyValuePair<string, TechnoSequencesData[]>[] LinesToWalk => field ??= [.. Lines];
+
+    private int? TownHallLevel => buildingsProvider.GetTownHallEntity()?.BuildingView.BuildingView.Level;
+
+    public ITechnologiesDataProvider GetTechnologiesDataProvider() => technologies;
+
+    public bool HasUpgradeSequenceDto(string idSequence) => Records.ContainsKey(idSequence);
+
+    public TechnologiesUpgradeSequenceDto GetOrCreateUpgradeSequenceDto(string idSequence)
+    {
+        if (Records.TryGetValue(idSequence, out var known))
+            return known;
+        var record = Records[idSequence] = new TechnologiesUpgradeSequenceDto { idSequence = idSequence };
+        signalBus.Fire(new SignalSaveGame());
+        return record;
+    }
+
+    public string GetUniqIdSequence(string type, string valueX, int valueY) =>
+        Find(row => row.Type == type && row.ValueX == valueX && row.GetIntParseValueY() == valueY);
+
+    public string GetUniqIdSequence(string type, string valueX) =>
+        Find(row => row.Type == type && row.ValueX == valueX);
+
+    public TechnoUnlockOrderData? GetTechnoUnlockOrderData(string idSequence) =>
+        technologies.GetTechnoUnlockOrderData(idSequence);
+
+    public bool IsUnlockedByTownHallLevel(string idSequence) => TownHallLevel is { } level
+        && technologies.GetTechnoUnlockOrderData().Values.Take(level)
+            .Any(block => Array.Exists(block, entry => entry.Type == idSequence));
+
+    public void Upgrade(string idSequence)
+    {
+        var record = GetOrCreateUpgradeSequenceDto(idSequence);
+        if (HasTimerData(idSequence, record.level, out var seconds))
+        {
+            record.TimerStartDate = timeProvider.UtcNow;
+            record.TimerActive = true;
+            TellTimer(record, seconds);
+        }
+        else
+        {
+            record.level++;
+            TellLevel(record);
+        }
+
+        signalBus.Fire(new SignalSaveGame());
+    }
+
+    public bool HasTimerData(string idSequence, int level, out int upgradeTime)
+    {
+        upgradeTime = technologies.GetTechnoSequencesDataById(idSequence, level).LearnTime;
+        return upgradeTime > 0;
+    }
+
+    public bool HasActiveTimer(string idSequence, out double leftTime, out int totalTime, out DateTime completeDateTime)
+    {
+        (leftTime, totalTime, completeDateTime) = (0, 0, timeProvider.UtcNow);
+        var record = GetOrCreateUpgradeSequenceDto(idSequence);
+        if (!HasTimerData(idSequence, record.level, out var seconds))
+            return false;
+        totalTime = seconds;
+        record.TimerStartDate = timeProvider.GetStart(record.TimerStartDate);
+        completeDateTime = record.TimerStartDate.AddSeconds(seconds);
+        leftTime = (completeDateTime - timeProvider.UtcNow).TotalSeconds;
+        return record.TimerActive;
+    }
+
+    public void Claim(string idSequence)
+    {
+        var record = GetOrCreateUpgradeSequenceDto(idSequence);
+        record.level++;
+        record.TimerActive = false;
+        signalBus.Fire(new SignalSaveGame());
+        TellLevel(record);
+    }
+
+    public void SpeedUp(string idSequence, int skipTime)
+    {
+        var record = GetOrCreateUpgradeSequenceDto(idSequence);
+        // The time left was cut down to whole seconds; one more leaves nothing of it.
+        record.TimerStartDate = record.TimerStartDate.AddSeconds(-(skipTime + 1));
+        HasTimerData(idSequence, record.level, out var seconds);
+        TellTimer(record, seconds);
+        signalBus.Fire(new SignalSaveGame());
+    }
+
+    public void ResetUpgradeTechnologiesSequence()
+    {
+        Records.Clear();
+        _onReset.OnNext(Unit.Default);
+    }
+
+    public int GetIntApplyValueYByX(string kind, string valueX) => (int)GetFloatApplyValueYByX(kind, valueX);
+
+    public float GetFloatApplyValueYByX(string kind, string valueX) => Sum(kind, valueX, out _);
+
+    public float GetFloatLastApplyValueYByX(string kind, string valueX)
+    {
+        Sum(kind, valueX, out var last);
+        return last;
+    }
+
+    public int GetIntLastApplyValueYByX(string kind, string valueX) => (int)GetFloatLastApplyValueYByX(kind, valueX);
+
+    public float GetApplyValueXBySequenceType(string kind) => Sum(kind, null, out _);
+
+    public bool IsDone(TechnologiesUpgradeSequenceDto upgradeSequenceDto) =>
+        upgradeSequenceDto.level >= Lines[upgradeSequenceDto.idSequence].Length;
+
+    public bool IsPenultimate(TechnologiesUpgradeSequenceDto upgradeSequenceDto) =>
+        upgradeSequenceDto.level + 1 >= Lines[upgradeSequenceDto.idSequence].Length;
+
+    public void MigrationUpgrades(IReadOnlyDictionary<string, int> upgradesForMigrations)
+    {
+        foreach (var (id, level) in upgradesForMigrations.Where(upgrade => Lines.ContainsKey(upgrade.Key)))
+        {
+            GetOrCreateUpgradeSequenceDto(id).level = level - 1;
+            Claim(id);
+        }
+    }
+
+    public bool IsLocked(int townHallLevel) => TownHallLevel is not { } level || level < townHallLevel;
+
+    private string Find(Predicate<TechnoSequencesData> isWanted) =>
+        Lines.FirstOrDefault(line => Array.Exists(line.Value, isWanted)).Key ?? "";
+
+    /// <summary>
+    /// Of the levels that fit, as many count as the line has gained. Piles and prices ask in every frame, so this is a plain
+    /// walk.
+    /// </summary>
+    /// <param name="valueX">What the second value is about; null for kinds that have only the first.</param>
+    private float Sum(string kind, string? valueX, out float last)
+    {
+        (var sum, last) = (0f, 0f);
+        foreach (var (id, rows) in LinesToWalk)
+        {
+            if (!Records.TryGetValue(id, out var record))
+                continue;
+            var left = record.level;
+            foreach (var row in rows)
+            {
+                if (left <= 0)
+                    break;
+                if (row.Type != kind || (valueX is not null && row.ValueX != valueX))
+                    continue;
+                last = valueX is null ? row.GetFloatParseValueX() : row.GetFloatParseValueY();
+                sum += last;
+                left--;
+            }
+        }
+
+        return sum;
+    }
+
+    private void TellTimer(TechnologiesUpgradeSequenceDto record, int seconds) => _onStartTimer.OnNext(
+        new TimerStartTechnologiesUpgradeData(record.TimerStartDate.AddSeconds(seconds), seconds, record.idSequence));
+
+    private void TellLevel(TechnologiesUpgradeSequenceDto record)
+    {
+        _onLevelUp.OnNext(record.idSequence);
+        signalBus.Report("technology_purchased", ("sequence_id", record.idSequence),
+            ("level", record.level.ToString(CultureInfo.InvariantCulture)));
+    }
+}

@@ -1,0 +1,101 @@
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Goods;
+using Game.Trade;
+using Game.Units;
+using Game.Upgrades;
+using R3;
+
+namespace Game.Workshops;
+
+/// <summary>
+/// Fills the shelves of shops: the hero brings goods while he stands before them, and carriers unload their backs.
+/// </summary>
+public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockRecords records,
+    HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY technologies)
+    : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
+{
+    public void TakeCurrencyAmount(GameEntity entity, CurrencyAmount currencyAmount) =>
+        ShopOf(entity).Stock.Add(currencyAmount.Id, -currencyAmount.Amount);
+
+    public bool HasAnyCurrencyAmount(GameEntity entity) => ShopOf(entity).Stock.Sum > 0;
+
+    protected abstract ICurrencyGroupDataProvider ShopOf(GameEntity entity);
+
+    /// <summary>The zones that open with the shop, beside the one for goods.</summary>
+    protected virtual void ShowZones(GameEntity entity, bool isVisible)
+    {
+    }
+
+    /// <summary>Goods in the hero's hands that the shop will take after its next upgrade.</summary>
+    protected virtual IEnumerable<CurrencyData> GetWantedNext(GameEntity entity) => [];
+
+    /// <summary>Called in every frame in which a carrier stands there.</summary>
+    protected void DropFromCharacterStack(GameEntity entity, CharacterView carrier, UiStorageErrorView? errorView)
+    {
+        var shop = ShopOf(entity);
+        if (carrier.IsEmptyStack() || shop.CollectDropPoint is not { } point)
+            return;
+        var isBusy = carriers.Unload(carrier, shop.Stock, point);
+        if (errorView is not null && errorView.IsShow() == isBusy)
+            errorView.Show(!isBusy);
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        var (shop, building) = (ShopOf(entity), entity.BuildingView.BuildingView);
+        SetLevel(entity, building.Level);
+        records.KeepShop(building, shop.Stock);
+        signs.Show(shop, RowsOf(entity));
+        shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, RowsOf(entity), good)).EndWith(building);
+        building.OnLevelChange.Subscribe(level =>
+        {
+            SetLevel(entity, level);
+            signs.Show(shop, RowsOf(entity));
+            if (shop.EntityTriggerUiActive)
+                ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
+        }).EndWith(building);
+        if (shop.CollectTriggerZone is { } zone)
+            delivery.Connect(zone,
+                new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers) { IsQuick = true });
+        if (shop.PlayerActivateTriggerZone is not { } range)
+            return;
+        range.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(range);
+        range.OnDeactivate.Subscribe(_ => SetNear(entity, false)).EndWith(range);
+    }
+
+    private void SetNear(GameEntity entity, bool isNear)
+    {
+        var shop = ShopOf(entity);
+        shop.EntityTriggerUiActive = isNear;
+        if (isNear)
+            ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
+        else
+            ShopSigns.ShowList(shop);
+    }
+
+    private void SetLevel(GameEntity entity, int level)
+    {
+        var shop = ShopOf(entity);
+        if (shop.CollectTriggerZone is { } zone)
+            zone.Object.Active = level > 0;
+        ShowZones(entity, level > 0);
+        var id = entity.BuildingView.BuildingView.BuildingData.Id;
+        shop.Stock.SetCapacities(RowsOf(entity).Select(row =>
+            (row.Currency, technologies.GetUpgradeValue(id, row.MaxCapacity))));
+    }
+
+    private IReadOnlyList<CurrencyGroupLevelData> RowsOf(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (building.Level == 0)
+            return [];
+        if (ShopOf(entity).GetCurrencyGroupLevelData(building.Level) is { } rows)
+            return rows;
+        Log.Error($"[{GetType().Name}] error - not found data for building {building.Object.Name}; level = {building.Level}",
+            building);
+        return [];
+    }
+}

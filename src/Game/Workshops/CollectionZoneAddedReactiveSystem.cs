@@ -1,0 +1,136 @@
+using System.Numerics;
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Buildings;
+using Game.Effects;
+using Game.Goods;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
+using R3;
+
+namespace Game.Workshops;
+
+/// <inheritdoc/>
+public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameData gameData, PoolController poolController,
+    ICollectionZoneExecuteSystem collecting, StockRecords records, IUpgradeTriggerZoneAddedReactiveSystem upgrades)
+    : ABuildingRoleSystem(context, GameMatcher.BuildingCollectionZone),
+    ICollectionZoneAddedReactiveSystem, IInitializeSystem
+{
+    public void Initialize() => upgrades.OnStartTimer
+        .Where(static start => start.Entity.HasBuildingCollectionZone).Subscribe(start => Show(start.Entity));
+
+    public void SetCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
+    {
+        if (!entity.HasBuildingCollectionZone
+            || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
+            return;
+        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        // Read before the pile is cleared: the data may be its own.
+        var pieces = PileShares.Regroup([.. data.Select(Bind).OfType<CurrencyAmount>()],
+            zone.MaxVisualAmount(building.Level));
+        ClearStockFormation(pile);
+        foreach (var piece in pieces)
+        {
+            if (pile.GetFreeItem() is not { } place)
+            {
+                Log.Error($"SetCollectionStockZoneData error not found free item in Stock {building.Object.Name}");
+                break;
+            }
+
+            var item = poolController.SpawnLootAnimation(piece.Currency!);
+            item.SetCurrencyAmount(piece);
+            pile.Add(item, place);
+            StockFormation.Settle(item, place);
+        }
+
+        // The record and the pile tell the same.
+        records.Write(building, pile);
+    }
+
+    public void RemoveCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data)
+    {
+        if (!entity.HasBuildingCollectionZone || entity.BuildingView.BuildingView.Level == 0
+            || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
+            return;
+        SetCollectionStockZoneData(entity, [.. pile.GetCurrencyAmountsFromLootAnimations()
+            .Where(piece => data.All(removed => removed.Id != piece.Id))]);
+    }
+
+    public void TriggerActivate(GameEntity entity, Collider? collider) => collecting.SetActivateTriggerZone(entity);
+
+    public void TriggerDeactivate(GameEntity entity, Collider? collider) => collecting.SetDeactivateTriggerZone(entity);
+
+    public void ClearStockFormation(StockFormation stockFormation)
+    {
+        foreach (var item in stockFormation.LootAnimations.ToArray())
+            item.DestroyProcess();
+        stockFormation.Clear();
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        if (zone.CollectTriggerZone is { } trigger)
+        {
+            trigger.OnActivate.Subscribe(collider => TriggerActivate(entity, collider)).EndWith(trigger);
+            trigger.OnDeactivate.Subscribe(collider => TriggerDeactivate(entity, collider)).EndWith(trigger);
+        }
+
+        zone.StockZone?.SetGuidBuildingOwner(building.Guid);
+        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+        Show(entity);
+        if (zone.StockZone?.StockFormation is { } pile)
+            Watch(entity, pile);
+    }
+
+    private void Watch(GameEntity entity, StockFormation pile)
+    {
+        var building = entity.BuildingView.BuildingView;
+        records.KeepPile(building, pile);
+        pile.Changed.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => ShowAmount(entity, pile)).EndWith(building);
+        ShowAmount(entity, pile);
+    }
+
+    /// <summary>On the sign of the zone that gives the pile out.</summary>
+    private static void ShowAmount(GameEntity entity, StockFormation pile)
+    {
+        var zone = entity.BuildingCollectionZone.Data;
+        if (zone.CollectTriggerZone is not { CanvasTriggerZone: CanvasCollect sign } trigger)
+            return;
+        var amount = pile.GetSumCurrencyAmountsFromLootAnimations();
+        var room = zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
+        sign.SetProgress(room > 0 ? (float)amount / room : 0);
+        var text = amount.ToFormatNumber();
+        if (sign.View.TextTriggerZone.Value == text)
+            return;
+        sign.View.TextTriggerZone.Value = text;
+        trigger.PunchScaleTween?.Kill();
+        sign.View.ImageIcon.Transform.LocalScale = Vector3.One;
+        trigger.PunchScaleTween = sign.View.ImageIcon.Transform.PunchScale(0.1f, 0.1f);
+    }
+
+    private static void Show(GameEntity entity)
+    {
+        var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
+        var isBuilt = building.Level > 0;
+        if (zone.CollectTriggerZone is { } trigger)
+            trigger.Object.Active = isBuilt;
+        zone.StockZone?.Show(isBuilt && !building.HasUpgradeProcess);
+        if (!isBuilt && zone.UiBuildingFullWarningView is { } warning)
+            warning.Object.Active = false;
+    }
+
+    /// <summary>
+    /// Saved amounts know only the id of their currency; null if there is no such currency any more. Whatever somebody has
+    /// written there, the pile can be summed up.
+    /// </summary>
+    private CurrencyAmount? Bind(CurrencyAmount amount) =>
+        (amount.Currency ?? gameData.GetCurrencyData(amount.Id)) is { } currency
+            ? new(currency, Math.Clamp(amount.Amount, 0, int.MaxValue))
+            : null;
+}

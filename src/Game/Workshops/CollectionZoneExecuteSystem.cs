@@ -1,0 +1,135 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Goods;
+using Game.Rewards;
+using Game.Units;
+using R3;
+
+namespace Game.Workshops;
+
+public interface ICollectionZoneExecuteSystem
+{
+    Observable<GameEntity> OnCollectFromStockComplete { get; }
+
+    Observable<GameEntity> OnStockZoneFull { get; }
+
+    void SetActivateTriggerZone(GameEntity entity);
+
+    void SetDeactivateTriggerZone(GameEntity entity);
+}
+
+/// <summary>Hands piles to the hero who stands at them, and warns of full ones.</summary>
+public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus signalBus,
+    ICurrencyController currencyController, ICharactersController charactersController, IAdController adController)
+    : ICollectionZoneExecuteSystem, IUpdateSystem
+{
+    private readonly Group<GameEntity> _zones = context.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
+    private readonly Dictionary<GameEntity, int> _inAir = [];
+    private readonly Subject<GameEntity> _onCollectFromStockComplete = new();
+    private readonly Subject<GameEntity> _onStockZoneFull = new();
+
+    public Observable<GameEntity> OnCollectFromStockComplete => _onCollectFromStockComplete;
+
+    public Observable<GameEntity> OnStockZoneFull => _onStockZoneFull;
+
+    public void SetActivateTriggerZone(GameEntity entity) =>
+        entity.BuildingCollectionZone.Data.LastActiveEntity = entity;
+
+    /// <summary>What has set out still arrives; the rest stays.</summary>
+    public void SetDeactivateTriggerZone(GameEntity entity)
+    {
+        var zone = entity.BuildingCollectionZone.Data;
+        zone.LastActiveEntity = null;
+        if (zone.CollectTriggerZone is not { DropInPlayerSequence: { } running } trigger)
+            return;
+        running.Kill();
+        trigger.Open(running);
+        trigger.DropInPlayerSequence = null;
+        if (_inAir.GetValueOrDefault(entity) == 0)
+            EndCollection(entity);
+    }
+
+    public void Update()
+    {
+        using var _ = _zones.GetEntities(out var entities);
+        foreach (var entity in entities)
+        {
+            var zone = entity.BuildingCollectionZone.Data;
+            if (entity.BuildingView.BuildingView.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
+                continue;
+            // Who came while it was being built on gets the pile when that is over.
+            if (zone.LastActiveEntity is not null && !entity.BuildingView.BuildingView.HasUpgradeProcess
+                && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
+                && charactersController.PlayerMain is { } hero && hero.Exists()
+                && pile.LootAnimations.Any(static item => !item.IsComing))
+                Collect(entity, zone, pile, hero);
+            ShowWhetherFull(entity, zone, pile);
+        }
+    }
+
+    private void Collect(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
+    {
+        var trigger = zone.CollectTriggerZone!;
+        // From afar everything comes into his purse: his back would soon be full.
+        if (trigger.IsActive && pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
+        {
+            if (hero.CanStack())
+                hero.DropLootFromStockZone(null, trigger, zone.StockZone!, () => EndCollection(entity));
+            return;
+        }
+
+        trigger.DropInPlayerSequence = currencyController.GetSetCurrencyLootListByZone(trigger,
+            [.. pile.LootAnimations.Where(static item => !item.IsComing)], hero.Transform, playSound: false, () =>
+            {
+                if (trigger.DropInPlayerSequence is not null)
+                    EndCollection(entity);
+            }, item =>
+            {
+                item.SetBlockDestroy(false);
+                item.SetNeedShowResourceIndicator(true);
+                currencyController.AddTransaction(item.CurrencyAmount!);
+                pile.Take(item);
+                _inAir[entity] = _inAir.GetValueOrDefault(entity) + 1;
+            }, item =>
+            {
+                currencyController.CompleteTransaction(item.CurrencyAmount!);
+                zone.CollectCurrency(item.CurrencyAmount!);
+                // The hero has left in the middle.
+                if (--_inAir[entity] == 0 && trigger.DropInPlayerSequence is null)
+                    EndCollection(entity);
+            });
+    }
+
+    private void EndCollection(GameEntity entity)
+    {
+        if (entity.BuildingCollectionZone.Data.CollectTriggerZone is { } trigger)
+            trigger.DropInPlayerSequence = null;
+        _onCollectFromStockComplete.OnNext(entity);
+        signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventResourceCollected));
+        if (!adController.HasEventDelayCollectAvailable)
+            return;
+        var isMarket = entity is { HasProductionCurrency: true, HasResourceConverter: false } || entity.HasTradeTent
+            || entity.HasCashier;
+        signalBus.Fire(new SignalShowInterstitial(isMarket
+            ? AdPlacement.AdInterstitialEventMarketGoldCollectDelay
+            : AdPlacement.AdInterstitialEventResourceCollectDelay));
+    }
+
+    private void ShowWhetherFull(GameEntity entity, OcCollectionZone zone, StockFormation pile)
+    {
+        var building = entity.BuildingView.BuildingView;
+        var isFull = !building.HasUpgradeProcess
+            && pile.GetSumCurrencyAmountsFromLootAnimations() >= zone.MaxResourceAmount(building.Level);
+        if (!building.HasUpgradeProcess && zone.IsFull != isFull)
+        {
+            zone.IsFull = isFull;
+            if (isFull)
+                _onStockZoneFull.OnNext(entity);
+        }
+
+        if (zone.UiBuildingFullWarningView is { } warning && warning.Object.Active != isFull)
+            warning.Object.Active = isFull;
+    }
+}

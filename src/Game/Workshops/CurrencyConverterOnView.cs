@@ -1,0 +1,26 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Workshops;
+
+/// <summary>The work that goes on in a workshop.</summary>
+public sealed class CurrencyConverterOnView : UiView
+{
+    public Image ImageCurrencyOutProgress { get; set; } = null!;
+
+    /// <summary>While the workshop is hurried.</summary>
+    public Image ImageCurrencyOutProgressMegaSpeed { get; set; } = null!;
+
+    public UiCollection<UiCurrencyConverterItem> CollectionCurrencyView { get; set; } = null!;
+
+    private SceneObject Normal => ImageCurrencyOutProgress.Object;
+
+    private SceneObject MegaSpeed => ImageCurrencyOutProgressMegaSpeed.Object;
+
+    public void SetProgress(float value, bool hasMegaSpeed)
+    {
+        (Normal.Active, MegaSpeed.Active) = (!hasMegaSpeed, hasMegaSpeed);
+        (hasMegaSpeed ? ImageCurrencyOutProgressMegaSpeed : ImageCurrencyOutProgress).Fill = value;
+    }
+}

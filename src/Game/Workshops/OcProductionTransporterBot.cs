@@ -1,0 +1,35 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Trade;
+using Game.Units;
+
+namespace Game.Workshops;
+
+/// <summary>A porter lives here who carries goods from piles to shops and workshops.</summary>
+public class OcProductionTransporterBot : BotCreatorBase
+{
+    public Template<CharacterView>? Character { get; init; }
+
+    public IReadOnlyList<OcCollectionZone> CollectionZones { get; init; } = [];
+
+    public IReadOnlyList<OcCounter> Counters { get; init; } = [];
+
+    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
+
+    public IReadOnlyList<OcResourceConverter> ResourceConverter { get; init; } = [];
+
+    /// <summary>The share of a full pile that he never touches: the hero builds and cooks with it.</summary>
+    public float LeftForHero { get; init; }
+
+    public Transform? SpawnPoint { get; set; }
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddProductionResourcesTransportBot(this);
+        if (Character is null)
+            Log.Error("[OcProductionTransporterBot] Init error character not set " + Object.Name, this);
+    }
+
+    public void SetSpawnPoint(Transform value) => SpawnPoint = value;
+}

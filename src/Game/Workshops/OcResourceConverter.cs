@@ -1,0 +1,83 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Scenes;
+using Game.Entities;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
+
+namespace Game.Workshops;
+
+/// <summary>A workshop: it makes its goods out of others that are brought to it.</summary>
+public class OcResourceConverter : ObjectComponent
+{
+    private readonly Dictionary<int, ProductionCurrencyConvertLevelData> _cachedLevels = [];
+    private GameData _gameData = null!;
+
+    /// <summary>The material that waits to be used.</summary>
+    public Stock Stock { get; } = new();
+
+    /// <summary>Standing here unloads what the workshop needs.</summary>
+    public TriggerZone? DropTriggerZone { get; init; }
+
+    public StockZone? StockZoneDrop { get; init; }
+
+    public Transform? DropPoint { get; init; }
+
+    /// <summary>Parent of the view.</summary>
+    public SceneObject? Canvas { get; init; }
+
+    public Template<UiCurrencyConverterView>? UiCurrencyConverterViewTemplate { get; init; }
+
+    public UiCurrencyConverterView? UiCurrencyConverterView { get; set; }
+
+    private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
+
+    public void Construct(GameData gameData, ILocalizationSetter localizationSetter, Container container)
+    {
+        _gameData = gameData;
+        if (Canvas is null)
+        {
+            Log.Error("[OcResourceConverter] error Canvas is not set " + Object.Name, this);
+            return;
+        }
+
+        UiCurrencyConverterView = UiCurrencyConverterViewTemplate?.Build(Canvas);
+        if (UiCurrencyConverterView is null)
+            return;
+        container.Inject(UiCurrencyConverterView.Object);
+        localizationSetter.InitLocalizable(UiCurrencyConverterView);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Entity.AddResourceConverter(this);
+    }
+
+    public ProductionCurrencyConvertLevelData? GetDataByBuildingLevel(int level)
+    {
+        if (_cachedLevels.TryGetValue(level, out var known))
+            return known;
+        if (_gameData.GetDataBase<ConvertersData>().GetConvertersDataVo(BuildingId, level) is not { } row)
+        {
+            Log.Error($"[{nameof(OcResourceConverter)}] GetDataByBuildingLevel data not found for id {BuildingId}; "
+                + $"gameObject = {Object.Name}; level = {level}", this);
+            return null;
+        }
+
+        if (_gameData.DeserializeCurrencyAmount(row.InCurrency, row.InAmount) is not { } input)
+        {
+            Log.Error($"[{nameof(OcResourceConverter)}] GetDataByBuildingLevel error DeserializeCurrencyAmount "
+                + $"inCurrency = {row.InCurrency}; level = {level}; id = {BuildingId}: {Object.Name}", this);
+            return null;
+        }
+
+        var made = new ProductionCurrencyConvertLevelData([new ProductionCurrencyConvertData(row.InCapacity, input)]);
+        _cachedLevels.Add(level, made);
+        return made;
+    }
+
+    public int GetCapacityByLevelAndCurrency(int level, string currencyId) => GetDataByBuildingLevel(level)
+        ?.RequiredCurrency.FirstOrDefault(input => input.RequiredCurrency.Id == currencyId)?.Capacity ?? 0;
+}

@@ -1,0 +1,129 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Units;
+using R3;
+
+namespace Game.Workshops;
+
+/// <inheritdoc/>
+public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    IProductionCurrencyExecuteSystem production, IUpgradeTriggerZoneAddedReactiveSystem upgrades,
+    ICurrencyController currencyController, IAdController adController, StockRecords records,
+    HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
+    : ABuildingRoleSystem(context, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
+    IProductionCurrencyAddedReactiveSystem, IInitializeSystem
+{
+    public void Initialize()
+    {
+        production.OnProduceComplete.Subscribe(entity =>
+        {
+            if (entity.HasResourceConverter)
+                WorkshopInput.Consume(entity);
+        });
+        production.OnProduceUpdate.Subscribe(signs.ShowProgress);
+        upgrades.OnStartTimer.Where(static start => start.Entity.HasProductionCurrency)
+            .Subscribe(start => Show(start.Entity));
+    }
+
+    public void SetAccumulatedResourceConverterProgressAmount(GameEntity entity,
+        IReadOnlyDictionary<string, long> amounts)
+    {
+        if (!entity.HasResourceConverter)
+            return;
+        WorkshopInput.SetCapacities(entity);
+        entity.ResourceConverter.Data.Stock.Restore(amounts);
+    }
+
+    public void DropFromStack(OcResourceConverter resourceConverter, CharacterView character)
+    {
+        if (!production.IsFull(resourceConverter.Entity))
+            carriers.Unload(character, resourceConverter.Stock, GetPlace(resourceConverter));
+    }
+
+    protected override void Connect(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
+        entity.ProductionCurrency.Data.CollectionZone.StockZone?.StockFormation?.Changed
+            .Subscribe(_ => signs.Refresh(entity)).EndWith(building);
+        if (entity.HasResourceConverter)
+            ConnectWorkshop(entity);
+        Show(entity);
+    }
+
+    private void ConnectWorkshop(GameEntity entity)
+    {
+        var workshop = entity.ResourceConverter.Data;
+        records.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
+        workshop.Stock.Changed.Subscribe(_ => signs.Refresh(entity)).EndWith(workshop);
+        if (workshop.DropTriggerZone is { } zone)
+            delivery.Connect(zone, new StockDelivery(workshop.Stock, GetPlace(workshop), carriers,
+                () => !production.IsFull(entity)));
+        if (workshop.UiCurrencyConverterView is { } view)
+            OfferSpeed(entity, view);
+    }
+
+    private void OfferSpeed(GameEntity entity, UiCurrencyConverterView view)
+    {
+        view.ShowSpeedUpButton(value: false, hasTickets: false);
+        _ = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus), currencyController,
+            view.ButtonSpeedup, view.ButtonTickets, isEarned =>
+            {
+                if (isEarned)
+                    production.AddSpeedMultiplier(entity);
+            })
+        { Repeats = true };
+    }
+
+    private void Show(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        if (entity.ProductionCurrency.Data.ActivateUiTriggerZone is { } range)
+            range.Object.Active = building.Level > 0;
+        if (entity.HasResourceConverter)
+        {
+            WorkshopInput.SetCapacities(entity);
+            ShowWorkshop(entity, building.IsAtWork);
+        }
+
+        signs.Refresh(entity);
+    }
+
+    private static Transform GetPlace(OcResourceConverter workshop) =>
+        workshop.DropPoint ?? workshop.DropTriggerZone?.Transform ?? workshop.Transform;
+
+    private static void ShowWorkshop(GameEntity entity, bool isOpen)
+    {
+        var workshop = entity.ResourceConverter.Data;
+        if (workshop.DropTriggerZone is { } zone)
+            zone.Object.Active = isOpen;
+        workshop.StockZoneDrop?.Show(isOpen);
+        if (workshop.UiCurrencyConverterView is not { } view)
+            return;
+        view.Object.Active = isOpen;
+        if (isOpen)
+            ShowRecipe(entity, view);
+    }
+
+    private static void ShowRecipe(GameEntity entity, UiCurrencyConverterView view)
+    {
+        var level = entity.BuildingView.BuildingView.Level;
+        var items = view.ConverterOnView.CollectionCurrencyView;
+        items.Clear();
+        foreach (var need in entity.ResourceConverter.Data.GetDataByBuildingLevel(level)?.RequiredCurrency ?? [])
+            Fill(items.AddItem(), need.RequiredCurrency);
+        if (entity.ProductionCurrency.Data.ProduceValue(level) is { } product)
+            Fill(view.UiCurrencyViewBaseOut, product);
+    }
+
+    private static void Fill(UiCurrencyConverterItem item, CurrencyAmount amount)
+    {
+        item.Icon.Picture = amount.Currency?.Icon;
+        item.TextCaptionRecipe.Value = $"x{amount.Amount}";
+        item.TextCaptionCount.Object.Active = false;
+    }
+}

@@ -1,0 +1,116 @@
+using Engine.Entities;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Goods;
+using R3;
+
+namespace Game.Workshops;
+
+/// <inheritdoc/>
+public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoop loop,
+    ICurrencyController currencyController, ILootAnimationFactory lootAnimationFactory, WorkshopSpeed speed)
+    : IProductionCurrencyExecuteSystem, IUpdateSystem
+{
+    private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
+        GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
+    private readonly Subject<GameEntity> _onProduceStart = new();
+    private readonly Subject<GameEntity> _onProduceComplete = new();
+    private readonly Subject<GameEntity> _onProduceUpdate = new();
+
+    public Observable<GameEntity> OnProduceStart => _onProduceStart;
+
+    public Observable<GameEntity> OnProduceComplete => _onProduceComplete;
+
+    public Observable<GameEntity> OnProduceUpdate => _onProduceUpdate;
+
+    public void Update()
+    {
+        foreach (var entity in _producers)
+        {
+            var isHurried = CheckSpeedMultiplier(entity, out var left, out var multiplier);
+            if (entity.HasResourceConverter)
+            {
+                entity.ResourceConverter.Data.UiCurrencyConverterView?.ShowStateMegaSpeed(isHurried && !IsFull(entity),
+                    left);
+            }
+
+            if (CanProduce(entity, checkResourceConverter: true))
+                Work(entity, loop.Clock.Delta * multiplier);
+        }
+    }
+
+    public bool CanProduce(GameEntity entity, bool checkResourceConverter) =>
+        entity.BuildingView.BuildingView is { Level: > 0 and var level, HasUpgradeProcess: false }
+        && entity.ProductionCurrency.Data.ProduceValue(level) is not null && !IsFull(entity)
+        && (!checkResourceConverter || !entity.HasResourceConverter || WorkshopInput.CountProducts(entity) > 0);
+
+    public bool HasProduceProcess(GameEntity entity) => entity.ProductionCurrency.Data.HasProduceProcess;
+
+    /// <summary>Amounts count, not pieces: a piece may stand for many.</summary>
+    public bool IsFull(GameEntity entity)
+    {
+        var production = entity.ProductionCurrency.Data;
+        return production.CollectionZone.StockZone?.StockFormation is { } pile
+            && pile.GetSumCurrencyAmountsFromLootAnimations()
+            >= production.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
+    }
+
+    public float GetProduceInterval(GameEntity entity) =>
+        entity.ProductionCurrency.Data.ProduceInterval(entity.BuildingView.BuildingView.Level);
+
+    public void Produce(GameEntity entity, int count)
+    {
+        var isMade = false;
+        for (var i = 0; i < count; i++)
+            isMade |= ProduceOne(entity);
+        entity.ProductionCurrency.Data.HasProduceProcess = false;
+        // Nobody pays for what found no place.
+        if (isMade)
+            _onProduceComplete.OnNext(entity);
+    }
+
+    public long GetAvailableProduceCount(GameEntity entity) => WorkshopInput.CountProducts(entity);
+
+    public void AddSpeedMultiplier(GameEntity entity) => speed.Begin(entity.BuildingView.BuildingView.Guid);
+
+    public bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier) =>
+        speed.Check(entity.BuildingView.BuildingView.Guid, out leftTime, out speedMultiplier);
+
+    private void Work(GameEntity entity, float seconds)
+    {
+        var production = entity.ProductionCurrency;
+        if (!production.Data.HasProduceProcess)
+        {
+            production.Data.HasProduceProcess = true;
+            _onProduceStart.OnNext(entity);
+        }
+
+        production.AccumulatedTime += seconds;
+        _onProduceUpdate.OnNext(entity);
+        if (production.AccumulatedTime < GetProduceInterval(entity))
+            return;
+        production.AccumulatedTime = 0;
+        Produce(entity, 1);
+    }
+
+    private bool ProduceOne(GameEntity entity)
+    {
+        var (production, level) = (entity.ProductionCurrency.Data, entity.BuildingView.BuildingView.Level);
+        var zone = production.CollectionZone;
+        if (production.ProduceValue(level) is not { Currency: { } currency } value || !zone.StockZone.Exists()
+            || zone.StockZone.StockFormation is not { } pile)
+            return false;
+        var item = lootAnimationFactory.Create(currency);
+        item.SetCurrencyAmount(new CurrencyAmount(currency, value.Amount));
+        if (pile.Receive(item, production.MaxVisualAmount(level)) is not { } place)
+        {
+            item.DestroyProcess();
+            return false;
+        }
+
+        var start = production.SpawnPointProduct ?? entity.BuildingView.BuildingView.Transform;
+        (item.Transform.Position, item.Transform.Forward) = (start.Position, start.Forward);
+        currencyController.DropCurrencyLoot(item, place.Indicator, playSound: false, StockFormation.Settle);
+        return true;
+    }
+}

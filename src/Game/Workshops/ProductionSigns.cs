@@ -1,0 +1,61 @@
+using Game.Goods;
+using Game.Ui;
+using Game.World;
+
+namespace Game.Workshops;
+
+/// <summary>Says at a building what it makes, and how far the next piece is.</summary>
+public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production, ICurrencyController currencyController)
+{
+    /// <summary>There is more or less of something.</summary>
+    public void Refresh(GameEntity entity)
+    {
+        var (maker, level) = (entity.ProductionCurrency.Data, entity.BuildingView.BuildingView.Level);
+        if (level == 0 || maker.GetDataByBuildingLevel(level)?.ProduceValue.Currency is not { } product)
+            return;
+        var zone = maker.CollectionZone;
+        if (zone.IconResource != product.Icon)
+            zone.SetIconResource(product.Icon);
+        if (zone.CollectTriggerZone?.CanvasTriggerZone is CanvasCollect sign)
+            sign.View.ImageIcon.Picture = product.Icon;
+        if (entity is { HasResourceConverter: true, ResourceConverter.Data: { UiCurrencyConverterView: { } view } workshop })
+        {
+            view.RootIsFull.Active = production.IsFull(entity);
+            view.TextStateOnOutCount.Value = workshop.Stock.Sum.ToFormatNumber();
+        }
+        else if (maker.UIBuildingCapacityView is { } capacity)
+        {
+            capacity.IconCurrency.Picture = product.Icon;
+            capacity.IsFullRoot.Active = production.IsFull(entity);
+        }
+
+        ShowProgress(entity);
+    }
+
+    /// <summary>Called in every frame in which the building works.</summary>
+    public void ShowProgress(GameEntity entity)
+    {
+        var interval = production.GetProduceInterval(entity);
+        var progress = interval > 0 ? Math.Min(entity.ProductionCurrency.AccumulatedTime / interval, 1) : 0;
+        var isWorking = production.CanProduce(entity, checkResourceConverter: true);
+        if (entity.HasResourceConverter)
+        {
+            ShowWorkshop(entity, isWorking ? progress : 0);
+        }
+        else if (entity.ProductionCurrency.Data.UIBuildingCapacityView is { } view)
+        {
+            view.Object.Active = isWorking;
+            view.ImageProgress.Fill = progress;
+        }
+    }
+
+    private void ShowWorkshop(GameEntity entity, float progress)
+    {
+        if (entity.ResourceConverter.Data.UiCurrencyConverterView is not { } view)
+            return;
+        var (isFull, isHurried) = (production.IsFull(entity), production.CheckSpeedMultiplier(entity, out _, out _));
+        view.ConverterOnView.SetProgress(isFull ? 1 : progress, isHurried);
+        view.ShowSpeedUpButton(!isHurried && !isFull && production.GetAvailableProduceCount(entity) > 0,
+            currencyController.HasTickets());
+    }
+}

@@ -1,0 +1,30 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Trade;
+using Game.Units;
+
+namespace Game.Workshops;
+
+/// <summary>Porters live in a lodge.</summary>
+public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ICharactersController charactersController)
+    : AWorkerMovesInSystem(context, GameMatcher.ProductionResourcesTransportBot, signalBus, charactersController)
+{
+    protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity)
+    {
+        var lodge = entity.ProductionResourcesTransportBot.Data;
+        return (lodge, lodge.Character, lodge.SpawnPoint);
+    }
+
+    protected override void Settle(GameEntity entity, CharacterView worker)
+    {
+        var lodge = entity.ProductionResourcesTransportBot.Data;
+        // Whoever is hired for a while waits until he is paid.
+        worker.SetCanBattle(!entity.HasRwBotHiring);
+        lodge.AddBot(worker);
+        var porter = worker.Entity.CharacterResourceTransporter.Data;
+        porter.LeftForHero = lodge.LeftForHero;
+        porter.SetAvailableZones(lodge.CollectionZones, lodge.TradeTents, lodge.ResourceConverter, lodge.Counters);
+    }
+}

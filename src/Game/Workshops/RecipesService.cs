@@ -1,0 +1,129 @@
+using Engine.Composition;
+using Engine.Drawing;
+using Game.Saves;
+using Game.Tables;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Workshops;
+
+/// <inheritdoc/>
+public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlayerService playerService,
+    IGameDataController gameDataController, ITimeProvider timeProvider,
+    IUpgradeTechnologiesSequenceController research, ITechnologiesUpgradeProvider effects) : IRecipesService
+{
+    private readonly Subject<GameEntity> _onClaim = new();
+    private readonly List<string> _products = [];
+    private readonly List<RecipeBuildingRecipeData> _recipes = [];
+
+    public Observable<GameEntity> OnClaim => _onClaim;
+
+    private RecipesData Table => gameData.GetDataBase<RecipesData>();
+
+    private Dictionary<string, RecipeDataVo> Crafts => gameDataController.CurrentGameData.LevelVo.RecipesProgress;
+
+    public RecipeBuildingData? GetRecipeBuildingDataById(string buildingId) =>
+        Table.BuildingsRecipeData.GetValueOrDefault(buildingId);
+
+    public RecipeBuildingRecipeData? GetRecipeBuildingRecipeDataById(GameEntity entity, string recipeId) =>
+        GetRecipeBuildingDataById(entity.BuildingView.BuildingView.BuildingData.Id)?.RecipesByLevel.Values
+            .SelectMany(static recipes => recipes).FirstOrDefault(recipe => recipe.RecipeBld == recipeId);
+
+    public RecipeResourceData? GetRecipeResourceDataById(string recipeId) => Table.Recipes.GetValueOrDefault(recipeId);
+
+    public Picture? GetRecipeIcon(string recipeId) => GetRecipeResourceDataById(recipeId)?.OutResources?.Currency?.Icon;
+
+    public IReadOnlyList<string> GetAllOutResFromAvailable(GameEntity entity)
+    {
+        _products.Clear();
+        HasRecipeData(entity, out var recipes);
+        foreach (var recipe in recipes)
+        {
+            if (GetRecipeResourceDataById(recipe.RecipeBld)?.OutResources is { } product)
+                _products.Add(product.Id);
+        }
+
+        return _products;
+    }
+
+    public bool HasRecipeData(GameEntity entity, out IReadOnlyList<RecipeBuildingRecipeData> recipes)
+    {
+        recipes = _recipes;
+        _recipes.Clear();
+        var building = entity.BuildingView.BuildingView;
+        if (GetRecipeBuildingDataById(building.BuildingData.Id) is not { } known)
+            return false;
+        RecipeBuildingRecipeData? newest = null;
+        foreach (var (level, offered) in known.RecipesByLevel)
+        {
+            if (building.Level < level)
+                continue;
+            newest = offered.LastOrDefault(IsOpen) ?? newest;
+            if (newest is not null)
+                _recipes.Add(newest);
+        }
+
+        return _recipes.Count > 0;
+    }
+
+    public RecipeDataVo? GetActiveCraft(GameEntity entity)
+    {
+        var guid = entity.BuildingView.BuildingView.Guid;
+        if (!Crafts.TryGetValue(guid, out var craft))
+            return null;
+        if (Table.Recipes.ContainsKey(craft.RecipeId))
+            return craft;
+        // Another version of the game knew more recipes.
+        Crafts.Remove(guid);
+        return null;
+    }
+
+    public void StartCraft(GameEntity entity, RecipeDataVo craft)
+    {
+        Crafts.TryAdd(entity.BuildingView.BuildingView.Guid, craft);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    public void Claim(GameEntity entity)
+    {
+        if (!Crafts.Remove(entity.BuildingView.BuildingView.Guid))
+            return;
+        signalBus.Fire<SignalSaveGame>();
+        _onClaim.OnNext(entity);
+    }
+
+    public bool HasActiveTimer(GameEntity entity, string recipeId, out int leftTime, out int totalTime,
+        out DateTime completeDateTime)
+    {
+        (leftTime, totalTime, completeDateTime) = (0, 0, timeProvider.UtcNow);
+        if (GetActiveCraft(entity) is not { } craft || craft.RecipeId != recipeId
+            || GetRecipeBuildingRecipeDataById(entity, recipeId) is not { } recipe)
+            return false;
+        craft.StartDateTime = timeProvider.GetStart(craft.StartDateTime);
+        totalTime = recipe.ProduceTime;
+        completeDateTime = craft.StartDateTime.AddSeconds(totalTime);
+        leftTime = (int)(completeDateTime - timeProvider.UtcNow).TotalSeconds;
+        return true;
+    }
+
+    public void SpeedUp(GameEntity entity, int skipTime)
+    {
+        if (GetActiveCraft(entity) is not { } craft)
+            return;
+        craft.StartDateTime = craft.StartDateTime.AddSeconds(-skipTime);
+        signalBus.Fire<SignalSaveGame>();
+    }
+
+    private bool IsOpen(RecipeBuildingRecipeData recipe) =>
+        recipe.RequiredLevel <= playerService.Player.Level.CurrentValue && recipe.RequiredTechnology.All(IsLearned);
+
+    /// <summary>Some effects know better than the record whether they are complete.</summary>
+    private bool IsLearned(string technology)
+    {
+        var record = research.GetOrCreateUpgradeSequenceDto(technology);
+        var row = research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(technology, record.level);
+        return (effects.GetTechnologiesUpgrade(row.Type)?.CheckAdditionComplete(technology, out var isComplete) == true && isComplete)
+            || research.IsDone(record);
+    }
+}

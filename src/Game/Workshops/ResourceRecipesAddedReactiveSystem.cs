@@ -1,0 +1,47 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Ui;
+using R3;
+
+namespace Game.Workshops;
+
+/// <summary>Whoever comes to a kitchen is offered its recipes.</summary>
+public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiCraftViewPresenter craftWindow,
+    ILocalizationSetter localizationSetter) : ABuildingRoleSystem(context, GameMatcher.ResourceRecipes)
+{
+    protected override void Connect(GameEntity entity)
+    {
+        var (kitchen, building) = (entity.ResourceRecipes.Data, entity.BuildingView.BuildingView);
+        if (kitchen.ActivateUiTriggerZone is { } range)
+        {
+            range.OnActivate.Subscribe(_ => Offer(entity, true)).EndWith(building);
+            range.OnDeactivate.Subscribe(_ => Offer(entity, false)).EndWith(building);
+        }
+
+        if (kitchen.UiCraftProgressView is { } view)
+        {
+            view.ButtonCraft.Clicked.Subscribe(_ => craftWindow.Open(entity)).EndWith(view.ButtonCraft);
+            view.ButtonCraft.Object.Active = false;
+            localizationSetter.InitLocalizable(view);
+        }
+
+        Show(kitchen, building.Level);
+        building.OnLevelChange.Subscribe(level => Show(kitchen, level)).EndWith(building);
+    }
+
+    private static void Offer(GameEntity entity, bool value)
+    {
+        if (!entity.BuildingView.BuildingView.HasUpgradeProcess)
+            entity.ResourceRecipes.Data.UiCraftProgressView?.ShowButtonCraftWithAnimation(value);
+    }
+
+    private static void Show(OcResourceRecipes kitchen, int level)
+    {
+        if (kitchen.ActivateUiTriggerZone is { } range)
+            range.Object.Active = level > 0;
+        if (kitchen.UiCraftProgressView is not { } view)
+            return;
+        view.Object.Active = level > 0;
+        view.ShowButtonCraftWithAnimation(kitchen.ActivateUiTriggerZone?.IsActive == true);
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.Entities;
+using Game.Ui;
+
+namespace Game.Workshops;
+
+/// <summary>Shows over a kitchen how far its dish is, and when it is done.</summary>
+public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesService recipes) : IUpdateSystem
+{
+    private readonly Group<GameEntity> _kitchens =
+        context.GetGroup(GameMatcher.AllOf(GameMatcher.ResourceRecipes).NoneOf(GameMatcher.Destroyed));
+
+    public void Update()
+    {
+        using var _ = _kitchens.GetEntities(out var entities);
+        foreach (var entity in entities)
+        {
+            if (entity.BuildingView.BuildingView.Level > 0
+                && entity.ResourceRecipes.Data.UiCraftProgressView is { } view)
+                Show(entity, view);
+        }
+    }
+
+    private void Show(GameEntity entity, UiCraftProgressView view)
+    {
+        if (entity.BuildingView.BuildingView.HasUpgradeProcess)
+        {
+            view.ShowTimerWithAnimation(false);
+            view.ShowButtonCraftWithAnimation(false);
+        }
+        else if (recipes.GetActiveCraft(entity) is not { } craft)
+        {
+            view.AttentionState.SetState(EAttentionState.None, checkState: true);
+            view.ShowTimerWithAnimation(false);
+        }
+        else if (recipes.HasActiveTimer(entity, craft.RecipeId, out var left, out var total, out var _))
+        {
+            view.ShowTimerWithAnimation(left > 0);
+            view.AttentionState.SetState(left > 0 ? EAttentionState.None : EAttentionState.Simple, checkState: true);
+            if (left <= 0)
+                return;
+            view.UiTimeUpdate.UpdateTimer(left, total);
+            view.IconCurrency.Picture = recipes.GetRecipeIcon(craft.RecipeId);
+        }
+    }
+}

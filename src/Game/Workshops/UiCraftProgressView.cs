@@ -1,0 +1,23 @@
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.Workshops;
+
+/// <summary>The craft that is going on, or the button to begin one.</summary>
+public sealed class UiCraftProgressView : UiView
+{
+    private PartSwitch? _timer;
+    private PartSwitch? _craft;
+
+    public Button ButtonCraft { get; set; } = null!;
+
+    public AttentionState AttentionState { get; set; } = null!;
+
+    public UiTimeUpdate UiTimeUpdate { get; set; } = null!;
+
+    public Image IconCurrency { get; set; } = null!;
+
+    public void ShowTimerWithAnimation(bool value) => (_timer ??= new PartSwitch(UiTimeUpdate.Object)).Set(value);
+
+    public void ShowButtonCraftWithAnimation(bool value) => (_craft ??= new PartSwitch(ButtonCraft.Object)).Set(value);
+}

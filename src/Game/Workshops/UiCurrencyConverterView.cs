@@ -1,0 +1,51 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Rewards;
+using Game.Ui;
+using Utils;
+
+namespace Game.Workshops;
+
+/// <summary>What a workshop takes in and gives out.</summary>
+public sealed class UiCurrencyConverterView : UiView
+{
+    private PartSwitch? _megaSpeed;
+    private PartSwitch? _speedup;
+    private int _lastSeconds = -1;
+
+    public CurrencyConverterOnView ConverterOnView { get; set; } = null!;
+
+    public UiCurrencyConverterItem UiCurrencyViewBaseOut { get; set; } = null!;
+
+    public SceneObject RootIsFull { get; set; } = null!;
+
+    public Text TextStateOnOutCount { get; set; } = null!;
+
+    /// <summary>Shown while the workshop is hurried.</summary>
+    public SceneObject StateMegaSpeed { get; set; } = null!;
+
+    public Text TextTimerMegaSpeed { get; set; } = null!;
+
+    /// <summary>Hurries the workshop for an advertisement.</summary>
+    public ButtonRewardSmart ButtonSpeedup { get; set; } = null!;
+
+    public Button ButtonTickets { get; set; } = null!;
+
+    public void ShowStateMegaSpeed(bool value, int leftTime)
+    {
+        (_megaSpeed ??= new PartSwitch(StateMegaSpeed)).Set(value);
+        if (!StateMegaSpeed.Active || leftTime == _lastSeconds)
+            return;
+        _lastSeconds = leftTime;
+        TextTimerMegaSpeed.Value = leftTime.ToHmsString();
+    }
+
+    public void ShowSpeedUpButton(bool value, bool hasTickets)
+    {
+        ButtonTickets.Object.Active = value && hasTickets;
+        if (value && hasTickets)
+            ButtonSpeedup.Object.Active = false;
+        else
+            (_speedup ??= new PartSwitch(ButtonSpeedup.Object)).Set(value);
+    }
+}

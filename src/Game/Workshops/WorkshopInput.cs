@@ -1,0 +1,41 @@
+using Game.Goods;
+
+namespace Game.Workshops;
+
+/// <summary>The material that waits in workshops: each product takes its share.</summary>
+public static class WorkshopInput
+{
+    /// <summary>How many products it is enough for.</summary>
+    public static long CountProducts(GameEntity entity)
+    {
+        var (needs, least) = (Needs(entity), long.MaxValue);
+        foreach (var need in needs)
+        {
+            var held = StockOf(entity)[need.RequiredCurrency.Id].AccumulatedProgressAmount;
+            least = Math.Min(least, need.RequiredCurrency.Amount > 0 ? held / need.RequiredCurrency.Amount : 0);
+        }
+
+        return needs.Count > 0 ? least : 0;
+    }
+
+    /// <summary>The first thing without which nothing more can be made; null if there is enough of all.</summary>
+    public static CurrencyAmount? FindLack(GameEntity entity) => Needs(entity).Select(static need => need.RequiredCurrency)
+        .FirstOrDefault(need => StockOf(entity)[need.Id].AccumulatedProgressAmount < need.Amount);
+
+    public static void Consume(GameEntity entity)
+    {
+        foreach (var need in Needs(entity))
+            StockOf(entity).Add(need.RequiredCurrency.Id, -need.RequiredCurrency.Amount);
+    }
+
+    /// <summary>Makes room for what is needed at the level of the building.</summary>
+    public static void SetCapacities(GameEntity entity) => StockOf(entity).SetCapacities(
+        Needs(entity).Select(static need => (need.RequiredCurrency.Currency!, need.Capacity)));
+
+    private static Stock StockOf(GameEntity entity) => entity.ResourceConverter.Data.Stock;
+
+    private static IReadOnlyList<ProductionCurrencyConvertData> Needs(GameEntity entity) =>
+        entity is { HasResourceConverter: true, BuildingView.BuildingView.Level: > 0 and var level }
+            ? entity.ResourceConverter.Data.GetDataByBuildingLevel(level)?.RequiredCurrency ?? []
+            : [];
+}

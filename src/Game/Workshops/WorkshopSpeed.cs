@@ -1,0 +1,31 @@
+using Game.Rewards;
+using Game.Saves;
+using Game.World;
+
+namespace Game.Workshops;
+
+/// <summary>Buildings that hurry. Their time runs on while the game is closed.</summary>
+public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdController adController,
+    ITimeProvider timeProvider)
+{
+    private Dictionary<string, DateTime> Starts => gameDataController.CurrentGameData.LevelVo.MegaSpeedDateStart;
+
+    public void Begin(string buildingGuid) => Starts.TryAdd(buildingGuid, timeProvider.UtcNow);
+
+    /// <param name="leftTime">Seconds.</param>
+    public bool Check(string buildingGuid, out int leftTime, out float multiplier)
+    {
+        (leftTime, multiplier) = (0, 1);
+        if (!timeProvider.TryGetStart(Starts, buildingGuid, out var start))
+            return false;
+        var left = start.AddSeconds(adController.AdsData.RwMegaSpeedDuration) - timeProvider.UtcNow;
+        if (left <= TimeSpan.Zero)
+        {
+            Starts.Remove(buildingGuid);
+            return false;
+        }
+
+        (leftTime, multiplier) = ((int)left.TotalSeconds, adController.AdsData.RwMegaSpeedMultiplier);
+        return true;
+    }
+}

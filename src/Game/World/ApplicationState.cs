@@ -1,0 +1,53 @@
+using Engine.Composition;
+using Engine.Loop;
+using R3;
+
+namespace Game.World;
+
+/// <summary>What the game knows of the window and the machine around it.</summary>
+public sealed class ApplicationState(GameLoop loop) : IApplicationState, IInitialize, IDisposable
+{
+    private readonly Subject<bool> _onApplicationPause = new();
+    private readonly Subject<Unit> _onApplicationQuit = new();
+
+    public Observable<bool> OnApplicationPause => _onApplicationPause;
+
+    public Observable<Unit> OnApplicationQuit => _onApplicationQuit;
+
+    public bool IsPaused { get; set; }
+
+    /// <summary>Whatever the game asks of the net is answered on this machine.</summary>
+    public bool HasInternet => true;
+
+    public bool IsApplicationQuit { get; set; }
+
+    public float? SpeedMoveIncreaseFactor { get; set; }
+
+    public void Initialize()
+    {
+        loop.FocusChanged += ChangeFocus;
+        loop.PauseChanged += Pause;
+        loop.Quitting += Quit;
+    }
+
+    public void Dispose()
+    {
+        loop.FocusChanged -= ChangeFocus;
+        loop.PauseChanged -= Pause;
+        loop.Quitting -= Quit;
+    }
+
+    private void ChangeFocus(bool hasFocus) => Pause(!hasFocus);
+
+    private void Pause(bool pause)
+    {
+        IsPaused = pause;
+        _onApplicationPause.OnNext(pause);
+    }
+
+    private void Quit()
+    {
+        IsApplicationQuit = true;
+        _onApplicationQuit.OnNext(Unit.Default);
+    }
+}

@@ -1,0 +1,10 @@
+using Engine.Ui;
+using Game.Ui;
+
+namespace Game.World;
+
+/// <summary>How far the next soldier is.</summary>
+public class CanvasProgressBar : UiView
+{
+    public Slider? Slider { get; init; }
+}

@@ -1,0 +1,10 @@
+using Engine.Cameras;
+using Engine.Entities;
+
+namespace Game.World;
+
+public sealed class DynamicCameraZoneComponent : IComponent
+{
+    public TriggerZone TriggerZone = null!;
+    public VirtualCamera? VirtualCamera;
+}

@@ -1,0 +1,49 @@
+using Engine.Entities;
+using Engine.Logging;
+using Engine.Scenes;
+using R3;
+
+namespace Game.World;
+
+/// <summary>Some places are best seen through a camera of their own: it is shown while the hero stands there.</summary>
+public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraController cameraController)
+    : ReactiveSystem<GameEntity>(context)
+{
+    private readonly List<GameEntity> _activeZones = [];
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.DynamicCameraZone);
+
+    protected override bool Filter(GameEntity entity) => entity is { HasDynamicCameraZone: true, IsDestroyed: false };
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            var zone = entity.DynamicCameraZone.TriggerZone;
+            zone.OnActivate.Subscribe(_ => ZoneActivate(entity)).EndWith(zone);
+            zone.OnDeactivate.Subscribe(_ => ZoneDeactivate(entity)).EndWith(zone);
+        }
+    }
+
+    private void ZoneActivate(GameEntity entity)
+    {
+        if (entity.DynamicCameraZone.VirtualCamera is not { } camera)
+        {
+            Log.Error("[DynamicCameraZoneSystem] ZoneActivate error VirtualCamera");
+            return;
+        }
+
+        cameraController.SetVirtualCamera(camera, checkPriority: true);
+        _activeZones.Add(entity);
+    }
+
+    private void ZoneDeactivate(GameEntity entity)
+    {
+        _activeZones.Remove(entity);
+        if (_activeZones.Count == 0)
+            cameraController.SetDefaultCamera();
+        else if (_activeZones[0].DynamicCameraZone.VirtualCamera is { } camera)
+            cameraController.SetVirtualCamera(camera, checkPriority: false);
+    }
+}

@@ -1,0 +1,33 @@
+using Engine.Composition;
+using Game.Effects;
+using Game.Tables;
+
+namespace Game.World;
+
+public enum ECurtain
+{
+    None,
+    LoadingScreen,
+    Clouds,
+}
+
+/// <summary>What hides a level while it is being made.</summary>
+public sealed class LevelCurtain(SignalBus signalBus, GameData gameData, UiLoadingView uiLoadingView,
+    UiLoadingClouds uiLoadingClouds)
+{
+    /// <returns>What was closed.</returns>
+    public ECurtain Open()
+    {
+        if (uiLoadingView.Object.Active)
+        {
+            uiLoadingView.FadeOut();
+            return ECurtain.LoadingScreen;
+        }
+
+        if (!uiLoadingClouds.Object.Active)
+            return ECurtain.None;
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelTransitionEnd));
+        uiLoadingClouds.Open();
+        return ECurtain.Clouds;
+    }
+}

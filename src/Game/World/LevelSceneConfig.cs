@@ -1,0 +1,51 @@
+using Engine.Composition;
+using Engine.Scenes;
+using Game.Entities;
+using Game.Goods;
+using Game.Saves;
+
+namespace Game.World;
+
+/// <summary>Describes a level to the services. Each level has one.</summary>
+public sealed class LevelSceneConfig : InjectedSceneComponent
+{
+    private ICurrencyController _currencyController = null!;
+    private IGameDataController _gameDataController = null!;
+
+    public SceneLoadedDto SceneLoadedData { get; init; } = new();
+
+    /// <summary>A new player gets them at the first level that he reaches.</summary>
+    public IReadOnlyList<CurrencyAmount> StartingResources { get; init; } = [];
+
+    /// <summary>The level explains the stick.</summary>
+    public bool IsTutorialScene { get; init; }
+
+    public bool ShouldOverrideSpawnPoint { get; init; }
+
+    public OverrideSpawnPointStruct OverrideSpawnPointStruct { get; init; }
+
+    public void Construct(SignalBus signalBus, ICurrencyController currencyController,
+        IGameDataController gameDataController)
+    {
+        _currencyController = currencyController;
+        _gameDataController = gameDataController;
+        signalBus.Subscribe<SignalLevelPrepareComplete>(LevelPrepareComplete).EndWith(this);
+    }
+
+    protected override void OnStart()
+    {
+        SceneLoadedData.LevelSceneConfig = this;
+        if (Loop.Stage.Scenes.All(static scene => scene.Name != PrefsKeys.GameLogicSceneName))
+            Loop.Stage.Load(PrefsKeys.GameLogicSceneName, SceneMode.Add);
+    }
+
+    private void LevelPrepareComplete()
+    {
+        var level = _gameDataController.CurrentGameData.LevelVo;
+        if (level.CheckStartCurrencies)
+            return;
+        level.CheckStartCurrencies = true;
+        foreach (var amount in StartingResources)
+            _currencyController.AddCurrency(amount, playSound: false, skipSendAnalytics: true);
+    }
+}

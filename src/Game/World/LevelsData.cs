@@ -1,0 +1,79 @@
+using Game.Goods;
+using Game.Tables;
+
+namespace Game.World;
+
+/// <summary>The player's levels: the experience each one takes, what it gives and what it opens.</summary>
+public sealed class LevelsData : DataContainerBase
+{
+    private readonly List<int> _xpLevels = [0];
+
+    public List<LevelsConfigScheme> LevelsConfigData { get; } = [];
+
+    /// <summary>Member i is the experience that level i takes; level 0 takes none.</summary>
+    public IReadOnlyList<int> XpLevels => _xpLevels;
+
+    public override void ApplyData()
+    {
+        _xpLevels.Clear();
+        _xpLevels.Add(0);
+        foreach (var row in LevelsConfigData)
+        {
+            if (Utilities.TryParseInt(row.XPLevels, out var experience))
+                _xpLevels.Add(experience);
+        }
+    }
+
+    /// <summary>0 for more experience than all levels take together.</summary>
+    public int GetLevelByExperience(int experience)
+    {
+        for (var level = 0; level < _xpLevels.Count; level++)
+        {
+            if (experience < _xpLevels[level])
+                return level;
+            experience -= _xpLevels[level];
+        }
+
+        return 0;
+    }
+
+    public int GetExperienceForLevel(int level) => level < 1 ? 0 : _xpLevels[Math.Min(level, _xpLevels.Count) - 1];
+
+    public int GetTotalExperienceForLevel(int level) =>
+        (int)Math.Min(_xpLevels.Take(level).Sum(static experience => (long)experience), int.MaxValue);
+
+    public bool IsLastLevel(int level) => level >= _xpLevels.Count;
+
+    /// <summary>What is new at this level.</summary>
+    public List<LevelsConfigScheme> GetDataLevelUpgradesByLevel(int level) =>
+        LevelsConfigData.FindAll(row => row.LevelUpgrades == level);
+
+    public bool HasLevelReward(int level, out CurrencyAmount? amount)
+    {
+        amount = LevelsConfigData.Where(row => row.Level == level && GameData.GetCurrencyData(row.CurrencyID) is not null)
+            .Select(row => GameData.DeserializeCurrencyAmount(row.CurrencyID, row.Amount)).FirstOrDefault();
+        return amount is not null;
+    }
+}
+
+public sealed record LevelsConfigScheme
+{
+    public int Level { get; init; }
+
+    /// <summary>A text, because a cell without a number is no level.</summary>
+    public string XPLevels { get; init; } = "";
+
+    [Refers(To.Currency)]
+    public string CurrencyID { get; init; } = "";
+
+    public int Amount { get; init; }
+
+    /// <summary>The level that opens what the icon and the caption show.</summary>
+    public int LevelUpgrades { get; init; }
+
+    [Refers(To.Icon)]
+    public string Icon { get; init; } = "";
+
+    [Refers(To.Text)]
+    public string CaptionLoc { get; init; } = "";
+}

@@ -1,0 +1,73 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Navigation;
+using Game.Saves;
+using Game.Units;
+
+namespace Game.World;
+
+/// <inheritdoc/>
+public sealed class NavMeshController(SignalBus signalBus, ICharactersController charactersController, GameLoop loop)
+    : INavMeshController, ISceneDataLoad, IDisposable
+{
+    private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+    private SceneLoadedDto? _sceneData;
+    private TimedCall? _bake;
+    private Action? _complete;
+    private TimedCall? _nextUpdate;
+    private IDisposable? _update;
+
+    public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
+
+    public void BuildNavMesh(Action? complete, bool shouldSkipFrame)
+    {
+        // One bake is enough for all who have asked for it since the last one.
+        _bake?.Kill();
+        _complete += complete;
+        if (shouldSkipFrame)
+            _bake = loop.Timers.NextFrame(Bake);
+        else
+            Bake();
+    }
+
+    public void UpdateNavMeshOnNextFrame()
+    {
+        if (_nextUpdate is null or { IsOver: true })
+            _nextUpdate = loop.Timers.NextFrame(() => UpdateNavMeshNow(fireSignal: true));
+    }
+
+    /// <summary>Only the last of several running updates calls back.</summary>
+    public void UpdateNavMeshNow(bool fireSignal, Action? complete = null)
+    {
+        _update?.Dispose();
+        _update = _ground.RequestUpdate(() =>
+        {
+            // Whatever was built where the hero stands has pushed him off the ground.
+            charactersController.ReapplyMainPlayerNavmeshPosition();
+            if (fireSignal)
+                signalBus.Fire<SignalReBuildNavMesh>();
+            complete?.Invoke();
+        });
+    }
+
+    public void Dispose()
+    {
+        _bake?.Kill();
+        _nextUpdate?.Kill();
+        _update?.Dispose();
+    }
+
+    private void Bake()
+    {
+        var complete = _complete;
+        _complete = null;
+        if (_sceneData is not { NavMeshSurfaces.Count: > 0 } scene)
+            Log.Error($"[{nameof(NavMeshController)}] the level has no {nameof(NavigationSurface)}");
+        else if (scene.NavMeshSurfaces.TrueForAll(static surface => surface.IsBaked))
+            UpdateNavMeshNow(fireSignal: true);
+        else
+            _ground.Bake();
+        complete?.Invoke();
+    }
+}

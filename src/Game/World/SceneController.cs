@@ -1,0 +1,126 @@
+using Engine.Composition;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Battle;
+using Game.Effects;
+using Game.Saves;
+using Game.Tables;
+using R3;
+
+namespace Game.World;
+
+/// <inheritdoc/>
+public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLoadingClouds uiLoadingClouds,
+    GameLoop loop)
+    : ISceneController, IReset
+{
+    private readonly Stage _stage = loop.Stage;
+    private readonly Subject<int> _onChangeCurrentLevelIndex = new();
+    private Scene? _left;
+
+    public Observable<int> OnChangeCurrentLevelIndex => _onChangeCurrentLevelIndex;
+
+    public bool IsApplyRemoteData { get; set; }
+
+    public bool IsFirstGameInit { get; set; }
+
+    public int LastLevelIndex { get; private set; }
+
+    public int CurrentLevelIndex { get; private set; }
+
+    public int CurrentLevelIndexForAnalytics => CurrentLevelIndex + 1;
+
+    public string GetLastLevelName => _stage.Active.Name;
+
+    public bool IsTravelLevel => _stage.Active.Name.Contains(PrefsKeys.IslandLogicScenePrefix, StringComparison.OrdinalIgnoreCase);
+
+    private bool IsMainLevel => _stage.Active.Name.Contains(PrefsKeys.MainLevelScene, StringComparison.OrdinalIgnoreCase);
+
+    public void Restart() => LoadGameLevel();
+
+    public void Reset()
+    {
+        CurrentLevelIndex = 1;
+        LoadGameLevel();
+    }
+
+    public void LoadGameLevel()
+    {
+        LoadLevel(PrefsKeys.MainLevelScene);
+        PlayTransition();
+    }
+
+    public void LoadTravelLevel(int prevLevel)
+    {
+        var order = GetSceneOrder();
+        if (order.Count == 0)
+        {
+            Log.Warning("SceneController error : scenesOrder in GameConfig empty");
+            LoadLevel(NextScene());
+        }
+        else
+        {
+            LastLevelIndex = prevLevel >= 0 && prevLevel < order.Count ? prevLevel : 0;
+            LoadLevel(order[LastLevelIndex]);
+        }
+
+        PlayTransition();
+    }
+
+    public IReadOnlyList<string> GetAllGameScenesInBuild() =>
+        [.. _stage.Catalog.Names.Where(static name => name != PrefsKeys.GameLogicSceneName)];
+
+    public void LoadLevel(string level)
+    {
+        if (!_stage.Catalog.Contains(level))
+        {
+            Log.Error($"[{nameof(SceneController)}] there is no scene '{level}'");
+            return;
+        }
+
+        // Buttons can still be pressed while the clouds close.
+        if (_left == _stage.Active)
+            return;
+        _left = _stage.Active;
+        LogTime("start LoadLevel", level);
+        var delay = 0f;
+        if (IsMainLevel || IsTravelLevel)
+        {
+            uiLoadingClouds.Close();
+            delay = uiLoadingClouds.CloseDuration;
+        }
+
+        loop.Timers.AfterUnscaled(delay, () => _stage.LoadOverFrames(level).Failed += _ => ReturnFrom(level));
+    }
+
+    public void SetCurrentLevelIndex(int value)
+    {
+        CurrentLevelIndex = value;
+        _onChangeCurrentLevelIndex.OnNext(value);
+    }
+
+    public IReadOnlyList<string> GetSceneOrder() => gameData.GetDataBase<IslandsData>().SceneOrder;
+
+    /// <summary>
+    /// Behind the clouds there is nothing when a level could not be built. Home opens them again, unless it is what
+    /// failed.
+    /// </summary>
+    private void ReturnFrom(string level)
+    {
+        if (level != PrefsKeys.MainLevelScene)
+            _stage.LoadOverFrames(PrefsKeys.MainLevelScene);
+    }
+
+    private string NextScene()
+    {
+        var scenes = GetAllGameScenesInBuild();
+        return scenes[(scenes.ToList().IndexOf(_stage.Active.Name) + 1) % scenes.Count];
+    }
+
+    private void PlayTransition() =>
+        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelTransitionStart));
+
+    private void LogTime(string what, string level) => Log.Info(
+        $"[LoadingTimeMonitor] {what} {level} : {loop.Clock.UnscaledTime:0.00} : {loop.Clock.Frame}");
+}

@@ -1,0 +1,3 @@
+namespace Game.World;
+
+public readonly record struct SignalGamePause(bool Pause);

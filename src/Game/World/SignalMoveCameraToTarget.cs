@@ -1,0 +1,5 @@
+using Engine.Scenes;
+
+namespace Game.World;
+
+public readonly record struct SignalMoveCameraToTarget(Transform Target);

@@ -1,0 +1,14 @@
+using Engine.Loop;
+
+namespace Game.World;
+
+public sealed class TimeProvider(Clock clock) : ITimeProvider
+{
+    public float DeltaTime => clock.Delta;
+
+    public float FixedDeltaTime => Clock.FixedDelta;
+
+    public DateTime UtcNow => clock.UtcNow;
+
+    public DateTimeOffset UtcNowOffset => new(clock.UtcNow, TimeSpan.Zero);
+}

@@ -1,0 +1,258 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Physics;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Workshops;
+using R3;
+
+namespace Game.World;
+
+/// <summary>
+/// Knows when the hero stands in it. Walking across does nothing: he has to stop. What a zone is for is the business of
+/// those who listen to it.
+/// </summary>
+public class TriggerZone : ZoneView
+{
+    /// <summary>Of the hero's body.</summary>
+    public const string HeroTag = "PlayerLeader";
+
+    private const float ShowSeconds = 0.2f;
+
+    /// <summary>Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.</summary>
+    private const double FirstActivateSeconds = 10.5 / 30;
+    private const int FirstActivateFrames = 4;
+
+    /// <summary>Units. Whoever has gone so far and stops again in the zone means it.</summary>
+    private const float Step = 0.7f;
+
+    private readonly Subject<Collider?> _onActivate = new();
+    private readonly Subject<Collider?> _onDeactivate = new();
+    private readonly Subject<bool> _onShow = new();
+    private Collider? _tracked;
+    private Vector3 _oldPosition;
+    private float _stood;
+    private (double Time, long Frame) _appeared = (double.NegativeInfinity, long.MinValue);
+    private Vector3? _foundAt;
+    private bool _canActivate = true;
+    private bool? _isShow;
+    private Vector3? _startScale;
+    private Sequence? _showTween;
+    private UiBuildingNeedResources? _needResources;
+
+    /// <summary>The zone was entered and not yet left.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <summary>The ground mark appears only when somebody shows it.</summary>
+    public bool HideOnStart { get; init; }
+
+    public bool StopToActivate { get; init; } = true;
+
+    /// <summary>Units per second at which somebody counts as standing.</summary>
+    public float StopToActivateSpeedTolerance { get; init; } = 0.1f;
+
+    /// <summary>Standing for a moment isn't enough.</summary>
+    public bool UseStopToActivateTimer { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public float StopToActivateTime { get; init; } = 0.1f;
+
+    /// <summary>Whoever was in the zone has to leave it before it reacts again.</summary>
+    public bool RequireExit { get; init; }
+
+    public bool NeedCheckTag { get; init; } = true;
+
+    public string ActivateTag { get; init; } = HeroTag;
+
+    /// <summary>The ground mark.</summary>
+    public MeshRenderer? MeshRenderer { get; init; }
+
+    /// <summary>Further things that happen with each visit.</summary>
+    public Action? OnActivateEvent { get; set; }
+
+    public Action? OnDeactivateEvent { get; set; }
+
+    /// <summary>Whoever enters now has stood here before there was a zone.</summary>
+    public bool HasJustAppeared => Loop.Clock.UnscaledTime - _appeared.Time <= FirstActivateSeconds
+        || Loop.Clock.Frame <= _appeared.Frame + FirstActivateFrames;
+
+    /// <summary>It has appeared under the hero, and he hasn't taken a step since.</summary>
+    public bool IsUnasked => _foundAt is not null;
+
+    /// <summary>How much of the time is over that somebody has to stand here, from 0 to 1.</summary>
+    public float Consideration => IsActive ? 0 : Math.Clamp(_stood / StopToActivateTime, 0, 1);
+
+    /// <summary>For zones that take something: whether they would take anything of the visitor now.</summary>
+    public Func<bool>? HasUseFor { get; set; }
+
+    public Observable<Collider?> OnActivate => _onActivate;
+
+    /// <summary>Brings nobody if the visitor has vanished within the zone.</summary>
+    public Observable<Collider?> OnDeactivate => _onDeactivate;
+
+    public Observable<bool> OnShow => _onShow;
+
+    /// <summary>The icon that swells with every payment.</summary>
+    public Tween? PunchScaleTween { get; set; }
+
+    /// <summary>What flies into or out of the zone at the moment.</summary>
+    public Tween? CurrencyTween { get; set; }
+
+    /// <summary>A flight has ended. Another may have taken its place.</summary>
+    public void Open(Tween flight)
+    {
+        if (CurrencyTween == flight)
+            CurrencyTween = null;
+    }
+
+    /// <summary>The pile on its way to the hero.</summary>
+    public Sequence? DropInPlayerSequence { get; set; }
+
+    private Vector3 StartScale => _startScale ??= Transform.LocalScale;
+
+    public void Show(bool value)
+    {
+        if (_isShow == value)
+            return;
+        _isShow = value;
+        // What takes something may appear where he happens to stand.
+        if (value && UseStopToActivateTimer)
+            SetFirstActivate();
+        // Read before the first animation changes it.
+        _ = StartScale;
+        Object.Active = value;
+        for (var i = 0; i < Object.Children.Count; i++)
+            Object.Children[i].Active = value;
+        if (value)
+            Grow();
+        else
+            StopGrowing();
+        _onShow.OnNext(value);
+    }
+
+    /// <summary>At once, and unnoticed by <see cref="Show"/> and its listeners.</summary>
+    public void ShowSimple(bool value) => Object.Active = value;
+
+    /// <summary>The zone appears just now: whoever stands there already has to take a step first.</summary>
+    public void SetFirstActivate() => _appeared = (Loop.Clock.UnscaledTime, Loop.Clock.Frame);
+
+    public void ResetState()
+    {
+        (_tracked, _foundAt, _stood) = (null, null, 0);
+        IsActive = false;
+    }
+
+    protected override void OnCreated()
+    {
+        _ = StartScale;
+        _needResources = Object.GetInChildren<UiBuildingNeedResources>(withInactive: true);
+        if (BoxCollider is { } box)
+        {
+            box.Entered += Enter;
+            box.Left += Leave;
+        }
+
+        if (HideOnStart && MeshRenderer is not null)
+            MeshRenderer.Enabled = false;
+    }
+
+    protected override void OnDisabled() => ResetState();
+
+    protected override void OnUpdate()
+    {
+        if (_tracked is { IsRunning: true } visitor && visitor.Exists())
+            CheckStopped(visitor);
+        else if (IsActive && NeedCheckTag)
+            Deactivate(null);
+    }
+
+    private bool Counts(Collider visitor) => !NeedCheckTag || visitor.Tag == ActivateTag;
+
+    private void Enter(Collider visitor)
+    {
+        if (!Object.IsActiveInHierarchy)
+            return;
+        var isHero = NeedCheckTag && visitor.Tag == ActivateTag;
+        _canActivate = true;
+        if (isHero)
+            (_tracked, _foundAt) = (visitor, HasJustAppeared ? visitor.Transform.Position : null);
+        if (!StopToActivate)
+            CheckActivate(visitor);
+    }
+
+    private void Leave(Collider visitor)
+    {
+        if (!Object.IsActiveInHierarchy)
+            return;
+        _canActivate = true;
+        if (IsActive && Counts(visitor))
+            Deactivate(visitor);
+        if (!StopToActivate || visitor != _tracked)
+            return;
+        (_tracked, _foundAt, _stood) = (null, null, 0);
+    }
+
+    private void CheckStopped(Collider visitor)
+    {
+        // Nobody moves while the game is held, which says nothing about who wants to.
+        if (!_canActivate || IsActive || !StopToActivate || Clock.Delta <= 0)
+            return;
+        var position = visitor.Transform.Position;
+        var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;
+        _oldPosition = position;
+        if (_foundAt is { } place && Vector3.Distance(place, position) < Step)
+            return;
+        _foundAt = null;
+        if (speed > StopToActivateSpeedTolerance)
+            _stood = 0;
+        else if (!UseStopToActivateTimer || (_stood += Clock.Delta) >= StopToActivateTime)
+            CheckActivate(visitor);
+    }
+
+    private void CheckActivate(Collider visitor)
+    {
+        if (IsActive || !Counts(visitor))
+            return;
+        (IsActive, _stood) = (true, 0);
+        _onActivate.OnNext(visitor);
+        OnActivateEvent?.Invoke();
+    }
+
+    private void Deactivate(Collider? visitor)
+    {
+        _stood = 0;
+        IsActive = false;
+        _onDeactivate.OnNext(visitor);
+        OnDeactivateEvent?.Invoke();
+        if (RequireExit)
+            _canActivate = false;
+    }
+
+    private void Grow()
+    {
+        if (_showTween is not null)
+            return;
+        Transform.LocalScale = Vector3.Zero;
+        _showTween = new Sequence().Append(Transform.PopTo(StartScale)).Wait(ShowSeconds);
+        if (_needResources is { } marker)
+        {
+            marker.Transform.LocalScale = Vector3.Zero;
+            _showTween.Append(marker.Transform.PopTo(1));
+        }
+
+        _showTween.Unscaled().OnComplete(() => _showTween = null).EndWith(this);
+    }
+
+    private void StopGrowing()
+    {
+        if (_showTween is null)
+            return;
+        _showTween.Kill();
+        _showTween = null;
+        Transform.LocalScale = StartScale;
+        if (_needResources is { } marker)
+            marker.Transform.LocalScale = Vector3.One;
+    }
+}

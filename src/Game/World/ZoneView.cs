@@ -1,0 +1,18 @@
+using Engine.Physics;
+using Engine.Scenes;
+
+namespace Game.World;
+
+/// <summary>A marked patch of the level.</summary>
+public abstract class ZoneView : SceneComponent
+{
+    /// <summary>What is written over the patch.</summary>
+    public CanvasTriggerZone? CanvasTriggerZone { get; init; }
+
+    /// <summary>The box on the same object, unless another one is said.</summary>
+    public BoxCollider? BoxCollider
+    {
+        get => field ??= Get<BoxCollider>();
+        init;
+    }
+}

@@ -1,0 +1,94 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Battle;
+using Game.Effects;
+using Game.Goods;
+using Game.Tests.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Battle;
+
+/// <summary>Four enemies with 50 health each.</summary>
+public sealed class BattleProgressTests : TinyGame
+{
+    private readonly Container _level;
+    private readonly Subject<CurrencyAmount> _gains = new();
+    private readonly Subject<CharacterView> _returns = new();
+    private readonly List<CharacterView> _enemies = [];
+    private readonly List<int> _stars = [];
+
+    public BattleProgressTests()
+    {
+        _level = new Container(GameLoop.Current.Stage.Active) { Otherwise = StandIn.For };
+        Table<IslandsData>(static islands => islands.TableData.Add(new IslandsScheme
+        {
+            IslandScene = "island",
+            Rewards = { [0] = new IslandReward { Currency = "Coin", Stars2 = 100 } },
+        }));
+        Table<SoundData>(static _ => { });
+        for (var i = 0; i < 4; i++)
+            _enemies.Add(Add(new CharacterView { CharacterData = new CharacterData { Name = "Raider", MaxHealth = 50 } }));
+        _level.Bind(GameData);
+        Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
+        Bind<ICharactersController>((nameof(ICharactersController.Enemies), _enemies),
+            (nameof(ICharactersController.OnReturnCharacter), _returns));
+        Bind<ITargetBuildingProvider>((nameof(ITargetBuildingProvider.GetEnemyTarget), new List<OcBuildingTarget>()));
+        Bind<ICurrencyController>((nameof(ICurrencyController.OnCurrencyAdd), _gains),
+            (nameof(ICurrencyController.GetCurrencyDataById), (string id) => GameData.GetCurrencyData(id)));
+        _level.Bind<ProgressBattleController>();
+        _level.Start();
+        Progress.OnUpdateStarsCount.Subscribe(_stars.Add);
+        _level.Signals.Fire(new SignalLevelStart(0));
+    }
+
+    private IProgressBattleController Progress => _level.Get<IProgressBattleController>();
+
+    [Fact]
+    public void Stars_come_with_the_enemys_losses()
+    {
+        var progress = new List<float>();
+        Progress.OnUpdateProgress.Subscribe(progress.Add);
+        foreach (var enemy in _enemies)
+            _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
+        Assert.Equal([25, 50, 75, 100], progress);
+        Assert.Equal([1, 2, 3], _stars);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_has_to_be_beaten_again()
+    {
+        _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
+        _returns.OnNext(_enemies[0]);
+        _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
+        Assert.Equal(25, Progress.GetCurrentProgress());
+    }
+
+    [Fact]
+    public void The_reward_is_shown_together_with_what_was_won_on_the_way()
+    {
+        foreach (var enemy in _enemies[..2])
+            _level.Signals.Fire(new SignalCharacterDeath(enemy, IsDeathSelf: false));
+        _gains.OnNext(Amount("Coin", 30));
+        _gains.OnNext(Amount("Coin", 5));
+        _gains.OnNext(Amount("Wood", 5));
+        Progress.StopCollectResource();
+        _gains.OnNext(Amount("Wood", 1000));
+        Assert.Equal(["Coin : 135", "Wood : 5"],
+            Progress.GetCollectedResourcesWithReward().Select(static amount => amount.ToString()));
+    }
+
+    private static CharacterView Add(CharacterView enemy)
+    {
+        GameLoop.Current.Stage.Add(new SceneObject("enemy") { Layer = Layer.Named("Enemy"), Components = { enemy } });
+        return enemy;
+    }
+
+    private CurrencyAmount Amount(string id, long amount) => new(GameData.GetCurrencyData(id), amount);
+
+    private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
+        _level.Bind(StandIn.For<T>(answers));
+}

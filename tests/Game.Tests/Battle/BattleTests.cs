@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Engine.Tweens;
+using Game.Battle;
+using Game.Effects;
+using Game.Saves;
+using Game.Tables;
+using Game.Tests.Tables;
+using Game.Units;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Battle;
+
+/// <summary>An island on which everything but the battle's outcome stands still.</summary>
+public sealed class BattleTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly Container _level;
+    private readonly GameDataVo _record = new();
+    private readonly Subject<GameEntity> _ballistaIsDone = new();
+    private readonly List<string> _story = [];
+    private bool _isBallistaFiring;
+
+    public BattleTests()
+    {
+        _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _level.Bind(new GameData(_loop.Module<Assets>().With<SoundData>()));
+        Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
+        Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record));
+        Bind<IProgressBattleController>((nameof(IProgressBattleController.GetCurrentStarsCount), 2));
+        Bind<IInputProvider>((nameof(IInputProvider.HideInput), () => Disposable.Create(() => _story.Add("stick"))));
+        Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _story.Add("hero")));
+        Bind<ITargetCameraController>((nameof(ITargetCameraController.MoveToBySpeed),
+            (Vector3 _, float _, Action? then, Action? _) => Change.Wait(1, then).Unscaled()));
+        Bind<IBallistaAddedReactiveSystem>((nameof(IBallistaAddedReactiveSystem.IsInAttackProcess), () => _isBallistaFiring),
+            (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _ballistaIsDone));
+        _level.Bind(new LevelCurtain(_level.Signals, _level.Get<GameData>(), Hidden(new UiLoadingView { Look = new() }),
+            Hidden(new UiLoadingClouds { CloudAnimator = new(), CloudsOn = new("on", 1), CloudsOff = new("off", 1) })));
+        _level.Bind<ArmyTransfer>();
+        _level.Bind<LevelOpening>();
+        _level.Bind<BattleController>();
+        _level.Start();
+        Battle.OnTravelLose.Subscribe(_ => _story.Add("lost"));
+    }
+
+    private IBattleController Battle => _level.Get<IBattleController>();
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void The_player_gets_the_stick_when_the_camera_is_with_the_hero()
+    {
+        _level.Signals.Subscribe<SignalLevelPrepareComplete>(() => _story.Add("prepared"));
+        _level.Signals.Fire(new SignalLevelStart(0));
+        Assert.Equal(["stick", "prepared"], _story);
+        Assert.True(Battle.IsLevelPrepareComplete);
+        Assert.Equal(1, _record.LevelPlayerVirtual);
+    }
+
+    [Fact]
+    public void An_island_is_lost_some_time_after_the_last_soldier()
+    {
+        _level.Signals.Fire<SignalPlayersSoldiersOver>();
+        _loop.RunVirtual(4.9);
+        Assert.Equal([], _story);
+        _loop.RunVirtual(0.2);
+        Assert.Equal(["lost"], _story);
+        _level.Signals.Fire(new SignalBattleComplete(IsWin: true));
+        Assert.False(Battle.IsBattleWinInTravel);
+    }
+
+    [Fact]
+    public void The_last_shots_of_the_ballista_may_still_save_the_battle()
+    {
+        _isBallistaFiring = true;
+        _level.Signals.Fire<SignalPlayersSoldiersOver>();
+        _loop.RunVirtual(10);
+        _ballistaIsDone.OnNext(null!);
+        _loop.RunVirtual(3);
+        _level.Signals.Fire(new SignalBattleComplete(IsWin: true));
+        _loop.RunVirtual(10);
+        Assert.Equal([], _story);
+        Assert.True(Battle.IsBattleWinInTravel);
+    }
+
+    [Fact]
+    public void A_fallen_hero_comes_back_while_the_battle_goes_on()
+    {
+        _level.Signals.Fire(new SignalBattleComplete(IsWin: false));
+        _loop.RunVirtual(1.9);
+        Assert.Equal([], _story);
+        _loop.RunVirtual(0.3);
+        Assert.Equal(["hero"], _story);
+        Assert.False(Battle.IsBattleWinInTravel);
+    }
+
+    private static T Hidden<T>(T view) where T : Engine.Scenes.SceneComponent
+    {
+        _ = new Engine.Scenes.SceneObject("hidden") { Active = false, Components = { view } };
+        return view;
+    }
+
+    private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
+        _level.Bind(StandIn.For<T>(answers));
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Logging;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Buildings;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Buildings;
+
+public sealed class CameraHighlightTests : IDisposable
+{
+    private static readonly Vector3 Mill = new(10, 0, 0);
+    private static readonly Vector3 Barn = new(20, 0, 0);
+    private static readonly Vector3 Market = new(30, 0, 0);
+
+    private readonly Village _village;
+    private readonly List<Vector3> _flights = [];
+    private readonly CameraHighlightController _highlights;
+    private int _returns;
+
+    public CameraHighlightTests()
+    {
+        _village = new Village(StandIn.For<ITargetCameraController>((nameof(ITargetCameraController.MoveToBySpeed),
+            (Vector3 place, float _, Action? complete, Action? _) =>
+            {
+                _flights.Add(place);
+                return Change.Wait(1, complete);
+            }
+        )));
+        _village.Plot("Castle", standsFromTheStart: true);
+        _village.Plot("Hut", needs: ("Castle", 1));
+        Plot("Mill", Mill);
+        Plot("Barn", Barn);
+        _village.Open();
+        _highlights = _village.Container.Make<CameraHighlightController>();
+        _highlights.Initialize();
+        _village.Container.Make<PlotVisits>(_highlights).Initialize();
+        _highlights.OnMoveCameraComplete.Subscribe(_ => _returns++);
+        _village.Container.Signals.Fire<SignalLevelStart>();
+    }
+
+    public void Dispose() => _village.Dispose();
+
+    [Fact]
+    public void The_camera_shows_all_that_has_opened_and_comes_back_once()
+    {
+        _village.Build("Hut");
+        Assert.False(PayZone("Mill").Object.Active || PayZone("Barn").Object.Active);
+
+        _village.Play(2.6);
+        Assert.Equal((true, false), (PayZone("Mill").Object.Active, PayZone("Barn").Object.Active));
+        _village.Play(5);
+
+        Assert.True(PayZone("Barn").Object.Active);
+        Assert.Equal([Mill, Barn, Vector3.Zero], _flights);
+        Assert.Equal((1, false), (_returns, _highlights.HasMoveProcess));
+    }
+
+    [Fact]
+    public void Whoever_interrupts_a_visit_loses_nothing_for_anybody()
+    {
+        var calls = new List<string>();
+        var market = _village.Place(new SceneObject("Market") { Transform = { LocalPosition = Market } });
+        _village.Build("Hut");
+        _village.Play(1.5);
+
+        _highlights.MoveCameraToTarget(market.Transform, () => calls.Add("back"), () => calls.Add("there"));
+        Assert.True(PayZone("Mill").Object.Active);
+        _village.Play(0.5);
+        market.Destroy();
+        _village.Play(8);
+
+        Assert.Equal([Mill, Market, Barn, Vector3.Zero], _flights);
+        Assert.Equal(["there", "back"], calls);
+        Assert.Equal((1, false), (_returns, _highlights.HasMoveProcess));
+    }
+
+    [Fact]
+    public void Visits_wait_for_whoever_else_moves_the_camera()
+    {
+        var isOver = false;
+        _highlights.SetHasOtherProcess(true);
+        _village.Build("Hut");
+        _highlights.WaitBuildingHighlightComplete(() => isOver = true);
+        _village.Play(3);
+        Assert.Empty(_flights);
+
+        _highlights.SetHasOtherProcess(false);
+        _village.Play(4);
+        Assert.False(isOver);
+        _village.Play(3);
+        Assert.True(isOver);
+        Assert.Equal(3, _flights.Count);
+    }
+
+    [Fact]
+    public void Any_key_ends_a_tour_and_nobody_who_waits_for_it_is_forgotten()
+    {
+        Log.ToConsole = false;
+        var calls = new List<string>();
+        var player = new ScriptedInput();
+        _village.Place(new SceneObject("Keyboard")).Stage.Loop.Module<InputDevices>().Source = player;
+        _village.Build("Hut");
+        _highlights.AddInQueue(_village["Barn"], _ => throw new InvalidOperationException("on purpose"), null);
+        _highlights.AddInQueue(_village["Barn"], _ => calls.Add("barn"), () => calls.Add("back"));
+        _village.Play(1.5);
+
+        player.Hold(Key.Space);
+        _village.Play(0.1);
+        _highlights.Tick();
+
+        Assert.Equal(["barn"], calls);
+        _village.Play(2);
+        Assert.Equal(["barn", "back"], calls);
+        Assert.Equal([Mill, Vector3.Zero], _flights);
+    }
+
+    private TriggerZone PayZone(string id) => _village[id].Entity.BuildTrigger.Data.BuildTriggerZone!;
+
+    private void Plot(string id, Vector3 place)
+    {
+        var zone = new TriggerZone();
+        var plot = _village.Plot(id, needs: ("Hut", 1), roles: new OcBuildTrigger { BuildTriggerZone = zone });
+        plot.Transform.Position = place;
+        plot.Object.Add(new SceneObject("Pay here") { Components = { zone } });
+    }
+}

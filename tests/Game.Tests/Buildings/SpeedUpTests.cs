@@ -1,0 +1,97 @@
+using Engine.Ui;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Tests.Ui;
+using Game.UiViews;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Buildings;
+
+public sealed class SpeedUpTests : IDisposable
+{
+    private readonly ScreenStage _stage = new(("ui_popupSpeedUp_skip_now", "Finish now", "Fertig"));
+    private readonly List<int> _skipped = [];
+    private readonly UiTimerSpeedUpPopupViewPresenter _popup;
+    private long _spent;
+    private int _tickets;
+
+    public SpeedUpTests()
+    {
+        var ads = new AdsData();
+        SettingNames.Apply(ads,
+        [
+            new() { Key = "skip_time_to_rw_ratio", Value = "300" },
+            new() { Key = "skip_time_to_currency_ratio", Value = "60" },
+            new() { Key = "skip_time_currency", Value = "Gem" },
+        ]);
+        _stage.Container.Bind(ads);
+        _stage.Loop.Module<Engine.Storage.Assets>().Add("Game/Currency/Gem", new CurrencyData { Name = "Gem" });
+        Bind<IApplicationState>((nameof(IApplicationState.OnApplicationPause), Observable.Never<bool>()));
+        Bind<IUiOfferNotEnoughViewPresenter>();
+        Bind<ISceneController>();
+        Bind<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _stage.Loop.Clock.UtcNow));
+        Bind<IAdController>((nameof(IAdController.IsRewardedAvailable), true),
+            (nameof(IAdController.ShowRewarded), (string _, Action<bool> complete, bool _) => complete(true)));
+        Bind<ICurrencyController>((nameof(ICurrencyController.HasCurrency), true),
+            (nameof(ICurrencyController.HasTickets), () => _tickets > 0),
+            (nameof(ICurrencyController.SpendTicketReward), () => _tickets--),
+            (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount price, bool _) => _spent += price.Amount));
+        _popup = _stage.Open<UiTimerSpeedUpPopupView, UiTimerSpeedUpPopupViewPresenter>(Lay);
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData(60, 1, "Finish now")]
+    [InlineData(61, 2, "Finish now")]
+    [InlineData(301, 6, "-05:00")]
+    public void Gems_save_all_that_is_left(int left, int price, string advertisementSaves)
+    {
+        Open(left);
+        Assert.Equal(advertisementSaves, _popup.View.TextSkipCountRw.Value);
+        _popup.View.ButtonCurrencyClaim.Click();
+        Assert.Equal(price, _spent);
+        Assert.Equal([left], _skipped);
+    }
+
+    [Fact]
+    public void A_ticket_is_spent_for_time_only()
+    {
+        _tickets = 2;
+        Open(1000);
+        Assert.False(_popup.View.ButtonRewardClaim.Object.Active);
+        _popup.View.ButtonTicketsClaim.Click();
+        _popup.Close();
+        _popup.View.ButtonTicketsClaim.Click();
+        Assert.Equal(1, _tickets);
+        Assert.Equal([300], _skipped);
+    }
+
+    private static UiTimerSpeedUpPopupView Lay()
+    {
+        var view = new UiTimerSpeedUpPopupView { FadeGroup = new FadeGroup(), ButtonRewardClaim = new() };
+        return view.Stretched().And(view.FadeGroup).With(
+            view.Body = new Box().RectOf(),
+            view.TextTimer = new Text(),
+            view.TextSkipCountCurrency = new Text(),
+            view.TextSkipCountRw = new Text(),
+            view.ImageSlider = new Slider(),
+            view.ButtonClose = new Button(),
+            view.ButtonCurrencyClaim = new Button(),
+            view.ButtonTicketsClaim = new Button(),
+            view.ButtonRewardClaim.With(view.ButtonRewardClaim.Button = new Button()),
+            view.UiCurrencyViewButtonCurrencyClaim = new UiCurrencyView { Icon = new Image(), TextAmount = new Text() });
+    }
+
+    private void Open(int left)
+    {
+        _popup.Open("hut", "place", _skipped.Add);
+        _popup.StartTimer(left, 2000);
+    }
+
+    private void Bind<T>(params (string, object?)[] answers) where T : class =>
+        _stage.Container.Bind(StandIn.For<T>(answers));
+}

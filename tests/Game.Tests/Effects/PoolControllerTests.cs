@@ -1,0 +1,43 @@
+using Engine.Scenes;
+using Game.Effects;
+using Game.Tests.Buildings;
+
+namespace Game.Tests.Effects;
+
+public sealed class PoolControllerTests : IDisposable
+{
+    private static readonly Template Sparks = new("sparks", static () => new SceneObject());
+
+    private readonly Village _village = new();
+
+    public PoolControllerTests() => _village.Open();
+
+    private PoolController Pools => _village.Container.Get<PoolController>();
+
+    public void Dispose() => _village.Dispose();
+
+    [Fact]
+    public void Effects_are_used_again_and_only_as_many_are_kept_as_were_planned()
+    {
+        var first = Enumerable.Range(0, 6).Select(_ => Pools.SpawnSceneObject(Sparks, null, 1)).ToArray();
+        _village.Play(1.1);
+        Assert.All(first, static effect => Assert.False(effect!.Active));
+        Assert.Single(first, static effect => !effect.Exists());
+
+        Assert.Contains(Pools.SpawnSceneObject(Sparks, null, 1), first);
+    }
+
+    [Fact]
+    public void An_effect_outlives_the_one_it_was_played_on()
+    {
+        var hero = _village.Place(new SceneObject("hero") { Transform = { LocalPosition = new(3, 0, 0) } });
+        var effect = Pools.SpawnSceneObject(Sparks, hero.Transform, 2)!;
+
+        PoolController.ClearPoolObjects(hero.Transform);
+        hero.Destroy();
+        _village.Play(1);
+
+        Assert.True(effect.IsActiveInHierarchy);
+        Assert.Equal(3, effect.Transform.Position.X);
+    }
+}

@@ -1,0 +1,77 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Entities;
+using Game.World;
+using Support;
+
+namespace Game.Tests.Entities;
+
+/// <summary>A level in which nothing runs but the entity world.</summary>
+public abstract class LevelWorld : IDisposable
+{
+    private readonly List<ISystem> _systems = [];
+    private readonly ISystem[] _lastSystems;
+    private bool _isStarted;
+
+    protected LevelWorld()
+    {
+        Loop = new GameLoop(new DateTime(2030, 1, 1));
+        Container = new Container(Loop.Stage.Active) { Otherwise = StandIn.For };
+        Container.Bind<ApplicationState>();
+        Container.Bind(Contexts.Game).AsSelf();
+        Container.Bind<MainBootstrap>().With(Contexts, _systems);
+        _lastSystems = [new GameEventSystems(Contexts.Game), new BuffEventSystems(Contexts.Buff),
+            new OfferEventSystems(Contexts.Offer), new GameCleanupSystems(Contexts.Game),
+            new OfferCleanupSystems(Contexts.Offer), new BuffCleanupSystems(Contexts.Buff),
+            new AttributeCleanupSystems(Contexts.Attribute)];
+    }
+
+    protected GameLoop Loop { get; }
+
+    protected Container Container { get; }
+
+    protected Contexts Contexts { get; } = new();
+
+    /// <summary>What happened, in order.</summary>
+    protected List<string> Said { get; } = [];
+
+    public void Dispose()
+    {
+        Loop.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Rules run in the order in which they are added, before those that every level has.</summary>
+    protected void AddRule(ISystem system) => _systems.Add(system);
+
+    protected T Place<T>(T component, params SceneComponent[] others) where T : SceneComponent
+    {
+        var placed = new SceneObject(typeof(T).Name);
+        placed.Add(component);
+        foreach (var other in others)
+            placed.Add(other);
+        Loop.Stage.Add(placed);
+        return component;
+    }
+
+    protected OfferEntity AddOffer(string id)
+    {
+        var offer = Contexts.Offer.CreateEntity();
+        offer.AddGuid(id);
+        return offer;
+    }
+
+    protected void RunFrame()
+    {
+        if (!_isStarted)
+        {
+            _isStarted = true;
+            _systems.AddRange(_lastSystems);
+            Container.Start();
+        }
+
+        Loop.RunFrame(1.0 / 30);
+    }
+}

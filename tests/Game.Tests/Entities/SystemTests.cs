@@ -1,0 +1,97 @@
+using Engine.Entities;
+using Game.Entities;
+using Game.Harvest;
+using Game.World;
+
+namespace Game.Tests.Entities;
+
+public sealed class SystemTests : LevelWorld
+{
+    [Theory]
+    [InlineData(0, 0.25f, 0.25f, 0.25f)]
+    [InlineData(1, 0.25f, 0.25f, 0.25f, 0.25f)]
+    [InlineData(1, 0.75f, 0.5f, 0.5f)]
+    [InlineData(4, 3.5f, 0.5f)]
+    public void Work_at_intervals_neither_skips_nor_loses_time(int times, params float[] frames)
+    {
+        var time = new Frames();
+        var bell = new Bell(time, interval: 1);
+        bell.Initialize();
+        foreach (var frame in frames)
+        {
+            time.DeltaTime = frame;
+            bell.Update();
+        }
+
+        Assert.Equal(times, bell.Rings);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-1)]
+    [InlineData(float.NaN)]
+    public void An_interval_takes_time(float interval) => Assert.Equal("[Bell] Interval must be greater then zero",
+        Assert.Throws<ArgumentException>(() => new Bell(new Frames(), interval)).Message);
+
+    [Fact]
+    public void Who_reacts_at_the_end_of_the_frame_still_sees_what_was_destroyed()
+    {
+        var level = new Feature().Add(new Undertaker(Contexts.Game, Said)).Add(new GameCleanupSystems(Contexts.Game));
+        var tower = Contexts.Game.CreateEntity();
+        tower.AddBuildingAttack(null!, newAttackTimer: 3);
+        Contexts.Game.CreateEntity().IsDestroyed = true;
+        tower.IsDestroyed = true;
+
+        level.Cleanup();
+        level.Cleanup();
+
+        Assert.Equal(["timer 3"], Said);
+        Assert.Empty(Contexts.Game.GetEntities());
+    }
+
+    [Fact]
+    public void Listeners_of_a_removal_find_its_values_disposed()
+    {
+        new ComponentDisposeSystem<GameEntity>(Contexts.Game).Initialize();
+        var entity = Contexts.Game.CreateEntity();
+        var values = new DestroyWhenPlayerStayTimeValues();
+        entity.AddDestroyWhenPlayerStayTime(values);
+        entity.ComponentRemoved += (_, _, _) => Said.Add($"{values.IsPlayerNearby.IsDisposed}");
+
+        entity.RemoveDestroyWhenPlayerStayTime();
+
+        Assert.Equal(["True"], Said);
+    }
+
+    private sealed class Frames : ITimeProvider
+    {
+        public float DeltaTime { get; set; }
+
+        public float FixedDeltaTime => 0.02f;
+
+        public DateTime UtcNow => default;
+
+        public DateTimeOffset UtcNowOffset => default;
+    }
+
+    private sealed class Bell(ITimeProvider time, float interval) : IntervalExecuteSystem(time, interval)
+    {
+        public int Rings { get; private set; }
+
+        protected override void UpdateInterval() => Rings++;
+    }
+
+    private sealed class Undertaker(GameContext context, List<string> said) : CleanupReactiveSystem<GameEntity>(context)
+    {
+        protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+            context.CreateCollector(GameMatcher.Destroyed);
+
+        protected override bool Filter(GameEntity entity) => entity.HasBuildingAttack;
+
+        protected override void Execute(List<GameEntity> entities)
+        {
+            foreach (var entity in entities)
+                said.Add($"timer {entity.BuildingAttack.AttackTimer}");
+        }
+    }
+}

@@ -1,0 +1,147 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Equipment;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.Tests.Tables;
+using R3;
+using Support;
+
+namespace Game.Tests.Equipment;
+
+/// <summary>An axe that grows from plain to golden, and a cap.</summary>
+public sealed class EquipmentTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly GameDataVo _record = new();
+    private readonly List<string> _back = [];
+    private readonly InventoryItemsProvider _items;
+    private int _saves;
+
+    public EquipmentTests()
+    {
+        var assets = _loop.Module<Assets>();
+        foreach (var name in new[] { "Coin", "Gem" })
+            assets.Add($"Game/Currency/{name}", new CurrencyData { Name = name });
+        var gameData = new GameData(assets)
+        {
+            RarityData = [new() { Rarity = "Plain" }, new() { Rarity = "Gold" }],
+            SlotItemData = [new("Axe", 1), new("Head", 2)],
+        };
+        var table = new ItemsData();
+        table.TableData.AddRange(
+        [
+            new() { ItemType = "Axe", ItemID = "OldAxe", Rarity = "Plain", Slot = "Axe", WeaponVariant = "Iron",
+                Stats = "ObjectsDamage", StatsValue = 40, UpgradeValue = 10, BonusStat = "AttackItemMultPercent",
+                BonusStatValue = 25, UpgradeMaxLv = 3, UpgradeCurrency = "Coin", MergeCount = 2, MergeTarget = "Item",
+                MergeResult = "GoldAxe" },
+            new() { UpgradeCurrency = "Gem", Stats = "Damage", StatsValue = 1 },
+            new() { ItemType = "Axe", ItemID = "GoldAxe", Rarity = "Gold", Slot = "Axe", WeaponVariant = "Golden",
+                Stats = "ObjectsDamage", StatsValue = 80, BonusStat = "AttackMultPercent", BonusStatValue = 10 },
+            new() { ItemType = "Cap", ItemID = "Cap", Rarity = "Plain", Slot = "Head" },
+        ]);
+        table.TableDataItemUpgrade.AddRange(
+            [new() { Level = 1, Currency1_Value = 10, Currency2_Value = 1 },
+                new() { Level = 2, Currency1_Value = 20, Currency2_Value = 2 }]);
+        assets.With(table);
+        var signals = new SignalBus();
+        signals.Subscribe<SignalSaveGame>(() => _saves++);
+        _items = new InventoryItemsProvider(signals, gameData, StandIn.For<ICurrencyController>(
+            (nameof(ICurrencyController.AddCurrency),
+                (CurrencyAmount amount, bool _, bool _, bool _) => _back.Add($"{amount.Amount} {amount.Id}"))),
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
+        _items.SetLoadedData(_record, useDefaultData: false);
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void A_slot_holds_one_item_and_the_hero_takes_its_tool()
+    {
+        Assert.Equal("", _items.GetActualWeaponId("Axe"));
+        var (old, gold) = (Own("OldAxe"), Own("GoldAxe"));
+        _items.Equip(old.Guid);
+        Assert.Equal("Iron", _items.GetActualWeaponId("Axe"));
+
+        _items.Equip(gold.Guid);
+        Assert.Equal((false, true), (old.IsEquip, gold.IsEquip));
+        Assert.Equal("Golden", _items.GetActualWeaponId("Axe"));
+        Assert.Equal("GoldAxe_1", _items.GetEquipItemsForAnalytics()["Axe"]);
+    }
+
+    [Fact]
+    public void Things_that_the_game_no_longer_has_are_dropped()
+    {
+        Own("Cap");
+        Own("Crossbow");
+        _items.SetLoadedData(_record, useDefaultData: false);
+        Assert.Equal(["Cap"], _record.InventoryItems.Values.Select(static item => item.Id));
+    }
+
+    [Fact]
+    public void Taking_an_item_apart_gives_back_all_that_its_levels_cost()
+    {
+        var axe = Own("OldAxe");
+        axe.Level = 3;
+        _items.Disassemble(axe.Guid);
+        Assert.Equal(["30 Coin", "3 Gem"], _back);
+        Assert.Equal(1, axe.Level);
+        Assert.Empty(_items.GetBackUpgradeResources(axe.Guid)!);
+    }
+
+    [Fact]
+    public void Two_old_axes_become_a_golden_one_that_is_worn_if_one_of_them_was()
+    {
+        var axes = new[] { Own("OldAxe"), Own("OldAxe") };
+        Assert.True(_items.HasMergeItems(axes));
+        Assert.False(_items.HasMergeItems([axes[0], Own("Cap")]));
+        axes[1].Level = 2;
+        _items.Equip(axes[1].Guid);
+
+        var gold = _items.Merge("OldAxe", [axes[0].Guid, axes[1].Guid]);
+
+        Assert.True(gold.IsEquip);
+        Assert.Equal(["10 Coin", "1 Gem"], _back);
+        Assert.Equal(["Cap", "GoldAxe"], _record.InventoryItems.Values.Select(static item => item.Id));
+    }
+
+    [Theory]
+    [InlineData("OldAxe", 1, "ObjectsDamage", 50)]
+    [InlineData("OldAxe", 3, "ObjectsDamage", 75)]
+    [InlineData("GoldAxe", 1, "ObjectsDamage", 100)]
+    [InlineData("Cap", 1, "ObjectsDamage", 0)]
+    public void An_item_is_better_by_the_bonuses_of_its_line(string id, int level, string stat, float value)
+    {
+        var item = Own(id);
+        item.Level = level;
+        Assert.Equal(value, _items.GetInventoryItemsStatWithModificator(stat, item));
+    }
+
+    [Fact]
+    public void Some_bonuses_make_the_hero_himself_stronger()
+    {
+        _items.Equip(Own("GoldAxe").Guid);
+        Assert.Equal(1.1f, _items.GetInventoryItemsStatModifier("Damage"));
+        Assert.Equal(1, _items.GetInventoryItemsStatModifier("Speed"));
+        Assert.Equal(["AttackMultPercent"], _items.GetStatsBonusDataById("OldAxe", lockedRarity: true).Select(bonus => bonus.Stat));
+    }
+
+    [Fact]
+    public void The_best_comes_first()
+    {
+        var (cap, old, better, gold) = (Own("Cap"), Own("OldAxe"), Own("OldAxe"), Own("GoldAxe"));
+        better.Level = 2;
+        Assert.Equal([gold, better, old, cap], _items.SortItems(_items.GetAvailableItems()));
+    }
+
+    [Fact]
+    public void A_reward_is_saved_once()
+    {
+        _items.ApplyRewards([new("Cap", 2), new("OldAxe", 0)], null);
+        Assert.Equal((2, 1), (_record.InventoryItems.Count, _saves));
+    }
+
+    private InventoryItemDto Own(string id) => _items.CreateItem(id, save: false);
+}

@@ -1,0 +1,73 @@
+using Engine.Composition;
+using Engine.Logging;
+using Game.Equipment;
+using Game.Goods;
+using Game.Saves;
+using Game.Tests.Tables;
+using Game.Units;
+using Support;
+
+namespace Game.Tests.Equipment;
+
+/// <summary>A jester's clothes for coins, a cape for one advertisement, a crown for five watched anywhere.</summary>
+public sealed class SkinTests : TinyGame
+{
+    private readonly GameDataVo _record = new();
+    private readonly SkinsController _skins;
+    private int _tickets = 1;
+    private long _paid;
+
+    public SkinTests()
+    {
+        Table<SkinsData>(static table => table.TableData.AddRange(
+        [
+            new() { SkinID = "jester", Model = "HeroJester", UnlockCurrency = "Coin", UnlockCurrencyValue = 100 },
+            new() { SkinID = "cape", Model = "HeroCape", UnlockRW = 1 },
+            new() { SkinID = "crown", Model = "HeroCrown", UnlockRW = 5 },
+        ]));
+        var currencies = StandIn.For<ICurrencyController>(
+            (nameof(ICurrencyController.HasCurrency), true),
+            (nameof(ICurrencyController.HasTickets), () => _tickets > 0),
+            (nameof(ICurrencyController.SpendTicketReward), () => _tickets--),
+            (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _paid += amount.Amount));
+        _skins = new SkinsController(new SignalBus(), GameData, StandIn.For<ICharactersController>(), currencies,
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
+    }
+
+    [Fact]
+    public void Clothes_are_paid_once()
+    {
+        _skins.SkinUnlockForCurrency("jester");
+        _skins.SkinUnlockForCurrency("jester");
+        Assert.Equal((100, true), (_paid, _skins.IsAvailable("jester")));
+    }
+
+    [Fact]
+    public void One_ticket_is_as_good_as_one_advertisement()
+    {
+        Log.ToConsole = false;
+        Assert.False(_skins.SkinUnlockIfRwCondition("cape"));
+        _skins.SkinSpendTicket("cape");
+        Assert.True(_skins.SkinUnlockIfRwCondition("cape"));
+        _skins.SkinSpendTicket("crown");
+        Assert.Equal(0, _skins.GetRwAccumulatedViews("crown"));
+    }
+
+    [Fact]
+    public void Advertisements_count_wherever_they_were_watched()
+    {
+        _record.RwCommonAccumulatedViews = 4;
+        Assert.False(_skins.SkinUnlockIfRwCondition("crown"));
+        _record.RwCommonAccumulatedViews = 5;
+        Assert.True(_skins.SkinUnlockIfRwCondition("crown"));
+    }
+
+    [Fact]
+    public void What_the_hero_wears_is_remembered()
+    {
+        Assert.Equal("", _skins.GetCurrentSkinId());
+        _skins.ApplySkin("cape");
+        Assert.Equal(("HeroCape", "cape"), (_record.PlayerMainSkinName, _skins.GetCurrentSkinId()));
+        Assert.Equal("crown", _skins.GetIdFromModel("HeroCrown (2)"));
+    }
+}

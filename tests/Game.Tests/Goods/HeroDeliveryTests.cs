@@ -1,0 +1,110 @@
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Tables;
+using Game.Tests.Tables;
+using Game.Trade;
+using Game.Workshops;
+using Game.World;
+using Support;
+
+namespace Game.Tests.Goods;
+
+/// <summary>Places that want ten pieces of wood, and one that buys all there is. The hero has three pieces.</summary>
+public sealed class HeroDeliveryTests : IDisposable
+{
+    private readonly Purse _purse = new();
+    private readonly Dictionary<string, Dictionary<string, long>> _saved = [];
+
+    public HeroDeliveryTests() => _purse.Load();
+
+    public static TheoryData<string> Places => ["price", "stock", "shop", "sale"];
+
+    private HeroDelivery Hero => _purse.Container.Get<HeroDelivery>();
+
+    public void Dispose() => _purse.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void He_may_leave_come_back_and_find_more_meanwhile(string kind)
+    {
+        var (place, taken) = Open(kind);
+        Get("Wood", 3);
+        Hero.Begin(place);
+        _purse.Play(0.8);
+        Hero.End(place);
+        _purse.Play(4);
+        Assert.Equal(6, _purse["Wood"] + taken());
+        if (!place.TakesLateItems)
+            Assert.InRange(taken(), 1, 5);
+
+        Hero.Begin(place);
+        _purse.Play(4);
+        Assert.Equal((0, 6), (_purse["Wood"], taken()));
+
+        Get("Wood", 20);
+        _purse.Play(5);
+        Assert.Equal(kind == "sale" ? (0, 26) : (16, 10), (_purse["Wood"], taken()));
+    }
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void What_he_spends_elsewhere_meanwhile_is_not_paid_twice(string kind)
+    {
+        var (place, taken) = Open(kind);
+        Get("Wood", 7);
+        Hero.Begin(place);
+        _purse.Play(0.1);
+        _purse.Currencies.SpendCurrency(_purse.Some("Wood", 8));
+        _purse.Play(5);
+        Assert.Equal((0, 2), (_purse["Wood"], taken()));
+    }
+
+    [Fact]
+    public void He_pays_one_price_at_a_time_and_then_the_next()
+    {
+        var ((first, paid), (second, paidNext)) = (Open("price"), Open("price"));
+        Get("Wood", 12);
+        Hero.Begin(first);
+        Hero.Begin(second);
+        _purse.Play(1);
+        Assert.InRange(paid(), 1, 10);
+        Assert.Equal(0, paidNext());
+        _purse.Play(5);
+        Assert.Equal((10, 5), (paid(), paidNext()));
+    }
+
+    private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
+
+    private (ITakesGoods Place, Func<long> Taken) Open(string kind)
+    {
+        switch (kind)
+        {
+            case "price":
+                var (zone, guid) = (new TriggerZone(), $"plot {_saved.Count}");
+                _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
+                var price = new ZonePayment(zone, null, _purse.Currencies, _purse.Container.Signals);
+                _saved[guid] = [];
+                price.SetPrices([_purse.Some("Wood", 10)], _saved, guid);
+                return (price, () => _saved[guid].GetValueOrDefault("Wood"));
+            case "sale":
+                var table = new ResDisposeData();
+                table.ResDisposeTableData.Add(
+                    new ResDisposeScheme { ResourceDisposeCur = "Wood", CurrencyExchange = "Coin", SellFromLevel = 1 });
+                _purse.Loop.Module<Assets>().With(table);
+                var look = new LevelView();
+                var scales = new BuildingView { BuildingData = new BuildingData { Name = "Scales" }, LevelView = look, Level = 1 };
+                _purse.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, look } });
+                var prices = StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
+                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, prices);
+                return (sale, () => _purse["Coin"] / 2);
+            default:
+                var stock = new Stock();
+                stock.SetCapacities([(_purse.Some("Wood", 1).Currency!, 10)]);
+                var carriers = new CarrierDelivery(_purse.Currencies);
+                return (new StockDelivery(stock, _purse.Place(3), carriers) { IsQuick = kind == "shop" }, () => stock.Sum);
+        }
+    }
+}

@@ -1,0 +1,126 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Entities;
+using Game.Guide;
+using Game.Missions;
+using Game.Online;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Guide;
+
+public sealed class TutorialTests : IDisposable
+{
+    private readonly GameLoop _loop = new();
+    private readonly GameDataVo _record = new();
+    private readonly Subject<Mission> _missionShown = new();
+    private readonly Subject<Mission> _missionDone = new();
+    private readonly List<string> _begun = [];
+    private readonly Lesson _walk = new("walk");
+    private readonly Lesson _fell;
+    private readonly Lesson _sell;
+    private readonly Lesson _sail = new("sail") { MissionNumber = 16 };
+    private Mission? _mission;
+    private SignalBus _signals = null!;
+
+    public TutorialTests() =>
+        (_fell, _sell) = (new Lesson("fell") { RequiredSteps = [_walk] }, new Lesson("sell") { RequiredSteps = [_walk] });
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Each_lesson_waits_for_those_that_it_needs()
+    {
+        Begin();
+        Assert.Equal(["walk"], _begun);
+        _walk.Complete();
+        Assert.Equal(["walk", "fell", "sell"], _begun);
+        Assert.Equal(["walk"], _record.LevelVo.TutorialStepsCompleted);
+        Assert.Equal("sell", _record.LevelVo.TutorialStepActive);
+    }
+
+    [Fact]
+    public void Who_comes_back_goes_on_where_he_was_even_if_the_last_lesson_was_done()
+    {
+        (_record.LevelVo.TutorialStepActive, _record.LevelVo.TutorialStepsCompleted) = ("walk", ["walk", "fell"]);
+        Begin();
+        Assert.Equal(["sell"], _begun);
+    }
+
+    [Fact]
+    public void A_victory_ends_all_other_lessons_and_none_begins()
+    {
+        Begin();
+        _signals.Fire(new SignalCompleteTutorialSteps(_sell));
+        Assert.True(_walk.IsComplete);
+        Assert.Equal(["walk"], _begun);
+    }
+
+    [Fact]
+    public void What_explains_a_mission_comes_and_goes_with_it()
+    {
+        Begin();
+        Show(15);
+        Assert.DoesNotContain("sail", _begun);
+        Show(16);
+        Assert.Contains("sail", _begun);
+        _missionDone.OnNext(_mission!);
+        Assert.True(_sail.IsComplete);
+    }
+
+    [Theory]
+    [InlineData(true, true, false)]
+    [InlineData(false, false, false)]
+    [InlineData(false, true, true)]
+    public void Others_hear_that_the_lessons_have_begun_also_if_there_are_none(bool skips, bool isOn, bool hasLessons)
+    {
+        var heard = 0;
+        var book = Begin(skips, isOn, book => book.OnInitComplete.Subscribe(_ => heard++));
+        Assert.Equal((1, hasLessons), (heard, book.HasActiveStep()));
+    }
+
+    private void Show(int number)
+    {
+        _mission = new Task { MissionData = new() { Number = number } };
+        _missionShown.OnNext(_mission);
+    }
+
+    private TutorialSceneController Begin(bool skips = false, bool isOn = true, Action<TutorialSceneController>? listen = null)
+    {
+        var book = new TutorialSceneController { SkipIfOldPlayer = skips };
+        var root = new SceneObject("Lessons") { Components = { book } };
+        foreach (var lesson in new[] { _walk, _fell, _sell, _sail })
+            root.Children.Add(new SceneObject(lesson.StepName) { Components = { new MapGuid(lesson.StepName), lesson } });
+        _loop.Stage.Add(root);
+        var level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        level.Bind(new GameData(_loop.Module<Assets>()) { tutorialEnable = isOn, missionsEnable = true });
+        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
+            (nameof(IGameDataController.OnSetLoadedData), Observable.Return(new LoadedData(_record, IsDefaultData: false)))));
+        level.Bind(StandIn.For<IMissionsController>((nameof(IMissionsController.CurrentMission), () => _mission),
+            (nameof(IMissionsController.OnShowMissionInfo), _missionShown),
+            (nameof(IMissionsController.OnCurrentMissionComplete), _missionDone)));
+        _signals = level.Signals;
+        _signals.Subscribe<SignalAnalyticsCustomSend>(signal => _begun.Add((string)signal.EventData["step_name"]));
+        level.Inject(book);
+        listen?.Invoke(book);
+        _signals.Fire<SignalLevelPrepareComplete>();
+        return book;
+    }
+
+    private sealed class Lesson : TutorialStep
+    {
+        [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
+        public Lesson(string name) => StepName = name;
+
+        protected override void ActivateStep()
+        {
+        }
+    }
+
+    private sealed class Task : Mission;
+}

@@ -1,0 +1,30 @@
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Entities;
+using Game.Goods;
+using Game.Harvest;
+
+namespace Game.Tests.Harvest;
+
+internal static class Grove
+{
+    /// <summary>A tree with a stump and three further stages.</summary>
+    public static InteractiveObject Plant(string guid, CurrencyAmount yield, float health = 100, bool growsAgain = true)
+    {
+        SceneObject[] stages = [new("stump"), new("low"), new("high"), new("whole")];
+        var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
+        var tree = new InteractiveObject
+        {
+            LevelView = look,
+            Health = health,
+            CollectedCurrency = yield,
+            ShouldRepair = growsAgain,
+            ShouldDestroyAfterCollect = !growsAgain,
+        };
+        var root = new SceneObject("look") { Components = { look } };
+        foreach (var stage in stages)
+            root.Add(stage);
+        _ = new SceneObject("Oak") { Components = { tree, new MapGuid(guid) }, Children = { root } };
+        return tree;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Buildings;
+using Game.Entities;
+using Game.Goods;
+using Game.Harvest;
+using Game.Saves;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using Support;
+
+namespace Game.Tests.Harvest;
+
+public sealed class HarvestRegistryTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly Container _container;
+    private readonly CollectedResourceController _harvest;
+    private readonly SceneLoadedDto _level = new();
+    private readonly GameDataVo _record = new();
+
+    public HarvestRegistryTests()
+    {
+        _container = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _container.Bind(new GameData(_loop.Module<Assets>()));
+        _harvest = new CollectedResourceController(_container.Signals, _container,
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)), _loop);
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void What_was_cleared_away_stays_away()
+    {
+        var (gone, kept) = (Bush(1, "a"), Bush(2, "b"));
+        _record.LevelVo.CollectedResourceDestroyed.Add("a");
+        Begin();
+        Assert.False(gone.Exists());
+        Assert.Equal([kept], _level.CollectedResources);
+
+        _container.Signals.Fire(new SignalCollectedResourceDestroyGuid("b"));
+        Assert.Equal(["a", "b"], _record.LevelVo.CollectedResourceDestroyed);
+    }
+
+    [Fact]
+    public void The_nearest_one_that_bears_something_is_found()
+    {
+        var (near, far) = (Bush(1, "a"), Bush(-3, "b"));
+        Begin();
+        near.CanCollect = false;
+        Assert.Same(far, _harvest.GetNearestMiningResource(Vector3.Zero));
+        Assert.Same(far, _harvest.GetNearestMiningResourceByType(Vector3.Zero, "Berry", new CharacterView()));
+        far.CanCollect = false;
+        Assert.Null(_harvest.GetNearestMiningResource(Vector3.Zero));
+        Assert.Same(near, _harvest.GetNearestMiningResourceByType(Vector3.Zero, "Berry", new CharacterView()));
+    }
+
+    [Theory]
+    [InlineData(3, 90, 1)]
+    [InlineData(2.9f, 90, 0)]
+    [InlineData(3, 361, 2)]
+    public void A_sweep_reaches_what_lies_before_it(float range, float angle, int count)
+    {
+        Bush(3, "a");
+        Bush(-3, "b");
+        Begin();
+        Assert.Equal(count,
+            _harvest.GetNearestMiningResourcesByAngleRange(Vector3.Zero, Vector3.UnitX, range, angle).Count);
+    }
+
+    private Bushes Bush(float x, string guid)
+    {
+        var bush = new Bushes { CollectedCurrency = new CurrencyAmount(new CurrencyData { Name = "Berry" }, 1) };
+        _loop.Stage.Add(new SceneObject("bush")
+        {
+            Transform = { LocalPosition = new Vector3(x, 0, 0) },
+            Components = { bush, new MapGuid(guid) },
+        });
+        _level.CollectedResources.Add(bush);
+        return bush;
+    }
+
+    private void Begin()
+    {
+        _harvest.SetSceneData(_level);
+        _harvest.SetLoadedData(_record, useDefaultData: false);
+    }
+
+    private sealed class Bushes : CollectedResource
+    {
+        public override void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget)
+        {
+        }
+
+        public override LevelView? GetLevelView() => null;
+    }
+}

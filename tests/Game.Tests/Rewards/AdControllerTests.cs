@@ -1,0 +1,158 @@
+using Engine.Composition;
+using Engine.Loop;
+using Game.Goods;
+using Game.Online;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Rewards;
+
+public sealed class AdControllerTests : IDisposable
+{
+    private readonly AdsData _adsData = new();
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly Container _level;
+    private readonly List<string> _story = [];
+    private Action<bool>? _watching;
+    private bool _hasTickets;
+    private bool _hasAdvertisements = true;
+
+    public AdControllerTests()
+    {
+        _level = new Container(_loop.Stage.Active);
+        _level.Bind(_adsData);
+        _level.Bind(StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetRewardForAdWarningTimerComplete),
+            CurrencyAmount.OfId("Gem", 1))));
+        _level.Bind(StandIn.For<IUiAdWarningPresenter>());
+        _level.Bind<AdWarning>();
+        _level.Bind(StandIn.For<IQuorvoKit>((nameof(IQuorvoKit.IsInterstitialAvailable), true),
+            (nameof(IQuorvoKit.IsRewardedAvailable), true),
+            (nameof(IQuorvoKit.ShowInterstitial), (string place, Action closed) =>
+            {
+                _story.Add(place);
+                _loop.Timers.NextFrame(closed);
+                return _hasAdvertisements;
+            }
+        ),
+            (nameof(IQuorvoKit.ShowRewarded), (string _, Action<bool> closed) =>
+            {
+                _story.Add("watch");
+                _watching = closed;
+            }
+        )));
+        _level.Bind(StandIn.For<IApplicationState>((nameof(IApplicationState.HasInternet), true)));
+        _level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.HasTickets), () => _hasTickets),
+            (nameof(ICurrencyController.SpendTicketReward), () => _story.Add("ticket")),
+            (nameof(ICurrencyController.AddCurrency), (CurrencyAmount reward, bool _, bool _, bool _) =>
+                _story.Add(reward.ToString()))));
+        _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
+        _level.Bind<QuorvoKitAdController>();
+        _level.Start();
+    }
+
+    private IAdController Ads => _level.Get<IAdController>();
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(false, false, true, true)]
+    [InlineData(true, false, false, true)]
+    [InlineData(true, true, false, false)]
+    public void Popups_hold_back_what_would_interrupt_them(bool isBlocked, bool alsoCritical, bool atAttack,
+        bool whenIdle)
+    {
+        Ads.BlockShowInterstitial(isBlocked, alsoCritical);
+        foreach (var place in (string[])[AdPlacement.AdInterstitialAttack, AdPlacement.AdInterstitialEventInactivity])
+            _level.Signals.Fire(new SignalShowInterstitial(place));
+        _loop.RunVirtual(2);
+        Assert.Equal((atAttack, whenIdle), (_story.Contains(AdPlacement.AdInterstitialAttack),
+            _story.Contains(AdPlacement.AdInterstitialEventInactivity)));
+    }
+
+    [Theory]
+    [InlineData(true, false, "ticket,Gem : 5")]
+    [InlineData(false, true, "watch,Gem : 5")]
+    [InlineData(false, false, "watch")]
+    public void Rewards_are_paid_by_ticket_or_by_watching_to_the_end(bool hasTickets, bool watchesAll, string story)
+    {
+        _hasTickets = hasTickets;
+        _level.Signals.Fire(new SignalShowRewarded("place", CurrencyAmount.OfId("Gem", 5)));
+        _loop.RunVirtual(2);
+        _watching?.Invoke(watchesAll);
+        Assert.Equal(story, string.Join(',', _story));
+    }
+
+    [Fact]
+    public void Whoever_is_warned_is_paid_for_waiting()
+    {
+        SettingNames.Apply(_adsData,
+        [
+            new() { Key = "inters_warning_enabled", Value = "true" },
+            new() { Key = "inters_warning_delay_time", Value = "3" },
+        ]);
+        for (var i = 0; i < 2; i++)
+            _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
+        _loop.RunVirtual(2.5);
+        Assert.Empty(_story);
+        _loop.RunVirtual(2);
+        Assert.Equal([AdPlacement.AdInterstitialMissionRewardCollected, "Gem : 1"], _story);
+    }
+
+    [Fact]
+    public void Two_quiet_minutes_end_with_an_interruption_but_not_right_after_something_new()
+    {
+        _loop.RunVirtual(122);
+        Assert.Equal([AdPlacement.AdInterstitialEventDelay], _story);
+        SettingNames.Apply(_adsData, [new() { Key = "feature_unlock_ad_delay", Value = "30" }]);
+        _loop.RunVirtual(100);
+        Ads.LockShowInterstitialAndAutoUnLock();
+        _loop.RunVirtual(100);
+        Assert.Single(_story);
+        _loop.RunVirtual(50);
+        Assert.Equal(2, _story.Count);
+    }
+
+    [Fact]
+    public void Whom_nothing_interrupted_is_not_taken_for_interrupted()
+    {
+        var closed = new List<string>();
+        var told = 0;
+        using var _ = Ads.OnShowInterstitialClose.Subscribe(closed.Add);
+        _level.Signals.Subscribe<SignalAnalyticsCustomSend>(_ => told++);
+        _hasAdvertisements = false;
+        _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
+        _loop.RunVirtual(2);
+        Assert.Empty(closed);
+        Assert.Equal(0, told);
+        _hasAdvertisements = true;
+        _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
+        _loop.RunVirtual(2);
+        Assert.Equal([AdPlacement.AdInterstitialAttack], closed);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void Who_leaves_while_he_watches_changes_nothing_any_more()
+    {
+        Ads.ShowRewarded("place", earned => _story.Add($"{earned}"));
+        _loop.RunVirtual(2);
+        _level.Dispose();
+        _watching!(true);
+        Assert.Equal(["watch"], _story);
+    }
+
+    [Fact]
+    public void One_reward_at_a_time_also_for_windows_that_hold_the_game()
+    {
+        using var held = _loop.Clock.Hold();
+        Ads.ShowRewarded("first", earned => _story.Add($"first {earned}"));
+        Ads.ShowRewarded("second", earned => _story.Add($"second {earned}"));
+        _loop.RunVirtual(2);
+        _watching!(true);
+        Assert.Equal(["second False", "watch", "first True"], _story);
+    }
+}

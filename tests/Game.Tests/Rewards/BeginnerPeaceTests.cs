@@ -1,0 +1,76 @@
+using Engine.Composition;
+using Engine.Loop;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Rewards;
+
+public sealed class BeginnerPeaceTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly Container _level;
+    private readonly AdsData _adsData = new();
+    private bool _isInPeace;
+
+    public BeginnerPeaceTests()
+    {
+        _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _level.Bind(_adsData);
+        _level.Bind(StandIn.For<IAdController>((nameof(IAdController.IsBlockShowInterstitialGlobal), () => _isInPeace),
+            (nameof(IAdController.BlockShowInterstitialGlobal), (bool value) => _isInPeace = value)));
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(0, 100, true)]
+    [InlineData(0, 301, false)]
+    [InlineData(1, 0, false)]
+    public void Nobody_is_interrupted_before_he_has_played_for_a_while_or_watched_one_by_himself(int watched, long played,
+        bool isInPeace)
+    {
+        SettingNames.Apply(_adsData,
+        [
+            new() { Key = "ad_inters_after_rw_enabled", Value = "true" },
+            new() { Key = "ad_delay_first_inter_show", Value = "300" },
+        ]);
+        var record = new GameDataVo { RwCommonAccumulatedViews = watched };
+        _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        _level.Bind(StandIn.For<ITimerMainLevelController>((nameof(ITimerMainLevelController.TimePassedSeconds), played)));
+        _level.Bind<BlockShowInterstitialAdRewardController>();
+        Begin<BlockShowInterstitialAdRewardController>();
+        Assert.Equal(isInPeace, _isInPeace);
+
+        record.RwCommonAccumulatedViews = 1;
+        _loop.RunVirtual(1.5);
+        Assert.False(_isInPeace);
+    }
+
+    [Theory]
+    [InlineData(3, false, true)]
+    [InlineData(3, true, false)]
+    [InlineData(4, false, false)]
+    public void Beginners_are_not_interrupted_before_they_can_buy_themselves_free(int level, bool canBuy, bool isInPeace)
+    {
+        using var playerLevel = new ReactiveProperty<int>(level);
+        _level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
+            StandIn.For<IPlayer>((nameof(IPlayer.Level), playerLevel)))));
+        _level.Bind(StandIn.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureEnable), true),
+            (nameof(IFeatureUnlockController.IsFeatureActive), canBuy),
+            (nameof(IFeatureUnlockController.GetFeatureUnlock), new FeatureUnlockData("Scales", 1, false, ""))));
+        _level.Bind<BlockShowInterstitialNoadOfferBlockInters>();
+        Begin<BlockShowInterstitialNoadOfferBlockInters>();
+        Assert.Equal(isInPeace, _isInPeace);
+    }
+
+    private void Begin<TRule>() where TRule : class, IInitialize
+    {
+        _level.Get<TRule>();
+        _level.Start();
+        _level.Signals.Fire<SignalLevelPrepareComplete>();
+    }
+}

@@ -1,0 +1,128 @@
+using Engine.Composition;
+using Engine.Storage;
+using Game.Battle;
+using Game.Goods;
+using Game.Saves;
+using Game.Tests.Buildings;
+using Game.Tests.Tables;
+using Game.World;
+using Migration;
+using R3;
+using Support;
+
+namespace Game.Tests.Saves;
+
+public sealed class BalanceMigrationTests
+{
+    private const string Version = "1.1.0";
+
+    [Fact]
+    public void Buildings_get_the_levels_that_a_new_balance_wants()
+    {
+        using var village = new Village();
+        string[] ids = ["Castle", "Hut", "Mill", "Well"];
+        foreach (var id in ids)
+            village.Plot(id, standsFromTheStart: true);
+        village.Open();
+
+        Run(village.Container, new BuildingLevelMigration
+        {
+            Name = "steps",
+            VersionString = Version,
+            Buildings = new Dictionary<string, BuildingLevel[]>
+            {
+                ["Hut"] = [new(2, 3, 1), new(0, 1, 3), new(3, 3, 2)],
+                ["torn down long ago"] = [new(0, 3, 1)],
+            },
+        });
+        Run(village.Container, new BuildingMigration
+        {
+            Name = "needs",
+            VersionString = Version,
+            BuildingDependencies =
+            [
+                new(new("Hut", 3), new BuildingInfo("Mill", 2), new BuildingInfo("Hut", 1)),
+                new(new("Castle", 2), new BuildingInfo("Well", 3)),
+            ],
+        });
+        Run(village.Container, new Migration_0_15_0 { Name = "heirs", VersionString = Version, Settings = [("Mill", "Castle")] });
+
+        Assert.Equal([2, 3, 2, 1], ids.Select(id => village[id].Level));
+        Assert.Equal([2, 3, 2, 1], ids.Select(id => village.Record.LevelVo.BuildingVo[id].Level));
+    }
+
+    [Theory]
+    [InlineData(1, 30, 15)]
+    [InlineData(3, 400, 200)]
+    [InlineData(2, 400, 75)]
+    [InlineData(4, 900, 350)]
+    [InlineData(1, 0, null)]
+    public void A_player_keeps_level_and_way_to_the_next_where_levels_take_half_of_what_they_took(int level, int old,
+        int? expected)
+    {
+        CurrencyAmount? experience = null;
+        var star = new CurrencyData { Name = "Star" };
+        var player = StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(level)),
+            (nameof(IPlayer.Xp), new ReactiveProperty<int>(old)));
+        using var game = new SavedGame();
+        game.Level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player), player)));
+        game.Level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), star),
+            (nameof(ICurrencyController.SetCurrency), (CurrencyAmount amount) => experience = amount)));
+        var levels = new LevelsData { GameData = game.Settings };
+        levels.LevelsConfigData.AddRange([new() { XPLevels = "50" }, new() { XPLevels = "100" }, new() { XPLevels = "200" }]);
+        levels.ApplyData();
+        game.Loop.Module<Assets>().With(levels);
+
+        Run(game.Level, new ExperienceMigration { Name = "xp", VersionString = Version, XpCurrency = "Star", XpMul = 0.5f });
+
+        Assert.Equal(expected, (int?)experience?.Amount);
+    }
+
+    [Fact]
+    public void Islands_taken_before_they_gave_tokens_pay_them_once()
+    {
+        var paid = new List<long>();
+        using var game = new SavedGame();
+        var token = new CurrencyData { Name = "Token" };
+        var islands = new IslandsData { GameData = game.Settings };
+        for (var stars = 3; stars < 6; stars++)
+            islands.TableData.Add(new() { Rewards = { [1] = new() { Currency = "Token", Stars3 = stars } } });
+        game.Loop.Module<Assets>().Add("Game/Currency/Token", token);
+        game.Loop.Module<Assets>().With(islands);
+        game.Level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
+            (CurrencyAmount amount, bool _, bool _, bool _) => paid.Add(amount.Amount))));
+        game.Start();
+        game.SetCurrentLevelIndex(2);
+
+        var migration = new TokenAddIslandCompleteMigration { Name = "t", VersionString = Version, TokenCurrencyData = token };
+        Run(game.Level, migration);
+        Run(game.Level, migration);
+
+        Assert.Equal([7], paid);
+    }
+
+    [Theory]
+    [InlineData(3, 0, 3)]
+    [InlineData(3, 1, 3)]
+    [InlineData(3, 2, 2)]
+    [InlineData(2, 1, 1)]
+    public void Who_had_freed_all_islands_goes_on_to_new_ones(int fought, int next, int expected)
+    {
+        using var game = new SavedGame();
+        game.Start();
+        for (var island = 0; island < fought; island++)
+            game.Record.CompleteLevelStarsCount[island] = 3;
+        game.Record.LastLevelIndex = next;
+        game.SetCurrentLevelIndex(next);
+
+        Run(game.Level, new IslandsAddedMigration { Name = "more", VersionString = Version, OldIslands = 3 });
+
+        Assert.Equal((expected, expected), (game.Record.LastLevelIndex, game.CurrentLevelIndex));
+    }
+
+    private static void Run(Container level, ABalanceMigrationStrategy migration)
+    {
+        level.Inject(migration);
+        migration.Migrate(MigrationEventArgs.Empty);
+    }
+}

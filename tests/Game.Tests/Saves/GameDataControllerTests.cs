@@ -1,0 +1,166 @@
+using System.Text;
+using Game.Saves;
+using R3;
+
+namespace Game.Tests.Saves;
+
+public sealed class GameDataControllerTests
+{
+    [Fact]
+    public void Many_changes_become_one_save_five_seconds_after_the_first()
+    {
+        using var game = new SavedGame().Start();
+        game.Change(1);
+        game.Play(2);
+        game.Change(2);
+        game.Play(2.9);
+        Assert.False(File.Exists(game.MainFile));
+        game.Play(0.2);
+        Assert.Equal(2, game.OnDisk?.LaunchCount);
+        Assert.Equal(game.Loop.Clock.UtcNow, game.OnDisk!.UtcTime, TimeSpan.FromSeconds(0.2));
+        Assert.False(File.Exists(game.MainFile + ".bak"));
+    }
+
+    [Fact]
+    public void Nothing_is_written_during_a_pause_but_quitting_keeps_what_has_changed()
+    {
+        using var game = new SavedGame().Start();
+        game.Change(1);
+        game.Pause(true);
+        game.Play(60);
+        Assert.Null(game.OnDisk);
+        game.Quit();
+        Assert.Equal(1, game.OnDisk?.LaunchCount);
+        game.Change(2);
+        game.Play(60);
+        Assert.Equal(1, game.OnDisk?.LaunchCount);
+    }
+
+    [Fact]
+    public void Leaving_a_level_keeps_what_has_changed()
+    {
+        using var game = new SavedGame().Start();
+        game.Change(1);
+        game.Level.Dispose();
+        Assert.Equal(1, game.OnDisk?.LaunchCount);
+    }
+
+    [Fact]
+    public void A_save_that_fails_is_tried_again()
+    {
+        using var game = new SavedGame().Start();
+        var obstacle = Directory.CreateDirectory(game.MainFile + ".tmp");
+        Engine.Logging.Log.ToConsole = false;
+        game.Change(1);
+        game.Play(6);
+        obstacle.Delete();
+        game.Play(5);
+        Assert.Equal(1, game.OnDisk?.LaunchCount);
+    }
+
+    [Fact]
+    public void The_cloud_gets_a_copy_once_a_minute_at_home()
+    {
+        using var game = new SavedGame().Start();
+        for (var i = 0; i < 14; i++)
+        {
+            game.Change(i);
+            game.Play(10);
+        }
+
+        Assert.Equal(2, game.CloudSaves);
+        game.IsTravelLevel = true;
+        game.Change(0);
+        game.Play(100);
+        Assert.Equal(2, game.CloudSaves);
+    }
+
+    [Theory]
+    [InlineData(7, 0)]
+    [InlineData(-1, 0)]
+    [InlineData(2, 2)]
+    public void The_next_start_hands_the_saved_game_to_everybody(int savedLevel, int level)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using (var before = new SavedGame(folder).Start())
+        {
+            before.Record.LastLevelIndex = savedLevel;
+            before.Record.PurchasesProductId.Add("gems");
+            before.Project.Get<IGameDataDao>().SaveImmediate(before.Record);
+        }
+
+        var broken = new Receiver(() => throw new InvalidOperationException("broken"));
+        var receiver = new Receiver();
+        Engine.Logging.Log.ToConsole = false;
+        using (var game = new SavedGame(folder, "1.0.0", broken, receiver))
+        {
+            var lists = game.Level.Get<IPurchaseStateVoHolder>();
+            var told = 0;
+            lists.OnInit.Subscribe(_ => told++);
+            game.Start();
+            lists.OnInit.Subscribe(_ => told++);
+            Assert.Equal((2, "gems"), (told, lists.PurchasedProductIds.Single()));
+            Assert.Equal((game.Record, false, level), (receiver.Record, receiver.IsDefault, game.CurrentLevelIndex));
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("0.14.0", 5, "1.0.0")]
+    [InlineData("0.9.0", 2, "1.0.0")]
+    [InlineData(null, 8, "1.0.0")]
+    [InlineData("1.1.0", 8, "1.1.0")]
+    public void An_old_save_is_adapted_to_the_balance_once(string? savedVersion, int mission, string version)
+    {
+        using var game = new SavedGame();
+        game.Level.Bind<IBalanceMigration>(Back("1.0.0"));
+        game.Level.Bind<IBalanceMigration>(Back("0.10.0"));
+        game.Level.Bind<IBalanceMigration>(Back("1.0.1"));
+        game.Controller.LoadGameData();
+        game.Project.Get<IGameDataLoadController>().SetCloudSave(
+            new GameDataVo { ApplicationVersion = savedVersion, MissionIndex = 8 });
+        game.Controller.ApplyGameData();
+        game.Controller.ApplyGameData();
+        Assert.Equal((mission, version), (game.Record.MissionIndex, game.Record.ApplicationVersion));
+
+        static MissionMigration Back(string version) => new()
+        {
+            Name = version,
+            VersionString = version,
+            BeforeMissionNumber = 10,
+            BackSteps = 3,
+        };
+    }
+
+    [Theory]
+    [InlineData(true, "gamedata")]
+    [InlineData(false, "gamedata")]
+    [InlineData(false, "gamedata.bak")]
+    public void A_save_in_an_old_form_is_found(bool isCompressed, string name)
+    {
+        var json = Encoding.UTF8.GetBytes("{\"LaunchCount\":9}");
+        using var game = new SavedGame();
+        if (!isCompressed)
+            File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
+        File.WriteAllText(Path.Combine(game.Folder, name),
+            Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json));
+        game.Start();
+        Assert.Equal(9, game.Record.LaunchCount);
+        Assert.Equal([game.MainFile, Path.Combine(game.Folder, "preferences.json")],
+            Directory.GetFiles(game.Folder).Order(StringComparer.Ordinal));
+    }
+
+    private sealed class Receiver(Action? act = null) : ISetLoadedData
+    {
+        public GameDataVo? Record { get; private set; }
+
+        public bool IsDefault { get; private set; }
+
+        public void SetLoadedData(GameDataVo record, bool useDefaultData)
+        {
+            (Record, IsDefault) = (record, useDefaultData);
+            act?.Invoke();
+        }
+    }
+}

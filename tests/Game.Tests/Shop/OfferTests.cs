@@ -1,0 +1,187 @@
+using Engine.Composition;
+using Engine.Entities;
+using Engine.Loop;
+using Game.Entities;
+using Game.Saves;
+using Game.Shop;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Shop;
+
+public sealed class OfferTests : IDisposable
+{
+    private static readonly OfferVo[] Offers =
+    [
+        Offer("Day", EOfferDurationType.Temporary) with { Duration = 60 },
+        Offer("Small", EOfferDurationType.Permanent) with { CategoryId = "group", Priority = 1 },
+        Offer("Large", EOfferDurationType.Permanent) with { CategoryId = "group", Priority = 2 },
+        Offer("Once", EOfferDurationType.OneShot),
+    ];
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly GameDataVo _record = new();
+    private readonly List<string> _given = [];
+    private readonly Subject<PurchaseStatus> _purchases = new();
+    private DateTime _now = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private Container _level = null!;
+    private float _step;
+
+    public OfferTests() => Open();
+
+    private OfferContext Context => _level.Get<OfferContext>();
+
+    private string Active
+    {
+        get
+        {
+            using var _ = _level.Get<IOfferUtils>().GetActiveOffers(out var offers);
+            return string.Join(' ', offers.Select(static offer => offer.Guid.Value).Order());
+        }
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void An_offer_runs_out_also_while_the_game_is_closed_but_not_under_the_players_eyes()
+    {
+        Begin("Day");
+        Context.OpenEntity!.IsOpen = false;
+        Step(20);
+        Assert.Equal(40, Context.GetEntityWithGuid("Day")!.TimeReminder.Seconds);
+        Open();
+        Step(1);
+        Assert.Equal(39, Context.GetEntityWithGuid("Day")!.TimeReminder.Seconds);
+        Assert.False(Context.IsOpen);
+
+        Context.GetEntityWithGuid("Day")!.IsWaitShow = true;
+        Step(45);
+        Assert.Equal("Day", Active);
+        Context.OpenEntity!.IsOpen = false;
+        Step(1);
+        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+
+        Begin("Day");
+        _now = _now.AddSeconds(60);
+        Open();
+        Step(1);
+        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+    }
+
+    [Fact]
+    public void Of_a_group_the_best_is_offered_and_one_can_be_bought()
+    {
+        Begin("Small");
+        Assert.Equal("Small", Active);
+        Begin("Large");
+        Assert.Equal("Large", Active);
+        Buy("Large");
+        Assert.Equal(("", "Large"), (Active, string.Join(' ', _given)));
+        Begin("Small");
+        Assert.Equal("", Active);
+    }
+
+    [Fact]
+    public void What_was_paid_is_given_once_whenever_the_game_ended()
+    {
+        // Killed after the payment was saved, before the bundle was given.
+        _record.PurchasesProductId.Add("Day");
+        Open();
+        Step(1);
+        Step(1);
+        Assert.Equal(["Day"], _given);
+        Buy("Small");
+        Open();
+        Step(1);
+        Assert.Equal(["Day", "Small"], _given);
+    }
+
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "Once")]
+    public void An_offer_for_a_moment_is_gone_when_its_window_closes(bool isPaid, string given)
+    {
+        Begin("Once");
+        Assert.Empty(_record.Offers);
+        Context.OpenEntity!.IsOpen = false;
+        if (isPaid)
+            Buy("Once");
+        Step(1);
+        Assert.Equal(("", given), (Active, string.Join(' ', _given)));
+    }
+
+    [Fact]
+    public void An_edited_start_makes_no_offer_longer_however_often_the_game_is_started()
+    {
+        _record.Offers.Add(new OfferStateVo("Day", long.MaxValue));
+        Open();
+        Step(1);
+        Assert.Equal("Day", Active);
+        Step(30);
+        Open();
+        Step(30);
+        Assert.Equal(("", 0), (Active, _record.Offers.Count));
+    }
+
+    private static OfferVo Offer(string id, EOfferDurationType duration) => new()
+    {
+        Enabled = true,
+        Id = id,
+        ProductId = id,
+        DurationType = duration,
+        Categories = [new() { Products = [new() { Content = id }] }],
+    };
+
+    private void Begin(string id)
+    {
+        _level.Get<GameCommandBuffer>().CreateNewOffer(id);
+        Step(0);
+        Step(0);
+    }
+
+    private void Buy(string id)
+    {
+        _record.PurchasesProductId.Add(id);
+        _purchases.OnNext(new PurchaseStatus(id, ""));
+        Step(0);
+    }
+
+    private void Step(float seconds)
+    {
+        _now = _now.AddSeconds(seconds);
+        _step = seconds;
+        var systems = _level.Get<IReadOnlyList<ISystem>>();
+        foreach (var system in systems.OfType<IUpdateSystem>())
+            system.Update();
+        foreach (var system in systems.OfType<ICleanupSystem>())
+            system.Cleanup();
+    }
+
+    /// <summary>The level begins again, with the saved game as it was left.</summary>
+    private void Open()
+    {
+        _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _level.Bind(new Contexts().Offer);
+        _level.Bind(StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now),
+            (nameof(ITimeProvider.DeltaTime), () => _step)));
+        _level.Bind(StandIn.For<IOffersDatabase>((nameof(IOffersDatabase.Offers), Offers),
+            (nameof(IOffersDatabase.GetById), (string id) => Array.Find(Offers, offer => offer.Id == id))));
+        _level.Bind(StandIn.For<IOfferStateVoHolder>((nameof(IOfferStateVoHolder.OnInit), Observable.Return(Unit.Default)),
+            (nameof(IOfferStateVoHolder.Offers), _record.Offers),
+            (nameof(IOfferStateVoHolder.PurchasedOffers), _record.PurchasedOffers)));
+        _level.Bind(StandIn.For<IPurchaseStateVoHolder>((nameof(IOfferStateVoHolder.OnInit), Observable.Return(Unit.Default)),
+            (nameof(IPurchaseStateVoHolder.PurchasedProductIds), _record.PurchasesProductId)));
+        _level.Bind(StandIn.For<IPurchaseController>((nameof(IPurchaseController.OnPurchaseComplete), _purchases)));
+        _level.Bind(StandIn.For<IAccrueOfferService>((nameof(IAccrueOfferService.Accrue),
+            (IReadOnlyList<OfferProductCategoryVo> categories) => _given.Add(categories[0].Products[0].Content))));
+        _level.Bind<GameCommandBuffer>();
+        _level.Bind<OffersState>();
+        _level.Bind<OfferUtils>();
+        _level.Install(new OfferSystemsInstaller());
+        _level.Bind<OfferCleanupSystems>();
+        _level.Start();
+        foreach (var system in _level.Get<IReadOnlyList<ISystem>>().OfType<IInitializeSystem>())
+            system.Initialize();
+    }
+}

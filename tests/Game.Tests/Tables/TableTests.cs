@@ -1,0 +1,174 @@
+using Engine.Logging;
+using Game.Buildings;
+using Game.Tables;
+using Game.Trade;
+using Game.Upgrades;
+using Game.Workshops;
+using Game.World;
+
+namespace Game.Tests.Tables;
+
+public sealed class TableTests : TinyGame
+{
+    [Fact]
+    public void Settings_are_set_by_name_and_bad_ones_do_no_harm()
+    {
+        GameData.ConfigTableData.AddRange(
+        [
+            new() { Key = "missionsEnable", Value = "Yes" },
+            new() { Key = "cameraIncrementFov", Value = "1,5" },
+            new() { Key = "playerMaxLevel", Value = "many" },
+            new() { Key = "showHealthBars", Value = "never" },
+            new() { Key = "nothing", Value = "1" },
+            new() { Key = "gameMapEnable", Value = "" },
+            new() { FeatureUnlock = "Shop", ReqBuilding = "Hut", ReqBuildingLv = 2 },
+            new() { FeatureUnlock = "Shop", ReqBuilding = "Mill" },
+        ]);
+        GameData.ApplyData();
+        Assert.Equal((true, 1.5f, 0, EShowHealthBars.Never, true), (GameData.missionsEnable, GameData.cameraIncrementFov,
+            GameData.playerMaxLevel, GameData.showHealthBars, GameData.gameMapEnable));
+        Assert.Equal(new FeatureUnlockData("Hut", 2, false, ""), GameData.FeatureUnlockData["Shop"]);
+    }
+
+    [Fact]
+    public void Levels_of_the_player_take_their_experience()
+    {
+        var levels = Table<LevelsData>(static table => table.LevelsConfigData.AddRange(
+        [
+            new() { XPLevels = "100" },
+            new() { XPLevels = "" },
+            new() { XPLevels = "200", Level = 2, CurrencyID = "Gold", Amount = 1 },
+            new() { Level = 2, CurrencyID = "Coin", Amount = 7 },
+        ]));
+        Assert.Equal([0, 100, 200], levels.XpLevels);
+        Assert.Equal((1, 2, 0),
+            (levels.GetLevelByExperience(50), levels.GetLevelByExperience(150), levels.GetLevelByExperience(400)));
+        Assert.Equal((0, 100, 200),
+            (levels.GetExperienceForLevel(-1), levels.GetExperienceForLevel(2), levels.GetExperienceForLevel(9)));
+        Assert.True(levels.HasLevelReward(2, out var reward));
+        Assert.Equal(("Coin", 7), (reward!.Id, reward.Amount));
+        Assert.False(levels.HasLevelReward(3, out _));
+    }
+
+    [Fact]
+    public void The_buildings_table_fills_definitions_and_their_steps()
+    {
+        Log.ToConsole = false;
+        var buildings = Table<BuildingsData>(static table => table.BuildingTable.AddRange(
+        [
+            Row("Hut", 3, ("Coin", 30), name: "big", shown: 2),
+            Row("Hut", 1, ("Wood", 10)),
+            Row("", 1, ("Wood", 1)),
+            Row("Hut", 2, ("Gold", 5), need: ("Mill", 0), name: "better", shown: 2),
+            Row("Mill", 1, ("Coin", 1), need: ("Hut", -1)),
+        ]));
+        var hut = GameData.GetBuildingData("Hut")!;
+        Assert.Equal(("Wood : 10", 3), (hut.PricesBuild.Single().ToString(), hut.MaxLevel));
+        Assert.Empty(GameData.GetBuildingData("Mill")!.RequiredBuildings);
+
+        var steps = GameData.GetUpgradeBuildingData().First(static data => data.Id == "HutUpgradeData");
+        Assert.Equal([1, 2], steps.ResourceLevels.Keys);
+        Assert.Empty(steps.GetDataForLevel(1).UpgradePrices);
+        Assert.Equal("BuildingId: Mill, Level: 0", steps.GetDataForLevel(1).RequiredBuildings.Single().ToString());
+        Assert.False(steps.HasDataForLevel(3, out _));
+        Assert.Equal(2, buildings.GetMaxOverrideLevel("Hut", 2));
+        Assert.True(buildings.TryGetBuildingOverrideData("Hut", 2, out var shown));
+        Assert.Equal(new BuildingOverrideData("Hut", "better", "", 2), shown);
+    }
+
+    /// <summary>The levels 4 to 6 have a name of their own and begin at 1.</summary>
+    [Theory]
+    [InlineData(1, 3, 1, 3)]
+    [InlineData(3, 4, 0, 1)]
+    [InlineData(4, 6, 1, 3)]
+    [InlineData(4, 5, 1, 2)]
+    [InlineData(6, 6, 3, 3)]
+    [InlineData(6, 7, 6, 7)]
+    public void Levels_with_a_new_name_are_counted_anew(int level, int target, int shownLevel, int shownTarget)
+    {
+        var buildings = Table<BuildingsData>(static table => table.BuildingTable.AddRange(Enumerable.Range(1, 7)
+            .Select(static level => Row("Hut", level, ("Coin", 1), name: level is >= 4 and <= 6 ? "Hall" : "",
+                shown: level is >= 4 and <= 6 ? level - 3 : 0))));
+        Assert.Equal((shownLevel, shownTarget), buildings.CountShownLevels("Hut", level, target));
+    }
+
+    [Fact]
+    public void Tents_counters_and_desks_share_a_page_and_nothing_else()
+    {
+        Log.ToConsole = false;
+        var markets = Table<MarketsData>(static table => table.MarketsTableData.AddRange(
+        [
+            Tent("Hut", 1, "Wood", queue: 4) with { CounterID = "Mill", AllowedCurrencies = "Wood", CashierId = "Mill", MaxQueueCashier = 1 },
+            Tent("Hut", 1, "Coin", queue: 9) with { AllowedCurrencies = "Gold", CashierId = "Mill", MaxQueueCashier = 2 },
+            new() { AllowedCurrencies = "Coin" },
+            Tent("Mill", 1, "Wood", queue: 1),
+        ]));
+        var tent = markets.GetDataByLevel("Hut", 1)!;
+        Assert.Equal(4, tent.MaximumQueueSize);
+        Assert.Equal(["Wood", "Coin"], tent.ResourceLevelData.Select(static good => good.Currency.Id));
+        Assert.Null(markets.GetDataByLevel("Mill", 1));
+        Assert.Equal(["Wood", "Coin"], markets.GetCounterData("Mill")!.ResourceLevelData.Select(static good => good.Currency.Id));
+        Assert.Equal((1, 2), (markets.GetCashierLevelData("Mill", 1).MaximumQueueSize,
+            markets.GetCashierLevelData("Mill", 7).MaximumQueueSize));
+    }
+
+    [Theory]
+    [InlineData(2, 1.5f)]
+    [InlineData(3, 2f)]
+    [InlineData(9, 2f)]
+    public void Houses_without_a_row_buy_like_the_last_one(int level, float factor)
+    {
+        var houses = Table<HousesData>(static table => table.HousesTableData.AddRange(
+        [
+            new() { BuildingID = "Hut", Lv = 1, PurchaseMult = 1 }, new() { BuildingID = "Hut", Lv = 2, PurchaseMult = 1.5f },
+            new() { BuildingID = "Hut", Lv = 2, PurchaseMult = 9 }, new() { BuildingID = "Hut", Lv = 4, PurchaseMult = 2 },
+        ]));
+        Assert.Equal((factor, 1, 4), (houses.GetBuildingsPurchaseMult("Hut", level),
+            houses.GetBuildingsPurchaseMult("Mill", level), houses.GetMaxLevel("Hut")));
+    }
+
+    [Fact]
+    public void Recipes_span_rows_and_keep_the_level_of_the_row_above()
+    {
+        var recipes = Table<RecipesData>(static table => table.TableData.AddRange(
+        [
+            new()
+            {
+                RecipeId = "Soup", InRes = "Wood", InResAmount = 1, OutRes = "Coin", OutResAmount = 2,
+                BuildingId = "Hut", UnlockBldLevel = 3, RecipeBld = "Soup",
+            },
+            new() { InRes = "Coin", InResAmount = 4, BuildingId = "Mill", RecipeBld = "Soup", RequiredTechnology2 = "fire" },
+        ]));
+        Assert.Equal(["Wood : 1", "Coin : 4"], recipes.Recipes["Soup"].InResources.Select(static amount => amount.ToString()));
+        var offered = Assert.Single(recipes.BuildingsRecipeData["Mill"].RecipesByLevel);
+        Assert.Equal((3, "fire"), (offered.Key, offered.Value.Single().RequiredTechnology.Single()));
+    }
+
+    [Theory]
+    [InlineData("1,25", 1.25f, 0)]
+    [InlineData("7", 7f, 7)]
+    [InlineData("1.25", 0f, 0)]
+    public void Technologies_are_written_with_a_decimal_comma(string text, float number, int whole)
+    {
+        Log.ToConsole = false;
+        var level = new TechnoSequencesData { ValueX = text };
+        Assert.Equal((number, whole), (level.GetFloatParseValueX(), level.GetIntParseValueX()));
+    }
+
+    private static MarketScheme Tent(string id, int level, string good, int queue)
+    {
+        var row = new MarketScheme { BuildingID = id, BuildLV = level, MaxQueue = queue };
+        row.Slots[0] = new() { Currency = good, PayCurrency = "Coin", PayCurrencyAmount = 1 };
+        return row;
+    }
+
+    private static BuildingScheme Row(string id, int level, (string, int) price, (string, int)? need = null,
+        string name = "", int shown = 0)
+    {
+        var row = new BuildingScheme { BuildingID = id, BuildLV = level, OverrideDisplayName = name, OverrideDisplayLv = shown };
+        row.Prices[0] = new() { Currency = price.Item1, Value = price.Item2 };
+        if (need is var (building, needed))
+            row.Requirements[0] = new() { Building = building, Level = needed };
+        return row;
+    }
+}

@@ -1,0 +1,106 @@
+using Engine.Scenes;
+using Game.Tests.Buildings;
+using Game.Trade;
+using Game.Units;
+using Game.Workshops;
+
+namespace Game.Tests.Trade;
+
+public sealed class ShopTests : IDisposable
+{
+    private readonly Village _village = new();
+
+    public void Dispose() => _village.Dispose();
+
+    [Fact]
+    public void A_stall_offers_every_kind_of_goods_once_with_the_newest_shelves()
+    {
+        _village.Goods("Wood", "Stone", "Coin");
+        _village.Table<MarketsData>(markets => markets.MarketsTableData.AddRange(
+        [
+            Row(1, ("Wood", 10)),
+            Row(2, ("Stone", 20), ("Wood", 15)),
+        ]));
+        var stall = new OcTradeTent();
+        _village.Plot("Stall", roles: stall);
+        _village.Open();
+
+        Assert.Equal(["Wood 10"], Offer(1));
+        Assert.Equal(["Stone 20", "Wood 15"], Offer(2));
+        Assert.Null(stall.GetCurrencyGroupLevelData(0));
+        Assert.Equal(1, stall.GetDataByNextBuildingLevel(1)?.BuildingLevel);
+
+        IEnumerable<string> Offer(int level) =>
+            stall.GetCurrencyGroupLevelData(level)!.Select(static group => $"{group.Currency.Id} {group.MaxCapacity}");
+
+        static MarketScheme Row(int level, params (string Currency, int Capacity)[] goods)
+        {
+            var row = new MarketScheme { BuildingID = "Stall", BuildLV = level };
+            for (var i = 0; i < goods.Length; i++)
+            {
+                row.Slots[i] = new MarketSlot
+                {
+                    Currency = goods[i].Currency,
+                    MaxCapacity = goods[i].Capacity,
+                    PayCurrency = "Coin",
+                    PayCurrencyAmount = 1,
+                };
+            }
+
+            return row;
+        }
+    }
+
+    [Fact]
+    public void Customers_take_the_shortest_of_the_open_queues()
+    {
+        CharacterFormation[] queues = [new(), new(), new()];
+        var stall = new OcTradeTent
+        {
+            LevelData = [.. queues.Select(static queue => new OcTradeTentLevelData { CharacterFormation = queue })],
+        };
+        var building = _village.Plot("Stall", roles: stall);
+        foreach (var queue in queues)
+        {
+            var place = new SceneObject { Components = { queue }, Children = { new SceneObject(), new SceneObject() } };
+            building.Object.Add(place);
+        }
+
+        _village.Open();
+        Assert.Null(stall.GetCharacterFormationByMinOrder());
+
+        building.SetLevel(2);
+        foreach (var place in queues[0].Items)
+            queues[0].Add(new CharacterView(), place);
+        queues[1].Add(new CharacterView(), queues[1].GetFreeItem(out _)!);
+
+        Assert.Equal(queues[..2], stall.GetAvailableCharacterFormations());
+        Assert.Same(queues[1], stall.GetCharacterFormationByMinOrder());
+        Assert.Null(queues[0].GetFreeItem(out _));
+    }
+
+    [Fact]
+    public void Makers_know_what_they_make_at_each_level_and_workshops_what_they_need()
+    {
+        _village.Goods("Wood", "Plank");
+        _village.Table<ConvertersData>(converters => converters.Data.AddRange(
+        [
+            new() { Id = "Sawmill", Level = 1, InCurrency = "Wood", InAmount = 2, InCapacity = 10, OutCurrency = "Plank",
+                OutAmount = 1, OutCapacity = 5, ProdTime = 8 },
+            new() { Id = "Sawmill", Level = 2, InCurrency = "Wood", InAmount = 2, InCapacity = 20, OutCurrency = "Plank",
+                OutAmount = 2, OutCapacity = 9, ProdTime = 6 },
+        ]));
+        var pile = new OcCollectionZone { UiBuildingFullWarningView = new() };
+        var maker = new OcProductionCurrency { CollectionZone = pile };
+        var workshop = new OcResourceConverter { Canvas = new SceneObject() };
+        _village.Plot("Sawmill", roles: [workshop, maker, pile]);
+        _village.Open();
+
+        Assert.Equal((8, 1, 5), (maker.ProduceInterval(1), maker.ProduceValue(1)!.Amount, maker.MaxResourceAmount(1)));
+        Assert.Equal((6, 2, 9), (maker.ProduceInterval(3), maker.ProduceValue(3)!.Amount, maker.MaxResourceAmount(3)));
+        Assert.Equal((20, 0), (workshop.GetCapacityByLevelAndCurrency(2, "Wood"),
+            workshop.GetCapacityByLevelAndCurrency(2, "Plank")));
+        Assert.Same(workshop, maker.ResourceConverter);
+        Assert.False(maker.HasCurrencyInDataByCurrentLevel("Plank"));
+    }
+}

@@ -1,0 +1,118 @@
+using Engine.Ui;
+using Game.Effects;
+using Game.Ui;
+using R3;
+
+namespace Game.Tests.Ui;
+
+public sealed class PresenterTests : IDisposable
+{
+    private readonly ScreenStage _stage = new(("title", "Tools", "Werkzeuge"));
+    private readonly List<string> _log = [];
+    private readonly WindowPresenter _window;
+
+    public PresenterTests()
+    {
+        _window = _stage.Open<WindowView, WindowPresenter>(WindowView.Lay);
+        _window.View.OnShow.Subscribe(_ => _log.Add("view shown"));
+        _window.View.OnHide.Subscribe(_ => _log.Add("view hidden"));
+        _window.OnShow.Subscribe(_ => _log.Add("shown"));
+        _window.OnHide.Subscribe(_ => _log.Add("hidden"));
+        var signals = _stage.Container.Signals;
+        signals.Subscribe<SignalWindowOpen>(() => _log.Add("window opens"));
+        signals.Subscribe<SignalShowView>(() => _log.Add("show told"));
+        signals.Subscribe<SignalHideView>(() => _log.Add("hide told"));
+        signals.Subscribe<SignalPlayFeedback>(() => _log.Add("feedback"));
+        signals.Subscribe<SignalButtonClick>(() => _log.Add("click"));
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Everybody_hears_of_a_window_in_the_same_order()
+    {
+        _window.ShowWithAnimation(() => _log.Add("fully seen"));
+        _stage.Play(1);
+        Assert.Equal(["window opens", "view shown", "shown", "show told", "feedback", "fully seen"], Take());
+
+        // One that is open already only fades in anew.
+        _window.ShowWithAnimation();
+        Assert.Equal(["window opens"], Take());
+
+        _window.HideWithAnimation(() => _log.Add($"gone, still there: {_window.IsShow()}"));
+        _stage.Play(0.3);
+        Assert.Equal(["gone, still there: True", "view hidden", "hidden", "hide told", "feedback"], Take());
+
+        _window.Hide();
+        Assert.Equal(["hidden", "hide told", "feedback"], Take());
+    }
+
+    [Fact]
+    public void Windows_open_and_close_while_the_game_is_held()
+    {
+        _stage.Loop.Clock.Hold();
+        _window.ShowWithAnimation();
+        _stage.Play(0.6);
+        Assert.Equal(1, _window.View.FadeGroup.Alpha);
+        _window.HideWithAnimation();
+        _stage.Play(0.3);
+        Assert.False(_window.IsShow());
+    }
+
+    [Fact]
+    public void A_locked_window_keeps_its_look_and_hears_nothing()
+    {
+        _window.Show();
+        Take();
+        foreach (var isLocked in new[] { true, false })
+        {
+            _window.Lock(isLocked);
+            _stage.Player.Click(_window.View.Close);
+            _stage.Play();
+            Assert.Equal(isLocked ? [] : ["click"], Take());
+            Assert.True(_window.View.Close.Interactable);
+        }
+    }
+
+    [Fact]
+    public void Texts_follow_the_players_language()
+    {
+        Assert.Equal("Tools", _window.View.Title.Value);
+        _stage.Texts.ChangeLanguage("German");
+        Assert.Equal("Werkzeuge", _window.View.Title.Value);
+    }
+
+    private string[] Take()
+    {
+        var taken = _log.ToArray();
+        _log.Clear();
+        return taken;
+    }
+
+    private sealed class WindowView : UiViewCanvasGroup
+    {
+        public Text Title { get; private set; } = null!;
+
+        public Button Close { get; private set; } = null!;
+
+        public static WindowView Lay()
+        {
+            var view = new WindowView { FadeGroup = new FadeGroup() };
+            view.Sized(600, 400).And(view.FadeGroup).With(
+                view.Title = new Text().At(Side.Top),
+                view.Close = new Button().Sized(100, 60).And(new Image()));
+            view.Body = view.RectOf();
+            view.Localize(view.Title, "title");
+            return view;
+        }
+    }
+
+    private sealed class WindowPresenter : UiWindowPresenter<WindowView>
+    {
+        public override void Initialize()
+        {
+            base.Initialize();
+            _view.Object.Active = false;
+        }
+    }
+}

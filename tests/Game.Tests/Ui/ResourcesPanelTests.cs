@@ -1,0 +1,88 @@
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Ui;
+using Game.Goods;
+using Game.UiViews;
+using Game.World;
+using R3;
+using Support;
+
+namespace Game.Tests.Ui;
+
+public sealed class ResourcesPanelTests : IDisposable
+{
+    private readonly ScreenStage _stage = new();
+    private readonly Dictionary<string, long> _purse = [];
+    private readonly Subject<string> _changed = new();
+    private readonly Subject<Unit> _filled = new();
+    private UiPlayerResourcesViewPresenter _panel = null!;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Goods_appear_with_the_first_piece_and_count_up()
+    {
+        Open(lastCount: 0, ("Coin", 10), ("Wood", 0));
+        Assert.Equal(["Coin 10"], Seen());
+
+        Change("Wood", 1250);
+        _stage.Play(0.1);
+        Assert.InRange(_panel.GetResourceItems()["Wood"]!.Amount, 1, 1249);
+        _stage.Play(0.5);
+        Assert.Equal(["Coin 10", "Wood 1.2K"], Seen());
+    }
+
+    [Fact]
+    public void Only_what_changed_last_is_in_sight_when_there_is_little_room()
+    {
+        Open(lastCount: 2, ("Coin", 10), ("Wood", 0), ("Stone", 0), ("Wool", 0));
+        foreach (var good in new[] { "Wood", "Stone", "Wool" })
+        {
+            Change(good, 3);
+            _stage.Play(0.5);
+        }
+
+        Assert.Equal(["Coin 10", "Stone 3", "Wool 3"], Seen());
+    }
+
+    private void Open(int lastCount, params (string Id, int Amount)[] purse)
+    {
+        var assets = _stage.Loop.Module<Assets>();
+        foreach (var (id, amount) in purse)
+        {
+            _purse[id] = amount;
+            assets.Add($"Game/Currency/{id}", new CurrencyData { Name = id, IsImportant = id == "Coin" });
+        }
+
+        _stage.Container.Bind(StandIn.For<ISceneController>());
+        _stage.Container.Bind(StandIn.For<ICurrencyController>(
+            (nameof(ICurrencyController.Currencies), _purse),
+            (nameof(ICurrencyController.OnCurrencyChange), _changed),
+            (nameof(ICurrencyController.OnCurrencyInitComplete), _filled),
+            (nameof(ICurrencyController.GetAmount), (object currency) =>
+                _purse[currency as string ?? ((CurrencyData)currency).Id])));
+        _panel = _stage.Open<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(() =>
+        {
+            var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = lastCount > 0, LastResourcesCount = lastCount };
+            return view.Stretched().With(
+                view.CollectionImportantResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
+                view.CollectionResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) });
+        });
+        _filled.OnNext(Unit.Default);
+    }
+
+    private void Change(string id, long amount)
+    {
+        _purse[id] = amount;
+        _changed.OnNext(id);
+    }
+
+    private IEnumerable<string> Seen() => _panel.View.Object.GetAllInChildren<UiResourceItemView>()
+        .Select(item => $"{item.CurrencyId} {item.TextAmount.Value}");
+
+    private static SceneObject Row()
+    {
+        var row = new UiResourceItemView();
+        return row.With(row.ImageIcon = new Image(), row.TextAmount = new Text()).Object;
+    }
+}

@@ -1,0 +1,57 @@
+using Engine.Composition;
+using Engine.Input;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Ui;
+using Game.Tables;
+using Game.Ui;
+
+namespace Game.Tests.Ui;
+
+/// <summary>A canvas, the services that every screen needs, and a player at the mouse.</summary>
+internal sealed class ScreenStage : IDisposable
+{
+    public ScreenStage(params (string Key, string English, string German)[] texts)
+    {
+        Loop.Module<InputDevices>().Source = Player;
+        var assets = Loop.Module<Assets>();
+        assets.Add<IReadOnlyList<string>>("Languages/Info", ["English", "German"]);
+        assets.Add<IReadOnlyDictionary<string, string>>("Languages/English", texts.ToDictionary(x => x.Key, x => x.English));
+        assets.Add<IReadOnlyDictionary<string, string>>("Languages/German", texts.ToDictionary(x => x.Key, x => x.German));
+        Canvas = Canvas.OnScreen("CanvasUI", 0);
+        Loop.Stage.Add(Canvas.Object);
+        Container = new Container(Loop.Stage.Active);
+        Container.Bind(assets);
+        Container.Bind(new GameData(assets));
+        Container.Bind<LocalizationProvider>().Eager();
+        Container.Bind<LocalizationSetter>().Eager();
+    }
+
+    public GameLoop Loop { get; } = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+
+    public ScriptedInput Player { get; } = new();
+
+    public Container Container { get; }
+
+    public Canvas Canvas { get; }
+
+    public ILocalizationProvider Texts => Container.Get<ILocalizationProvider>();
+
+    public TPresenter Open<TView, TPresenter>(Func<TView> layout) where TView : UiView where TPresenter : UiPresenter
+    {
+        Container.BindViewPresenter<TView, TPresenter>(new Template(typeof(TView).Name, () => layout().Object), Canvas);
+        Container.Start();
+        return Container.Get<TPresenter>();
+    }
+
+    /// <summary>Lets the player finish, and a moment pass.</summary>
+    public void Play(double seconds = 0.1)
+    {
+        while (!Player.IsDone)
+            Loop.RunVirtual(1 / 30.0);
+        Loop.RunVirtual(seconds);
+    }
+
+    public void Dispose() => Loop.Dispose();
+}

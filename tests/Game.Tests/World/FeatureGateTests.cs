@@ -1,0 +1,72 @@
+using Engine.Loop;
+using Engine.Storage;
+using Game.Buildings;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.Tables;
+using Game.World;
+using Support;
+
+namespace Game.Tests.World;
+
+public sealed class FeatureGateTests : IDisposable
+{
+    private readonly GameLoop _loop = new();
+    private readonly GameData _gameData;
+    private BuildingView? _hut;
+    private bool _isIsland;
+
+    public FeatureGateTests()
+    {
+        _gameData = new GameData(_loop.Module<Assets>()) { dailyMissionsEnable = true };
+        foreach (var feature in Enum.GetNames<EFeatureUnlockType>())
+            _gameData.ConfigTableData.Add(new() { FeatureUnlock = feature, ReqBuilding = "Hut", ReqBuildingLv = 2 });
+        _gameData.ApplyData();
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(EFeatureUnlockType.Shop, 2, true)]
+    [InlineData(EFeatureUnlockType.Shop, 1, false)]
+    [InlineData(EFeatureUnlockType.Shop, null, false)]
+    // Its switch decides about new chests only.
+    [InlineData(EFeatureUnlockType.RwChest, 2, true)]
+    [InlineData(EFeatureUnlockType.RwContextGetOffer, 2, false)]
+    [InlineData(EFeatureUnlockType.RwChestHarvestBoost, 2, false)]
+    [InlineData(EFeatureUnlockType.DailyReward, 2, false)]
+    [InlineData(EFeatureUnlockType.DailyMissions, 2, true)]
+    public void A_feature_is_open_from_the_level_of_its_building(EFeatureUnlockType feature, int? level, bool isOpen)
+    {
+        _hut = Hut(level);
+        Assert.Equal(isOpen, Gates().IsFeatureActive(feature));
+    }
+
+    [Fact]
+    public void Tasks_that_were_open_at_home_stay_so_on_islands()
+    {
+        _isIsland = true;
+        Assert.False(Gates().IsFeatureActive(EFeatureUnlockType.DailyMissions));
+        Assert.True(Gates(new() { DailyMissionsActive = true }).IsFeatureActive(EFeatureUnlockType.DailyMissions));
+    }
+
+    [Fact]
+    public void Features_that_will_open_are_looked_up_each_time()
+    {
+        var locked = Gates().GetLockedFeatures([EFeatureUnlockType.Shop, EFeatureUnlockType.CurrencyUpgrade]);
+        Assert.Equal([EFeatureUnlockType.Shop], locked);
+        _hut = Hut(2);
+        Assert.Empty(locked);
+    }
+
+    private static BuildingView? Hut(int? level) =>
+        level is { } value ? new BuildingView { BuildingData = null!, LevelView = null!, Level = value } : null;
+
+    private FeatureUnlockController Gates(GameDataVo? record = null) =>
+        new(_gameData, new AdsData(),
+            StandIn.For<IBuildingsProvider>((nameof(IBuildingsProvider.GetBuildingViewById), (string _) => _hut)),
+            StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), () => _isIsland)),
+            new OfferDatabase(_gameData),
+            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record ?? new())));
+}

@@ -1,0 +1,69 @@
+using Engine.Loop;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Tests.World;
+
+public sealed class ProjectServicesTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 12, 30, 0, DateTimeKind.Utc));
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(45, "00:45", "45")]
+    [InlineData(60, "01:00", "60")]
+    [InlineData(61, "01:01", "01:01")]
+    [InlineData(3661, "1:01:01", "1:01:01")]
+    [InlineData(90000, "25:00:00", "25:00:00")]
+    public void Time_that_is_left_can_be_read(float seconds, string timer, string clamped)
+    {
+        Assert.Equal(timer, TimeProviderExtensions.GetTimerValue(seconds));
+        Assert.Equal(clamped, TimeProviderExtensions.GetTimerValueClampSeconds(seconds));
+    }
+
+    [Fact]
+    public void Saved_times_count_whole_seconds_and_days_end_at_midnight()
+    {
+        var time = new Game.World.TimeProvider(_loop.Clock);
+        Assert.Equal((time.UtcNow - DateTime.MinValue).TotalSeconds, time.GetUtcNowSeconds());
+        Assert.Equal(690, time.GetResetTimeMinute(time.UtcNow));
+    }
+
+    [Fact]
+    public void Nothing_that_was_saved_has_begun_later_than_now()
+    {
+        var time = new Game.World.TimeProvider(_loop.Clock);
+        var (hour, starts) = (time.UtcNow.AddHours(-1), new Dictionary<string, DateTime>());
+        (starts["an hour ago"], starts["next year"]) = (hour, time.UtcNow.AddYears(1));
+        Assert.True(time.TryGetStart(starts, "an hour ago", out var start));
+        Assert.Equal(hour, start);
+        Assert.True(time.TryGetStart(starts, "next year", out start));
+        Assert.Equal((time.UtcNow, time.UtcNow), (start, starts["next year"]));
+    }
+
+    [Fact]
+    public void Switches_are_on_until_the_player_turns_them_off()
+    {
+        var settings = new GameSettingsProvider(_loop);
+        Assert.True(settings is { HapticOn: true, MusicOn: true, SoundOn: true, MusicVolume: 1, SoundVolume: 1 });
+        settings.MusicOn = false;
+        Assert.True(new GameSettingsProvider(_loop) is { MusicOn: false, SoundOn: true });
+    }
+
+    [Fact]
+    public void The_game_knows_whether_it_is_paused_or_ends()
+    {
+        var (state, said) = (new ApplicationState(_loop), new List<bool>());
+        state.Initialize();
+        state.OnApplicationPause.Subscribe(said.Add);
+
+        _loop.ChangeFocus(false);
+        _loop.ChangeFocus(true);
+        _loop.Quit();
+
+        Assert.Equal([true, false], said);
+        Assert.True(state is { IsPaused: false, IsApplicationQuit: true });
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Saves;
+using Game.Tables;
+using Game.Units;
+using Game.World;
+using Support;
+
+namespace Game.Tests.World;
+
+public sealed class TargetCameraTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly Container _level;
+    private readonly CharacterView _hero = new();
+    private readonly SceneLoadedDto _scene = new();
+
+    public TargetCameraTests()
+    {
+        _loop.Stage.Add(new SceneObject("Hero") { Components = { _hero } });
+        foreach (var name in (string[])["near", "usual", "far"])
+        {
+            var camera = new VirtualCamera { Lag = Vector3.One };
+            _loop.Stage.Add(new SceneObject(name) { Components = { camera } });
+            _scene.VirtualCameras.Add(camera);
+        }
+
+        _level = new Container(_loop.Stage.Active);
+        _level.Bind(new GameData(_loop.Module<Assets>()));
+        _level.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.PlayerMain), _hero)));
+        _level.Bind<TargetCameraController>();
+        _level.Start();
+        _level.Get<ISceneDataLoad>().SetSceneData(_scene);
+    }
+
+    private ITargetCameraController Camera => _level.Get<ITargetCameraController>();
+
+    private Vector3 Target => Camera.TargetCamera!.Transform.Position;
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(0, "near")]
+    [InlineData(2, "usual")]
+    [InlineData(5, "far")]
+    public void One_camera_of_the_level_looks_at_the_target(int preset, string shown)
+    {
+        Camera.SetCameraPreset(preset);
+        var running = Assert.Single(_scene.VirtualCameras, static camera => camera.IsRunning);
+        Assert.Equal(shown, running.Object.Name);
+        Assert.Same(Camera.TargetCamera!.Transform, running.Follow);
+    }
+
+    [Fact]
+    public void The_camera_leaves_the_hero_for_a_visit_and_comes_back()
+    {
+        var arrivals = 0;
+        _hero.Transform.Position = new Vector3(3, 0, 0);
+        _loop.RunVirtual(0.1);
+        Assert.Equal(_hero.Transform.Position, Target);
+
+        var (show, other) = (Camera.BlockFollowToLeader(), Camera.BlockFollowToLeader());
+        var isInterrupted = false;
+        Camera.MoveToBySpeed(new Vector3(100, 0, 0), 1, () => arrivals += 100, () => isInterrupted = true);
+        Camera.MoveToBySpeed(new Vector3(53, 0, 0), 25, () => arrivals++, () => arrivals += 100);
+        _loop.RunVirtual(1.9);
+        Assert.Equal((0, true), (arrivals, isInterrupted));
+        _loop.RunVirtual(0.2);
+        Assert.Equal((1, new Vector3(53, 0, 0)), (arrivals, Target));
+
+        other.Dispose();
+        _loop.RunVirtual(1.1);
+        Assert.Equal(new Vector3(53, 0, 0), Target);
+        show.Dispose();
+        _loop.RunVirtual(1.1);
+        Assert.Equal((_hero.Transform.Position, Vector3.One), (Target, Camera.VirtualCamera!.Lag));
+    }
+}

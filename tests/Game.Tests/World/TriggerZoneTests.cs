@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine.Loop;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.World;
+using R3;
+
+namespace Game.Tests.World;
+
+public sealed class TriggerZoneTests : IDisposable
+{
+    private static readonly Vector3 Outside = new(5, 0, 0);
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly SceneObject _hero;
+    private readonly TriggerZone _zone = new();
+    private readonly List<string> _heard = [];
+
+    public TriggerZoneTests()
+    {
+        _hero = _loop.Stage.Add(new SceneObject("Hero")
+        {
+            Tag = TriggerZone.HeroTag,
+            Transform = { LocalPosition = Outside },
+            Components = { new CapsuleCollider() },
+        });
+        _loop.Stage.Add(new SceneObject("Zone")
+        {
+            Transform = { LocalScale = new Vector3(2) },
+            Components = { new BoxCollider { IsTrigger = true }, _zone },
+        });
+        _zone.OnActivate.Subscribe(_ => _heard.Add("in"));
+        _zone.OnDeactivate.Subscribe(visitor => _heard.Add(visitor is null ? "vanished" : "out"));
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void The_hero_has_to_stop()
+    {
+        Walk(Outside, -Outside);
+        Assert.Empty(_heard);
+
+        Walk(-Outside, Vector3.Zero);
+        Stand(0.2);
+        Assert.Equal(["in"], _heard);
+        Walk(Vector3.Zero, Outside);
+        Assert.Equal(["in", "out"], _heard);
+    }
+
+    [Fact]
+    public void A_zone_that_appears_below_the_hero_waits_until_he_comes_back()
+    {
+        _zone.Show(false);
+        _hero.Transform.Position = Vector3.Zero;
+        Stand(0.5);
+
+        _zone.Show(true);
+        _zone.SetFirstActivate();
+        Stand(2);
+        Assert.Empty(_heard);
+
+        Walk(Vector3.Zero, Outside);
+        Walk(Outside, Vector3.Zero);
+        Stand(0.2);
+        Assert.Equal(["in"], _heard);
+    }
+
+    [Fact]
+    public void A_hero_who_falls_in_the_zone_has_left_it()
+    {
+        Walk(Outside, Vector3.Zero);
+        Stand(0.2);
+        _hero.Destroy();
+        Stand(0.2);
+        Assert.Equal(["in", "vanished"], _heard);
+        Assert.False(_zone.IsActive);
+    }
+
+    [Fact]
+    public void A_zone_hidden_while_it_grows_has_its_size_the_next_time()
+    {
+        var shown = new List<bool>();
+        _zone.OnShow.Subscribe(shown.Add);
+        _zone.Show(true);
+        _zone.Show(true);
+        Stand(0.1);
+        Assert.NotEqual(new Vector3(2), _zone.Transform.LocalScale);
+
+        _zone.Show(false);
+
+        Assert.Equal(new Vector3(2), _zone.Transform.LocalScale);
+        Assert.Equal([true, false], shown);
+    }
+
+    private void Walk(Vector3 from, Vector3 to)
+    {
+        const int frames = 30;
+        for (var i = 1; i <= frames; i++)
+        {
+            _hero.Transform.Position = Vector3.Lerp(from, to, (float)i / frames);
+            _loop.RunVirtual(1.0 / 30);
+        }
+    }
+
+    private void Stand(double seconds) => _loop.RunVirtual(seconds);
+}
