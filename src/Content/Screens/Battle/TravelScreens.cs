@@ -44,8 +44,8 @@ internal static class TravelScreens
                 view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 76),
                     Labels.Bright("", 54).Says(view, "ui_battle_attack"),
                     view.UiCurrencyViewBattleCost = Pieces.Amount(50)).Sized(520, 124).AsAnswer(),
-                view.ButtonReward = Pieces.Watch(66, view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Sized(520, 124),
-                view.ButtonTickets = Pieces.UseTicket(66, view.UiCurrencyViewButtonTicket = Pieces.Amount(46)).Sized(520, 124)),
+                view.ButtonReward = Pieces.Watch(66, view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Sized(350, 124),
+                view.ButtonTickets = Pieces.UseTicket(66, view.UiCurrencyViewButtonTicket = Pieces.Amount(46)).Sized(350, 124)),
             Plate(Labels.Icon(Portraits.Of(Goods.StarBadge), 60), view.CollectionReward).At(Side.BottomRight, -40, 56),
             Plate(Labels.Sign(Signs.Swords, 60, Tone.Reward.Color), view.CollectionArmy).At(Side.BottomLeft, 40, 56)).RectOf());
     }

@@ -56,6 +56,7 @@ internal static class HeroScreens
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse(),
             view.Body = window.RectOf());
     }
 

@@ -47,6 +47,7 @@ internal static class ItemScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse("RegularCoins", "Token"),
             view.Body = Windows.Middle(view.Caption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
                 Portrait(view).Along(Side.Left, 400, new Margins(0, 0, 0, 142)),
                 new Box().Stretched(new Margins(428, 4, 0, 142)).With(
@@ -75,6 +76,7 @@ internal static class ItemScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse("RegularCoins", "Token"),
             view.Body = Windows.Small(Labels.Bright("", 44).Says(view, "ui_disassemble_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, 260, new Margins(0, 0, 24, 0)).With(

@@ -23,7 +23,7 @@ internal static class Messages
     {
         var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup).With(
-            new Image { Color = Tone.Ink.WithAlpha(0.55f) }.Stretched(),
+            Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
                 view.ButtonCancel = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
                 view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
