@@ -17,7 +17,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
     ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
-    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd)
+    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleStart battleStart,
+    BattleEnd battleEnd)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -66,6 +67,17 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     {
         Record.CompleteLevelStarsCount[sceneController.CurrentLevelIndex] = progressBattleController.GetCurrentStarsCount();
         signalBus.Fire<SignalSaveGame>();
+    }
+
+    public void Retreat()
+    {
+        if (!sceneController.IsTravelLevel || IsBattleComplete)
+            return;
+        _defeatTimer?.Kill();
+        if (battleStart.HasBegun)
+            Lose();
+        else
+            sceneController.LoadGameLevel();
     }
 
     private void LevelStart()

@@ -9,14 +9,15 @@ namespace Game.Battle;
 public sealed class BattleStart(ICharactersController charactersController, IBuildingsProvider buildingsProvider,
     IGameDataController gameDataController, ISceneController sceneController, IPlayerService playerService)
 {
-    private bool _hasBegun;
+    /// <summary>The horn has been blown on this island.</summary>
+    public bool HasBegun { get; private set; }
 
     public void Begin()
     {
         // Whoever leaves a battle has fought it. The horn may be blown again.
-        if (!_hasBegun)
+        if (!HasBegun)
             playerService.SpendBattleEnergyBattleCost();
-        _hasBegun = true;
+        HasBegun = true;
         charactersController.ActivatePlayersBattleNonSquadFormation();
         charactersController.ActivateAllEnemies();
         SendGatheringGrounds();

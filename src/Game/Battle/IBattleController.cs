@@ -16,4 +16,7 @@ public interface IBattleController
     bool IsBattleWinInTravel { get; }
 
     void SaveCompleteLevelStarsCount();
+
+    /// <summary>Sails home before it is decided. A battle that has begun is lost.</summary>
+    void Retreat();
 }

@@ -1,0 +1,28 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Battle;
+using Game.Ui;
+using Game.World;
+using R3;
+
+namespace Game.UiViews;
+
+/// <summary>The ways out: home from an island, and out of the game.</summary>
+public sealed class SettingsExits(Lazy<IBattleController> battle, BattleStart battleStart, ISceneController sceneController,
+    IModalWindowController modalWindows, ILocalizationProvider localization, GameLoop loop)
+{
+    /// <param name="close">Closes the settings.</param>
+    public void Begin(UiSettingsView view, Action close)
+    {
+        view.ButtonQuit.Clicked.Subscribe(_ => loop.Quit()).EndWith(view);
+        view.ButtonRetreat.Clicked.Subscribe(_ => modalWindows.UiNotificationOkCancel(
+            localization.Get(battleStart.HasBegun ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
+            {
+                close();
+                battle.Value.Retreat();
+            })).EndWith(view);
+    }
+
+    public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active =
+        sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
+}
