@@ -17,8 +17,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
     ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
-    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleStart battleStart,
-    BattleEnd battleEnd)
+    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -74,10 +73,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         if (!sceneController.IsTravelLevel || IsBattleComplete)
             return;
         _defeatTimer?.Kill();
-        if (battleStart.HasBegun)
-            Lose();
-        else
-            sceneController.LoadGameLevel();
+        Lose();
     }
 
     private void LevelStart()

@@ -17,6 +17,6 @@ public interface IBattleController
 
     void SaveCompleteLevelStarsCount();
 
-    /// <summary>Sails home before it is decided. A battle that has begun is lost.</summary>
+    /// <summary>Gives the island up: the battle is lost.</summary>
     void Retreat();
 }

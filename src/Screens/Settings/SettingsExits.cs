@@ -19,10 +19,18 @@ public sealed class SettingsExits(Lazy<IBattleController> battle, BattleStart ba
             localization.Get(battleStart.HasBegun ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
             {
                 close();
-                battle.Value.Retreat();
+                Retreat();
             })).EndWith(view);
     }
 
     public void Show(UiSettingsView view) => view.ButtonRetreat.Object.Active =
         sceneController.IsTravelLevel && !battle.Value.IsBattleComplete;
+
+    private void Retreat()
+    {
+        if (battleStart.HasBegun)
+            battle.Value.Retreat();
+        else
+            sceneController.LoadGameLevel();
+    }
 }

@@ -107,11 +107,15 @@ internal static class ItemScreens
     private static UiStatMainValueView MainStat()
     {
         var view = new UiStatMainValueView();
-        return view.Sized(250, 96).With(
+        view.TextNext = Labels.Plain("", 62, Tone.Buy.Dark);
+        var next = new Row { Spacing = 14, Alignment = Side.Left }.With(Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Color), view.TextNext);
+        view.RootNext = next.Object;
+        return view.Sized(410, 96).With(
             view.IconStatDamage = Labels.Sign(Signs.Sword, 88, Tone.Neutral.Color).At(Side.Left).Object,
             view.IconStatHealth = Labels.Sign(Signs.Heart, 88, Tone.Danger.Color).At(Side.Left).Object,
             view.IconStatDefault = Labels.Sign(Signs.Hammer, 88, Tone.Reward.Color).At(Side.Left).Object,
-            (view.TextValue = Labels.Plain("", 68)).Stretched(new Margins(104, 0, 0, 0)));
+            new Row { Spacing = 14, Alignment = Side.Left }.Stretched(new Margins(104, 0, 0, 0)).With(
+                view.TextValue = Labels.Plain("", 62), next));
     }
 
     private static UiSpecialBonusItemView Bonus()
