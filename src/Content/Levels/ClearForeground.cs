@@ -61,18 +61,18 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
                 Add(mesh);
         }
 
-        foreach (var part in _found)
-        {
-            if (part is Halo or ParticleEmitter { PlaysOnEnable: true } && _things.TryGetValue(Root(part.Object), out var thing))
-                thing.Look.Add(part);
-        }
-
         foreach (var (root, thing) in _things)
         {
             if (thing.Look.Parts.Count == 0)
                 _things.Remove(root);
             else
                 thing.Measure();
+        }
+
+        foreach (var part in _found)
+        {
+            if (part is Halo or ParticleEmitter { PlaysOnEnable: true })
+                (_things.GetValueOrDefault(Root(part.Object)) ?? HouseOf(part.Object))?.Look.Add(part);
         }
 
         foreach (var (person, look) in _people)
@@ -116,17 +116,24 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         Object.Stage.FindAll(_boards);
         foreach (var board in _boards)
         {
-            if (board.StaysClose || board.Object.GetInParents<BuildingView>() is not { } building)
-                continue;
-            ForegroundThing? largest = null;
-            foreach (var thing in _things.Values)
-            {
-                if (thing.Building == building && (largest is null || thing.Size > largest.Size))
-                    largest = thing;
-            }
-
-            board.Owner = largest?.Look;
+            if (!board.StaysClose)
+                board.Owner = HouseOf(board.Object)?.Look;
         }
+    }
+
+    /// <summary>The largest thing of the building to which this belongs.</summary>
+    private ForegroundThing? HouseOf(SceneObject part)
+    {
+        if (part.GetInParents<BuildingView>() is not { } building)
+            return null;
+        ForegroundThing? largest = null;
+        foreach (var thing in _things.Values)
+        {
+            if (thing.Building == building && (largest is null || thing.Size > largest.Size))
+                largest = thing;
+        }
+
+        return largest;
     }
 
     /// <summary>The topmost mesh that it hangs on: a roof goes with its house, the trees beside stay.</summary>

@@ -31,11 +31,11 @@ public static class Homestead
     /// <summary>Sheaves that lean together, and one that has fallen.</summary>
     public static Mesh Sheaves => field ??= new Shape
     {
-        Sheaf(1).Scale(1.15f).Turn(-11, 0, 0).At(0, 0, 0.5f),
-        Sheaf(2).Turn(4, 0, -13).At(-0.72f, 0, 0),
-        Sheaf(3).Turn(2, 0, 13).At(0.72f, 0, 0.06f),
-        Sheaf(4).Scale(0.94f).Turn(12, 40, 0).At(0.04f, 0, -0.5f),
-        Sheaf(5).Scale(0.9f).Turn(84, 0, 0).Turn(62).At(1.05f, 0.3f, -0.85f),
+        Sheaf(1).Turn(-11, 0, 0).At(-0.2f, 0, 0.45f),
+        Sheaf(2).Scale(0.9f).Turn(4, 0, -13).At(-0.82f, 0, 0),
+        Sheaf(3).Scale(0.9f).Turn(2, 0, 13).At(0.4f, 0, 0.06f),
+        Sheaf(4).Scale(0.82f).Turn(12, 40, 0).At(-0.18f, 0, -0.45f),
+        Sheaf(5).Scale(0.75f).Turn(84, 0, 0).Turn(70).At(0.35f, 0.25f, -0.8f),
     }.ToMesh("Sheaves");
 
     public static Mesh Beehives => field ??= new Shape
