@@ -12,7 +12,7 @@ namespace Game.Shop;
 /// Whoever owns the game has paid. What a store would sell, the trader gives: each thing once a day. What he has given he
 /// remembers in a file of its own, as a real store would.
 /// </summary>
-public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop) : IStore
+public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop, JsonSerializerSettings json) : IStore
 {
     private const string FileName = "purchases.json";
 
@@ -82,15 +82,29 @@ public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop
     {
         try
         {
-            if (File.Exists(FilePath) && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath)) is { } ledger)
+            if (File.Exists(FilePath) && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath), json) is { } ledger)
                 return ledger;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be read: {exception.Message}");
+            SetAside();
         }
 
         return new Ledger();
+    }
+
+    /// <summary>It may tell of something that is still to be given.</summary>
+    private void SetAside()
+    {
+        try
+        {
+            SafeFile.SetAside(FilePath);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be kept: {exception.Message}");
+        }
     }
 
     private bool Save()
