@@ -40,7 +40,13 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     {
         if (!sceneController.IsTravelLevel)
             return;
-        signalBus.Subscribe<SignalLevelStart>(() => _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth());
+        signalBus.Subscribe<SignalLevelStart>(() =>
+        {
+            _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
+            // Not from earlier on: what was on its way at home comes into his purse first.
+            _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
+                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
+        });
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             if (signal.CharacterView.IsEnemy)
@@ -55,8 +61,6 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
                 && building.Entity.BuildingTarget.Data is { IsNonDestructable: false } target)
                 ChangeHealth(-target.MaxHealth);
         });
-        _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
-            _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
     }
 
     public float GetCurrentProgress() =>
