@@ -3,6 +3,7 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Daily;
+using Game.Saves;
 using Game.Ui;
 using Newtonsoft.Json;
 
@@ -12,7 +13,7 @@ namespace Game.Shop;
 /// Whoever owns the game has paid. What a store would sell, the trader gives: each thing once a day. What he has given he
 /// remembers in a file of its own, as a real store would.
 /// </summary>
-public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop, JsonSerializerSettings json) : IStore
+public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop) : IStore
 {
     private const string FileName = "purchases.json";
 
@@ -82,7 +83,7 @@ public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop
     {
         try
         {
-            if (File.Exists(FilePath) && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath), json) is { } ledger)
+            if (File.Exists(FilePath) && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath), JsonCustomResolver.Settings) is { } ledger)
                 return ledger;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
