@@ -88,6 +88,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             sceneController.GetSceneOrder().Count);
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
         var story = $"story_{sceneController.GetSceneOrder()[island]}";
+        _view.RootStory.Active = HasText(story);
         _view.TextStory.Value = HasText(story) ? Translate(story) : "";
         _view.CollectionReward.Clear();
         foreach (var reward in gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(island, starsCount: 3))
