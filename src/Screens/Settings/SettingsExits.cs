@@ -2,13 +2,14 @@ using Engine.Loop;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Ui;
+using Game.Units;
 using Game.World;
 using R3;
 
 namespace Game.UiViews;
 
 /// <summary>The ways out: home from an island, and out of the game.</summary>
-public sealed class SettingsExits(Lazy<IBattleController> battle, BattleStart battleStart, ISceneController sceneController,
+public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersController characters, ISceneController sceneController,
     IModalWindowController modalWindows, ILocalizationProvider localization, GameLoop loop)
 {
     /// <param name="close">Closes the settings.</param>
@@ -16,7 +17,7 @@ public sealed class SettingsExits(Lazy<IBattleController> battle, BattleStart ba
     {
         view.ButtonQuit.Clicked.Subscribe(_ => loop.Quit()).EndWith(view);
         view.ButtonRetreat.Clicked.Subscribe(_ => modalWindows.UiNotificationOkCancel(
-            localization.Get(battleStart.HasBegun ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
+            localization.Get(characters.HasBattleBegun ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
             {
                 close();
                 Retreat();
@@ -28,7 +29,7 @@ public sealed class SettingsExits(Lazy<IBattleController> battle, BattleStart ba
 
     private void Retreat()
     {
-        if (battleStart.HasBegun)
+        if (characters.HasBattleBegun)
             battle.Value.Retreat();
         else
             sceneController.LoadGameLevel();
