@@ -23,7 +23,8 @@ public sealed class FeatureNews(SignalBus signalBus, IFeatureUnlockController fe
             if (signal.Building.BuildingData.Id != rule.ReqBuilding || signal.Building.Level < rule.ReqBuildingLv)
                 return;
             waiting.Dispose();
-            call(rule);
+            if (!signal.IsRestore)
+                call(rule);
         });
         return waiting;
     }
