@@ -10,6 +10,7 @@ using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -249,7 +250,10 @@ public sealed class OutpostTests : IDisposable
     {
         Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men: 2), new(2, 0))]);
         _player.Give("RegularCoins", 1000);
-        _player.Play(12);
+        _player.Play(2);
+        Assert.InRange(_player.Shown<CanvasProgressBar>()!.Slider!.Value, 0.1f, 0.9f);
+        _player.Play(10);
+        Assert.Null(_player.Shown<CanvasProgressBar>());
         Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
 
         _player.WalkTo(_player.Thing("Training zone"));
