@@ -41,7 +41,9 @@ internal static class PlayCameras
         var look = Rotations.Euler(lens.Pitch, 0, 0);
         var offset = Vector3.Transform(Vector3.UnitZ, look) * -distance + new Vector3(0, 1, ahead);
         var camera = new VirtualCamera { FieldOfView = lens.FieldOfView, Offset = offset, Lag = Lag };
-        _ = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = look }, Components = { camera } };
+        var place = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = look }, Components = { camera } };
+        if (lens.StepBack != default)
+            place.Add(new StepsBack(lens.StepBack));
         return camera;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Content.Levels;
 
 /// <summary>How a camera looks at the hero from wherever it follows him.</summary>
@@ -8,11 +10,14 @@ namespace Content.Levels;
 internal sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IReadOnlyList<float> Distances)
 {
     /// <summary>
-    /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands
-    /// below the middle and is seen from about 30 degrees.
+    /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands in
+    /// its lower third and takes nearly a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(22, 45, 4, [17, 20, 24]);
+    public static readonly PlayLens AtHome = new(16.5f, 37, 3.8f, [15.5f, 18, 22]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
 
     /// <summary>In a fight the ground around him counts, and who comes from where.</summary>
     public static readonly PlayLens InBattle = new(46, 35, 2.2f, [18, 22, 27]);
+
+    /// <summary>How far it steps back from a hero who walks towards it.</summary>
+    public Vector3 StepBack { get; private init; }
 }

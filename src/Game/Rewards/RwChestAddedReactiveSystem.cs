@@ -59,7 +59,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             zone.OnActivate.Subscribe(_ =>
             {
                 chest.CooldownTween?.Pause();
-                handler.OpenView(entity, Leave, static chest => chest.RwChest.Data.CooldownTween?.Resume());
+                handler.OpenView(entity, opened => Leave(opened, isOpened: true), static chest => chest.RwChest.Data.CooldownTween?.Resume());
             }).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ =>
             {
@@ -136,17 +136,17 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         chest.IsActive = true;
         FindHandler(chest)?.OnActive(entity);
         chest.CooldownTween?.Kill();
-        chest.CooldownTween = Change.Wait(GetTimes(chest).Active, () => Leave(entity)).EndWith(chest);
+        chest.CooldownTween = Change.Wait(GetTimes(chest).Active, () => Leave(entity, isOpened: false)).EndWith(chest);
     }
 
-    private void Leave(GameEntity entity)
+    private void Leave(GameEntity entity, bool isOpened)
     {
         var chest = entity.RwChest.Data;
         Records[chest.Guid] = new RwChestVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         if (chest.ActivateTriggerZone is { } zone)
             zone.Object.Active = false;
-        chest.PlacementView?.Hide();
+        chest.PlacementView?.Hide(isOpened);
         Rest(entity, GetTimes(chest).Cooldown);
     }
 
