@@ -10,6 +10,8 @@ const int MostInterruptions = 3;
 const double SecondsBetweenPictures = 12;
 if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
     return Conqueror.TakeAll(seen, folder) ? 0 : 1;
+if (args is ["--battle", "--idle", .. { Length: > 0 } easy])
+    return Conqueror.TakeAll(easy, isIdle: true) ? 0 : 1;
 if (args is ["--campaign", .. { Length: <= 1 } last])
     return Campaign.Win(last is [var number] ? int.Parse(number, CultureInfo.InvariantCulture) : Campaign.Islands) ? 0 : 1;
 if (args is ["--battle", .. { Length: > 0 } islands])
