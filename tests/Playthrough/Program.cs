@@ -41,7 +41,8 @@ var chronicle = new Chronicle(player, loop, mission =>
 var allMissions = player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
 var (steps, most, progress, written) = (0, 0L, player.Now, 0);
 var (failure, interruptions) = ("", 0);
-while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMissions))
+var end = player.Now + options.Minutes * 60;
+while (failure.Length == 0 && player.Now < end && chronicle.Missions < Math.Min(options.Last, allMissions))
 {
     try
     {
