@@ -71,10 +71,11 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
             ShowResources(Price);
         else
             HideResources();
-        if (time is not { Left: > 0 } running)
-            return;
-        StartTimer(timeProvider.UtcNow.AddSeconds(running.Left), running.Total);
-        _end = _loop.Timers.AfterUnscaled(running.Left, Show);
+        // One that was cut short is over now: the card forgets it.
+        var left = time?.Left ?? 0;
+        StartTimer(timeProvider.UtcNow.AddSeconds(left), time?.Total ?? 0);
+        if (left > 0)
+            _end = _loop.Timers.AfterUnscaled(left, Show);
     }
 
     private void Call()
