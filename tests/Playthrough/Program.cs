@@ -7,7 +7,6 @@ using Playthrough;
 // It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
 const int MostInterruptions = 3;
-const double SecondsBetweenPictures = 12;
 if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
     return Conqueror.TakeAll(seen, folder) ? 0 : 1;
 if (args is ["--campaign", .. { Length: <= 1 } last])
@@ -24,7 +23,7 @@ if (PlayOptions.Read(args) is not { } options)
 }
 
 var loop = SaveFolder.Open(options.From);
-using var film = options.Pictures is { } pictures ? new Film(loop, pictures, SecondsBetweenPictures) : null;
+using var film = options.Pictures is { } pictures ? new Film(loop, pictures, options.Interval) : null;
 using var player = new HomePlayer(loop);
 using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
 film?.Begin();

@@ -14,6 +14,7 @@ public sealed class Walker(GameLoop loop) : IInputSource
     private const float Near = 0.35f;
 
     private readonly NavigationPath _path = new();
+    private (Vector3 Goal, Vector3 Corner)? _leg;
     private CharacterView? _hero;
 
     public Vector3? Goal { get; set; }
@@ -40,15 +41,32 @@ public sealed class Walker(GameLoop loop) : IInputSource
     {
         if (Goal is not { } goal || (Marker ?? Hero?.Transform) is not { Position: var place })
             return Vector2.Zero;
-        foreach (var corner in Marker is null ? Corners(place, goal) : [goal])
-        {
-            var way = new Vector2(corner.X - place.X, corner.Z - place.Z);
-            if (way.Length() > Near)
-                return Vector2.Normalize(way);
-        }
+        var way = Vector2.Zero;
+        // Who is shut in sees no way, but he pushes.
+        if (Marker is not null || loop.Module<WalkableGround>().IsPocket(place))
+            way = Towards([goal]);
+        // Between two ways of the same length he would turn back and forth for ever.
+        else if (_leg is { } leg && leg.Goal == goal && loop.Module<WalkableGround>().IsStraight(place, leg.Corner))
+            way = Towards([leg.Corner]);
+        if (way == Vector2.Zero && Marker is null)
+            way = Towards(Corners(place, goal));
+        if (way == Vector2.Zero)
+            Goal = null;
+        return way;
 
-        Goal = null;
-        return Vector2.Zero;
+        Vector2 Towards(IReadOnlyList<Vector3> corners)
+        {
+            foreach (var corner in corners)
+            {
+                var step = new Vector2(corner.X - place.X, corner.Z - place.Z);
+                if (step.Length() <= Near)
+                    continue;
+                _leg = (goal, corner);
+                return Vector2.Normalize(step);
+            }
+
+            return Vector2.Zero;
+        }
     }
 
     private IReadOnlyList<Vector3> Corners(Vector3 place, Vector3 goal)

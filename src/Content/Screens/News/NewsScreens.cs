@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -69,6 +70,38 @@ internal static class NewsScreens
         var stage = Feasts.Of(new Box().Sized(900, 150).And(view.Animator).With(words, view.Item));
         (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, stage.Dusk.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
+    }
+
+    /// <summary>The picture behind it is what counts.</summary>
+    public static UiFeastView Feast()
+    {
+        var view = new UiFeastView { FadeGroup = new FadeGroup() };
+        view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "feast_go_on")).AsAnswer().Alive()
+            .Sized(330, Feasts.ButtonHeight);
+        var hours = Number(view.Hours = Labels.Number("", 34), Labels.Sign(Signs.Clock, 44));
+        view.RootHours = hours.Object;
+        var stage = Feasts.Of(
+            new Box().Sized(1200, 74).With((view.Title = Feasts.Title(64)).Stretched()),
+            new Box().Sized(1200, 84).With((view.Words = Story()).Stretched()),
+            new Row { Spacing = 44, Alignment = Side.Center }.High(Feasts.ButtonHeight).With(
+                Number(view.Castles = Labels.Number("", 34), Labels.Icon(Portraits.Of(Castle.Keep[4]), 58)),
+                Number(view.Stars = Labels.Number("", 34), Labels.Icon(Portraits.Of(Goods.StarBadge), 50)),
+                Number(view.Buildings = Labels.Number("", 34), Labels.Icon(Portraits.Of(Houses.House[3]), 56)),
+                hours,
+                view.ButtonClose));
+        (view.Body, view.ButtonNext) = (stage.Body, stage.Ground);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new Alone())
+            .With(stage.Root);
+
+        static Text Story()
+        {
+            var text = Labels.Number("", 30);
+            text.Wraps = true;
+            return text;
+        }
+
+        static Row Number(Text amount, Image icon) =>
+            new Row { Spacing = 10, Alignment = Side.Center }.Fitting().With(icon, amount);
     }
 
     /// <summary>What follows stands beside the last cell.</summary>
