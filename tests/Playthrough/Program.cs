@@ -1,6 +1,8 @@
 using System.Globalization;
 using Content.Tests.Play;
+using Game.Goods;
 using Game.Missions;
+using Game.Tables;
 using Playthrough;
 
 // Plays the game from its first minute as a person would, in virtual time, and tells how long everything took.
@@ -69,6 +71,8 @@ if (failure.Length > 0)
     Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", errands.TakeLast(12))}. {player.Situation}");
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
+foreach (var finding in chronicle.Findings.Tell(player.Ask<GameData>().GetDataBase<CurrenciesData>()))
+    Console.WriteLine(finding);
 var defeats = newcomer is null ? $" ({adventurer.Defeats} battles lost)" : "";
 Console.WriteLine(FormattableString.Invariant(
     $"missions {chronicle.Missions} of {allMissions}, islands {chronicle.Islands} of {chronicle.AllIslands}{defeats}, ")

@@ -14,7 +14,8 @@ public sealed class Walker(GameLoop loop) : IInputSource
     private const float Near = 0.35f;
 
     private readonly NavigationPath _path = new();
-    private (Vector3 Goal, Vector3 Corner)? _leg;
+    private List<Vector3> _way = [];
+    private Vector3? _goal;
     private CharacterView? _hero;
 
     public Vector3? Goal { get; set; }
@@ -41,37 +42,28 @@ public sealed class Walker(GameLoop loop) : IInputSource
     {
         if (Goal is not { } goal || (Marker ?? Hero?.Transform) is not { Position: var place })
             return Vector2.Zero;
-        var way = Vector2.Zero;
+        var ground = loop.Module<WalkableGround>();
         // Who is shut in sees no way, but he pushes.
-        if (Marker is not null || loop.Module<WalkableGround>().IsPocket(place))
-            way = Towards([goal]);
-        // Between two ways of the same length he would turn back and forth for ever.
-        else if (_leg is { } leg && leg.Goal == goal && loop.Module<WalkableGround>().IsStraight(place, leg.Corner))
-            way = Towards([leg.Corner]);
-        if (way == Vector2.Zero && Marker is null)
-            way = Towards(Corners(place, goal));
-        if (way == Vector2.Zero)
-            Goal = null;
-        return way;
-
-        Vector2 Towards(IReadOnlyList<Vector3> corners)
+        if (Marker is not null || ground.IsPocket(place))
+            (_way, _goal) = ([goal], null);
+        // He keeps to his way: between two of the same length he would turn back and forth for ever.
+        else if (_goal != goal || _way.Count == 0 || !ground.IsStraight(place, _way[0]))
+            (_way, _goal) = (Corners(ground, place, goal), goal);
+        while (_way.Count > 0)
         {
-            foreach (var corner in corners)
-            {
-                var step = new Vector2(corner.X - place.X, corner.Z - place.Z);
-                if (step.Length() <= Near)
-                    continue;
-                _leg = (goal, corner);
+            var step = new Vector2(_way[0].X - place.X, _way[0].Z - place.Z);
+            if (step.Length() > Near)
                 return Vector2.Normalize(step);
-            }
-
-            return Vector2.Zero;
+            _way.RemoveAt(0);
         }
+
+        Goal = null;
+        return Vector2.Zero;
     }
 
-    private IReadOnlyList<Vector3> Corners(Vector3 place, Vector3 goal)
+    private List<Vector3> Corners(WalkableGround ground, Vector3 place, Vector3 goal)
     {
-        loop.Module<WalkableGround>().FindPath(place, goal, WalkableGround.AllAreas, _path);
-        return _path.Corners;
+        ground.FindPath(place, goal, WalkableGround.AllAreas, _path);
+        return [.. _path.Corners];
     }
 }

@@ -41,6 +41,7 @@ public sealed class Purse : IDisposable
         Container.Bind<PoolController>();
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<HeroDelivery>();
+        Container.Bind<TaskGoods>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
         Bind<ICharactersController>((nameof(ICharactersController.PlayerMain), () => Hero),
