@@ -45,6 +45,9 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         {
             _island = level.LevelIndex;
             _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
+            // Not from earlier on: what was on its way at home comes into his purse first.
+            _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
+                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
         });
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
@@ -60,8 +63,6 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
                 && building.Entity.BuildingTarget.Data is { IsNonDestructable: false } target)
                 ChangeHealth(-target.MaxHealth);
         });
-        _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
-            _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
     }
 
     public float GetCurrentProgress() =>

@@ -14,6 +14,7 @@ public sealed class PlayerInstaller : Installer
         Container.Bind<PlayTime>().Eager();
         Container.Bind<CastleLevelUpController>().Eager();
         Container.Bind<FeatureUnlockController>().Eager();
+        Container.Bind<FeatureNews>();
         Container.Bind<RewardController>().Eager();
         Container.Bind<RewardProvider>();
         Container.Bind<PassingOfferChoice>();

@@ -63,7 +63,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
             inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
                 CharactersHelper.CharacterNonTower);
 
-        if (nearest is null && FriendDamaging.Value is { } attacker && !inRange.Contains(attacker)
+        if (nearest is null && FriendDamaging.Value is { } attacker && attacker.Exists() && !inRange.Contains(attacker)
             && DistanceTo(attacker) < FriendHelpDistance.Value)
         {
             inRange.Add(attacker);
