@@ -40,9 +40,6 @@ public sealed class WalkableGround : LoopModule
     /// <summary>Path lengths answer for the ground as it was before the last change, and are being renewed.</summary>
     public bool IsRenewingLengths => Array.Exists(_baker.Areas, static area => area.Lengths.IsRenewing);
 
-    /// <summary>As many as ten square units have.</summary>
-    private const int PocketBlocks = 40;
-
     /// <summary>The number of an area; -1 if there is none of this name.</summary>
     public static int AreaIndex(string name) => Array.FindIndex(Kinds, kind => kind.Name == name);
 
@@ -111,7 +108,7 @@ public sealed class WalkableGround : LoopModule
 
     /// <summary>So little room that nobody can have walked in: something has been closed about him.</summary>
     public bool IsPocket(Vector3 place, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && area.TryEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= PocketBlocks;
+        AreaOf(areas) is { } area && area.TryEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= LargestPocket;
 
     /// <summary>
     /// The length of the way, of its part up to the nearest reachable point if it can't be walked to its end, or the
