@@ -58,7 +58,7 @@ public static class ScreenTemplates
         Add(BottomBar.Buttons);
         Add(NewsScreens.Received);
         Add(NewsScreens.NewFeature);
-        Add(NewsScreens.Feast);
+        Add(FeastScreen.Words);
         Add(SpeedUpScreens.Faster);
         Add(SpeedUpScreens.NotEnough);
         Add(DailyScreens.Activity);
