@@ -71,11 +71,10 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
             ShowResources(Price);
         else
             HideResources();
-        // One that was cut short is over now: the card forgets it.
-        var left = time?.Left ?? 0;
-        StartTimer(timeProvider.UtcNow.AddSeconds(left), time?.Total ?? 0);
-        if (left > 0)
-            _end = _loop.Timers.AfterUnscaled(left, Show);
+        // One that is over takes the old one off the card: the player may have paid for the rest of his lesson.
+        StartTimer(timeProvider.UtcNow.AddSeconds(time?.Left ?? 0), time?.Total ?? 0);
+        if (time is { Left: > 0 } running)
+            _end = _loop.Timers.AfterUnscaled(running.Left, Show);
     }
 
     private void Call()
