@@ -36,7 +36,8 @@ public static class DesktopProgram
             PlayerNotice.Show(exception.Message, isWatched: !options.IsHeadless);
             return UsageError;
         }
-        catch (Exception exception) when (exception is WindowException or FaultyRunException or IOException)
+        catch (Exception exception) when (exception is WindowException or FaultyRunException or IOException
+            or UnauthorizedAccessException)
         {
             PlayerNotice.Show(exception.Message, isWatched: !options.IsHeadless);
             return Failure;

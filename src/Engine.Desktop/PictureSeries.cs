@@ -12,9 +12,11 @@ public sealed class PictureSeries : IDisposable
     private readonly double _interval;
     private double _next;
 
+    /// <exception cref="IOException">The folder can't be made.</exception>
     public PictureSeries(GameLoop loop, GameWindow window, string folder, double interval)
     {
         (_loop, _window, _folder, _interval, _next) = (loop, window, folder, interval, interval);
+        Directory.CreateDirectory(folder);
         window.Drawn += Save;
     }
 

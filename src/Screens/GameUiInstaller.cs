@@ -30,5 +30,8 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new SpeedUpInstaller());
         Container.Install(new PurseInstaller());
         Container.Install(new ConsoleInstaller());
+
+        Container.Bind<UiSchemeMainTop>().Eager();
+        Container.Bind<UiSchemeOfferNoAds>().Eager();
     }
 }

@@ -26,12 +26,14 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
     private sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink diagnostics)
         : XunitTestFrameworkExecutor(assembly, sources, diagnostics)
     {
-        protected override void RunTestCases(IEnumerable<IXunitTestCase> testCases, IMessageSink executionMessageSink,
-            ITestFrameworkExecutionOptions executionOptions)
+        protected override async void RunTestCases(IEnumerable<IXunitTestCase> testCases,
+            IMessageSink executionMessageSink, ITestFrameworkExecutionOptions executionOptions)
         {
             // The news that a test starts has to come before its constructor runs.
             executionOptions.SetValue("xunit.execution.SynchronousMessageReporting", (bool?)true);
-            base.RunTestCases(testCases, new FreshStart(executionMessageSink), executionOptions);
+            using var runner = new SharedRun(TestAssembly, testCases, DiagnosticMessageSink,
+                new FreshStart(executionMessageSink), executionOptions);
+            await runner.RunAsync();
         }
     }
 

@@ -39,7 +39,7 @@ internal sealed class Shops(Assets assets)
     private static readonly Vector2 Arm = new(1.2f, -0.12f);
 
     /// <summary>From where the hero brings his goods to the boards about them.</summary>
-    private static readonly Vector3 Beside = new(-2, 0.86f, 0.1f);
+    private static readonly Vector3 Beside = new(-2, WorldSigns.Standing, 0.1f);
 
     private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => Tags.Line().Object);
 

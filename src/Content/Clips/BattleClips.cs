@@ -99,7 +99,7 @@ public static class BattleClips
             { 0.8f, -80, -40, 0 }, { 1, 0, 0, -10 } } },
         [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 },
             { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, -24, 0, 17 } } },
-        Events = { { 0.65f, PeopleClips.Blow } },
+        Events = { { 0.65f, PeopleClips.Sound, "", SoundFx.Get("BowShot") }, { 0.65f, PeopleClips.Blow } },
     };
 
     /// <summary>Shakes a weapon at whoever can't come near.</summary>

@@ -1,5 +1,6 @@
 using Content.Effects;
 using Content.Outposts;
+using Content.Sounds;
 using Content.Units;
 using Engine.Scenes;
 using Engine.Storage;
@@ -144,7 +145,13 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 
     public static Func<IAttackSettings> Shots(Template<BulletFly> missile)
     {
-        var data = new AttackSettingRangeData { Bullet = missile, Speed = 15, AlwaysHit = true };
+        var data = new AttackSettingRangeData
+        {
+            Bullet = missile,
+            Speed = 15,
+            AlwaysHit = true,
+            SoundHit = SoundFx.Get("ArrowHit"),
+        };
         return () => new RangeAttackSettings(data);
     }
 

@@ -39,7 +39,9 @@ internal static class PlayCameras
     internal static VirtualCamera Make(float distance, float ahead, PlayLens lens)
     {
         var camera = new VirtualCamera { FieldOfView = lens.FieldOfView, Offset = lens.Offset(distance, ahead), Lag = Lag };
-        _ = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = lens.Look }, Components = { camera } };
+        var place = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = lens.Look }, Components = { camera } };
+        if (lens.StepBack != default)
+            place.Add(new StepsBack(lens.StepBack));
         return camera;
     }
 }

@@ -11,10 +11,10 @@ namespace Content.Levels;
 public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IReadOnlyList<float> Distances)
 {
     /// <summary>
-    /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands
-    /// below the middle and is seen from about 30 degrees.
+    /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands in
+    /// its lower third and takes nearly a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(22, 45, 4, [17, 20, 24]);
+    public static readonly PlayLens AtHome = new(16.5f, 37, 3.8f, [15.5f, 18, 22]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
 
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
     public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]);
@@ -31,4 +31,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     /// <param name="ahead">Units north of him at which it looks.</param>
     public Vector3 Offset(float distance, float ahead) =>
         Vector3.Transform(Vector3.UnitZ, Look) * -distance + new Vector3(0, 1, ahead);
+
+    /// <summary>How far it steps back from a hero who walks towards it.</summary>
+    public Vector3 StepBack { get; private init; }
 }

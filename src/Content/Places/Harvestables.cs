@@ -152,6 +152,7 @@ public sealed class Harvestables(Assets assets)
             ShouldRepair = guid is null,
             ShouldDestroyAfterCollect = guid is not null,
             SoundDamage = assets.Get<SoundFxData>(SoundList.Folder + kind.Sound),
+            SoundDestroy = kind.Tool == "Pickaxe" ? assets.Get<SoundFxData>(SoundList.Folder + "RockBreak") : null,
             VfxCollect = kind.Effect,
             VfxCollectComplete = kind.Effect,
             VfxDestroy = kind.Effect,

@@ -13,8 +13,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>A pixel of the shadow map may be as wide as this part of the picture's height.</summary>
     private const float CoarsePixel = 0.0028f;
 
-    /// <summary>The same for a unit of the world. Smaller ones are seen from afar, where all shadows are soft.</summary>
-    private const float CloseUnit = 0.05f;
+    /// <summary>
+    /// The same for a unit of the world. Larger ones are seen in pictures of a few things, which may cost more than twice as
+    /// much. No camera that follows the player comes so close.
+    /// </summary>
+    private const float CloseUnit = 0.1f;
 
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
     private readonly WorldShadows _shadows = new(GraphicsDriver.IsSoftware ? 1536 : 3072);

@@ -37,10 +37,14 @@ public sealed class MeshBatch(Mesh mesh)
 /// <summary>Copies of meshes, gathered by mesh. Once grown, it takes every frame without allocating.</summary>
 public sealed class MeshBatches
 {
+    /// <summary>A single picture without much in it, such as that of what flies above the UI, tells nothing.</summary>
+    private const int PicturesUntilForgotten = 60;
+
     private readonly Dictionary<Mesh, MeshBatch> _byMesh = [];
     private readonly List<MeshBatch> _filled = [];
     private readonly List<MeshBatch> _parts = [];
     private int _partCount;
+    private int _scarcePictures;
 
     public ReadOnlySpan<MeshBatch> Filled => CollectionsMarshal.AsSpan(_filled);
 
@@ -77,10 +81,14 @@ public sealed class MeshBatches
         foreach (var batch in _filled)
             batch.Clear();
         // Meshes of scenes that are gone would stay here for good.
-        if (_byMesh.Count > _filled.Count * 2 + 256)
+        var isScarce = _byMesh.Count + _parts.Count > _filled.Count * 2 + 256;
+        _scarcePictures = isScarce ? _scarcePictures + 1 : 0;
+        if (_scarcePictures > PicturesUntilForgotten)
+        {
             _byMesh.Clear();
-        if (_parts.Count > _partCount * 2 + 256)
             _parts.Clear();
+        }
+
         _partCount = 0;
         _filled.Clear();
         InstanceCount = TriangleCount = 0;

@@ -2,10 +2,14 @@ namespace Engine.Loop;
 
 /// <summary>
 /// The date and time of the outside world, read once a frame. While the program runs it never goes back: whoever puts the
-/// computer's clock right has to wait for nothing longer, and the next start begins with the right time.
+/// computer's clock right has to wait for nothing longer, and the next start begins with the right time. Whoever puts it
+/// to and fro gains nothing by it.
 /// </summary>
 public sealed class Calendar
 {
+    /// <summary>No frame takes so long: somebody has set the clock, or the computer has slept.</summary>
+    private static readonly TimeSpan Leap = TimeSpan.FromMinutes(1);
+
     private readonly Func<DateTime> _outside;
     private DateTime _last;
     private TimeSpan _ahead;
@@ -21,8 +25,11 @@ public sealed class Calendar
     public void Read()
     {
         var now = _outside();
-        if (now < _last)
-            _ahead += _last - now;
+        var step = now - _last;
+        if (step < TimeSpan.Zero)
+            _ahead -= step;
+        else if (step > Leap)
+            _ahead = _ahead > step ? _ahead - step : TimeSpan.Zero;
         _last = now;
         UtcNow = now + _ahead;
     }

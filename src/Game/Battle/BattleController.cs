@@ -3,7 +3,6 @@ using Engine.Loop;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
-using Game.Missions;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;
@@ -18,7 +17,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
     ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
-    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter)
+    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -26,7 +25,6 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private TimedCall? _defeatTimer;
     private IDisposable? _pause;
     private bool _isActivateDefeatTimer;
-    private bool _isLost;
 
     public bool IsLevelPrepareComplete => levelOpening.IsComplete;
 
@@ -86,41 +84,30 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void BattleWon()
     {
-        // The last enemy may still fall to an arrow in flight while the player reads of his defeat.
-        if (_isLost)
-            return;
-        if (Record.MissionAnalyticsData is { } analytics)
-            analytics.CastleCount++;
         if (sceneController.IsTravelLevel)
         {
             IsBattleWinInTravel = true;
-            if (Record.MissionProgress?.MissionType == MissionTypes.WinBattleXTimes)
-                Record.MissionBattleWinCount++;
+            progressBattleController.Complete();
             _defeatTimer?.Kill();
             levelNumberViewPresenter.HideDefeatTimer();
             if (buildingsController.LeftEnemyBuildings == 0)
                 charactersController.StartPlayVictoryAnimationLoopPlayers();
+            Settle();
         }
 
-        BattleComplete();
+        IsBattleComplete = true;
+        Play(static sounds => sounds.SoundLevelComplete);
     }
 
     /// <summary>He comes back: an island is lost only with the last of his soldiers.</summary>
-    private void HeroDown()
-    {
-        if (Record.MissionAnalyticsData is { } analytics)
-            analytics.HeroDeathCount++;
-        BattleComplete();
-        After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
-            charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
-            charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter));
-    }
+    private void HeroDown() => After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
+        charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
+        charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter));
 
-    private void BattleComplete()
+    private void Settle()
     {
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelComplete));
-        IsBattleComplete = true;
-        signalBus.Fire<SignalSaveGame>();
+        SaveCompleteLevelStarsCount();
+        battleEnd.Settle(IsBattleWinInTravel);
     }
 
     private void SoldiersOver()
@@ -144,10 +131,11 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void Lose()
     {
-        _isLost = true;
+        IsBattleComplete = true;
         ballista.DeactivateTriggerZones();
-        if (Record.MissionAnalyticsData is { } analytics)
-            analytics.DeathCount++;
+        charactersController.LoseBattle();
+        Settle();
+        Play(static sounds => sounds.SoundDefeat);
         _onTravelLose.OnNext(Unit.Default);
         levelNumberViewPresenter.HideDefeatTimer();
     }
@@ -158,6 +146,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         _pause?.Dispose();
         _pause = isPaused ? loop.Clock.Hold() : null;
     }
+
+    private void Play(Func<SoundData, SoundFxData?> choose) =>
+        signalBus.Fire(new SignalPlaySoundFx(choose(gameData.GetDataBase<SoundData>())));
 
     private TimedCall After(float seconds, Action call)
     {

@@ -1,33 +1,26 @@
 using Engine.Composition;
 using Game.Saves;
-using Game.Units;
 using Game.World;
 
 namespace Game.Battle;
 
 /// <summary>
-/// Settles a battle on an island before the player reads its result: he may read as long as he likes, or leave the game
-/// without pressing anything.
+/// Settles a battle on an island as soon as it is decided: whoever leaves the game while his men still cheer has won.
 /// </summary>
-public sealed class BattleEnd(IPlayerService playerService, IBattleController battleController,
-    IProgressBattleController progress, ICharactersController charactersController, BattleReward reward,
-    ISceneController sceneController, IGameDataController gameDataController, SignalBus signalBus)
+public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController,
+    SignalBus signalBus)
 {
-    /// <inheritdoc cref="BattleReward.Credit"/>
-    public void Settle(string favourite)
+    /// <summary>The place in their order of the island that was fought for.</summary>
+    public int Island { get; private set; }
+
+    public void Settle(bool isWon)
     {
-        playerService.SpendBattleEnergyBattleCost();
-        battleController.SaveCompleteLevelStarsCount();
-        progress.StopCollectResource();
-        // The battle goes on, but without him: its result is counted.
-        charactersController.PlayerMain?.SetCanBeAttacked(false);
-        charactersController.PlayerMain?.SetCanBattle(false);
-        reward.Credit(favourite);
-        if (battleController.IsBattleWinInTravel)
+        Island = sceneController.CurrentLevelIndex;
+        reward.Credit(isWon);
+        if (isWon)
         {
-            var next = sceneController.CurrentLevelIndex + 1;
-            sceneController.SetCurrentLevelIndex(next);
-            gameDataController.CurrentGameData.LastLevelIndex = next;
+            sceneController.SetCurrentLevelIndex(Island + 1);
+            gameDataController.CurrentGameData.LastLevelIndex = Island + 1;
         }
 
         signalBus.Fire<SignalSaveGame>();

@@ -7,10 +7,16 @@ namespace Game.Battle;
 
 /// <summary>Sends everybody into battle: the hero's companions, the enemy, and the squads from the barracks.</summary>
 public sealed class BattleStart(ICharactersController charactersController, IBuildingsProvider buildingsProvider,
-    IGameDataController gameDataController, ISceneController sceneController)
+    IGameDataController gameDataController, ISceneController sceneController, IPlayerService playerService)
 {
+    private bool _hasBegun;
+
     public void Begin()
     {
+        // Whoever leaves a battle has fought it. The horn may be blown again.
+        if (!_hasBegun)
+            playerService.SpendBattleEnergyBattleCost();
+        _hasBegun = true;
         charactersController.ActivatePlayersBattleNonSquadFormation();
         charactersController.ActivateAllEnemies();
         SendGatheringGrounds();

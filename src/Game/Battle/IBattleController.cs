@@ -8,7 +8,7 @@ public interface IBattleController
     /// <summary>The player can play.</summary>
     bool IsLevelPrepareComplete { get; }
 
-    /// <summary>Won, or the hero has fallen.</summary>
+    /// <summary>It is decided: won or lost.</summary>
     bool IsBattleComplete { get; }
 
     Observable<Unit> OnTravelLose { get; }

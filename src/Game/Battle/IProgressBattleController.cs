@@ -15,6 +15,9 @@ public interface IProgressBattleController
 
     int GetCurrentStarsCount();
 
+    /// <summary>Nobody and nothing is left.</summary>
+    void Complete();
+
     /// <summary>What the player has gained during the battle. The list is filled anew by the next call.</summary>
     IReadOnlyList<CurrencyAmount> GetCollectedResources();
 

@@ -26,6 +26,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     private readonly List<CurrencyAmount> _collectedResourcesCache = [];
     private readonly List<CurrencyAmount> _collectedResourcesWithRewardCache = [];
     private IDisposable? _gains;
+    private int _island;
     private float _startEnemyHealth;
     private float _currentEnemyHealth;
     private int _starsCount;
@@ -40,7 +41,14 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     {
         if (!sceneController.IsTravelLevel)
             return;
-        signalBus.Subscribe<SignalLevelStart>(() => _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth());
+        signalBus.Subscribe<SignalLevelStart>(level =>
+        {
+            _island = level.LevelIndex;
+            _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
+            // Not from earlier on: what was on its way at home comes into his purse first.
+            _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
+                _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
+        });
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             if (signal.CharacterView.IsEnemy)
@@ -55,14 +63,15 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
                 && building.Entity.BuildingTarget.Data is { IsNonDestructable: false } target)
                 ChangeHealth(-target.MaxHealth);
         });
-        _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
-            _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
     }
 
     public float GetCurrentProgress() =>
-        _startEnemyHealth > 0 ? (1 - _currentEnemyHealth / _startEnemyHealth) * 100 : 0;
+        _startEnemyHealth > 0 ? (1 - MathF.Max(_currentEnemyHealth, 0) / _startEnemyHealth) * 100 : 0;
 
     public int GetCurrentStarsCount() => _starsCount;
+
+    /// <summary>The last one may not have been counted yet, and rounding may leave a little over.</summary>
+    public void Complete() => ChangeHealth(-_currentEnemyHealth);
 
     public IReadOnlyList<CurrencyAmount> GetCollectedResources()
     {
@@ -87,7 +96,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     }
 
     public IReadOnlyList<CurrencyAmount> GetRewardFromLevel() =>
-        Islands.GetRewardByStarsCount(sceneController.CurrentLevelIndex, _starsCount) ?? [];
+        Islands.GetRewardByStarsCount(_island, _starsCount) ?? [];
 
     public void StopCollectResource() => _gains?.Dispose();
 
@@ -95,7 +104,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         out List<CurrencyAmount>? rewardCurrencies)
     {
         (rewardItems, rewardCurrencies) = (null, null);
-        if (Islands.GetSchemeByIndex(sceneController.CurrentLevelIndex) is { RewardLootCollection.Length: > 0 } island)
+        if (Islands.GetSchemeByIndex(_island) is { RewardLootCollection.Length: > 0 } island)
         {
             lootCollectionsProvider.GetRewardsFromLootCollection(island.RewardLootCollection, out rewardItems,
                 out rewardCurrencies);

@@ -7,6 +7,9 @@ namespace Game.Buffs;
 public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils groups, IGameDataController gameDataController)
     : ReactiveSystem<BuffEntity>(context), ISetLoadedData
 {
+    /// <summary>Seconds. Nothing lasts longer, whatever somebody has written into his saved game.</summary>
+    private const float Longest = 24 * 60 * 60;
+
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         foreach (var state in record.BuffStates)
@@ -14,7 +17,7 @@ public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils groups,
             var buff = context.CreateEntity();
             buff.AddBuffType(state.Type);
             if (state.Duration is { } seconds)
-                buff.AddDuration(seconds);
+                buff.AddDuration(seconds < Longest ? seconds : Longest);
             buff.IsLoaded = true;
         }
     }

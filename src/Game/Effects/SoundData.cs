@@ -9,6 +9,9 @@ public sealed class SoundData : DataContainerBase
 
     public SoundFxData? SoundWindowOpen { get; init; }
 
+    /// <summary>The player asks for something that he can't pay.</summary>
+    public SoundFxData? SoundDenied { get; init; }
+
     public SoundFxData? SoundUpgrade { get; init; }
 
     public SoundFxData? SoundNewTask { get; init; }
@@ -28,6 +31,9 @@ public sealed class SoundData : DataContainerBase
     public SoundFxData? SoundStarApply { get; init; }
 
     public SoundFxData? SoundLevelComplete { get; init; }
+
+    /// <summary>An island is lost.</summary>
+    public SoundFxData? SoundDefeat { get; init; }
 
     public SoundFxData? SoundLevelUp { get; init; }
 

@@ -4,7 +4,7 @@ using Engine.Tweens;
 namespace Game.Goods;
 
 /// <summary>Lets gains fly over the screens to their counters, where they are counted.</summary>
-internal sealed class CounterFlights(CurrencyFlights flights, PendingAdditions pending,
+internal sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underway,
     ICurrencyController currencies, SceneObject owner)
 {
     private const float LongestSeconds = 3;
@@ -24,7 +24,7 @@ internal sealed class CounterFlights(CurrencyFlights flights, PendingAdditions p
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares, Action<LootAnimation>? landed)
     {
         // Its items stand for it from now on.
-        pending.Settle(amount);
+        underway.Settle(amount);
         var currency = amount.Currency!;
         var spacing = currency.LootData?.LootFlyToResourceData.SpendDelayInSequence ?? 0.2f;
         var flight = new Sequence().EndWith(owner);

@@ -48,7 +48,7 @@ public sealed partial class CurrencyController
     public Sequence AddToDropZone(GameEntity entity, TriggerZone triggerZone, StockZone? stockZone, Transform target,
         Transform source, CurrencyAmount currencyAmount, Action? complete = null,
         Action<LootAnimation>? flyComplete = null, long amountInLoot = 1, long additionalLast = 0,
-        Action? started = null) =>
+        Action<LootAnimation>? started = null) =>
         _flights.IntoPile(entity, triggerZone, stockZone, target, source, currencyAmount, complete, flyComplete,
             amountInLoot, additionalLast, started);
 
@@ -56,10 +56,10 @@ public sealed partial class CurrencyController
         float curveMult = 1)
     {
         var item = _flights.ToGround(currencyAmount, spawnPosition, shouldStack, curveMult);
+        _underway.Note(currencyAmount);
+        // Else it is settled by the back that it comes onto.
         if (shouldStack)
             return item;
-        // Whoever leaves before he has picked it up finds it in his purse.
-        _pending.Note(currencyAmount, isWaiting: true);
         item.SetNeedShowResourceIndicator(true);
         CurrencyFlights.OnLanding(item, _ => CompleteTransaction(currencyAmount));
         return item;

@@ -26,7 +26,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly IUpgradeSellPriceXPlusY _upgradeSellPrice;
     private readonly Dictionary<string, long> _currencies;
     private readonly CurrencyMovements _movements;
-    private readonly PendingAdditions _pending;
+    private readonly GoodsUnderway _underway;
     private readonly CurrencyFlights _flights;
     private readonly CounterFlights _counterFlights;
     private readonly Subject<string> _onCurrencyInit = new();
@@ -39,10 +39,10 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private double? _lastChange;
 
     /// <param name="upgradeSellPrice">Without it nothing can be learned about selling.</param>
-    public CurrencyController(GameData gameData, SignalBus signalBus, ITimeProvider timeProvider,
+    public CurrencyController(GameData gameData, SignalBus signalBus,
         PoolController poolController, ILootAnimationFactory lootAnimationFactory, IApplicationState applicationState,
         ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop,
-        IUpgradeSellPriceXPlusY upgradeSellPrice, IGameDataController gameDataController)
+        IUpgradeSellPriceXPlusY upgradeSellPrice, GoodsUnderway underway)
     {
         _gameData = gameData;
         _signalBus = signalBus;
@@ -50,13 +50,13 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _localizationProvider = localizationProvider;
         _buildingsProvider = buildingsProvider;
         _upgradeSellPrice = upgradeSellPrice;
+        _underway = underway;
         _currencies = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
-        _pending = new PendingAdditions(timeProvider, gameDataController);
         var owner = scene.Add(new SceneObject("Currency flights"));
         _flights = new CurrencyFlights(poolController, lootAnimationFactory, signalBus, owner);
-        _counterFlights = new CounterFlights(_flights, _pending, this, owner);
+        _counterFlights = new CounterFlights(_flights, _underway, this, owner);
         applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
         applicationState.OnApplicationPause.Where(static isPaused => isPaused).Subscribe(_ => _movements.SendAll())
             .AddTo(_disposables);
@@ -82,7 +82,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        _pending.Load();
+        _underway.Load();
         // From now on the saved game has what the player owns, however it changes.
         var saved = record.Currencies;
         record.Currencies = _currencies;
@@ -104,7 +104,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             _onCurrencyChangeSequenceComplete.OnNext(Unit.Default);
         }
 
-        foreach (var late in _pending.SettleOverdue())
+        foreach (var late in _underway.SettleOverdue())
         {
             if (GetCurrencyDataById(late.Id) is { } currency)
                 AddCurrency(new CurrencyAmount(currency, late.Amount), playSound: false);
@@ -126,11 +126,17 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         Announce(amount, _onCurrencyAdd, playSound ? amount.Currency!.SoundGetCurrency : null);
     }
 
-    public void AddTransaction(CurrencyAmount amount, bool isWaiting = false) => _pending.Note(amount, isWaiting);
+    public void AddTransaction(CurrencyAmount amount, bool isWaiting = false)
+    {
+        if (isWaiting)
+            _underway.Note(amount);
+        else
+            _underway.NoteFlight(amount);
+    }
 
     public void CompleteTransaction(CurrencyAmount amount)
     {
-        if (_pending.Settle(amount))
+        if (_underway.Settle(amount))
             AddCurrency(amount);
     }
 

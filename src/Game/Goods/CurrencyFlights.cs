@@ -180,7 +180,7 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
     /// <summary>Somebody pays into the pile of a building.</summary>
     public Sequence IntoPile(GameEntity entity, TriggerZone zone, StockZone? stockZone, Transform target,
         Transform source, CurrencyAmount currency, Action? complete, Action<LootAnimation>? landed, long each,
-        long additionalLast, Action? started)
+        long additionalLast, Action<LootAnimation>? started)
     {
         var (planned, arrived) = (currency.Amount, 0);
         var flight = NewFlight(owner);
@@ -197,7 +197,7 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
                 item.Transform.Position = source.Position + BesideShoulder;
                 // It belongs to the pile from now on, and whatever it was given for is gone in the same step.
                 var place = stockZone?.StockFormation?.Receive(item, visible);
-                started?.Invoke();
+                started?.Invoke(item);
                 OnLanding(item, _ =>
                 {
                     landed?.Invoke(item);

@@ -115,7 +115,7 @@ public interface ICurrencyController
     /// <param name="started">Called with each item, which belongs to the pile from then on.</param>
     Sequence AddToDropZone(GameEntity entity, TriggerZone triggerZone, StockZone? stockZone, Transform target,
         Transform source, CurrencyAmount currencyAmount, Action? complete = null, Action<LootAnimation>? flyComplete = null,
-        long amountInLoot = 1, long additionalLast = 0, Action? started = null);
+        long amountInLoot = 1, long additionalLast = 0, Action<LootAnimation>? started = null);
 
     Sequence GetSetCurrencyLootListByZone(TriggerZone triggerZone, List<LootAnimation> lootAnimations, Transform? target,
         bool playSound, Action? complete = null, Action<LootAnimation>? iterationAdd = null,

@@ -28,6 +28,9 @@ internal sealed class LootCarrier(CharacterView unit)
     [Inject]
     private readonly ICurrencyController _currencyController = null!;
 
+    [Inject]
+    private readonly GoodsUnderway _underway = null!;
+
     private Sequence? _dropTween;
 
     public LootStack Stack { get; } = new(() => unit.StackRoot, () => unit.MaxStack);
@@ -77,13 +80,21 @@ internal sealed class LootCarrier(CharacterView unit)
         item.SetLayer(FxLayer);
         item.FlyToResourcesPanel(unit.StackRoot, arrived =>
         {
+            Deliver(arrived);
             if (arrived.CurrencyAmount is { } amount)
                 _currencyController.AddCurrency(amount);
-            Stack.Remove(arrived);
             arrived.DestroyProcess();
             if (Stack.Items.Count == 0)
                 _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialResourceConverted));
         });
+    }
+
+    /// <summary>Whoever receives it counts it in the same step.</summary>
+    public void Deliver(LootAnimation item)
+    {
+        if (item.CurrencyAmount is { } amount)
+            _underway.Settle(amount);
+        Stack.Remove(item);
     }
 
     public void DropLootFromStackOnGround(LootAnimation item)
@@ -182,6 +193,7 @@ internal sealed class LootCarrier(CharacterView unit)
             {
                 var amount = item.CurrencyAmount!;
                 pile.Take(item);
+                _underway.Note(amount);
                 item.DropInCharacterStack(amount, unit);
                 if (wanted is not null)
                     pile.ReapplyItems();

@@ -38,11 +38,12 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
     private void Leave(Collider? visitor)
     {
         if (visitor is null || TriggerZones.Any(static zone => zone.IsActive)
-            || _charactersController.PlayerMain is not { Stack.Count: > 0 } hero
-            || GetNearestLootDropPoint(hero.Transform.Position) is not { } point)
+            || _charactersController.PlayerMain is not { } hero)
             return;
-        hero.DropLoot(point.Position);
+        // Or he could reach over the fence for what he has left here.
         hero.HasDropTriggerZoneActive = false;
+        if (!hero.IsEmptyStack() && GetNearestLootDropPoint(hero.Transform.Position) is { } point)
+            hero.DropLoot(point.Position);
     }
 
     private Transform? GetNearestLootDropPoint(Vector3 position) =>

@@ -13,6 +13,7 @@ public sealed class LootInstaller : Installer
 {
     public override void InstallBindings()
     {
+        Container.Bind<GoodsUnderway>();
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<LootWorld>();
         Container.Bind<LootAnimationFactory>().Eager();

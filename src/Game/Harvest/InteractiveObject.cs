@@ -89,6 +89,9 @@ public class InteractiveObject : CollectedResource
 
     public SoundFxData? SoundDamage { get; init; }
 
+    /// <summary>Of the last blow, if that sounds different.</summary>
+    public SoundFxData? SoundDestroy { get; init; }
+
     /// <summary>May be pointed out.</summary>
     public bool ShouldBacklight { get; init; } = true;
 
@@ -135,6 +138,7 @@ public class InteractiveObject : CollectedResource
         if (CurrentHealth >= 0 && CollectedCurrency is { IsValid: true } currency)
             Pay(currency, damage);
         CurrentHealth -= damage;
+        var sound = CurrentHealth <= 0 ? SoundDestroy ?? SoundDamage : SoundDamage;
         if (CurrentHealth <= 0)
         {
             CollectComplete();
@@ -148,7 +152,7 @@ public class InteractiveObject : CollectedResource
         }
 
         if (character is { IsMainPlayer: true })
-            _signalBus.Fire(new SignalPlaySoundFx(SoundDamage));
+            _signalBus.Fire(new SignalPlaySoundFx(sound));
     }
 
     /// <param name="isBaseTarget">Tell the player what is missing.</param>

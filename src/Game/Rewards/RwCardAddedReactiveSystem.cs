@@ -17,8 +17,8 @@ namespace Game.Rewards;
 /// <summary>A cart so full of goods that it bursts when the player takes them. After a while there is another.</summary>
 public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
     IUiChestRewardPresenter popup, IRewardProvider rewardProvider, ICurrencyController currencyController,
-    IAdController adController, ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData,
-    AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
+    GoodsUnderway underway, IAdController adController, ITimerMainLevelController playTime,
+    IGameDataController gameDataController, GameData gameData, AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
 {
     private const int Pieces = 15;
 
@@ -29,7 +29,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 
     private Dictionary<string, RwCartVo> Records => gameDataController.CurrentGameData.LevelVo.RwCarts;
 
-    public void Initialize() => popup.OnRwCartReward.Subscribe(entity => Burst(entity, static () => { }));
+    public void Initialize() => popup.OnRwCartReward.Subscribe(Burst);
 
     protected override void Connect(GameEntity entity)
     {
@@ -163,9 +163,9 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         // Whoever presses twice takes one load.
         if (cart.ActivateTriggerZone is { Object.IsActiveInHierarchy: false })
             return;
-        if (currencyController.HasTickets())
+        if (currencyController.TryPayTicket())
         {
-            Burst(entity, currencyController.SpendTicketReward);
+            Burst(entity);
             return;
         }
 
@@ -174,14 +174,18 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         offer.Watch(isEarned =>
         {
             if (isEarned)
-                Burst(entity, static () => { });
+                Burst(entity);
         });
     }
 
-    /// <param name="complete">The goods are there.</param>
-    private void Burst(GameEntity entity, Action complete)
+    /// <summary>The load is the player's from now on, though it takes a moment until it lies about.</summary>
+    private void Burst(GameEntity entity)
     {
         var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
+        var load = cart.RewardByLevel!;
+        underway.Note(load);
+        Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
+        signalBus.Fire<SignalSaveGame>();
         SetZones(cart, false);
         // Its zone is gone, so nobody will leave it.
         _refresh?.Kill();
@@ -191,11 +195,9 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         Change.Wait(look?.Animator?.ClipLength(look.AnimationNameObjectDestroy) ?? 0, () =>
         {
             cart.RootFXHarvest?.DeactivateAndActivate();
-            currencyController.DropLootInGround(cart.RewardByLevel!, building.Transform.Position, shouldStack: false, Pieces,
+            underway.Settle(load);
+            currencyController.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,
                 curveMult: cart.CurrencyCurveMultiplier);
-            Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
-            signalBus.Fire<SignalSaveGame>();
-            complete();
             Change.Wait(Wreck, () => Rest(entity, adsData.RwCartCooldown - Wreck)).EndWith(building);
         }).EndWith(building);
     }

@@ -1,7 +1,6 @@
 using AppVersion;
 using Engine.Composition;
 using Game.Tables;
-using Newtonsoft.Json;
 
 namespace Game.Saves;
 
@@ -11,11 +10,7 @@ public sealed class DaoProjectInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<AppVersionService>();
-        Container.Bind(new JsonSerializerSettings
-        {
-            ContractResolver = new JsonCustomResolver(),
-            NullValueHandling = NullValueHandling.Ignore,
-        });
+        Container.Bind(JsonCustomResolver.Settings);
         Container.Bind<GameDataDao>();
         Container.Bind<GameDataVersionedByteDataConverter>();
         Container.Bind<GameDataMigration>();

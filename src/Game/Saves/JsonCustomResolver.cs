@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.Serialization;
+using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
 namespace Game.Saves;
@@ -10,6 +11,13 @@ namespace Game.Saves;
 /// </summary>
 public sealed class JsonCustomResolver : DefaultContractResolver
 {
+    /// <summary>Where somebody has written a null, the value that a new game has stays.</summary>
+    public static JsonSerializerSettings Settings { get; } = new()
+    {
+        ContractResolver = new JsonCustomResolver(),
+        NullValueHandling = NullValueHandling.Ignore,
+    };
+
     protected override JsonDictionaryContract CreateDictionaryContract(Type objectType)
     {
         var contract = base.CreateDictionaryContract(objectType);

@@ -3,6 +3,7 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Daily;
+using Game.Saves;
 using Game.Ui;
 using Newtonsoft.Json;
 
@@ -82,15 +83,29 @@ public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop
     {
         try
         {
-            if (File.Exists(FilePath) && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath)) is { } ledger)
+            if (File.Exists(FilePath) && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath), JsonCustomResolver.Settings) is { } ledger)
                 return ledger;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be read: {exception.Message}");
+            SetAside();
         }
 
         return new Ledger();
+    }
+
+    /// <summary>It may tell of something that is still to be given.</summary>
+    private void SetAside()
+    {
+        try
+        {
+            SafeFile.SetAside(FilePath);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be kept: {exception.Message}");
+        }
     }
 
     private bool Save()

@@ -43,7 +43,8 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
         if (!_earned.TryGetValue(row.CurrencyExchange, out var earned))
             _earned.Add(row.CurrencyExchange, earned = new CurrencyAmount(gameData.GetCurrencyData(row.CurrencyExchange), 0));
         earned.AddAmount(rewardProvider.GetSellPrice(row) * landed.Amount);
-        currencyController.AddTransaction(earned);
+        // It waits in the time of the game, which may stand still while the clock goes on.
+        currencyController.AddTransaction(earned, isWaiting: true);
         Sold?.Invoke(landed);
         if (_payout is not { IsOver: false })
             _payout = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);

@@ -82,7 +82,7 @@ public partial class CharacterView
 
         DamagingLast = data.Damaging;
         _onDamage.OnNext(data);
-        _signalBus.Fire(new SignalPlaySoundFx(Kind.SoundDamageUnit));
+        _signalBus.Fire(new SignalPlaySoundFx(IsMainPlayer ? Kind.SoundDamageUnit : data.Sound ?? Kind.SoundDamageUnit));
         PlayFeedback(FeedbackDamage);
     }
 

@@ -63,7 +63,8 @@ public partial class CharacterView
     public List<LootAnimation> GetLootAnimationsFromStackByCurrencyId(string currencyId) =>
         [.. Stack.Reverse().Where(item => item.CurrencyAmount?.Id == currencyId)];
 
-    public void RemoveLootFromStack(LootAnimation item) => _carrier.Stack.Remove(item);
+    /// <inheritdoc cref="LootCarrier.Deliver"/>
+    public void RemoveLootFromStack(LootAnimation item) => _carrier.Deliver(item);
 
     public void HideMaxStackIndicator()
     {

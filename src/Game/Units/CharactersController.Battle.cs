@@ -11,6 +11,8 @@ namespace Game.Units;
 /// <summary>Who may fight, who helps whom, and when it is over.</summary>
 public sealed partial class CharactersController
 {
+    private bool _isBattleDecided;
+
     public void ActivatePlayersBattleNonSquadFormation()
     {
         foreach (var unit in _players)
@@ -119,8 +121,17 @@ public sealed partial class CharactersController
 
     public void CheckBattleComplete()
     {
-        if (_enemies.Count == 0 && targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count == 0)
-            signalBus.Fire(new SignalBattleComplete(IsWin: true));
+        if (_isBattleDecided || _enemies.Count > 0 || targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count > 0)
+            return;
+        _isBattleDecided = true;
+        signalBus.Fire(new SignalBattleComplete(IsWin: true));
+    }
+
+    public void LoseBattle()
+    {
+        _isBattleDecided = true;
+        PlayerMain?.SetCanBeAttacked(false);
+        PlayerMain?.SetCanBattle(false);
     }
 
     public void KillAllEnemies()

@@ -10,7 +10,7 @@ namespace Game.Units;
 
 /// <summary>What the hero has on his back at home is there again when he comes back, or comes in other clothes.</summary>
 public sealed class HeroLoad(ICharactersController characters, IGameDataController gameDataController,
-    ISceneController sceneController, GameData gameData, SignalBus signalBus) : IInitialize
+    ISceneController sceneController, GoodsUnderway underway, GameData gameData, SignalBus signalBus) : IInitialize
 {
     public void Initialize()
     {
@@ -26,11 +26,19 @@ public sealed class HeroLoad(ICharactersController characters, IGameDataControll
                 hero.DropLootInStackWithVisualClamp(new CurrencyAmount(currency, amount), hero.Transform.Position);
         }
 
-        hero.OnLoadChange.Subscribe(_ =>
+        hero.OnLoadChange.Subscribe(_ => Write(hero.Load)).EndWith(hero);
+    }
+
+    private void Write(IEnumerable<CurrencyAmount> load)
+    {
+        var record = new Dictionary<string, long>();
+        foreach (var good in load)
         {
-            gameDataController.CurrentGameData.LevelVo.HeroLoad = hero.Load.GroupBy(static good => good.Id)
-                .ToDictionary(static kind => kind.Key, static kind => kind.Sum(static good => good.Amount));
-            signalBus.Fire<SignalSaveGame>();
-        }).EndWith(hero);
+            underway.Settle(good);
+            record[good.Id] = record.GetValueOrDefault(good.Id) + good.Amount;
+        }
+
+        gameDataController.CurrentGameData.LevelVo.HeroLoad = record;
+        signalBus.Fire<SignalSaveGame>();
     }
 }

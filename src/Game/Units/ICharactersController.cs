@@ -94,7 +94,11 @@ public interface ICharactersController
 
     void RespawnCharacter(CharacterView character, bool canBattle);
 
+    /// <summary>Won is only once, and never after a defeat.</summary>
     void CheckBattleComplete();
+
+    /// <summary>The others may fight on, but nothing changes any more.</summary>
+    void LoseBattle();
 
     void CheckSquadDefeated(Squad? squad, bool isEnemy);
 

@@ -15,10 +15,12 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
     IGameDataController gameDataController, IBattleController battleController, IMissionsController missions,
     GameData gameData, GameLoop loop) : IInitialize, IDisposable
 {
+    private int _level;
     private double _startTime;
     private double _pausedSince;
 
-    private (string, object) LevelNumber => ("level_num", sceneController.CurrentLevelIndexForAnalytics);
+    /// <summary>Once its battle is won, the next level counts as the current one.</summary>
+    private (string, object) LevelNumber => ("level_num", _level);
 
     private (string, object) LevelName => ("level_name", sceneController.GetLastLevelName);
 
@@ -45,6 +47,7 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
 
     private void LevelStart()
     {
+        _level = sceneController.CurrentLevelIndexForAnalytics;
         _startTime = loop.Clock.UnscaledTime;
         if (sceneController.IsFirstGameInit)
         {

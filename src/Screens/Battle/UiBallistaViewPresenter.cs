@@ -8,7 +8,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBallistaViewPresenter"/>
-public sealed class UiBallistaViewPresenter : UiPresenter<UiBallistaView>, IUiBallistaViewPresenter
+public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPresenter<UiBallistaView>, IUiBallistaViewPresenter
 {
     private readonly Subject<Unit> _onAttack = new();
     private Tween? _buttonTween;
@@ -42,11 +42,17 @@ public sealed class UiBallistaViewPresenter : UiPresenter<UiBallistaView>, IUiBa
             _view.CollectionAmmoBombItem.AddItem();
     }
 
-    public void ShowPanel() => Show();
+    public void ShowPanel()
+    {
+        Show();
+        // A finger that takes aim opens nothing at the rim.
+        top.Value.Lock();
+    }
 
     public void HidePanel()
     {
         Hide();
+        top.Value.UnLock();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBallistaClose));
     }
 

@@ -22,7 +22,6 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
 {
     private BattleExperience _experience = null!;
     private RewardChoice _choice = null!;
-    private int _island;
 
     protected BattleResultServices Services { get; } = services;
 
@@ -43,8 +42,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     public void Open()
     {
         _choice.Begin();
-        _island = Services.SceneController.CurrentLevelIndex;
-        Services.End.Settle(_view.PriorityRewardCurrency);
+        Reward.Sum(_view.PriorityRewardCurrency);
         ShowButtons();
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
@@ -117,7 +115,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     private void Take(bool isMultiplied)
     {
         Reward.Take(isMultiplied);
-        HideWithAnimation(() => Services.Map.ShowMapExpandBorder(_island, IsVictoryView,
+        HideWithAnimation(() => Services.Map.ShowMapExpandBorder(Services.End.Island, IsVictoryView,
             Services.SceneController.LoadGameLevel));
         if (!isMultiplied)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialRewardScreenClose));

@@ -1,3 +1,4 @@
+using Dao;
 using Engine.Composition;
 using Engine.Storage;
 using Game.Saves;
@@ -6,7 +7,7 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>
-/// Tells the player that his game can't be saved, for as long as that is so, and once that it couldn't be read.
+/// Tells the player that his game can't be saved, for as long as that is so, and once that it couldn't be read, or not all of it.
 /// </summary>
 public sealed class SaveFaultNotice(UiSaveFaultView view, IGameDataDao gameDataDao, DataFolder folder,
     ILocalizationProvider localizationProvider, IModalWindowController modalWindows) : ITick
@@ -16,10 +17,11 @@ public sealed class SaveFaultNotice(UiSaveFaultView view, IGameDataDao gameDataD
 
     public void Tick()
     {
-        if (gameDataDao.HasLoadFault && !_hasToldOfLoad)
+        if (gameDataDao.LoadLoss != LoadLoss.None && !_hasToldOfLoad)
         {
             _hasToldOfLoad = true;
-            modalWindows.UiNotificationOk(localizationProvider.Get("ui_load_fault", folder.Path));
+            modalWindows.UiNotificationOk(localizationProvider.Get(
+                gameDataDao.LoadLoss == LoadLoss.All ? "ui_load_fault" : "ui_load_loss", folder.Path));
         }
 
         if (gameDataDao.SaveFault == _shown)

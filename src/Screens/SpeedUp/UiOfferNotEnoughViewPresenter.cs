@@ -1,4 +1,6 @@
+using Game.Effects;
 using Game.Goods;
+using Game.Tables;
 using Game.Ui;
 using R3;
 
@@ -11,7 +13,7 @@ public interface IUiOfferNotEnoughViewPresenter
 }
 
 /// <inheritdoc cref="IUiOfferNotEnoughViewPresenter"/>
-public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop) : UiWindowPresenter<UiOfferNotEnoughView>,
+public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, GameData gameData) : UiWindowPresenter<UiOfferNotEnoughView>,
     IUiOfferNotEnoughViewPresenter
 {
     public override void Initialize()
@@ -31,6 +33,7 @@ public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop) : U
     public void Open(CurrencyAmount amount)
     {
         _view.TextCurrencyNeedCount.Value = amount.Amount.ToFormatNumber();
+        _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundDenied));
         ShowWithAnimation();
     }
 }

@@ -149,6 +149,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         _container.Bind<Meadow>().With(_hero);
         _container.Bind<LootAnimationFactory>();
         _container.Bind<PoolController>();
+        _container.Bind<GoodsUnderway>();
         _container.Bind<CurrencyController>().Eager();
         _container.BindViewPresenter<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(
             Samples.Template<UiPlayerResourcesView>(), canvas);

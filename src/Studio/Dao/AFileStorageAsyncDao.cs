@@ -29,7 +29,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     public string? SaveFault => null;
 
-    public bool HasLoadFault => false;
+    public LoadLoss LoadLoss => LoadLoss.None;
 
     public bool IsSaveInProgress => _saveAsyncThread is not null;
 

@@ -20,7 +20,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public string? SaveFault { get; private set; }
 
-    public bool HasLoadFault { get; private set; }
+    public LoadLoss LoadLoss { get; private set; }
 
     public bool IsSaveInProgress { get; private set; }
 
@@ -89,7 +89,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public TState? Load()
     {
-        HasLoadFault = false;
+        LoadLoss = LoadLoss.None;
         if (!Exists())
             return null;
         var main = _objectBytesStorage.LoadMainFile();
@@ -118,11 +118,12 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             if (!TryLoadState(copy(), out state, skipsFaults: true))
                 continue;
+            LoadLoss = LoadLoss.Parts;
             Log.Warning($"[{Name}] Load: some of the saved data makes no sense and is left out.");
             return state;
         }
 
-        HasLoadFault = true;
+        LoadLoss = LoadLoss.All;
         Log.Error(Exists()
             ? $"[{Name}] Load Cannot load file because local data is corrupted."
             : $"[{Name}] Load Cannot load saved data from file, file does not exists.");

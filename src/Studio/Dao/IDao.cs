@@ -13,6 +13,14 @@ public interface IDao<T> where T : class
     void Remove();
 }
 
+/// <summary>How much of a saved value can't be read any more.</summary>
+public enum LoadLoss
+{
+    None,
+    Parts,
+    All,
+}
+
 public interface IAsyncDao<T> : IDao<T> where T : class
 {
     /// <summary>Raised once for each handler, when a save started by <see cref="IDao{T}.Save"/> has ended.</summary>
@@ -24,8 +32,8 @@ public interface IAsyncDao<T> : IDao<T> where T : class
     /// <summary>Why the last direct save has failed; null if all is well.</summary>
     string? SaveFault { get; }
 
-    /// <summary>There was something to load, and nothing of it could be read.</summary>
-    bool HasLoadFault { get; }
+    /// <summary>What the last load has missed.</summary>
+    LoadLoss LoadLoss { get; }
 
     bool IsSaveInProgress { get; }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Rewards;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -10,6 +11,7 @@ public sealed class CartTests
     public void An_overloaded_cart_bursts_into_goods_and_comes_back()
     {
         using var player = new HomePlayer();
+        SettingNames.Apply(player.Ask<AdsData>(), [new ConfigScheme { Key = "rw_cart_cooldown", Value = "60" }]);
         player.Give("Tickets", 1);
         player.Give("Xp", 46);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
@@ -27,6 +29,6 @@ public sealed class CartTests
         player.WaitUntil(() => player["Wood"] > wood, atMost: 10);
         Assert.Equal(0, player["Tickets"]);
         Assert.False(zone.IsActiveInHierarchy);
-        player.WaitUntil(() => zone.IsActiveInHierarchy, atMost: 1300);
+        player.WaitUntil(() => zone.IsActiveInHierarchy, atMost: 70);
     }
 }

@@ -30,10 +30,10 @@ public sealed class IslandTests
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
-        player.Happen(() => Fell(player.All<OcBuildingTarget>()));
+        player.Happen(() => HomePlayer.Fell(player.All<OcBuildingTarget>()));
         player.Play(0.5);
         Assert.True(player.CanReach(gate), "The way stays closed");
-        player.Happen(() => Fell(player.All<CharacterView>()
+        player.Happen(() => HomePlayer.Fell(player.All<CharacterView>()
             .Where(static unit => unit is { IsEnemy: true, HasInit: true })));
         player.Play(1);
         player.WalkTo(gate, 60);
@@ -54,7 +54,7 @@ public sealed class IslandTests
                 || MathF.Max(MathF.Abs(rank.X - gunner.X), MathF.Abs(rank.Z - gunner.Z)) < 1);
         Assert.Equal("", string.Join("; ", crowded));
 
-        player.Happen(() => Fell(player.All<OcBuildingTarget>()));
+        player.Happen(() => HomePlayer.Fell(player.All<OcBuildingTarget>()));
         player.Play(1);
         var places = player.All<TriggerZone>().Where(static zone => zone.Object.IsActiveInHierarchy)
             .Select(static zone => (zone.Object, Reach: 1f))
@@ -98,7 +98,7 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: scene);
         var winch = player.Thing("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
-        player.Happen(() => Fell(Barriers().Where(static one => !one.IsNonDestructable)));
+        player.Happen(() => HomePlayer.Fell(Barriers().Where(static one => !one.IsNonDestructable)));
         player.Play(0.5);
         Assert.NotEmpty(Barriers());
         player.WalkTo(winch, 60);
@@ -106,11 +106,5 @@ public sealed class IslandTests
 
         List<OcBuildingTarget> Barriers() =>
             player.All<OcBuildingTarget>().FindAll(static one => one.Object.Name.Contains("barrier"));
-    }
-
-    private static void Fell(IEnumerable<ITargetDamage> targets)
-    {
-        foreach (var target in targets.ToList())
-            target.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true);
     }
 }

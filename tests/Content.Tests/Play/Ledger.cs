@@ -4,19 +4,27 @@ using Game.Entities;
 using Game.Goods;
 using Game.Saves;
 using Game.Trade;
+using Game.Units;
 using Game.Workshops;
+using Game.World;
 
 namespace Content.Tests.Play;
 
 /// <summary>
-/// Adds up all that the player has ever earned: what he owns, what is on its way to him, on shelves and piles, and what
-/// has gone into buildings.
+/// Adds up all that the player has ever earned: what he owns, what is on its way to him, on backs, shelves and piles, and
+/// what has gone into buildings.
 /// </summary>
 public sealed class Ledger : InjectedSceneComponent
 {
     /// <summary>The saved game has been restored, and nobody has worked yet.</summary>
     private const int FirstFrames = 4;
 
+    /// <summary>Seconds after which whatever flies has landed.</summary>
+    private const double LongestFlight = 10;
+
+    private readonly SortedDictionary<string, long> _invested = [];
+    private HashSet<string> _strayed = [];
+    private double _nextLook;
     private int _frames;
 
     [field: Inject]
@@ -28,30 +36,35 @@ public sealed class Ledger : InjectedSceneComponent
     [field: Inject]
     private IGameDataController Saved { get; set; } = null!;
 
+    [field: Inject]
+    private ISceneController Scenes { get; set; } = null!;
+
     /// <summary>What there was when the game began.</summary>
     public string First { get; private set; } = "";
+
+    /// <summary>What is noted as underway for good, though nobody carries it any more: it would be there twice.</summary>
+    public List<string> Forgotten { get; } = [];
+
+    private GameDataVo Record => Saved.CurrentGameData;
 
     public string Count()
     {
         var sum = new SortedDictionary<string, long>();
-        foreach (var (currency, amount) in Saved.CurrentGameData.Currencies)
+        foreach (var (currency, amount) in Record.Currencies.Concat(Record.LevelVo.HeroLoad))
             Add(currency, amount);
-        foreach (var coming in Saved.CurrentGameData.CurrenciesAddTransaction.Values)
+        foreach (var coming in Record.CurrenciesAddTransaction.Values)
             Add(coming.Id, coming.Amount);
-        foreach (var tent in Loop.Stage.FindAll<OcTradeTent>())
-        {
-            foreach (var good in tent.Stock.Goods)
-                Add(good.CurrencyId, good.AccumulatedProgressAmount);
-        }
-
-        foreach (var pile in Loop.Stage.FindAll<OcCollectionZone>())
-        {
-            foreach (var piece in pile.StockZone?.StockFormation?.LootAnimations ?? [])
-                Add(piece.CurrencyAmount!.Id, piece.CurrencyAmount.Amount);
-        }
-
-        foreach (var building in Loop.Stage.FindAll<BuildingView>())
-            CountWorth(building, Add);
+        foreach (var item in Record.InventoryItems.Values)
+            Add($"{item.Id} {item.Level}", 1);
+        foreach (var technology in Record.TechnologiesUpgrades.Values)
+            Add(technology.idSequence, technology.level);
+        foreach (var (currency, amount) in Scenes.IsTravelLevel ? LeftAtHome() : Home())
+            Add(currency, amount);
+        // Nobody builds from afar.
+        if (!Scenes.IsTravelLevel)
+            CountInvested();
+        foreach (var (currency, amount) in _invested)
+            Add(currency, amount);
         // Experience comes with buildings, which are finished while he is away.
         sum.Remove("Xp");
         return string.Join(", ", sum.Where(static good => good.Value != 0));
@@ -61,8 +74,63 @@ public sealed class Ledger : InjectedSceneComponent
 
     protected override void OnUpdate()
     {
-        if (Saved is not null && ++_frames == FirstFrames)
+        if (Saved is null)
+            return;
+        if (++_frames == FirstFrames)
             First = Count();
+        if (Clock.Time < _nextLook || Scenes.IsTravelLevel)
+            return;
+        _nextLook = Clock.Time + LongestFlight;
+        var carried = Loop.Stage.FindAll<LootAnimation>().Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()
+            .Concat(Carried()).Except(OnHero()).Select(static good => good.Guid).ToHashSet();
+        var strayed = Record.CurrenciesAddTransaction.Keys.Where(guid => !carried.Contains(guid)).ToHashSet();
+        Forgotten.AddRange(strayed.Where(_strayed.Contains).Select(guid => $"{Record.CurrenciesAddTransaction[guid].Id}"));
+        _strayed = strayed;
+    }
+
+    private IEnumerable<(string Id, long Amount)> LeftAtHome()
+    {
+        var home = Record.LevelVo;
+        return home.CollectionStockZone.Values.SelectMany(static pile => pile).Select(static piece => (piece.Id, piece.Amount))
+            .Concat(home.CurrencyGroupCollectedZoneAccumulated.Values
+                .Concat(home.ProductionCurrencyResourceConverterZoneAccumulated.Values)
+                .SelectMany(static stock => stock).Select(static good => (good.Key, good.Value)));
+    }
+
+    private IEnumerable<(string Id, long Amount)> Home()
+    {
+        var stocks = Loop.Stage.FindAll<OcTradeTent>().Select(static tent => tent.Stock)
+            .Concat(Loop.Stage.FindAll<OcCounter>().Select(static counter => counter.Stock))
+            .Concat(Loop.Stage.FindAll<OcResourceConverter>().Select(static workshop => workshop.Stock));
+        var piles = Loop.Stage.FindAll<OcCollectionZone>(withInactive: true)
+            .SelectMany(static pile => pile.StockZone?.StockFormation?.LootAnimations ?? [])
+            .Select(static piece => piece.CurrencyAmount!);
+        return stocks.SelectMany(static stock => stock.Goods)
+            .Select(static good => (good.CurrencyId, good.AccumulatedProgressAmount))
+            .Concat(piles.Concat(Carried().Where(good => !Record.CurrenciesAddTransaction.ContainsKey(good.Guid)))
+                .Select(static good => (good.Id, good.Amount)));
+    }
+
+    /// <summary>The saved game has a place of its own for them.</summary>
+    private IEnumerable<CurrencyAmount> OnHero() =>
+        Loop.Stage.FindAll<CharacterView>().Find(static one => one is { HasInit: true, IsMainPlayer: true })?.Load ?? [];
+
+    /// <summary>By porters and customers, or by nobody yet.</summary>
+    private IEnumerable<CurrencyAmount> Carried()
+    {
+        var people = Loop.Stage.FindAll<CharacterView>(withInactive: true).FindAll(static one => one is { HasInit: true, HasEntity: true });
+        var onBacks = people.SelectMany(static one => one.Load).ToHashSet();
+        return people.Where(static one => one.Entity.HasCharacterResourceTransporter).SelectMany(static porter => porter.Load)
+            .Concat(Loop.Stage.FindAll<CcCounterTrader>(withInactive: true).SelectMany(static customer => customer.CurrencyOrders))
+            .Concat(Loop.Stage.FindAll<LootAnimation>().Where(static item => item.ShouldStack)
+                .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>().Where(good => !onBacks.Contains(good)));
+    }
+
+    private void CountInvested()
+    {
+        _invested.Clear();
+        foreach (var building in Loop.Stage.FindAll<BuildingView>())
+            CountWorth(building, (currency, amount) => _invested[currency] = _invested.GetValueOrDefault(currency) + amount);
     }
 
     private void CountWorth(BuildingView building, Action<string, long> add)

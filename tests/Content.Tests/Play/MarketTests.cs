@@ -1,3 +1,5 @@
+using Game.Rewards;
+using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 
@@ -6,7 +8,7 @@ namespace Content.Tests.Play;
 public sealed class MarketTests
 {
     [Fact]
-    public void The_scales_turn_all_that_the_hero_brings_into_coins()
+    public void The_scales_turn_all_that_the_hero_brings_into_coins_once_though_his_computer_sleeps_meanwhile()
     {
         using var player = new HomePlayer();
         player.Give("Wood", 30);
@@ -15,11 +17,14 @@ public sealed class MarketTests
         scales.LevelUp();
         player.MeetNewFeature();
         player.Press<UiShopView>(static shop => shop.ButtonClose);
-        var coins = player["RegularCoins"];
+        var (coins, prices) = (player["RegularCoins"], player.Ask<IRewardProvider>());
+        var worth = player.Ask<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
+            .Sum(row => prices.GetSellPrice(row) * player[row.ResourceDisposeCur]);
         player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
+        player.WaitUntil(() => player["Wood"] + player["Apple"] == 0, atMost: 10);
+        player.Sleep(6);
         player.Play(10);
-        Assert.Equal((0, 0), (player["Wood"], player["Apple"]));
-        Assert.True(player["RegularCoins"] >= coins + 42, $"{coins} coins became {player["RegularCoins"]}");
+        Assert.Equal(coins + worth, player["RegularCoins"]);
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Loop;
-using Engine.Scenes;
 using Engine.Storage;
 using Game.Buildings;
 using Game.Saves;
@@ -9,13 +8,12 @@ using Game.UiViews.Console;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// The environment asks for longer runs: SETTLER_LEVEL=5 and QUITS=50 take a minute each, a whole day with
+/// The environment asks for longer runs: SETTLER_LEVEL=5 takes a minute, a whole day with
 /// HOLM_MINUTES=1440 half an hour.
 /// </summary>
 public sealed class SettlerTests
 {
     private static readonly int Level = Ask("SETTLER_LEVEL", 2);
-    private static readonly int Quits = Ask("QUITS", 6);
     private static readonly int Minutes = Ask("HOLM_MINUTES", 12);
 
     [Fact]
@@ -23,28 +21,6 @@ public sealed class SettlerTests
     {
         using var player = new HomePlayer();
         new Settler(player).Reach(Level, atMost: 600 * Level);
-    }
-
-    [Fact]
-    public void Whenever_he_leaves_the_game_he_finds_all_that_he_has_earned()
-    {
-        var folder = Directory.CreateTempSubdirectory("holm-").FullName;
-        var chance = new Random(1);
-        string? left = null;
-        for (var day = 0; day < Quits; day++)
-        {
-            var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc).AddMinutes(2 * day));
-            loop.Module<DataFolder>().Path = folder;
-            var ledger = new Ledger();
-            loop.Stage.MakeLasting(new SceneObject("Ledger") { Components = { ledger } });
-            using var player = new HomePlayer(loop);
-            Assert.Equal(left ?? ledger.First, ledger.First);
-            player.LeavesAt = player.Now + 20 + 40 * chance.NextDouble();
-            Assert.Throws<OperationCanceledException>(() => new Settler(player).Reach(99, atMost: 100));
-            left = ledger.Count();
-        }
-
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

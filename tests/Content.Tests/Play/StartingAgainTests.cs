@@ -7,6 +7,7 @@ using Game.Buffs;
 using Game.Buildings;
 using Game.Goods;
 using Game.Missions;
+using Game.Rewards;
 using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
@@ -99,6 +100,42 @@ public sealed class StartingAgainTests : IDisposable
             _player.Play(10);
             Assert.Equal(14, _player["Xp"]);
         }
+    }
+
+    [Fact]
+    public void A_kitchen_builds_itself_even_if_he_leaves_as_soon_as_he_has_learned_to_cook()
+    {
+        _player.Give("Xp", 780);
+        for (var level = 2; level <= 7; level++)
+            _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.MeetLessons();
+        _player.Happen(() => new Scholar(_player).Learn("tech_kitchen"));
+        _player.Play(1);
+        Assert.False(_player.Building("BuildingKitchen").HasBuildProcess);
+        for (var start = 1; start <= 2; start++)
+        {
+            StartAgain();
+            Assert.True(_player.Building("BuildingKitchen").HasBuildProcess);
+        }
+
+        _player.WaitUntil(() => _player.Building("BuildingKitchen").Level == 1, atMost: 200);
+    }
+
+    [Fact]
+    public void What_a_bursting_cart_has_loaded_is_paid_for_and_his_whenever_he_leaves()
+    {
+        _player.Give("Tickets", 1);
+        _player.Give("Xp", 46);
+        _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.MeetLessons();
+        _player.Play(10);
+        _player.WalkTo(_player.Thing("Cart zone"));
+        var load = _player.Building("BuildingCart").Entity.RwCard.Data.RewardByLevel!;
+        var before = _player[load.Id];
+        _player.Press<UiRewardedResourcesButtonView>(static offer => offer.Button, atMost: 5);
+        StartAgain();
+        Assert.Equal((0, before + load.Amount), (_player["Tickets"], _player[load.Id]));
+        Assert.False(_player.Has("Cart zone"));
     }
 
     [Fact]
@@ -242,8 +279,8 @@ public sealed class StartingAgainTests : IDisposable
         _player.WaitUntil(() => _player.Has("Battle zone"), atMost: 30);
         _player.Play(8);
         _player.StartBattle();
-        _player.Happen(() => Fell(_player.All<OcBuildingTarget>()));
-        _player.Happen(() => Fell(_player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })));
+        _player.Happen(() => HomePlayer.Fell(_player.All<OcBuildingTarget>()));
+        _player.Happen(() => HomePlayer.Fell(_player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })));
         _player.Play(2);
         _player.WalkTo(_player.Thing("Capture zone"));
         _player.WaitForScreen<UiVictoryView>();
@@ -326,12 +363,6 @@ public sealed class StartingAgainTests : IDisposable
         _player.WaitForScreen<UiSaveFaultView>();
         File.Delete(blocked);
         _player.WaitUntilClosed<UiSaveFaultView>();
-    }
-
-    private static void Fell(IEnumerable<ITargetDamage> targets)
-    {
-        foreach (var target in targets.ToList())
-            target.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true);
     }
 
     private void StartAgain()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Rewards;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -10,6 +11,7 @@ public sealed class WashedUpChestTests
     public void A_chest_turns_up_near_the_hero_and_comes_back_after_its_time()
     {
         using var player = new HomePlayer();
+        SettingNames.Apply(player.Ask<AdsData>(), [new ConfigScheme { Key = "rw_chest_cooldown_time", Value = "60" }]);
         player.Give("Tickets", 1);
         var chest = player.All<OcRwChest>()[0];
         var zone = chest.ActivateTriggerZone!;
@@ -27,7 +29,7 @@ public sealed class WashedUpChestTests
         Assert.Equal(0, player["Tickets"]);
         Assert.False(zone.Object.IsActiveInHierarchy);
 
-        player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 1000);
+        player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 70);
         Assert.NotEqual(place, zone.Transform.Position);
     }
 }

@@ -70,14 +70,20 @@ public sealed class FrameContentTests : IDisposable
     public void A_frame_like_the_last_one_allocates_nothing()
     {
         for (var i = 0; i < 300; i++)
-            Add(i % 2 == 0 ? Fine : Coarse, i % 20 - 10, i / 20);
-        Gather();
-        Gather();
+            Add(new Mesh($"{i}", Coarse.Vertices, Coarse.Indices), i % 20 - 10, i / 20);
+        GatherBoth();
+        GatherBoth();
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Gather();
+        GatherBoth();
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void GatherBoth()
+        {
+            _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.AboveUi.Mask);
+            Gather();
+        }
     }
 
     [Fact]

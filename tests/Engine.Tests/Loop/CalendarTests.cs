@@ -10,11 +10,12 @@ public sealed class CalendarTests
         var begin = new DateTime(2030, 1, 1);
         var now = begin;
         var calendar = new Calendar(() => now);
-        foreach (var (hours, expected) in new[] { (1, 1), (-24, 1), (-23, 2), (-30, 2), (6, 38) })
+        // Put back a day, then to and fro.
+        foreach (var (minutes, expected) in new[] { (60, 60), (-1380, 60), (-1379, 61), (61, 61), (-1379, 61), (-1378, 62), (90, 90) })
         {
-            now = begin.AddHours(hours);
+            now = begin.AddMinutes(minutes);
             calendar.Read();
-            Assert.Equal(begin.AddHours(expected), calendar.UtcNow);
+            Assert.Equal(begin.AddMinutes(expected), calendar.UtcNow);
         }
     }
 }

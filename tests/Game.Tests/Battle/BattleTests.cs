@@ -33,7 +33,9 @@ public sealed class BattleTests : IDisposable
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record));
         Bind<IProgressBattleController>((nameof(IProgressBattleController.GetCurrentStarsCount), 2));
         Bind<IInputProvider>((nameof(IInputProvider.HideInput), () => Disposable.Create(() => _story.Add("stick"))));
-        Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _story.Add("hero")));
+        Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _story.Add("hero")),
+            (nameof(ICharactersController.LoseBattle), () => _story.Add("decided")));
+        Bind<IPlayerService>((nameof(IPlayerService.Player), new Player()));
         Bind<ITargetCameraController>((nameof(ITargetCameraController.MoveToBySpeed),
             (Vector3 _, float _, Action? then, Action? _) => Change.Wait(1, then).Unscaled()));
         Bind<IBallistaAddedReactiveSystem>((nameof(IBallistaAddedReactiveSystem.IsInAttackProcess), () => _isBallistaFiring),
@@ -42,6 +44,8 @@ public sealed class BattleTests : IDisposable
             Hidden(new UiLoadingClouds { CloudAnimator = new(), CloudsOn = new("on", 1), CloudsOff = new("off", 1) })));
         _level.Bind<ArmyTransfer>();
         _level.Bind<LevelOpening>();
+        _level.Bind<BattleReward>();
+        _level.Bind<BattleEnd>();
         _level.Bind<BattleController>();
         _level.Start();
         Battle.OnTravelLose.Subscribe(_ => _story.Add("lost"));
@@ -68,9 +72,8 @@ public sealed class BattleTests : IDisposable
         _loop.RunVirtual(4.9);
         Assert.Equal([], _story);
         _loop.RunVirtual(0.2);
-        Assert.Equal(["lost"], _story);
-        _level.Signals.Fire(new SignalBattleComplete(IsWin: true));
-        Assert.False(Battle.IsBattleWinInTravel);
+        Assert.Equal(["decided", "lost"], _story);
+        Assert.Equal(0, _record.LastLevelIndex);
     }
 
     [Fact]
@@ -85,6 +88,7 @@ public sealed class BattleTests : IDisposable
         _loop.RunVirtual(10);
         Assert.Equal([], _story);
         Assert.True(Battle.IsBattleWinInTravel);
+        Assert.Equal((1, 2), (_record.LastLevelIndex, _record.CompleteLevelStarsCount[0]));
     }
 
     [Fact]

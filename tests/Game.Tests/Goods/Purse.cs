@@ -39,6 +39,7 @@ public sealed class Purse : IDisposable
         Container.Bind<LootAnimationFactory>();
         Container.Bind<LootWorld>();
         Container.Bind<PoolController>();
+        Container.Bind<GoodsUnderway>();
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<HeroDelivery>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));

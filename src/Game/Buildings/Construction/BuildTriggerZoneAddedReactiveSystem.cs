@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Goods;
 using Game.Guide;
 using Game.Saves;
+using Game.Upgrades;
 using Game.World;
 using R3;
 
@@ -14,7 +15,8 @@ namespace Game.Buildings;
 /// <remarks>A plot shows its zone when it unlocks, takes what the hero pays, and becomes a building.</remarks>
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, RequiredLevelSigns signs,
-    ConstructionTimer timer, BuildCompletion completion, PriceHelp help, IGameDataController gameDataController)
+    ConstructionTimer timer, BuildCompletion completion, PriceHelp help, IUpgradeBuildingXUnlock technologies,
+    IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.BuildTrigger),
     IBuildTriggerZoneAddedReactiveSystem, IInitializeSystem
 {
@@ -91,7 +93,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             return;
         }
 
-        if (payment.IsComplete)
+        if (payment.IsComplete || IsDueByTechnology(building))
         {
             EndPayment(entity);
             return;
@@ -111,6 +113,11 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         else
             payment.ShowPrices();
     }
+
+    /// <summary>It was learned, but the game was closed before the camera came here and the work began.</summary>
+    private bool IsDueByTechnology(BuildingView building) => building is { Level: 0, HasBuildProcess: false }
+        && !Record.BuildingBuildPrepare.Contains(building.Guid)
+        && technologies.HasSequences(building.BuildingData.Id, out var isLearned) && isLearned;
 
     private void Subscribe(GameEntity entity, ZonePayment payment)
     {

@@ -63,8 +63,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
             return;
         }
 
-        // What was learned builds itself, and that takes its time too.
-        if (view.Level > 0 || (technologies.HasSequences(MissionData.ParamX, out var isLearned) && isLearned && !view.HasBuildProcess))
+        if (view.Level > 0)
         {
             Add(1);
             return;

@@ -7,7 +7,7 @@ namespace Game.Trade;
 
 /// <summary>What customers take from the counters of the market hall, and what they pay for it at the desk.</summary>
 public sealed class CounterOrders(ICurrencyController currencyController, ICounterAddedReactiveSystem counters,
-    IUpgradeCitizenXOrderSizeByY technologies, GameData gameData, Random random)
+    IUpgradeCitizenXOrderSizeByY technologies, GoodsUnderway underway, GameData gameData, Random random)
 {
     /// <summary>A payment flies in so many pieces at most.</summary>
     private const int MostCoins = 5;
@@ -61,7 +61,9 @@ public sealed class CounterOrders(ICurrencyController currencyController, ICount
     public void Take(OcCounter counter, CcCounterTrader trader, CurrencyAmount order)
     {
         counters.TakeCurrencyAmount(counter.Entity, order);
-        trader.CurrencyOrders.Add(order.Copy());
+        var unpaid = order.Copy();
+        trader.CurrencyOrders.Add(unpaid);
+        underway.Note(unpaid);
         var customer = trader.Entity.CharacterView.Value;
         customer.DropLootInStackWithVisualClamp(order, (counter.CollectDropPoint ?? counter.Transform).Position);
         customer.Animator?.SetBool("Stack", true);
@@ -76,12 +78,13 @@ public sealed class CounterOrders(ICurrencyController currencyController, ICount
         var coins = Math.Min(MostCoins, price.Amount);
         var each = price.Amount / Math.Max(1, coins);
         var zone = pile.CollectTriggerZone!;
+        // The goods are his now, and the player has money to come instead.
+        underway.Settle(trader.CurrencyOrders[0]);
+        trader.CurrencyOrders.RemoveAt(0);
+        underway.Note(price);
         zone.CurrencyTween = currencyController.AddToDropZone(pile.Entity, zone, pile.StockZone, zone.Transform,
-            trader.Transform, new CurrencyAmount(price.Currency, coins), () =>
-            {
-                trader.CurrencyOrders.RemoveAt(0);
-                complete();
-            }, null, each, price.Amount - each * coins);
+            trader.Transform, new CurrencyAmount(price.Currency, coins), complete, null, each,
+            price.Amount - each * coins, coin => underway.Settle(price, coin.CurrencyAmount!.Amount));
     }
 
     private static int LevelOf(OcCounter counter) => counter.Entity.BuildingView.BuildingView.Level;

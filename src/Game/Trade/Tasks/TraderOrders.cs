@@ -58,7 +58,7 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
             {
                 tent.Stock.Forget(trader.Entity, order.Id);
                 complete();
-            }, null, price.Amount, extra, () => Hand(tent.Stock[order.Id], trader.Entity));
+            }, null, price.Amount, extra, _ => Hand(tent.Stock[order.Id], trader.Entity));
     }
 
     /// <summary>One piece for each payment, so that nothing is there twice when the game ends between them.</summary>

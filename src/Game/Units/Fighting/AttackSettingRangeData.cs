@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Scenes;
+using Game.Effects;
 
 namespace Game.Units;
 
@@ -39,6 +40,8 @@ public sealed record AttackSettingRangeData
     public bool AlwaysHit { get; init; }
 
     public Template? VfxHit { get; init; }
+
+    public SoundFxData? SoundHit { get; init; }
 
     public bool ShouldUseSplashDamage { get; init; }
 

@@ -1,6 +1,9 @@
+using Game.Effects;
+
 namespace Game.Units;
 
-public readonly record struct DamageData(float Damage, IAttacking? Damaging);
+/// <param name="Sound">Of what struck, if it doesn't sound like a blade.</param>
+public readonly record struct DamageData(float Damage, IAttacking? Damaging, SoundFxData? Sound = null);
 
 /// <summary>All that one shot hit.</summary>
 public readonly record struct HitData(DamageData DamageData, IReadOnlyList<ITargetDamage> TargetDamages);

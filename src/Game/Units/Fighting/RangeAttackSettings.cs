@@ -64,7 +64,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
 
         var volley = new Volley(onHit);
         for (var i = 0; i < Math.Max(1, _bulletsCount); i++)
-            InitBullet(start.Position, attacking, target, new DamageData(damage, attacking), volley);
+            InitBullet(start.Position, attacking, target, new DamageData(damage, attacking, data.SoundHit), volley);
         (attacking as CharacterView)?.PlayFeedbackAttack();
     });
 

@@ -46,6 +46,9 @@ public sealed class FreeShotOffer : WindowWithoutDoor<UiBallistaButtonFancyView,
             (nameof(IBallistaAddedReactiveSystem.OnBallistaActivateOnMap), _onReady),
             (nameof(IBallistaAddedReactiveSystem.OnAttackStart), _onShoot),
             (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _onShot)));
+        services.Bind<UiHintsView>();
+        services.Bind<UiBattleActivateView>();
+        services.Bind<UiSchemeBallistaFancySkipped>();
     }
 
     protected override void Open() => _onReady.OnNext(null!);

@@ -18,7 +18,7 @@ namespace Showcase.Screens;
 /// </summary>
 public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSystem ballistas,
     ICurrencyController currencyController, GameData gameData, ICharactersController charactersController,
-    IAdController adController) : UiPresenter<UiBallistaButtonFancyView>
+    IAdController adController, UiSchemeBallistaFancySkipped beside) : UiPresenter<UiBallistaButtonFancyView>
 {
     private readonly List<UiView> _covering = [];
     private RewardOffer _offer = null!;
@@ -81,7 +81,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
 
     private void Cover(UiView window)
     {
-        if (window is UiBallistaButtonFancyView or UiHintsView or UiBattleActivateView || _covering.Contains(window))
+        if (beside.Contains(window) || _covering.Contains(window))
             return;
         _covering.Add(window);
         Refresh();

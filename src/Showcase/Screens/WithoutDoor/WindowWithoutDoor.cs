@@ -55,6 +55,7 @@ public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView
         Services.Bind<PoolController>();
         Services.Bind<BuildingsProvider>();
         Services.Bind<UpgradeProvider>();
+        Services.Bind<GoodsUnderway>();
         Services.Bind<CurrencyController>();
         Bind(Services);
         foreach (var building in Buildings())

@@ -1,0 +1,15 @@
+using Game.Ui;
+using Game.UiViews;
+
+namespace Showcase.Screens;
+
+/// <summary>What may stand on the screen beside the offer of a free shot.</summary>
+public sealed class UiSchemeBallistaFancySkipped : UiSchemeViewBuilder
+{
+    public override void Initialize()
+    {
+        AddView<UiBallistaButtonFancyView>();
+        AddView<UiHintsView>();
+        AddView<UiBattleActivateView>();
+    }
+}

@@ -1,0 +1,111 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Battle;
+using Game.Effects;
+using Game.Saves;
+using Game.UiViews;
+using Game.Units;
+using Game.World;
+
+namespace Content.Tests.Play;
+
+/// <summary>A battle is settled when it is decided, and only then.</summary>
+public sealed class BattleEndTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
+    private readonly List<string> _sounds = [];
+    private GameLoop _loop;
+    private HomePlayer _player;
+
+    public BattleEndTests()
+    {
+        _player = Start(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        _player.Happen(() => _player.Building("BuildingBarracks1").LevelUp(setLevel: 1));
+        _player.Play(15);
+        Sail();
+    }
+
+    private GameDataVo Record => _player.Ask<IGameDataController>().CurrentGameData;
+
+    private int Energy => _player.Ask<IPlayerService>().GetBattleEnergy(out _, out _);
+
+    public void Dispose()
+    {
+        _player.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void Whoever_leaves_while_his_men_cheer_has_won_the_island_and_its_reward()
+    {
+        var (energy, crowns) = (Energy, _player["Crown"]);
+        _player.StartBattle();
+        Fell<OcBuildingTarget>(static _ => true);
+        Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
+        StartAgain();
+        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
+        Assert.True(_player["Crown"] > crowns, "the reward is lost");
+        Assert.Equal(energy - 1, Energy);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_battle_has_fought_it()
+    {
+        var energy = Energy;
+        _player.StartBattle();
+        StartAgain();
+        Assert.Equal((0, energy - 1), (Record.LastLevelIndex, Energy));
+    }
+
+    [Fact]
+    public void A_lost_island_stays_lost_whoever_falls_afterwards()
+    {
+        _player.StartBattle();
+        Fell<CharacterView>(static unit => unit.IsMainPlayer);
+        _player.Play(6);
+        Assert.DoesNotContain("LevelComplete", _sounds);
+        Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
+
+        Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
+        _player.WaitForScreen<UiDefeatView>();
+        Assert.Contains("Defeat", _sounds);
+        Fell<OcBuildingTarget>(static _ => true);
+        Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
+        _player.Play(3);
+        Assert.False(_player.Has("Capture zone"));
+        Assert.DoesNotContain("LevelComplete", _sounds);
+        Assert.Equal(0, Record.LastLevelIndex);
+    }
+
+    private void StartAgain()
+    {
+        var now = _loop.Clock.UtcNow;
+        _player.Dispose();
+        _player = Start(now);
+    }
+
+    [MemberNotNull(nameof(_loop))]
+    private HomePlayer Start(DateTime now)
+    {
+        _loop = new GameLoop(now);
+        _loop.Module<DataFolder>().Path = _folder;
+        return new HomePlayer(_loop);
+    }
+
+    private void Sail()
+    {
+        _player.Happen(() =>
+        {
+            _player.Ask<ArmyTransfer>().Write();
+            _player.Ask<ISceneController>().LoadTravelLevel(0);
+        });
+        _player.WaitUntil(() => _player.Has("Battle zone"), 30);
+        _player.Play(8);
+        _player.Ask<SignalBus>().Subscribe<SignalPlaySoundFx>(played => _sounds.Add(played.SoundFxData?.Name ?? ""));
+    }
+
+    private void Fell<T>(Predicate<T> isMeant) where T : Engine.Scenes.SceneComponent, ITargetDamage => _player.Happen(() => _player.All<T>()
+        .FindAll(isMeant).ForEach(static one => one.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true)));
+}

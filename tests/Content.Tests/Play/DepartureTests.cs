@@ -1,0 +1,185 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Battle;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.Trade;
+using Game.UiViews;
+using Game.UiViews.Console;
+using Game.Units;
+using Game.World;
+
+namespace Content.Tests.Play;
+
+/// <summary>
+/// Whoever closes the game at any moment, or loses it to a power cut, finds all that he owns. The environment asks for
+/// longer runs: DEPARTURES=300, and SAVED_GAMES=folder for the saved games in its folders instead of the game's own.
+/// </summary>
+public sealed class DepartureTests : IDisposable
+{
+    private static readonly int Departures =
+        int.Parse(Environment.GetEnvironmentVariable("DEPARTURES") ?? "9", CultureInfo.InvariantCulture);
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
+    private readonly Random _chance = new(1);
+    private string? _left;
+    private DateTime _today = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    /// <summary>When goods are between two places.</summary>
+    public static TheoryData<string, string[], Func<HomePlayer, bool>> Moments => new()
+    {
+        {
+            "with a porter", ["BuildingLumberHut", "BuildingSawmill", "BuildingPorters"],
+            static player => player.All<CharacterView>().Exists(static one =>
+                one is { HasInit: true, Entity.HasCharacterResourceTransporter: true } && !one.IsEmptyStack())
+        },
+        {
+            "with a customer who still has to pay", ["BuildingCashier", "BuildingMarketHall"],
+            static player => player.All<CcCounterTrader>().Exists(static customer => customer.CurrencyOrders.Count > 0)
+        },
+        { "on the meadow, for somebody's back", [], DropWool },
+    };
+
+    [Theory]
+    [MemberData(nameof(Moments))]
+    public void He_finds_what_was_underway(string where, string[] buildings, Func<HomePlayer, bool> isUnderway)
+    {
+        Assert.NotEmpty(where);
+        using (var player = Start(out var ledger))
+        {
+            player.Give("Xp", 780);
+            foreach (var building in buildings)
+                player.Happen(() => player.Building(building).LevelUp());
+            foreach (var counter in player.All<OcCounter>())
+                player.Happen(() => counter.Stock.Room.ToList().ForEach(good => counter.Stock.Add(good.Id, good.Amount)));
+            player.WaitUntil(() => isUnderway(player), atMost: 240);
+            _left = ledger.Count();
+        }
+
+        using var again = Start(out var found);
+        Assert.Equal(_left, found.First);
+    }
+
+    [Fact]
+    public void Whenever_he_leaves_the_game_he_finds_all_that_he_has_earned()
+    {
+        var games = Games();
+        foreach (var (name, file) in games)
+        {
+            Clear();
+            if (file is not null)
+                File.WriteAllBytes(Path.Combine(_folder, GameDataDao.FileName), file);
+            _left = null;
+            for (var departure = 0; departure <= Departures / games.Count; departure++)
+                Play($"{name}, start {departure + 1}");
+        }
+    }
+
+    /// <summary>A new game, and others from its beginning to its end.</summary>
+    private static List<(string Name, byte[]? File)> Games()
+    {
+        if (Environment.GetEnvironmentVariable("SAVED_GAMES") is { } folder)
+        {
+            return [.. Directory.GetDirectories(folder).Order().Select(static game =>
+                (Path.GetFileName(game), (byte[]?)File.ReadAllBytes(Path.Combine(game, GameDataDao.FileName))))];
+        }
+
+        string[] played = [.. PlayedSaves.Names];
+        return [("new", null), .. new[] { played[played.Length / 2], played[^1] }
+            .Select(static name => (name, (byte[]?)PlayedSaves.Read(name)))];
+    }
+
+    private HomePlayer Start(out Ledger ledger)
+    {
+        var loop = new GameLoop(_today = _today.AddMinutes(2));
+        loop.Module<DataFolder>().Path = _folder;
+        loop.Stage.MakeLasting(new SceneObject("Ledger") { Components = { (ledger = new Ledger()) } });
+        return new HomePlayer(loop);
+    }
+
+    private void Play(string when)
+    {
+        using var player = Start(out var ledger);
+        Assert.True((_left ?? ledger.First) == ledger.First, $"{when}:\n{_left}\n{ledger.First}");
+        player.LeavesAt = player.Now + 10 + 50 * _chance.NextDouble();
+        Assert.Throws<OperationCanceledException>(() => Live(player, ledger));
+        Assert.Empty(player.Errors);
+        Assert.Empty(ledger.Forgotten);
+        if (_chance.Next(3) == 0)
+            LosePower(player, ledger);
+        else
+            _left = ledger.Count();
+    }
+
+    /// <summary>Just after the game has saved itself.</summary>
+    private void LosePower(HomePlayer player, Ledger ledger)
+    {
+        var file = Path.Combine(_folder, GameDataDao.FileName);
+        var before = File.GetLastWriteTimeUtc(file);
+        player.LeavesAt = double.MaxValue;
+        for (var end = player.Now + 30; player.Now < end && File.GetLastWriteTimeUtc(file) == before;)
+            player.Play(0.01);
+        _left = ledger.Count();
+        var disk = File.ReadAllBytes(file);
+        player.Dispose();
+        Clear();
+        File.WriteAllBytes(file, disk);
+    }
+
+    private void Live(HomePlayer player, Ledger ledger)
+    {
+        var settler = new Settler(player);
+        while (true)
+        {
+            if (_chance.Next(4) == 0)
+                Sail(player, ledger);
+            else
+                settler.Work();
+        }
+    }
+
+    /// <summary>He takes the island, however strong it is.</summary>
+    private static void Sail(HomePlayer player, Ledger ledger)
+    {
+        player.AnswerAll();
+        player.Happen(() =>
+        {
+            ledger.Count();
+            player.Ask<ArmyTransfer>().Write();
+            player.Ask<ISceneController>().LoadTravelLevel(player.Ask<ISceneController>().CurrentLevelIndex);
+        });
+        player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
+        player.Play(8);
+        player.StartBattle();
+        player.Happen(() => HomePlayer.Fell(player.All<OcBuildingTarget>()));
+        player.Happen(() => HomePlayer.Fell(player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })));
+        player.Play(2);
+        player.WalkTo(player.Thing("Capture zone"));
+        player.WaitForScreen<UiVictoryView>();
+        player.Play(2);
+        player.AnswerAll();
+        player.WaitUntil(() => player.Has("Journey zone"), atMost: 30);
+        player.Play(10);
+    }
+
+    private static bool DropWool(HomePlayer player)
+    {
+        var wool = new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 5);
+        player.Happen(() => player.Ask<ICurrencyController>().DropLootInGround(wool,
+            player.Hero.Transform.Position + new Vector3(8, 0, 0), shouldStack: true, maxInDrop: 5));
+        player.Play(3);
+        return true;
+    }
+
+    private void Clear()
+    {
+        foreach (var file in Directory.GetFiles(_folder))
+            File.Delete(file);
+    }
+}

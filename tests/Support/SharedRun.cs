@@ -1,0 +1,48 @@
+using Xunit.Abstractions;
+using Xunit.Sdk;
+
+namespace Support;
+
+/// <summary>
+/// Lets several processes share the tests of an assembly: each test is run by the one that first puts its name into the
+/// folder that the variable TEST_TURNS names. Without it all run here.
+/// </summary>
+public sealed class SharedRun(ITestAssembly assembly, IEnumerable<IXunitTestCase> tests, IMessageSink diagnostics,
+    IMessageSink results, ITestFrameworkExecutionOptions options)
+    : XunitTestAssemblyRunner(assembly, tests, diagnostics, results, options)
+{
+    private readonly string? _turns = Environment.GetEnvironmentVariable("TEST_TURNS");
+
+    protected override async Task<RunSummary> RunTestCollectionAsync(IMessageBus bus, ITestCollection collection,
+        IEnumerable<IXunitTestCase> tests, CancellationTokenSource cancellation)
+    {
+        if (string.IsNullOrEmpty(_turns))
+            return await base.RunTestCollectionAsync(bus, collection, tests, cancellation);
+
+        var summary = new RunSummary();
+        // One by one, as the longest class takes minutes.
+        foreach (var test in tests)
+        {
+            if (Take(test))
+                summary.Aggregate(await base.RunTestCollectionAsync(bus, collection, [test], cancellation));
+        }
+
+        return summary;
+    }
+
+    private bool Take(IXunitTestCase test)
+    {
+        var turn = Path.Combine(_turns!, test.UniqueID);
+        if (File.Exists(turn))
+            return false;
+        try
+        {
+            new FileStream(turn, FileMode.CreateNew).Dispose();
+            return true;
+        }
+        catch (IOException) when (File.Exists(turn))
+        {
+            return false;
+        }
+    }
+}
