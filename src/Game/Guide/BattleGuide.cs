@@ -30,6 +30,9 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private bool _hasBegun;
     private Winch? _winch;
 
+    /// <summary>How many places on the way to the winch this hero has passed. Whoever takes his place begins anew.</summary>
+    private (SceneComponent? Hero, int Passed) _way;
+
     public void Initialize()
     {
         if (sceneController.IsTravelLevel)
@@ -59,7 +62,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             return Beyond(Arrived, loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone);
         // His army waits before the gate.
         if (_winch is { TriggerZone.Object.IsActiveInHierarchy: true } winch)
-            return Beyond(Arrived, winch.TriggerZone);
+            return Round(winch, hero) ?? Beyond(Arrived, winch.TriggerZone);
         var standing = buildings.GetEnemyTarget(isEnemy: true);
         // Until it burns, the fallen come back.
         if (Nearest(standing.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
@@ -79,5 +82,20 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             target is { Object.IsActiveInHierarchy: true } && Vector3.Distance(target.Transform.Position, hero) > distance
                 ? target.Transform.Position + new Vector3(0, up, 0)
                 : null;
+    }
+
+    /// <summary>Straight ahead stands the wall: he has to be led round it.</summary>
+    private Vector3? Round(Winch winch, Vector3 hero)
+    {
+        if (_way.Hero != charactersController.PlayerMain)
+            _way = (charactersController.PlayerMain, 0);
+        // He may have found a shorter way.
+        for (var i = winch.Way.Count - 1; i >= _way.Passed; i--)
+        {
+            if (Vector3.Distance(winch.Way[i], hero) < Arrived)
+                _way.Passed = i + 1;
+        }
+
+        return _way.Passed < winch.Way.Count ? winch.Way[_way.Passed] : null;
     }
 }

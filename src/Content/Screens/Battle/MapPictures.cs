@@ -35,6 +35,7 @@ internal static class MapPictures
         foreach (var island in Island.All())
         {
             Add(island.Picture, () => Keep(island.FromAfar));
+            Add(island.Picture + MapBuilder.Freed, () => Keep(island.Freed));
             if (island.Season is { } season)
                 Add($"{island.Picture}Land", () => Ground(island.Picture, season.Land.Grass, season.Land.Sand,
                     season.Dress(Trees.Pine[0])));

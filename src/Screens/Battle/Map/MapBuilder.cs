@@ -13,6 +13,9 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
 {
     public const string PathMapComponents = "Game/MapComponents/";
 
+    /// <summary>Behind the name of a castle's picture: the same in the hands of the player.</summary>
+    public const string Freed = "Freed";
+
     private IslandsData Islands => gameData.GetDataBase<IslandsData>();
 
     /// <returns>The castles in the order in which they are taken, one for each island.</returns>
@@ -44,7 +47,8 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
     {
         var castle = map.CastleTemplate.Build(spot);
         castle.BgVisual.Picture = Find<Picture>(ground);
-        castle.CastleVisual.Picture.Picture = Find<Picture>(Islands.GetCastleIcon(island));
+        var keep = Islands.GetCastleIcon(island);
+        (castle.Held, castle.Freed) = (Find<Picture>(keep), Find<Picture>(keep + Freed));
         castle.IsHard = Islands.GetCastleIsHard(island);
         return castle;
     }

@@ -36,6 +36,11 @@ public sealed class UiMapCastleView : UiView
 
     public bool IsHard { get; set; }
 
+    /// <summary>The castle as long as the raiders hold it.</summary>
+    public Picture? Held { get; set; }
+
+    public Picture? Freed { get; set; }
+
     /// <summary>The castle that comes next is larger.</summary>
     public float NextScale { get; init; } = 1.5f;
 
@@ -45,6 +50,7 @@ public sealed class UiMapCastleView : UiView
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
         CastleVisual.RootIsHard.Active = IsHard && state != ECastleState.Done;
+        CastleVisual.Picture.Picture = state == ECastleState.Done ? Freed : Held;
         foreach (var (picture, haze) in new[] { (BgVisual, HazyLand), (CastleVisual.Picture, HazyCastle) })
             (picture.Greyness, picture.Color) = state == ECastleState.Locked ? (0.6f, haze) : (0, Color.White);
         var scale = state == ECastleState.Next ? NextScale : 1;
