@@ -210,7 +210,7 @@ internal sealed class Shops(Assets assets)
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
         var board = WorldSigns.BoardOver(0).With(bubble);
-        board.Transform.LocalPosition = new Vector3(Head.X * side, 2.05f, Head.Y);
+        board.Transform.LocalPosition = new Vector3(Head.X * side, 2.3f, Head.Y);
         var beside = new TriggerZone();
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {

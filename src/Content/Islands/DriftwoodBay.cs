@@ -166,8 +166,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
     private void DefendBed(IslandBuilder level)
     {
         level.Gate(Palisades.Gatehouse, Gateway);
-        level.FirmGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f),
-            [new(-4.6f, -16), new(-12.4f, -13), new(-16.4f, -7), new(-19.6f, -1.4f)], 0.94f, level.Blockade(-4.6f, -16, 90));
+        level.FirmGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
+            level.Blockade(-4.6f, -16, 90));
         level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // Between its end and the sea there is room for one.
         level.StakeWall(new(-13.3f, -2), new(-18.2f, -1.2f));

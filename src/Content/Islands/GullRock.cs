@@ -178,7 +178,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Prize(new(8.9f, -19), new(7.4f, -18.2f));
 
         level.Gate(Palisades.Gatehouse, Gateway);
-        level.FirmGate(Ice.Plug, new(-2, -6.4f), winch: new(-10.8f, 0.6f), RoundWall, others: level.Blockade(-17.8f, -4.6f, 180, 0.7f));
+        level.FirmGate(Ice.Plug, new(-2, -6.4f), winch: new(-10.8f, 0.6f), others: level.Blockade(-17.8f, -4.6f, 180, 0.7f));
         level.StakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.StakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));

@@ -183,15 +183,13 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
-    /// <param name="way">Round the wall.</param>
     /// <param name="others">Fall with it.</param>
-    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, Vector2[] way, float size = 1,
-        params OcBuildingTarget[] others)
+    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others)
     {
         // Bolts are for those behind it.
         Wall ??= place + new Vector2(0, 4.6f);
         var gate = Bar(new Looks(model, 180, size) { Ruin = Remains.Stones }, place.X, place.Y, 1000, isFirm: true, others);
-        Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate, [.. way.Select(Land.OnGround)]), winch), Land);
+        Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
     private OcBuildingTarget Bar(Looks looks, float x, float z, float health, bool isFirm,

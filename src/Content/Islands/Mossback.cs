@@ -195,7 +195,7 @@ internal sealed class Mossback() : Island("island_03")
             level.NightLamp(lamp.X, lamp.Y);
 
         Wall(level);
-        level.FirmGate(Gap, Gateway, winch: new(-12.6f, 4.8f), Behind, 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
+        level.FirmGate(Gap, Gateway, winch: new(-12.6f, 4.8f), 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
             level.Blockade(-18, -11.8f, 190, 0.7f));
         level.Camp(-18, -7.4f, "D");
 

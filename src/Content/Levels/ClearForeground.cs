@@ -57,7 +57,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         Object.Stage.FindAll(_found);
         foreach (var part in _found)
         {
-            if (part is MeshRenderer { Ground: GroundPart.None } mesh)
+            // Windows have models of their own.
+            if (part is MeshRenderer { Ground: GroundPart.None } mesh && part.Object.Layer != RenderLayers.Portrait)
                 Add(mesh);
         }
 

@@ -54,7 +54,7 @@ public static class HomeFurniture
         Topiary.At(2.8f, -2.6f),
         LongBed.At(-6.5f, 0.3f, 90),
         LongBed.At(6.4f, 0.3f, 90),
-        Well.At(-7, 3.4f, 25),
+        Bench.At(-7, 3.2f, 110),
         Bench.At(7, 2.6f, 250),
         LongBed.At(0, 7.6f),
         Lamp.At(-3, -4.5f),

@@ -50,6 +50,17 @@ public sealed record Weather
         FogEnd = 150,
     };
 
+    /// <summary>The same place early in the day: clear air, a blue sky, cool shade. The sun stands where it stood.</summary>
+    public static readonly Weather MorningAtHome = AtHome with
+    {
+        Sun = "#FFF2D4",
+        SkyLight = "#D2E4FA",
+        GroundLight = "#DCC59B",
+        Shade = "#6C86E0",
+        Fog = "#DDF0F8",
+        SkyTop = "#62B6F0",
+    };
+
     /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
     public void ShineOn(Scene scene)
     {
@@ -60,6 +71,19 @@ public sealed record Weather
 
     public void Colour(WaterSurface water) =>
         (water.Shallow, water.Deep, water.Foam) = (Color.Hex(Shallow), Color.Hex(Deep), Color.Hex(Foam));
+
+    /// <summary>Something between this light and another. PERF: the sun stays, or all shadows would be drawn anew.</summary>
+    public void Blend(Weather other, float share, Daylight light)
+    {
+        light.Sun = Mix(Sun, other.Sun);
+        light.SkyLight = Mix(SkyLight, other.SkyLight);
+        light.GroundLight = Mix(GroundLight, other.GroundLight);
+        light.Shade = Mix(Shade, other.Shade);
+        light.FogColor = Mix(Fog, other.Fog);
+        light.SkyTop = Mix(SkyTop, other.SkyTop);
+
+        Color Mix(string own, string others) => Color.Lerp(Color.Hex(own), Color.Hex(others), share);
+    }
 
     private void Shine(Daylight light)
     {

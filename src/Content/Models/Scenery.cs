@@ -77,7 +77,7 @@ public static class Scenery
             Turn = 50,
             Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.7f : 0,
         }),
-        .. new[] { "#7FBE4C", "#A6DA66" }.Select(static color => new GroundCover(Strokes(Color.Hex(color)), Ground.Grass, 1.6f)
+        .. new[] { "#7CB94A", "#97D05B" }.Select(static color => new GroundCover(Strokes(Color.Hex(color)), Ground.Grass, 1.6f)
         {
             Turn = 50,
             LiesFlat = true,

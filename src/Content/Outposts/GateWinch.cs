@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Moments;
 using Content.Places;
 using Content.Theme;
@@ -12,13 +11,12 @@ namespace Content.Outposts;
 /// <summary>It stands behind the gate that it opens: somebody has to get there first.</summary>
 public static class GateWinch
 {
-    /// <param name="way">Places on the way there, if it isn't the one that the army takes.</param>
-    public static SceneObject Build(Mesh model, OcBuildingTarget gate, IReadOnlyList<Vector3> way)
+    public static SceneObject Build(Mesh model, OcBuildingTarget gate)
     {
         var zone = ZoneKinds.Of(Signs.Wheel, Tone.Reward, "Winch zone");
         var winch = new SceneObject("Winch")
         {
-            Components = { new Winch { TriggerZone = zone, Gate = gate, Way = way } },
+            Components = { new Winch { TriggerZone = zone, Gate = gate } },
             Children = { Outpost.Solid(model), zone.Object.At(0, -2.1f) },
         };
         zone.OnActivateEvent += () => winch.Sound("ChestOpen");

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Scenes;
 using Game.Units;
 using Game.World;
@@ -11,9 +10,6 @@ public sealed class Winch : SceneComponent
     public required TriggerZone TriggerZone { get; init; }
 
     public required OcBuildingTarget Gate { get; init; }
-
-    /// <summary>Places on the way round the gate, in the order in which one passes them.</summary>
-    public IReadOnlyList<Vector3> Way { get; init; } = [];
 
     protected override void OnCreated() => TriggerZone.OnActivateEvent += () =>
         Gate.ApplyDamage(new DamageData(Gate.MaxHealth, null), isBaseTarget: true);
