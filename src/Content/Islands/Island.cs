@@ -88,11 +88,6 @@ public abstract class Island(string scene)
     /// <summary>The same on the day on which the hero is there.</summary>
     public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. Silhouette.Select(season.Dress)] : Silhouette;
 
-    /// <summary>When our people live there: blue roofs, an open gate, and no skull over it.</summary>
-    public IReadOnlyList<Mesh> Freed => [.. FromAfar.SelectMany(static part => KeepParts.Of(part))
-        .Where(static part => part.Key is not (KeepPart.Skull or KeepPart.Gate))
-        .Select(static part => part.Value.From(Vector3.Zero).Mesh.Painted(static (color, _) => Dyes.Free(color)))];
-
     /// <summary>Where the way forks, a place on each arm.</summary>
     public virtual IReadOnlyList<Vector2> Arms => [];
 

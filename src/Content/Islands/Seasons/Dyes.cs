@@ -1,4 +1,3 @@
-using Content.Models;
 using Engine.Drawing;
 
 namespace Content.Islands;
@@ -46,14 +45,6 @@ internal static class Dyes
     {
         var veil = Color.Hex(color);
         return (below, _) => Color.Lerp(below, veil.Shade(0.5f + 0.7f * Light(below)), strength);
-    }
-
-    /// <summary>Our blue where their crimson was.</summary>
-    public static Color Free(Color color)
-    {
-        var blue = Palette.Blue.Shade(0.55f + 1.2f * Light(color));
-        // Whitewashed, too.
-        return Color.Lerp(Color.Lerp(color, Palette.Plaster, 0.24f), blue, Smooth(0.14f, 0.26f, color.R - MathF.Max(color.G, color.B))) with { A = color.A };
     }
 
     /// <summary>First one, then the other.</summary>

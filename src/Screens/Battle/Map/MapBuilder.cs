@@ -13,7 +13,7 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
 {
     public const string PathMapComponents = "Game/MapComponents/";
 
-    /// <summary>Behind the name of a castle's picture: the same in the hands of the player.</summary>
+    /// <summary>Ends the name of the picture of a castle that was won.</summary>
     public const string Freed = "Freed";
 
     private IslandsData Islands => gameData.GetDataBase<IslandsData>();
@@ -47,8 +47,8 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
     {
         var castle = map.CastleTemplate.Build(spot);
         castle.BgVisual.Picture = Find<Picture>(ground);
-        var keep = Islands.GetCastleIcon(island);
-        (castle.Held, castle.Freed) = (Find<Picture>(keep), Find<Picture>(keep + Freed));
+        var name = Islands.GetCastleIcon(island);
+        (castle.CastleVisual.Held, castle.CastleVisual.Freed) = (Find<Picture>(name), Find<Picture>(name + Freed));
         castle.IsHard = Islands.GetCastleIsHard(island);
         return castle;
     }

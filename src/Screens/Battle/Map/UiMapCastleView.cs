@@ -36,21 +36,16 @@ public sealed class UiMapCastleView : UiView
 
     public bool IsHard { get; set; }
 
-    /// <summary>The castle as long as the raiders hold it.</summary>
-    public Picture? Held { get; set; }
-
-    public Picture? Freed { get; set; }
-
     /// <summary>The castle that comes next is larger.</summary>
     public float NextScale { get; init; } = 1.5f;
 
     public void SetState(ECastleState state, bool isSlow = false)
     {
+        CastleVisual.Picture.Picture = state == ECastleState.Done ? CastleVisual.Freed : CastleVisual.Held;
         CastleVisual.RootLocked.Active = state == ECastleState.Locked;
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
         CastleVisual.RootIsHard.Active = IsHard && state != ECastleState.Done;
-        CastleVisual.Picture.Picture = state == ECastleState.Done ? Freed : Held;
         foreach (var (picture, haze) in new[] { (BgVisual, HazyLand), (CastleVisual.Picture, HazyCastle) })
             (picture.Greyness, picture.Color) = state == ECastleState.Locked ? (0.6f, haze) : (0, Color.White);
         var scale = state == ECastleState.Next ? NextScale : 1;
@@ -65,6 +60,11 @@ public sealed class UiMapCastleView : UiView
 public sealed class UiCastleVisual : SceneComponent
 {
     public Image Picture { get; set; } = null!;
+
+    /// <summary>The castle while the raiders have it, and once it is free.</summary>
+    public Picture? Held { get; set; }
+
+    public Picture? Freed { get; set; }
 
     public Button ButtonSelect { get; set; } = null!;
 
