@@ -7,7 +7,7 @@ namespace Content.Levels;
 /// <param name="FieldOfView">Degrees from the lower to the upper edge of the picture.</param>
 /// <param name="Ahead">Units north of the hero at which it looks.</param>
 /// <param name="Distances">From close by to far off. The settings choose one of them.</param>
-internal sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IReadOnlyList<float> Distances)
+public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IReadOnlyList<float> Distances)
 {
     /// <summary>
     /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands in
