@@ -16,9 +16,10 @@ namespace Game.Rewards;
 
 /// <summary>Lets chests turn up near the hero, go again when nobody wants them, and come back after a while.</summary>
 public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
-    IFeatureUnlockController features, ICameraHighlightController cameraHighlight, ICharactersController charactersController,
-    ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData, AdsData adsData,
-    IReadOnlyList<IRwChestHandler> handlers, IBuffService buffs)
+    IFeatureUnlockController features, FeatureNews news, ICameraHighlightController cameraHighlight,
+    ICharactersController charactersController, ITimerMainLevelController playTime,
+    IGameDataController gameDataController, GameData gameData, AdsData adsData, IReadOnlyList<IRwChestHandler> handlers,
+    IBuffService buffs)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem
 {
     /// <summary>A chest turns up at another place than before.</summary>
@@ -37,8 +38,14 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             handler.Initialize();
         signalBus.Subscribe<SignalLevelStart>(() =>
         {
-            foreach (var chest in _chests.GetEntities().Where(IsOpen))
-                Restore(chest);
+            foreach (var chest in _chests.GetEntities().Where(chest => FindHandler(chest.RwChest.Data) is not null))
+            {
+                if (IsOpen(chest.RwChest.Data.FeatureType))
+                    Restore(chest);
+                else
+                    news.WhenOpened(chest.RwChest.Data.FeatureType,
+                        _ => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(chest)));
+            }
         });
     }
 
@@ -66,8 +73,6 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
                 handler.Close();
                 chest.CooldownTween?.Resume();
             }).EndWith(zone);
-            if (features.ConditionSubscribe(chest.FeatureType) && features.GetFeatureUnlock(chest.FeatureType) is { } rule)
-                WaitForBuilding(entity, rule);
         }
     }
 
@@ -82,15 +87,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private IRwChestHandler? FindHandler(OcRwChest chest) =>
         handlers.FirstOrDefault(handler => handler.FeatureType == chest.FeatureType);
 
-    private bool IsOpen(GameEntity chest) => features.IsFeatureEnable(chest.RwChest.Data.FeatureType)
-        && !features.ConditionSubscribe(chest.RwChest.Data.FeatureType) && FindHandler(chest.RwChest.Data) is not null;
-
-    private void WaitForBuilding(GameEntity entity, FeatureUnlockData rule) => signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
-    {
-        if (!signal.IsRestore && signal.Building.BuildingData.Id == rule.ReqBuilding
-            && signal.Building.Level == rule.ReqBuildingLv)
-            cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(entity));
-    });
+    private bool IsOpen(EFeatureUnlockType feature) =>
+        features.IsFeatureEnable(feature) && !features.ConditionSubscribe(feature);
 
     /// <summary>The first chest of its kind is shown to the player.</summary>
     private void Introduce(GameEntity entity)
