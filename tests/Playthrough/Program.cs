@@ -10,6 +10,8 @@ const int MostInterruptions = 3;
 const double SecondsBetweenPictures = 12;
 if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
     return Conqueror.TakeAll(seen, folder) ? 0 : 1;
+if (args is ["--battle", "--idle", .. { Length: > 0 } easy])
+    return Conqueror.TakeAll(easy, isIdle: true) ? 0 : 1;
 if (args is ["--campaign", .. { Length: <= 1 } last])
     return Campaign.Win(last is [var number] ? int.Parse(number, CultureInfo.InvariantCulture) : Campaign.Islands) ? 0 : 1;
 if (args is ["--battle", .. { Length: > 0 } islands])
@@ -39,7 +41,8 @@ var chronicle = new Chronicle(player, loop, mission =>
 var allMissions = player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
 var (steps, most, progress, written) = (0, 0L, player.Now, 0);
 var (failure, interruptions) = ("", 0);
-while (failure.Length == 0 && chronicle.Missions < Math.Min(options.Last, allMissions))
+var end = player.Now + options.Minutes * 60;
+while (failure.Length == 0 && player.Now < end && chronicle.Missions < Math.Min(options.Last, allMissions))
 {
     try
     {

@@ -25,9 +25,9 @@ public sealed record Weather
 
     public float SkyRise { get; init; } = 0.45f;
 
-    public float FogStart { get; init; } = 70;
+    public float FogStart { get; init; } = 34;
 
-    public float FogEnd { get; init; } = 190;
+    public float FogEnd { get; init; } = 160;
 
     public string Shallow { get; init; } = "#5FD0DE";
 

@@ -13,6 +13,7 @@ public sealed class PlayerInstaller : Installer
         Container.Bind<PlayerService>().Eager();
         Container.Bind<CastleLevelUpController>().Eager();
         Container.Bind<FeatureUnlockController>().Eager();
+        Container.Bind<FeatureNews>();
         Container.Bind<RewardController>().Eager();
         Container.Bind<RewardProvider>();
         Container.Bind<PassingOfferChoice>();

@@ -150,7 +150,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
 
     private RewardChoice OfferRewards()
     {
-        var offer = new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus);
+        var offer = new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus,
+            GetRewardCoins()?.Id ?? "none");
         _view.ButtonTickets.Clicked.Subscribe(_ =>
         {
             if (GetRewardCoins() is { } coins)

@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Battle;
 using Game.Effects;
+using Game.Missions;
 using Game.Saves;
 using Game.UiViews;
 using Game.Units;
@@ -41,9 +42,11 @@ public sealed class BattleEndTests : IDisposable
     public void Whoever_leaves_while_his_men_cheer_has_won_the_island_and_its_reward()
     {
         var (energy, crowns) = (Energy, _player["Crown"]);
+        Record.MissionProgress = new MissionProgressDto(MissionTypes.WinBattleXTimes, 0);
         _player.StartBattle();
         Fell<OcBuildingTarget>(static _ => true);
         Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
+        Assert.Equal(1, Record.MissionBattleWinCount);
         StartAgain();
         Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
         Assert.True(_player["Crown"] > crowns, "the reward is lost");

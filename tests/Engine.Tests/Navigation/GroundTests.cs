@@ -95,9 +95,18 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(PathStatus.Partial, Ground.FindPath(from, to, Walkable, _path));
         Assert.InRange(Vector3.Distance(_path.Corners[^1], new Vector3(9.6f, 0, 0)), 0, 0.4f);
         Assert.InRange(Ground.PathLength(from, to, Walkable), 14, 15);
-        // Who is there by accident may leave it.
-        Assert.True(Ground.IsIntoPocket(from, to, Walkable));
-        Assert.False(Ground.IsIntoPocket(to, from, Walkable));
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(8, true)]
+    public void Nobody_steps_across_a_gap_but_out_of_a_pocket(float radius, bool isClosedBack)
+    {
+        Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, radius));
+        Ground.Bake();
+        var (from, to) = (new Vector3(-5, 0, 0), new Vector3(30, 0, 0));
+        Assert.True(Ground.IsAcrossGap(from, to, Walkable));
+        Assert.Equal(isClosedBack, Ground.IsAcrossGap(to, from, Walkable));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         var way = Vector3.Normalize(direction) * (Clock.Delta * SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor);
         if (!_ground.TryNearest(position + way, MaxDistance, CharactersHelper.GetPathMaskWalkable, out var place)
             || Vector3.Distance(position, place) < MaxMagnitude
-            || _ground.IsIntoPocket(position, place, CharactersHelper.GetPathMaskWalkable))
+            || _ground.IsAcrossGap(position, place, CharactersHelper.GetPathMaskWalkable))
             return;
         Transform.Position = place;
         Turning.Towards(Transform, direction, Clock.Delta * SpeedRotate.Value);
