@@ -11,9 +11,6 @@ internal sealed class Squire(HomePlayer player, Doors doors)
 {
     private const int MostAtOnce = 25;
 
-    /// <summary>So many make a better one.</summary>
-    private const int Alike = 3;
-
     /// <summary>As well as he can.</summary>
     /// <param name="savings">Coins that he keeps.</param>
     public void Outfit(double savings)
@@ -46,15 +43,7 @@ internal sealed class Squire(HomePlayer player, Doors doors)
         {
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
-            var cells = player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems();
-            // The most precious ones can't be merged any further.
-            foreach (var cell in cells.Where(static cell => cell.ButtonSelect.Interactable).GroupBy(static cell => cell.Id).Select(static alike => alike.Take(Alike).ToArray())
-                         .FirstOrDefault(static alike => alike.Length == Alike) ?? [])
-            {
-                player.ScrollTo(cell.ButtonSelect);
-                player.Press<UiCharacterItemMergeView>(_ => cell.ButtonSelect, atMost: 5);
-            }
-
+            // What is alike lies ready.
             if (player.CanPress(player.Screen<UiCharacterItemMergeView>()!.ButtonMerge))
                 player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge, atMost: 5);
             player.Play(2);

@@ -103,8 +103,13 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         LevelStart();
     }
 
-    public string GetMissionCaption(Mission mission) =>
-        localizationProvider.Get(gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType));
+    /// <summary>Where the usual words would be wrong there are own ones: what is "built" may be cleared away.</summary>
+    public string GetMissionCaption(Mission mission)
+    {
+        var usual = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
+        var own = $"{usual}_{mission.MissionData.ParamX}";
+        return localizationProvider.Get(localizationProvider.HasKey(own) ? own : usual);
+    }
 
     private void Leave()
     {
