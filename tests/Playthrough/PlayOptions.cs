@@ -8,13 +8,14 @@ namespace Playthrough;
 /// <param name="From">The copy with which he goes on.</param>
 /// <param name="Diary">The file in which all his errands stand.</param>
 /// <param name="Pictures">The folder for pictures of what he sees.</param>
+/// <param name="Interval">Seconds from one picture to the next.</param>
 /// <param name="IsNewcomer">He knows only what the game shows him.</param>
 internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = double.MaxValue, string? SaveTo = null,
-    string? From = null, string? Diary = null, string? Pictures = null, bool IsNewcomer = false)
+    string? From = null, string? Diary = null, string? Pictures = null, double Interval = 12, bool IsNewcomer = false)
 {
     public const string Usage = """
         Usage: Playthrough [--player newcomer] [--until mission:NUMBER] [--minutes NUMBER] [--save DIR] [--from SAVE]
-                           [--diary FILE] [--pictures DIR]
+                           [--diary FILE] [--pictures DIR] [--every SECONDS]
                          | --campaign [ISLANDS]
                          | --battle [--pictures DIR] ISLAND[xTIMES]...
                          | --fidget HOURS SEED [SAVE]
@@ -54,6 +55,9 @@ internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = dou
                     break;
                 case "--pictures":
                     options = options with { Pictures = value };
+                    break;
+                case "--every" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds > 0:
+                    options = options with { Interval = seconds };
                     break;
                 default:
                     return null;

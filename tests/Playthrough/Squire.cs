@@ -1,6 +1,7 @@
 using Content.Tests.Play;
 using Game.Equipment;
 using Game.Shop;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -58,7 +59,7 @@ internal sealed class Squire(HomePlayer player, Doors doors)
     {
         foreach (var page in Pages())
         {
-            for (var i = 0; i < MostAtOnce && player["RegularCoins"] > savings && Choose(page) is { } cell; i++)
+            for (var i = 0; i < MostAtOnce && Choose(page, player["RegularCoins"] - savings) is { } cell; i++)
                 Improve(cell);
         }
 
@@ -99,15 +100,25 @@ internal sealed class Squire(HomePlayer player, Doors doors)
     }
 
     /// <summary>What shines, or what is better than the thing in its place.</summary>
-    private UiInventoryCell? Choose(UiTabEquipmentView page)
+    /// <param name="coins">So many he would spend.</param>
+    private UiInventoryCell? Choose(UiTabEquipmentView page, double coins)
     {
-        var worn = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell);
+        var worn = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell).Where(cell => PriceOf(cell) <= coins);
         var bag = page.CollectionInventoryCells.GetItems();
         return worn.Concat(bag).Where(static cell => IsShining(cell.AttentionState))
             .Concat(bag.Where(IsBetter)).FirstOrDefault(cell => player.CanPress(cell.ButtonSelect));
     }
 
     private static bool IsShining(AttentionState badge) => badge.GetAttentionState() is not EAttentionState.None;
+
+    /// <summary>For the next level of what he wears there.</summary>
+    private long PriceOf(UiInventoryCell cell)
+    {
+        var inventory = player.Ask<IInventoryItemsProvider>();
+        return inventory.GetItemData(cell.Id) is { } thing && inventory.GetEquippedBySlot(thing.Slot) is { } worn
+            ? inventory.GetPriceUpgrade(worn.Id, worn.Level).Where(static part => part.Id == GameData.REGULAR_COINS).Sum(static part => part.Amount)
+            : 0;
+    }
 
     private bool IsBetter(UiInventoryCell cell)
     {

@@ -124,7 +124,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             return;
         if (!Record.HasMissionActiveReward)
         {
-            StartMission(row, isNew: Record.MissionIndex == 0);
+            // Whoever left between a reward and the next card has never heard of this one.
+            StartMission(row, isNew: Record.MissionIndex == 0 || Record.MissionAnalyticsData is null);
             return;
         }
 
