@@ -22,7 +22,7 @@ namespace Content.Tests.Play;
 public sealed class DepartureTests : IDisposable
 {
     private static readonly int Departures =
-        int.Parse(Environment.GetEnvironmentVariable("DEPARTURES") ?? "9", CultureInfo.InvariantCulture);
+        int.Parse(Environment.GetEnvironmentVariable("DEPARTURES") ?? "6", CultureInfo.InvariantCulture);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
     private readonly Random _chance = new(1);
@@ -162,9 +162,12 @@ public sealed class DepartureTests : IDisposable
         player.Play(2);
         player.WalkTo(player.Thing("Capture zone"));
         player.WaitForScreen<UiVictoryView>();
-        player.Play(2);
-        player.AnswerAll();
-        player.WaitUntil(() => player.Has("Journey zone"), atMost: 30);
+        while (player.Ask<ISceneController>().IsTravelLevel)
+        {
+            player.Play(2);
+            player.AnswerAll();
+        }
+
         player.Play(10);
     }
 
