@@ -80,8 +80,9 @@ internal static class Conqueror
 
     /// <param name="islands">From 1 to 40, as in the table. "6x8" is the sixth, eight times.</param>
     /// <param name="pictures">The folder for pictures of the battles, if anybody wants to see them.</param>
+    /// <param name="isIdle">The hero stays on the beach: whatever is won then needs no player.</param>
     /// <returns>He won them all.</returns>
-    public static bool TakeAll(IEnumerable<string> islands, string? pictures = null)
+    public static bool TakeAll(IEnumerable<string> islands, string? pictures = null, bool isIdle = false)
     {
         var isAllWon = true;
         foreach (var words in islands.Select(static island => island.Split('x')))
@@ -92,7 +93,7 @@ internal static class Conqueror
             for (var run = 1; run <= runs; run++)
             {
                 var result = Take(island - 1, new Whims(run),
-                    pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"));
+                    pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"), isIdle);
                 results.Add(result);
                 // Of many only those are worth a look that went wrong.
                 if (runs == 1 || !result.IsWon)
@@ -108,7 +109,7 @@ internal static class Conqueror
     }
 
     /// <param name="index">The island's place in the order.</param>
-    private static BattleResult Take(int index, Whims whims, string? pictures)
+    private static BattleResult Take(int index, Whims whims, string? pictures, bool isIdle)
     {
         var loop = new GameLoop(DesktopProgram.VirtualStart);
         whims.Shuffle(loop.Random);
@@ -130,7 +131,7 @@ internal static class Conqueror
         player.WaitUntil(() => player.Has("Battle zone"), 30);
         film?.Begin();
         player.Play(8);
-        return Fight(player, Expected[index], whims);
+        return Fight(player, Expected[index], whims, isIdle);
     }
 
     /// <summary>Until the ranks are full.</summary>
@@ -156,11 +157,11 @@ internal static class Conqueror
     }
 
     /// <summary>On the beach, with the strength that a hero has by then.</summary>
-    public static BattleResult Fight(HomePlayer player, Strength strength, Whims whims)
+    public static BattleResult Fight(HomePlayer player, Strength strength, Whims whims, bool isIdle = false)
     {
         var gunner = new Gunner(player);
         var hero = Arm(player, strength);
-        if (gunner.CanFire)
+        if (!isIdle && gunner.CanFire)
             gunner.Fire();
         player.StartBattle();
         var (start, men, falls, isHurt) = (player.Now, Army(player).Count(), 0, false);
@@ -195,7 +196,7 @@ internal static class Conqueror
             isHurt = share < (isHurt ? Healed : Hurt);
             if (isHurt && gunner.CanFire)
                 gunner.Fire();
-            var (goal, place) = (isHurt ? landing : Goal(player), hero.Transform.Position);
+            var (goal, place) = (isHurt || isIdle && !IsTaken(player) ? landing : Goal(player), hero.Transform.Position);
             // Between two ways of the same length he would turn back and forth for ever.
             rest = place == lastPlace ? rest + 1 : 0;
             player.WalkTo(rest > LongestRest ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
@@ -206,6 +207,9 @@ internal static class Conqueror
         return new BattleResult(player.Ask<ISceneController>().GetLastLevelName, player.Shown<UiVictoryView>() is not null,
             player.Now - start, falls, wounds / strength.Health, least / whole, men, Army(player).Count(), gunner.Hits);
     }
+
+    /// <summary>Only the castle is left, and that falls to him alone.</summary>
+    private static bool IsTaken(HomePlayer player) => player.Has("Capture zone");
 
     /// <summary>With each life anew.</summary>
     private static CharacterView Arm(HomePlayer player, Strength strength)

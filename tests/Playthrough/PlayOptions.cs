@@ -3,17 +3,19 @@ using System.Globalization;
 namespace Playthrough;
 
 /// <param name="Last">The mission after which he stops.</param>
+/// <param name="Minutes">After which he stops in any case.</param>
 /// <param name="SaveTo">A copy of his saved game goes here with every mission.</param>
 /// <param name="From">The copy with which he goes on.</param>
 /// <param name="Diary">The file in which all his errands stand.</param>
 /// <param name="Pictures">The folder for pictures of what he sees.</param>
+/// <param name="Interval">Seconds from one picture to the next.</param>
 /// <param name="IsNewcomer">He knows only what the game shows him.</param>
-internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = null, string? From = null, string? Diary = null,
-    string? Pictures = null, bool IsNewcomer = false)
+internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = double.MaxValue, string? SaveTo = null,
+    string? From = null, string? Diary = null, string? Pictures = null, double Interval = 12, bool IsNewcomer = false)
 {
     public const string Usage = """
-        Usage: Playthrough [--player newcomer] [--until mission:NUMBER] [--save DIR] [--from SAVE] [--diary FILE]
-                           [--pictures DIR]
+        Usage: Playthrough [--player newcomer] [--until mission:NUMBER] [--minutes NUMBER] [--save DIR] [--from SAVE]
+                           [--diary FILE] [--pictures DIR] [--every SECONDS]
                          | --campaign [ISLANDS]
                          | --battle [--pictures DIR] ISLAND[xTIMES]...
                          | --fidget HOURS SEED [SAVE]
@@ -36,6 +38,9 @@ internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = nul
                     && int.TryParse(value[Mission.Length..], CultureInfo.InvariantCulture, out var last):
                     options = options with { Last = last };
                     break;
+                case "--minutes" when double.TryParse(value, CultureInfo.InvariantCulture, out var minutes):
+                    options = options with { Minutes = minutes };
+                    break;
                 case "--save":
                     options = options with { SaveTo = value };
                     break;
@@ -50,6 +55,9 @@ internal sealed record PlayOptions(int Last = int.MaxValue, string? SaveTo = nul
                     break;
                 case "--pictures":
                     options = options with { Pictures = value };
+                    break;
+                case "--every" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds > 0:
+                    options = options with { Interval = seconds };
                     break;
                 default:
                     return null;

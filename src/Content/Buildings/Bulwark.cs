@@ -9,8 +9,8 @@ namespace Content.Buildings;
 /// </summary>
 internal sealed class Bulwark : OcBuildingTarget
 {
-    /// <summary>Two bolts of the first ballista open the doors of the harbour, which have the most to give.</summary>
-    private const float Siege = 9;
+    /// <summary>So many bolts open it, whatever it is made of.</summary>
+    private const int Bolts = 2;
 
     /// <summary>Units from which one hears the blows.</summary>
     private const float Earshot = 7;
@@ -26,7 +26,7 @@ internal sealed class Bulwark : OcBuildingTarget
         // Only its winch opens it. Sweeping blows and bolts also meet what nobody aims at.
         if (IsNonDestructable && data.Damaging is not null)
             return;
-        base.ApplyDamage(data.Damaging is BuildingView ? data with { Damage = data.Damage * Siege } : data, isBaseTarget);
+        base.ApplyDamage(data.Damaging is BuildingView ? data with { Damage = MathF.Max(data.Damage, MaxHealth / Bolts) } : data, isBaseTarget);
         if (CurrentHealth > 0 && Clock.Time >= _quietUntil)
             Jeer();
     }

@@ -97,7 +97,7 @@ internal static class Makers
     private static Canvas BesideStone()
     {
         var board = WorldSigns.Board(0);
-        board.Transform.LocalPosition = In + new Vector3(-2, 0.86f, 0.1f);
+        board.Transform.LocalPosition = In + new Vector3(-2, WorldSigns.Standing, 0.1f);
         return board;
     }
 

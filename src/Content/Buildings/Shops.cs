@@ -39,7 +39,7 @@ internal sealed class Shops(Assets assets)
     private static readonly Vector2 Arm = new(1.2f, -0.12f);
 
     /// <summary>From where the hero brings his goods to the boards about them.</summary>
-    private static readonly Vector3 Beside = new(-2, 0.86f, 0.1f);
+    private static readonly Vector3 Beside = new(-2, WorldSigns.Standing, 0.1f);
 
     private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => Tags.Line().Object);
 
@@ -210,7 +210,7 @@ internal sealed class Shops(Assets assets)
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
         var board = WorldSigns.BoardOver(0).With(bubble);
-        board.Transform.LocalPosition = new Vector3(Head.X * side, 2.05f, Head.Y);
+        board.Transform.LocalPosition = new Vector3(Head.X * side, 2.3f, Head.Y);
         var beside = new TriggerZone();
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {

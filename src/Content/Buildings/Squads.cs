@@ -34,15 +34,21 @@ internal sealed class Squads(Assets assets)
         // The middle of the front row, beside the widest court.
         var ground = new Vector3((HomeLooks.GroundOf(id).X + Width) / 2, 0, -0.6f);
         var mark = ZoneKinds.Parade("Squad ground", Width, Depth);
-        var slider = Bars.Progress(Tone.Buy, 300, 56);
-        var progress = new CanvasProgressBar { Slider = slider }.Sized(300, 56).With(slider);
-        var sign = WorldSigns.Board(SignHeight).With(progress);
+        var (progress, sign) = NextSoldier();
         mark.Transform.LocalPosition = ground + new Vector3(0, 0, (Depth - Gap) / 2);
         sign.Transform.LocalPosition += mark.Transform.LocalPosition;
         var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, mark, progress);
         var site = new Site(id) { Roles = { role }, HasUpgradeWindow = true };
-        site.Parts.AddRange([door, mark, sign.Object, .. Grounds(role)]);
+        site.Parts.AddRange([door, mark, sign, .. Grounds(role)]);
         return site;
+    }
+
+    /// <summary>How far he is, over the heads of those who are there.</summary>
+    public static (CanvasProgressBar Progress, SceneObject Sign) NextSoldier()
+    {
+        var slider = Bars.Progress(Tone.Buy, 300, 56);
+        var progress = new CanvasProgressBar { Slider = slider }.Sized(300, 56).With(slider);
+        return (progress, WorldSigns.Board(SignHeight).With(progress).Object);
     }
 
     /// <summary>A squad on a beach, looking inland: all that there is of a barracks away from home.</summary>

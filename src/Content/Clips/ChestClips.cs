@@ -55,6 +55,20 @@ public static class ChestClips
 
     public static readonly float Bursts = Open.Seconds * 0.655f;
 
+    /// <summary>Flies open without much ado.</summary>
+    public static readonly Clip Burst = new("Chest bursts", 0.6f)
+    {
+        [""] =
+        {
+            Size =
+            {
+                { 0, 1.36f, 0.58f, 1.36f }, { 0.17f, 0.78f, 1.46f, 0.78f, Ease.OutQuad }, { 0.53f, 1.2f, 0.76f, 1.2f },
+                { 0.75f, 0.96f, 1.05f, 0.96f }, { 1, 1 },
+            },
+        },
+        [Lid] = { Turn = { { 0, -2 }, { 0.22f, -132, 0, 0, Ease.OutQuad }, { 0.44f, -98 }, { 0.67f, -114 }, { 0.86f, -108 } } },
+    };
+
     /// <summary>Shuts with a clap and is gone.</summary>
     public static readonly Clip Leave = new("Chest leaves", 0.45f)
     {

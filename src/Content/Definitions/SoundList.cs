@@ -27,6 +27,7 @@ internal sealed class SoundList(Assets assets) : DefinitionList<SoundFxData>(ass
             SoundStarShow = Get("StarShow"),
             SoundStarApply = Get("StarApply"),
             SoundDenied = Get("Denied"),
+            SoundBattleStart = Get("Horn"),
             SoundLevelComplete = Get("LevelComplete"),
             SoundDefeat = Get("Defeat"),
             SoundLevelUp = Get("LevelUp"),

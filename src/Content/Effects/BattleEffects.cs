@@ -14,8 +14,8 @@ public static class BattleEffects
     /// <summary>A weapon meets a body: small, since twenty of them happen at once.</summary>
     public static readonly Template<VfxObject> Clash = Make("Clash", 0.45f, static () =>
     [
-        new(0, new ParticleEmitter(Particles.Flash with { Size = 0.75f, Life = 0.09f })),
-        new(0, new ParticleEmitter(Particles.Sparks with { Burst = 6 })),
+        new(0, new ParticleEmitter(Particles.Flash with { Size = 1.05f, Life = 0.12f })),
+        new(0, new ParticleEmitter(Particles.Sparks with { Burst = 6, Size = (0.12f, 0.24f) })),
     ]);
 
     /// <summary>The way of a blade before whoever strikes.</summary>
@@ -106,11 +106,11 @@ public static class BattleEffects
     [
         new(0.75f, new Gleam
         {
-            Size = new Vector2(1.25f),
+            Size = new Vector2(1.6f),
             Hole = 0.5f,
             Arc = 130,
             Sweep = -150,
-            Seconds = 0.17f,
+            Seconds = 0.22f,
             Color = color.WithAlpha(0.9f),
             Strength = new Curve { { 0, 0.4f }, { 0.3f, 1 }, { 1, 0 } },
             Shine = 0.35f,

@@ -247,7 +247,10 @@ internal sealed class EmberCove() : Island("island_06")
         level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);
         level.Brazier(-3.1f, 11.3f);
         level.Brazier(3.1f, 11.3f);
-        level.Camp(0, 12.2f, "BRRRHH", "BDRRRRHHH");
+        level.Camp(0, 12.2f, "BRRRHH", "BDRRRR");
+        // Beside the bridge there is no room for more.
+        if (level.IsHard)
+            level.Camp(0, 8.4f, "RHH");
     }
 
     private static void Crater(IslandBuilder level)

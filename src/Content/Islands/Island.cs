@@ -28,6 +28,9 @@ public abstract class Island(string scene)
 
     public string Scene { get; private set; } = scene;
 
+    /// <summary>From 1 on, in the order of their scenes.</summary>
+    public int Number => int.Parse(Scene[^2..], CultureInfo.InvariantCulture);
+
     /// <summary>What the hero finds when he sails there for the second time. None on his first visit.</summary>
     public Season? Season { get; private set; }
 
@@ -115,7 +118,7 @@ public abstract class Island(string scene)
     private Island Again()
     {
         var again = (Island)MemberwiseClone();
-        again.Scene = $"island_{int.Parse(Scene[^2..], CultureInfo.InvariantCulture) + 10}";
+        again.Scene = $"island_{Number + 10}";
         again.Season = Later;
         return again;
     }

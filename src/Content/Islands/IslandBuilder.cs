@@ -11,6 +11,7 @@ using Content.Places;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Landscapes;
+using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;
@@ -271,6 +272,22 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>When all else stands there, they can keep clear of it.</summary>
     internal void LetGullsFly() => _gulls.ForEach(place => Levels.Gulls.AddOffCoast(this, place));
+
+    /// <summary>Each island has a view of its own, in the light and the leaves of its season.</summary>
+    public override void Horizon()
+    {
+        Mesh[] known = [Islets.Keep, Islets.Rocks, Islets.Pines, Islets.Rocks, Islets.Pines];
+        var isle = _island.Number;
+        for (var i = 0; i < 5; i++)
+        {
+            // Round the north, where the camera looks.
+            var (sin, cos) = MathF.SinCos((-0.68f + 0.34f * i + 0.24f * (Chance.At(isle, i, 1, 6) - 0.5f)) * 1.1f);
+            var islet = Planting.Stand(Dress(known[(i * (1 + isle % 2) + isle) % known.Length]),
+                new Vector3(sin, 0, cos) * (80 + 50 * Chance.At(isle, i, 2, 6)), 360 * Chance.At(isle, i, 3, 6));
+            islet.Transform.LocalScale = new Vector3(0.5f + 0.25f * Chance.At(isle, i, 4, 6));
+            Scene.Add(islet);
+        }
+    }
 
     private void Settle(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
 

@@ -27,7 +27,7 @@ public static class HomeFurniture
     private static readonly Kind Bench = new(static () => Homestead.Bench, 1.7f, 0.9f);
     private static readonly Kind Lamp = new(static () => Homestead.Lamp, 0.5f, 0.5f);
     private static readonly Kind MarketGoods = new(static () => Homestead.MarketGoods, 3.2f, 2.2f);
-    private static readonly Kind HayRick = new(static () => Homestead.HayRick, 3, 2.3f);
+    private static readonly Kind Sheaves = new(static () => Homestead.Sheaves, 3, 2.3f);
     private static readonly Kind Bunting = new(static () => Homestead.Bunting, 4.5f, 0.2f);
     private static readonly Kind Signpost = new(static () => Homestead.Signpost, 0.4f, 0.4f);
     private static readonly Kind Beehives = new(static () => Homestead.Beehives, 2.5f, 0.8f);
@@ -54,7 +54,7 @@ public static class HomeFurniture
         Topiary.At(2.8f, -2.6f),
         LongBed.At(-6.5f, 0.3f, 90),
         LongBed.At(6.4f, 0.3f, 90),
-        Well.At(-7, 3.4f, 25),
+        Bench.At(-7, 3.2f, 110),
         Bench.At(7, 2.6f, 250),
         LongBed.At(0, 7.6f),
         Lamp.At(-3, -4.5f),
@@ -84,13 +84,13 @@ public static class HomeFurniture
 
         // The fields.
         Beehives.At(-22, 13.4f, 200),
-        HayRick.At(-17.2f, 27.6f),
+        Sheaves.At(-17.2f, 27.6f),
         Stack.At(16.2f, 25, 180),
-        HayRick.At(23.4f, 8.4f),
+        Sheaves.At(23.4f, 8.4f),
         LongBed.At(21, 13.6f),
         Beehives.At(30.4f, 8.9f, 190),
         LongBed.At(33.2f, -0.2f, 90),
-        HayRick.At(24.5f, 22.5f),
+        Sheaves.At(24.5f, 22.5f),
         Beehives.At(-30.5f, 10, 160),
 
         // The lawns behind the harbour.

@@ -73,8 +73,8 @@ public static class HomeLife
     private static void AddClouds(Scene scene)
     {
         foreach (var (x, y, z, size, kind) in (ReadOnlySpan<(float, float, float, float, int)>)
-            [(-66, 7.5f, 76, 1.3f, 1), (-20, 9.5f, 84, 1, 0), (13, 8, 86, 1.15f, 2), (50, 9.2f, 80, 1.3f, 1),
-                (88, 8, 70, 1.2f, 0), (-98, 9, 60, 1.3f, 2)])
+            [(-66, 5.6f, 96, 0.9f, 1), (-20, 6.6f, 104, 0.7f, 0), (13, 5.4f, 106, 0.8f, 2), (50, 6.4f, 100, 0.9f, 1),
+                (88, 5.6f, 90, 0.85f, 0), (-98, 6.2f, 80, 0.9f, 2)])
         {
             scene.Add(new SceneObject("Cloud")
             {

@@ -130,7 +130,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     }
 
     /// <summary>Islets and rocks that lie around in the sea.</summary>
-    public void Horizon()
+    public virtual void Horizon()
     {
         foreach (var (model, place, turn) in HomeFurniture.Horizon)
             scene.Add(Planting.Stand(model, new Vector3(place.X, 0, place.Y), turn));

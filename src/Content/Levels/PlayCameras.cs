@@ -38,10 +38,10 @@ internal static class PlayCameras
     /// <inheritdoc cref="Add"/>
     internal static VirtualCamera Make(float distance, float ahead, PlayLens lens)
     {
-        var look = Rotations.Euler(lens.Pitch, 0, 0);
-        var offset = Vector3.Transform(Vector3.UnitZ, look) * -distance + new Vector3(0, 1, ahead);
-        var camera = new VirtualCamera { FieldOfView = lens.FieldOfView, Offset = offset, Lag = Lag };
-        _ = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = look }, Components = { camera } };
+        var camera = new VirtualCamera { FieldOfView = lens.FieldOfView, Offset = lens.Offset(distance, ahead), Lag = Lag };
+        var place = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = lens.Look }, Components = { camera } };
+        if (lens.StepBack != default)
+            place.Add(new StepsBack(lens.StepBack));
         return camera;
     }
 }

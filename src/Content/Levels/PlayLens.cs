@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine.Scenes;
+
 namespace Content.Levels;
 
 /// <summary>How a camera looks at the hero from wherever it follows him.</summary>
@@ -5,14 +8,30 @@ namespace Content.Levels;
 /// <param name="FieldOfView">Degrees from the lower to the upper edge of the picture.</param>
 /// <param name="Ahead">Units north of the hero at which it looks.</param>
 /// <param name="Distances">From close by to far off. The settings choose one of them.</param>
-internal sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IReadOnlyList<float> Distances)
+public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IReadOnlyList<float> Distances)
 {
     /// <summary>
-    /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands
-    /// below the middle and is seen from about 30 degrees.
+    /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands in
+    /// its lower third and takes nearly a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(22, 45, 4, [17, 20, 24]);
+    public static readonly PlayLens AtHome = new(16.5f, 37, 3.8f, [15.5f, 18, 22]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
 
-    /// <summary>In a fight the ground around him counts, and who comes from where.</summary>
-    public static readonly PlayLens InBattle = new(46, 35, 2.2f, [18, 22, 27]);
+    /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
+    public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]);
+
+    /// <summary>From high above: what he aims at stands behind walls.</summary>
+    public static readonly PlayLens Aiming = new(46, 35, 0, [30]);
+
+    /// <summary>What the settings choose until the player does.</summary>
+    public float Usual => Distances[Distances.Count / 2];
+
+    public Quaternion Look => Rotations.Euler(Pitch, 0, 0);
+
+    /// <summary>From the hero to the camera.</summary>
+    /// <param name="ahead">Units north of him at which it looks.</param>
+    public Vector3 Offset(float distance, float ahead) =>
+        Vector3.Transform(Vector3.UnitZ, Look) * -distance + new Vector3(0, 1, ahead);
+
+    /// <summary>How far it steps back from a hero who walks towards it.</summary>
+    public Vector3 StepBack { get; private init; }
 }

@@ -25,9 +25,9 @@ public sealed record Weather
 
     public float SkyRise { get; init; } = 0.45f;
 
-    public float FogStart { get; init; } = 70;
+    public float FogStart { get; init; } = 34;
 
-    public float FogEnd { get; init; } = 190;
+    public float FogEnd { get; init; } = 160;
 
     public string Shallow { get; init; } = "#5FD0DE";
 
@@ -45,9 +45,20 @@ public sealed record Weather
         Shade = "#7468DA",
         Fog = "#F3EBDA",
         SkyTop = "#7CC3F2",
-        SkyRise = 0.2f,
+        SkyRise = 0.09f,
         FogStart = 30,
         FogEnd = 150,
+    };
+
+    /// <summary>The same place early in the day: clear air, a blue sky, cool shade. The sun stands where it stood.</summary>
+    public static readonly Weather MorningAtHome = AtHome with
+    {
+        Sun = "#FFF2D4",
+        SkyLight = "#D2E4FA",
+        GroundLight = "#DCC59B",
+        Shade = "#6C86E0",
+        Fog = "#DDF0F8",
+        SkyTop = "#62B6F0",
     };
 
     /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
@@ -58,8 +69,62 @@ public sealed record Weather
         scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
     }
 
+    /// <summary>The day when the last castle is free ends like this: the sky glows, and lamps can be seen.</summary>
+    public static readonly Weather Feast = new()
+    {
+        ToSun = new Vector3(-0.95f, 0.5f, -0.64f),
+        Sun = "#FFA878",
+        SkyLight = "#8C7CDC",
+        GroundLight = "#B4689C",
+        Shade = "#3C2CA8",
+        Fog = "#E88C84",
+        SkyTop = "#2C2470",
+        SkyRise = 0.4f,
+        FogStart = 34,
+        FogEnd = 190,
+        Shallow = "#8C84D4",
+        Deep = "#3C3488",
+        Foam = "#FFE0DC",
+    };
+
+    /// <param name="share">1 is the later one.</param>
+    public static void Blend(Weather from, Weather to, float share, Daylight light, IEnumerable<WaterSurface> waters)
+    {
+        light.ToSun = Vector3.Normalize(Vector3.Lerp(from.ToSun, to.ToSun, share));
+        light.Sun = Mix(static weather => weather.Sun);
+        light.SkyLight = Mix(static weather => weather.SkyLight);
+        light.GroundLight = Mix(static weather => weather.GroundLight);
+        light.Shade = Mix(static weather => weather.Shade);
+        light.FogColor = Mix(static weather => weather.Fog);
+        light.SkyTop = Mix(static weather => weather.SkyTop);
+        light.FogStart = float.Lerp(from.FogStart, to.FogStart, share);
+        light.FogEnd = float.Lerp(from.FogEnd, to.FogEnd, share);
+        light.SkyRise = float.Lerp(from.SkyRise, to.SkyRise, share);
+        foreach (var water in waters)
+        {
+            water.Shallow = Mix(static weather => weather.Shallow);
+            water.Deep = Mix(static weather => weather.Deep);
+            water.Foam = Mix(static weather => weather.Foam);
+        }
+
+        Color Mix(Func<Weather, string> part) => Color.Lerp(Color.Hex(part(from)), Color.Hex(part(to)), share);
+    }
+
     public void Colour(WaterSurface water) =>
         (water.Shallow, water.Deep, water.Foam) = (Color.Hex(Shallow), Color.Hex(Deep), Color.Hex(Foam));
+
+    /// <summary>Something between this light and another. PERF: the sun stays, or all shadows would be drawn anew.</summary>
+    public void Blend(Weather other, float share, Daylight light)
+    {
+        light.Sun = Mix(Sun, other.Sun);
+        light.SkyLight = Mix(SkyLight, other.SkyLight);
+        light.GroundLight = Mix(GroundLight, other.GroundLight);
+        light.Shade = Mix(Shade, other.Shade);
+        light.FogColor = Mix(Fog, other.Fog);
+        light.SkyTop = Mix(SkyTop, other.SkyTop);
+
+        Color Mix(string own, string others) => Color.Lerp(Color.Hex(own), Color.Hex(others), share);
+    }
 
     private void Shine(Daylight light)
     {

@@ -28,18 +28,15 @@ public static class Homestead
 
     public static Mesh WashingLine => field ??= WashingLineShape().ToMesh("Washing line");
 
-    public static Mesh HayRick => field ??= new Shape
+    /// <summary>Sheaves that lean together, and one that has fallen.</summary>
+    public static Mesh Sheaves => field ??= new Shape
     {
-        Lathe(9, (0.9f, 0), (1.08f, 0.5f), (0.95f, 1.15f), (0.5f, 1.75f), (0, 2.05f)).Jitter(0.06f, 2).Smooth(50)
-            .Paint(Color.Hex("#D89A3A"), Color.Hex("#FFD975")).Mottle(0.06f),
-        Lathe(5, (0.06f, 0), (0.05f, 2.35f)).Paint(Palette.DarkWood),
-        Box(0.07f, 1.7f, 0.07f, 0).Turn(0, 0, 24).At(1.35f, 0, 0.4f).Paint(Palette.PaleWood),
-        Box(0.34f, 0.05f, 0.05f, 0).Turn(0, 0, 24).At(0.68f, 1.55f, 0.4f).Paint(Palette.DarkIron),
-        Box(0.04f, 0.34f, 0.04f, 0).Turn(0, 0, 24).At(0.5f, 1.52f, 0.4f).Repeat(3, 0.14f, 0.06f, 0)
-            .Paint(Palette.DarkIron),
-        Lathe(7, (0.5f, 0), (0.46f, 0.14f), (0, 0.2f)).Jitter(0.04f, 5).At(1, 0, 0.7f)
-            .Paint(Color.Hex("#E8B04A"), Color.Hex("#FFDF82")),
-    }.ToMesh("Hay rick");
+        Sheaf(1).Turn(-11, 0, 0).At(-0.2f, 0, 0.45f),
+        Sheaf(2).Scale(0.9f).Turn(4, 0, -13).At(-0.82f, 0, 0),
+        Sheaf(3).Scale(0.9f).Turn(2, 0, 13).At(0.4f, 0, 0.06f),
+        Sheaf(4).Scale(0.82f).Turn(12, 40, 0).At(-0.18f, 0, -0.45f),
+        Sheaf(5).Scale(0.75f).Turn(84, 0, 0).Turn(70).At(0.35f, 0.25f, -0.8f),
+    }.ToMesh("Sheaves");
 
     public static Mesh Beehives => field ??= new Shape
     {
@@ -169,4 +166,16 @@ public static class Homestead
             .Paint(feathers.Shade(0.84f), feathers),
         Cylinder(0.02f, 0.16f, 3, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")),
     ];
+
+    /// <summary>Stalks in a cord, with ears that spread out above it.</summary>
+    private static Shape Sheaf(int seed) =>
+    [
+        Lathe(9, (0.36f, 0), (0.2f, 0.62f), (0.2f, 0.76f), (0.44f, 1.3f), (0.4f, 1.46f), (0, 1.5f)).Jitter(0.045f, seed)
+            .Paint((point, _) => Color.Lerp(Color.Hex(IsDark(point) ? "#C98F34" : "#E2B04E"),
+                Color.Hex(IsDark(point) ? "#F2C45E" : "#FFE79A"), point.Y / 1.4f)),
+        Lathe(9, (0.215f, 0.63f), (0.25f, 0.69f), (0.215f, 0.75f)).Paint(Color.Hex("#A9552F")),
+    ];
+
+    /// <summary>Stalks are seen as stripes from foot to ear.</summary>
+    private static bool IsDark(Vector3 point) => (int)MathF.Floor(MathF.Atan2(point.X, point.Z) * 9 / MathF.Tau + 9.5f) % 2 == 0;
 }

@@ -75,13 +75,14 @@ public static class Scenery
         .. Enumerable.Range(0, 4).Select(static kind => new GroundCover(Flowers(kind, 9), Ground.Grass, 1.5f)
         {
             Turn = 50,
-            Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.55f : 0.012f,
+            Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.7f : 0,
         }),
-        new(Daisies(), Ground.Grass, 0.8f)
+        .. new[] { "#7CB94A", "#97D05B" }.Select(static color => new GroundCover(Strokes(Color.Hex(color)), Ground.Grass, 1.6f)
         {
+            Turn = 50,
             LiesFlat = true,
-            Where = static (land, point) => land.PathLine(point) < -0.8f && Noise.At(point, 3.1f, 90) > 0.05f ? 0.6f : 0,
-        },
+            Where = static (land, point) => land.PathLine(point) < -0.5f && Noise.At(point, 2.6f, 90) > 0.1f ? 0.7f : 0,
+        }),
         new(Fern(), Ground.Grass, 2) { Where = static (land, point) => land.DarkLine(point) > 0.9f ? 0.35f : 0 },
         new(Pebbles(), Ground.Grass, 1.6f)
         {

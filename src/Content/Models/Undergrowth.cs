@@ -71,22 +71,21 @@ internal static class Undergrowth
         return petals;
     }
 
-    /// <summary>Flat in the grass, where people walk as well.</summary>
-    public static Shape[] Daisies()
+    /// <summary>
+    /// Short strokes flat in the grass, where people walk as well. They differ little from it: single bright dots would look
+    /// like scraps of paper.
+    /// </summary>
+    public static Shape Strokes(Color color)
     {
-        var daisies = new List<Shape>();
-        for (var i = 0; i < 7; i++)
+        var strokes = new Shape();
+        for (var i = 0; i < 4; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var size = 0.09f + 0.02f * (i % 3);
-            daisies.Add(new Shape
-            {
-                Disc(5, size).Up(0.025f).Paint(Color.Hex(i % 3 == 1 ? "#FFD84A" : "#FFFDF2")),
-                Disc(3, size * 0.45f).Up(0.035f).Paint(Palette.Gold.Shade(i % 3 == 1 ? 0.86f : 1)),
-            }.Turn(i * 50).At(sin * 0.36f * MathF.Sqrt(i), 0, cos * 0.36f * MathF.Sqrt(i)));
+            var aside = (i - 1.5f) * 0.13f;
+            strokes.Add(Card([new(aside * 0.6f - 0.035f, 0), new(aside * 1.7f, 0.5f - 0.1f * (i % 2)), new(aside * 0.6f + 0.035f, 0)])
+                .Turn(-90, 0, 0).Up(0.025f).Paint(color));
         }
 
-        return [.. daisies];
+        return strokes;
     }
 
     public static Shape Slab(float size, int seed) => Lathe(6, (size, 0.02f), (0, 0.055f)).Open(0, -1, 0).Smooth(180)

@@ -53,6 +53,22 @@ public static class ChestOpened
         moment.In(0.6).Dismiss(chest, ChestClips.Leave).Sound("ChestHops");
     }
 
+    /// <summary>
+    /// Takes the place of one that stood there closed, and is gone after a while. What was in it is for others to show.
+    /// </summary>
+    public static void Burst(SceneObject closed)
+    {
+        var chest = Make();
+        (chest.Transform.LocalPosition, chest.Transform.LocalEulerAngles, chest.Transform.LocalScale) =
+            (closed.Transform.Position, closed.Transform.EulerAngles, closed.Transform.LocalScale);
+        closed.Scene!.Add(chest);
+        new Moment(chest)
+            .At(0).Do(chest, ChestClips.Burst).Sound("ChestOpen").Quake(0.1f, 0.25f)
+            .Show(MomentEffects.ChestBurst, chest.Transform.Position, chest.Transform.LocalScale.Y)
+            .At(1.5).Dismiss(chest, ChestClips.Leave).Sound("ChestHops")
+            .In(ChestClips.Leave.Seconds + 0.1).Call(chest.Destroy);
+    }
+
     private static void Rise(SceneObject chest, ChestItem item, int number, int count)
     {
         var size = chest.Transform.LocalScale.Y;

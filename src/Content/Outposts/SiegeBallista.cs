@@ -24,9 +24,6 @@ public static class SiegeBallista
 {
     private const string Id = "BuildingBallista";
 
-    /// <summary>Units from the camera to the marker: the player sees what he will hit, and what stands around it.</summary>
-    private const float CameraDistance = 30;
-
     private static readonly Color Way = Color.Hex("#FFE08A");
 
     /// <summary>As wide as the first bolts strike.</summary>
@@ -51,7 +48,7 @@ public static class SiegeBallista
             Transform = { LocalScale = moveZoneSize },
             Components = { new Fixed(moveZoneCenter) },
         };
-        var camera = PlayCameras.Make(CameraDistance, ahead: 0, PlayLens.InBattle);
+        var camera = PlayCameras.Make(PlayLens.Aiming.Usual, ahead: 0, PlayLens.Aiming);
         camera.Priority = 5;
         var marker = new BallistaTargetIndicator();
         var sights = new SceneObject("Marker")

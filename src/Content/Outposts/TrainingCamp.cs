@@ -22,8 +22,10 @@ public static class TrainingCamp
         var ground = new OcProduce { SquadFormationRoot = new SceneObject("Grounds") { Children = { squad.Object } } };
         var door = new SceneObject("Door").At(0, -2.2f);
         var zone = ZoneKinds.Of(Signs.People, Tone.Buy, "Training zone");
+        var (progress, sign) = Squads.NextSoldier();
         var barracks = new OcProductionCharacter
         {
+            CanvasProgressBar = progress,
             ProduceZone = ground,
             AutoProduction = true,
             ProductionInterval = 5,
@@ -36,7 +38,7 @@ public static class TrainingCamp
         {
             Children =
             {
-                Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot]).At(3.6f, 0),
+                Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot, sign]).At(3.6f, 0),
                 Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1])],
                     [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }],
                     [door, zone.Object.At(-0.4f, -3.6f)]),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Content.Levels;
 using Content.Theme;
 using Engine.Cameras;
 using Engine.Loop;
@@ -65,6 +66,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Rather than farther away it isn't shown.</summary>
     public bool StaysClose { get; init; }
 
+    /// <summary>The look of the house over which it hangs: while that is gone it would hang over nothing.</summary>
+    public Fading? Owner { get; set; }
+
     protected override void OnEnabled()
     {
         (_frames, _pauseEnd) = (0, 0);
@@ -92,7 +96,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (Transform.LocalPosition != _rest + _way)
             _rest = Transform.LocalPosition - _way;
         var distance = DistanceOfHero();
-        var found = !_writing.IsEmpty && distance <= Farthest && Clock.UnscaledTime >= _pauseEnd
+        var found = !_writing.IsEmpty && distance <= Farthest && Owner is not { Presence: < 0.5f } && Clock.UnscaledTime >= _pauseEnd
             ? FindPlace(distance < Near && !StaysClose ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
         if (wasSeen && found is null && !_writing.IsEmpty)
             _pauseEnd = Clock.UnscaledTime + Pause;

@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Content.Places;
 
-/// <summary>Says what lies in a pile and how much. From afar the pile is sign enough.</summary>
+/// <summary>Says what lies in a pile and how much. From afar the pile is sign enough, and of an empty one there is none.</summary>
 internal sealed class PilePlate : PlateText
 {
     public PilePlate()
@@ -18,5 +18,16 @@ internal sealed class PilePlate : PlateText
     public UiCanvasCollectView View { get; }
 
     /// <inheritdoc/>
-    public override bool IsBlank => !IsOpen;
+    public override bool IsBlank => !IsOpen || IsEmpty;
+
+    /// <inheritdoc/>
+    public override bool IsOfUse => !IsEmpty;
+
+    private bool IsEmpty => View.TextTriggerZone.Value is "" or "0";
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        Board.Object.Active = IsOpen && !IsEmpty;
+    }
 }

@@ -15,7 +15,7 @@ internal abstract class PlateText : SceneComponent
     private const float Foot = 24;
 
     /// <summary>Of the stone, over the same edge.</summary>
-    protected const float Middle = 145;
+    protected const float Middle = 90;
 
     public Image Board { get; } = Tags.Board().At(Side.Bottom, 0, Foot);
 
@@ -35,6 +35,9 @@ internal abstract class PlateText : SceneComponent
 
     /// <summary>Nothing is to be seen: others may use the place.</summary>
     public virtual bool IsBlank => false;
+
+    /// <summary>Something can be done here now: from afar, too, one sees where.</summary>
+    public virtual bool IsOfUse => true;
 
     /// <summary>What stands above the board, in units of the world.</summary>
     public virtual float Above => 0;

@@ -55,7 +55,12 @@ internal sealed class PricePlate : PlateText
         base.OnUpdate();
         var (rows, paid) = (_prices.GetItems(), 0f);
         foreach (var row in rows)
+        {
             paid += Math.Clamp(row.Wallet.Progress, 0, 1);
+            // What is paid is no price any more.
+            row.Object.Active = row.Wallet.Progress < 1;
+        }
+
         _frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + Board.RectOf().Height + HintGap);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Models;
+using Content.Moments;
 using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
@@ -19,32 +20,30 @@ internal static class WashedUpChest
         var points = places.Select(static place => new SceneObject("Place") { Transform = { LocalPosition = place } })
             .ToArray();
         var clips = Motions.Find();
-        var look = new RwChestPlacementView { DoAnimator = clips };
+        var box = new SceneObject("Look")
+        {
+            // Behind the plate on which the hero opens it.
+            Transform =
+            {
+                LocalPosition = new Vector3(0, 0, 1.6f),
+                LocalEulerAngles = new Vector3(0, 180, 0),
+                LocalScale = new Vector3(1.35f),
+            },
+            Components = { new MeshRenderer(Props.ChestBox) },
+            Children =
+            {
+                new SceneObject("Lid")
+                {
+                    Transform = { LocalPosition = Props.ChestHinge },
+                    Components = { new MeshRenderer(Props.ChestLid) },
+                },
+            },
+        };
+        var look = new RwChestPlacementView { DoAnimator = clips, OnOpened = () => ChestOpened.Burst(box) };
         _ = new SceneObject("Chest")
         {
             Components = { look, clips, new ParticleEmitter(Effects.Particles.Sparkles with { Burst = 0, Rate = 9 }) },
-            Children =
-            {
-                new SceneObject("Look")
-                {
-                    // Behind the plate on which the hero opens it.
-                    Transform =
-                    {
-                        LocalPosition = new Vector3(0, 0, 1.6f),
-                        LocalEulerAngles = new Vector3(0, 180, 0),
-                        LocalScale = new Vector3(1.35f),
-                    },
-                    Components = { new MeshRenderer(Props.ChestBox) },
-                    Children =
-                    {
-                        new SceneObject("Lid")
-                        {
-                            Transform = { LocalPosition = Props.ChestHinge },
-                            Components = { new MeshRenderer(Props.ChestLid) },
-                        },
-                    },
-                },
-            },
+            Children = { box },
         };
         var zone = ZoneKinds.Of(Signs.Gift, Tone.Reward, "Chest zone");
         zone.Transform.LocalPosition = look.Transform.LocalPosition = points[0].Transform.LocalPosition;

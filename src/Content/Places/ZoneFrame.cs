@@ -36,15 +36,17 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     /// <summary>Of the light on a stone that is in use.</summary>
     private const float Shine = 0.25f;
 
+    private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
+
     /// <summary>Leans back like the camera, its lower edge at the front of the stone.</summary>
-    private static readonly Vector3 OnGround = new(0, 0.44f, 0.61f);
+    private static readonly Vector3 OnGround = new Vector3(0, 0, -0.7f)
+        + Vector3.Transform(Vector3.UnitY, Rotations.Euler(ToCamera)) * (ZoneKinds.Size / 2 * Tags.Scale);
 
     /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
     private const float Nearer = 1;
 
     /// <summary>From the hero's feet.</summary>
     private static readonly Vector3 OverHero = new(0, 3.6f, 0);
-    private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
 
     /// <summary>The hero, while he is here.</summary>
     private Collider? _visitor;
@@ -89,6 +91,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             ShowRing(ring);
         if (text is null)
             return;
+        ShowStone(text.IsOfUse || _visitor.Exists() || view.IsNear);
         var isOpen = _visitor.Exists() || view.IsNear;
         if (isOpen != text.IsOpen)
         {
@@ -146,6 +149,12 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             color => frame.RestColor = color)
             .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
+    }
+
+    private void ShowStone(bool value)
+    {
+        if (stone.Presence != (value ? 1 : 0))
+            stone.Presence = Math.Clamp(stone.Presence + (value ? Clock.UnscaledDelta : -Clock.UnscaledDelta) / Seconds, 0, 1);
     }
 
     private void ShowRing(Image ring)

@@ -48,11 +48,13 @@ internal static class HomeLevel
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.
-        level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 21, ahead: 1);
+        level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 19, ahead: 1.5f);
         scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(land) } });
+        scene.Add(new SceneObject("Hours") { Components = { new HomeHours() } });
         OpeningShot.AddTo(scene, castle: buildings[0]);
         CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
+        Feast.AddTo(scene, buildings);
         level.Finish(HomeHolm.HeroStart, isTutorial: true);
     }
 }

@@ -107,6 +107,7 @@ public static class SoundEffects
         ("GroundStruck", [Thump(36, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.7f), Stone(60, 0.1f, 0.12f)]),
 
         // Battle
+        ("Horn", [Brass(55, 0), Brass(62, 0.22f), Brass(62, 0.44f), Thump(38, 0.3f, 0.7f, 0.22f)]),
         ("SwordSwing", [Air(0, 0.14f, 900, 3800, 0.6f)]),
         ("SwordHit", [Stone(86, 0.16f), Stone(91.3f, 0.12f), Thump(50, 0.1f, 0.7f), Crack(0, 0.04f, 2000, 8000, 0.4f)]),
         ("BowShot", [String(57, 0.14f), Air(0.02f, 0.14f, 3500, 1400, 0.4f)]),

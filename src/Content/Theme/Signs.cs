@@ -143,6 +143,11 @@ public static class Signs
         return Join(Cut(box, Line(p, new(0, 0.3f), new(0, -0.8f), 0.06f)), bow);
     });
 
+    /// <summary>A monitor on its foot.</summary>
+    public static readonly Sign Screen = new("Screen", p => Join(
+        Cut(Box(p, 0, 0.14f, 0.82f, 0.56f, 0.12f), Box(p, 0, 0.14f, 0.66f, 0.4f, 0.04f)),
+        Box(p, 0, -0.56f, 0.1f, 0.16f, 0.02f), Box(p, 0, -0.74f, 0.4f, 0.08f, 0.06f)));
+
     public static readonly Sign Flag = new("Flag", p => Join(Line(p, new(-0.5f, 0.74f), new(-0.5f, -0.8f), 0.1f),
         Polygon(p, 0.08f, new(-0.4f, 0.64f), new(0.66f, 0.4f), new(-0.4f, 0))));
 

@@ -15,7 +15,7 @@ public static class Tags
     public const float Width = 330;
 
     /// <summary>Of a board in the world, as a multiple of <see cref="Canvas.WorldScale"/>.</summary>
-    public const float Scale = 1.15f;
+    public const float Scale = 1;
 
     /// <summary>Of a line.</summary>
     public const float Height = 96;

@@ -35,6 +35,9 @@ public sealed class Figure(string name)
 
     private const float HeroRim = 0.36f;
 
+    /// <summary>In the deepest shade the hero is still what one sees first.</summary>
+    private static readonly Material InHisLight = new() { OwnLight = 0.22f };
+
     /// <summary>Faces stay bright under every hat.</summary>
     private static readonly Finish Lit = Finish.Loose with { Darkening = 0.25f };
 
@@ -140,7 +143,7 @@ public sealed class Figure(string name)
         body.Components.Add(new Expression(features));
         body.Components.Add(new LooksAtPlayer());
         foreach (var part in body.GetAllInChildren<MeshRenderer>())
-            part.Rim = HeroRim;
+            (part.Rim, part.Material) = (HeroRim, InHisLight);
     }
 
     private Mesh HeadMesh => _head ??= HeadShape().ToMesh($"{Name}: head", Lit);

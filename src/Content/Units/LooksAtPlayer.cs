@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -21,8 +20,7 @@ internal sealed class LooksAtPlayer : SceneComponent
     /// <summary>How far body and head lean back to a camera that looks from above, as parts of its height.</summary>
     private const float Back = 0.13f, HeadBack = 0.52f;
 
-    private AnimatorLayer? _legs;
-    private AnimatorLayer? _hands;
+    private Idleness? _idleness;
     private Transform? _neck;
     private float _rested;
     private float _turned;
@@ -32,7 +30,7 @@ internal sealed class LooksAtPlayer : SceneComponent
         // Windows show him from all sides.
         if (Object.Layer == RenderLayers.Portrait)
             return;
-        _rested = IsIdle() ? _rested + Clock.Delta : 0;
+        _rested = (_idleness ??= new Idleness(Object)).IsIdle ? _rested + Clock.Delta : 0;
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
         var share = _turned * _turned * (3 - 2 * _turned);
         var lean = Get<TurnLean>()!;
@@ -52,12 +50,5 @@ internal sealed class LooksAtPlayer : SceneComponent
         away -= MathF.CopySign(MathF.Min(Aside, MathF.Abs(away)), away);
         (lean.Turn, lean.Back) = (away * share, Back * height);
         _neck.LocalRotation = Rotations.Euler(-HeadBack * height, 0, 0);
-    }
-
-    private bool IsIdle()
-    {
-        _legs ??= Get<StateAnimator>()!.Layer(FigureAnimator.Body)!;
-        _hands ??= Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
-        return _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
     }
 }

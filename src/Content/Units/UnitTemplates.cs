@@ -68,9 +68,10 @@ internal sealed class UnitTemplates(Assets assets)
             return unit;
         });
         Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, Minds.Sentry);
-        AddInTurn("BotBuyer", Townsfolk.Buyers, figure =>
+        AddInTurn("BotBuyer", Townsfolk.Buyers, (figure, number) =>
         {
             var unit = Unit(figure, "BotBuyer", Role.Citizen, Minds.Buyer());
+            unit.GetInChildren<TurnLean>()!.Object.Components.Add(new LooksAbout(number));
             unit.Components.Add(new CcTrader());
             return unit;
         });
@@ -80,9 +81,10 @@ internal sealed class UnitTemplates(Assets assets)
             unit.Components.Add(new CcSeller());
             return unit;
         });
-        AddInTurn("BotMarketBuyer", Townsfolk.Merchants, figure =>
+        AddInTurn("BotMarketBuyer", Townsfolk.Merchants, (figure, number) =>
         {
             var unit = Unit(figure, "BotMarketBuyer", Role.Citizen, Minds.MarketBuyer(), hasPannier: true);
+            unit.GetInChildren<TurnLean>()!.Object.Components.Add(new LooksAbout(number));
             var board = WorldSigns.BoardOver(2.9f);
             var wish = WorldSigns.Counter.Build(board.Object);
             wish.SetCanvas(board);
@@ -95,10 +97,10 @@ internal sealed class UnitTemplates(Assets assets)
     private void Add(string name, Func<SceneObject> build) =>
         assets.Add(Folder + name, new Template<CharacterView>(name, build));
 
-    private void AddInTurn(string name, IReadOnlyList<Figure> figures, Func<Figure, SceneObject> build)
+    private void AddInTurn(string name, IReadOnlyList<Figure> figures, Func<Figure, int, SceneObject> build)
     {
         var next = 0;
-        Add(name, () => build(figures[next++ % figures.Count]));
+        Add(name, () => build(figures[next % figures.Count], next++));
     }
 
     private void Add(string name, Figure figure, Role role, Func<BehaviourGraph> mind) =>

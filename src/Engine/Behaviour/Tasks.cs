@@ -9,10 +9,10 @@ public static class Tasks
     public static Variable Var(string name) => new(name);
 
     /// <summary>One after another, until the last has ended or one has failed.</summary>
-    public static ActionTask Sequence(params ActionTask[] steps) => new Sequence(steps, isEndless: false);
+    public static ActionTask Sequence(params ActionTask[] steps) => new StepSequence(steps, isEndless: false);
 
     /// <summary>One after another, for ever; a failure leads back to the first.</summary>
-    public static ActionTask Repeat(params ActionTask[] steps) => new Sequence(steps, isEndless: true);
+    public static ActionTask Repeat(params ActionTask[] steps) => new StepSequence(steps, isEndless: true);
 
     /// <summary>The companions go on beside the action and end with it.</summary>
     public static ActionTask With(this ActionTask action, params ActionTask[] companions) =>

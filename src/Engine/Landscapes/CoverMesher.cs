@@ -10,7 +10,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
 {
     private const float PieceSize = 8;
 
-    /// <summary>Half the width of what grows at the rim of a yard.</summary>
+    /// <summary>Half the width of what grows at the rim of a yard, at least.</summary>
     private const float HalfPlant = 0.3f;
 
     private static readonly Vector3 ToLowCamera = new(0.55f, 0, -0.83f);
@@ -46,7 +46,8 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
                 {
                     var one = shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn).At(point.X, 0, point.Y);
                     var middle = one.Bounds.Center;
-                    if (!HasRoom(cover, new(middle.X, middle.Z)) || (cover.Ground == Ground.Path && !IsInPath(one)))
+                    var half = MathF.Max(one.Bounds.Size.X, one.Bounds.Size.Z) / 2;
+                    if (!HasRoom(cover, new(middle.X, middle.Z), half) || (cover.Ground == Ground.Path && !IsInPath(one)))
                         continue;
                     piece.Add(cover.LiesFlat
                         ? one.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
@@ -84,13 +85,13 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
         }), mesh.Indices);
 
     /// <summary>What lies flat disappears below signs and floors; all else leaves free what shall be free.</summary>
-    private bool HasRoom(GroundCover cover, Vector2 point) =>
-        Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point)) && !things.Cover(point);
+    private bool HasRoom(GroundCover cover, Vector2 point, float half = HalfPlant) =>
+        Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point, MathF.Max(half, HalfPlant))) && !things.Cover(point);
 
     /// <summary>No slab reaches out over the edge.</summary>
     private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.PathLine(new(corner.X, corner.Z)) > 0);
 
-    private bool IsFree(Vector2 point)
+    private bool IsFree(Vector2 point, float half)
     {
         foreach (var free in land.Style.Free)
         {
@@ -100,7 +101,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
 
         foreach (var yard in land.Style.Yards)
         {
-            if (yard.Inside(point) > -HalfPlant)
+            if (yard.Inside(point) > -half)
                 return true;
         }
 

@@ -176,7 +176,7 @@ internal sealed class AgentCrowd : LoopModule
         var position = _ground.OnGround(place, agent.Transform.Position.Y);
         // In a throng people would be pushed over narrow gaps, and nobody could follow them there.
         if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f
-            && (walker.IsOutside || !_ground.IsIntoPocket(agent.Transform.Position, position, agent.Areas)))
+            && (walker.IsOutside || !_ground.IsAcrossGap(agent.Transform.Position, position, agent.Areas)))
             agent.Transform.Position = position;
         if (walker.Velocity.LengthSquared() > 0.01f && walker.Wanted != Vector2.Zero)
             Turn(agent.Transform, walker.Velocity, agent.AngularSpeed * delta);

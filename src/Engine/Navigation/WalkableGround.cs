@@ -19,6 +19,9 @@ public sealed class WalkableGround : LoopModule
     /// <summary>Farther off the ground than this nothing is an end of a way.</summary>
     public const float FarthestEnd = 10;
 
+    /// <summary>In blocks. Beaches are larger.</summary>
+    private const int LargestPocket = (int)(40 / (WalkGraph.BlockSize * WalkGraph.BlockSize));
+
     // Measured so that renewing path lengths costs a frame about a millisecond.
     private const int BlocksPerFrame = 12_000;
 
@@ -96,12 +99,16 @@ public sealed class WalkableGround : LoopModule
         && start.Region == end.Region && IsReached(from, start) && IsReached(to, end);
 
     /// <summary>
-    /// Whether a step leads across a narrow gap into a pocket. After a long frame that happens, and in shorter ones there
-    /// is no way back.
+    /// Whether a step leads where there is no way: through a closed door that is thin enough, or into a pocket from which
+    /// there is no way back. Whoever is in a pocket by accident may leave it.
     /// </summary>
-    public bool IsIntoPocket(Vector3 from, Vector3 to, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end)
-        && area.Graph.SizeOf(end.Region) < area.Graph.SizeOf(start.Region);
+    public bool IsAcrossGap(Vector3 from, Vector3 to, int areas = AllAreas) =>
+        AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end) && start.Region != end.Region
+        && (area.Graph.SizeOf(start.Region) > LargestPocket || area.Graph.SizeOf(end.Region) < area.Graph.SizeOf(start.Region));
+
+    /// <summary>So little room that nobody can have walked in: something has been closed about him.</summary>
+    public bool IsPocket(Vector3 place, int areas = AllAreas) =>
+        AreaOf(areas) is { } area && area.TryEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= LargestPocket;
 
     /// <summary>
     /// The length of the way, of its part up to the nearest reachable point if it can't be walked to its end, or the

@@ -6,7 +6,9 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>When the hero leaves it, everybody who belongs to no squad goes into battle.</summary>
+/// <summary>
+/// When the hero leaves it, everybody who belongs to no squad lines up for the battle, or goes into it if it has begun.
+/// </summary>
 public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;
@@ -19,5 +21,11 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
         TriggerZone.OnDeactivate.Subscribe(_ => StartBattle()).EndWith(TriggerZone);
     }
 
-    public void StartBattle() => _charactersController.ActivatePlayersBattleNonSquadFormation();
+    public void StartBattle()
+    {
+        if (_charactersController.HasBattleBegun)
+            _charactersController.ActivatePlayersBattleNonSquadFormation();
+        else
+            _charactersController.LineUp();
+    }
 }

@@ -24,5 +24,6 @@ public sealed class BattleInstaller : Installer
         Container.Bind<ArmyTransfer>();
         Container.Bind<Departure>();
         Container.Bind<BattleGuide>().Eager();
+        Container.Bind<FirstBlow>().Eager();
     }
 }

@@ -1,5 +1,8 @@
+using Engine.Composition;
 using Game.Buildings;
+using Game.Effects;
 using Game.Saves;
+using Game.Tables;
 using Game.Units;
 using Game.World;
 
@@ -7,16 +10,18 @@ namespace Game.Battle;
 
 /// <summary>Sends everybody into battle: the hero's companions, the enemy, and the squads from the barracks.</summary>
 public sealed class BattleStart(ICharactersController charactersController, IBuildingsProvider buildingsProvider,
-    IGameDataController gameDataController, ISceneController sceneController, IPlayerService playerService)
+    IGameDataController gameDataController, ISceneController sceneController, IPlayerService playerService,
+    SignalBus signalBus, GameData gameData)
 {
-    private bool _hasBegun;
-
     public void Begin()
     {
         // Whoever leaves a battle has fought it. The horn may be blown again.
-        if (!_hasBegun)
+        if (!charactersController.HasBattleBegun)
+        {
             playerService.SpendBattleEnergyBattleCost();
-        _hasBegun = true;
+            signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBattleStart));
+        }
+
         charactersController.ActivatePlayersBattleNonSquadFormation();
         charactersController.ActivateAllEnemies();
         SendGatheringGrounds();

@@ -30,6 +30,9 @@ public sealed class SoundData : DataContainerBase
 
     public SoundFxData? SoundStarApply { get; init; }
 
+    /// <summary>The horn.</summary>
+    public SoundFxData? SoundBattleStart { get; init; }
+
     public SoundFxData? SoundLevelComplete { get; init; }
 
     /// <summary>An island is lost.</summary>

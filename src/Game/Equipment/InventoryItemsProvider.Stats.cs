@@ -25,6 +25,9 @@ public sealed partial class InventoryItemsProvider
         ["IncDamageDecreasePercent"] = [nameof(EUpgradeSequenceType.DamageDecrease)],
     };
 
+    /// <summary>What a table may give to equipment, besides the skills of his squad.</summary>
+    public static IEnumerable<string> BonusNames => ItemBonus.Keys.Concat(HeroBonus.Keys);
+
     public IReadOnlyDictionary<string, StatValue> GetStatsDataById(string id) => Catalog.GetStats(id);
 
     public float GetStatValueCalculate(StatValue statValue, int level) =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Units;
@@ -10,12 +11,11 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// An arrow shows what to do on an island: call to arms, open a gate, burn the infirmary, find the next raiders, pull down what is left,
-/// take the castle.
+/// An arrow shows what to do on an island: call to arms, open a gate, burn the infirmary, find the next raiders, pull down
+/// what is left, take the castle.
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
-    ITargetIndicatorsController indicators, IUiBattleActivateViewPresenter battle,
-    ITargetBuildingProvider buildings, Scene scene, GameLoop loop) : IInitialize
+    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, Scene scene, GameLoop loop) : IInitialize
 {
     private const double SecondsBetween = 0.4;
 
@@ -25,9 +25,9 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     /// <summary>The same for a sign on the ground: he stands before it.</summary>
     private const float Arrived = 3;
 
-    private const float OverHeads = 2.2f;
+    private static readonly Vector3 OverHeads = new(0, 2.2f, 0);
 
-    private bool _hasBegun;
+    private readonly WayOnFoot _way = new(loop.Module<WalkableGround>(), buildings);
     private Winch? _winch;
 
     public void Initialize()
@@ -38,7 +38,6 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
     private void Begin()
     {
-        battle.OnBattleActivate.Subscribe(_ => _hasBegun = true);
         _winch = loop.Stage.Find<Winch>();
         var mark = scene.Add(new SceneObject("Next target"));
         var arrow = indicators.CreateIndicatorCommon(mark.Transform);
@@ -47,37 +46,39 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
     private void Point(Transform mark, TargetIndicatorBase arrow)
     {
-        var target = charactersController.PlayerMain is { } hero && hero.Exists() ? Next(hero.Transform.Position) : null;
-        arrow.Show(target is not null);
-        if (target is { } place)
-            mark.Position = place;
+        if (charactersController.PlayerMain is not { } hero || !hero.Exists()
+            || Next(hero.Transform.Position) is not ({ Object.IsActiveInHierarchy: true } target, var near))
+        {
+            arrow.Show(false);
+            return;
+        }
+
+        var stop = _way.NextStop(hero.Transform.Position, target);
+        var isDirect = stop == target.Transform.Position;
+        arrow.Show(!isDirect || Vector3.Distance(hero.Transform.Position, stop) > near);
+        // Over those who stand there, but right on signs and bends.
+        mark.Position = isDirect && target is not TriggerZone ? stop + OverHeads : stop;
     }
 
-    private Vector3? Next(Vector3 hero)
+    /// <returns>And how near to it he needs no arrow any more.</returns>
+    private (SceneComponent? Target, float Near) Next(Vector3 hero)
     {
-        if (!_hasBegun)
-            return Beyond(Arrived, loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone);
+        if (!charactersController.HasBattleBegun)
+            return (loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone, Arrived);
         // His army waits before the gate.
-        if (_winch is { TriggerZone.Object.IsActiveInHierarchy: true } winch)
-            return Beyond(Arrived, winch.TriggerZone);
+        if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel })
+            return (wheel, Arrived);
         var standing = buildings.GetEnemyTarget(isEnemy: true);
         // Until it burns, the fallen come back.
         if (Nearest(standing.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
-            return Beyond(Arrived, infirmary, OverHeads);
+            return (infirmary, Arrived);
         if (Nearest(charactersController.Enemies) is { } raider)
-            return Beyond(InSight, raider, OverHeads);
+            return (raider, InSight);
         // The castle can't be taken before.
-        return Nearest(standing) is { } building
-            ? Beyond(Arrived, building, OverHeads)
-            : Beyond(Arrived, loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone);
+        return (Nearest(standing) ?? loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone, Arrived);
 
         SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets
             .Where(static target => target is { Object.IsActiveInHierarchy: true })
             .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, hero));
-
-        Vector3? Beyond(float distance, SceneComponent? target, float up = 0) =>
-            target is { Object.IsActiveInHierarchy: true } && Vector3.Distance(target.Transform.Position, hero) > distance
-                ? target.Transform.Position + new Vector3(0, up, 0)
-                : null;
     }
 }

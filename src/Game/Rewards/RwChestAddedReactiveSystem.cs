@@ -16,9 +16,10 @@ namespace Game.Rewards;
 
 /// <summary>Lets chests turn up near the hero, go again when nobody wants them, and come back after a while.</summary>
 public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
-    IFeatureUnlockController features, ICameraHighlightController cameraHighlight, ICharactersController charactersController,
-    ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData, AdsData adsData,
-    IReadOnlyList<IRwChestHandler> handlers, IBuffService buffs)
+    IFeatureUnlockController features, FeatureNews news, ICameraHighlightController cameraHighlight,
+    ICharactersController charactersController, ITimerMainLevelController playTime,
+    IGameDataController gameDataController, GameData gameData, AdsData adsData, IReadOnlyList<IRwChestHandler> handlers,
+    IBuffService buffs)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem
 {
     /// <summary>A chest turns up at another place than before.</summary>
@@ -37,8 +38,14 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             handler.Initialize();
         signalBus.Subscribe<SignalLevelStart>(() =>
         {
-            foreach (var chest in _chests.GetEntities().Where(IsOpen))
-                Restore(chest);
+            foreach (var chest in _chests.GetEntities().Where(chest => FindHandler(chest.RwChest.Data) is not null))
+            {
+                if (IsOpen(chest.RwChest.Data.FeatureType))
+                    Restore(chest);
+                else
+                    news.WhenOpened(chest.RwChest.Data.FeatureType,
+                        _ => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(chest)));
+            }
         });
     }
 
@@ -59,15 +66,13 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             zone.OnActivate.Subscribe(_ =>
             {
                 chest.CooldownTween?.Pause();
-                handler.OpenView(entity, Leave, static chest => chest.RwChest.Data.CooldownTween?.Resume());
+                handler.OpenView(entity, opened => Leave(opened, isOpened: true), static chest => chest.RwChest.Data.CooldownTween?.Resume());
             }).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ =>
             {
                 handler.Close();
                 chest.CooldownTween?.Resume();
             }).EndWith(zone);
-            if (features.ConditionSubscribe(chest.FeatureType) && features.GetFeatureUnlock(chest.FeatureType) is { } rule)
-                WaitForBuilding(entity, rule);
         }
     }
 
@@ -82,15 +87,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private IRwChestHandler? FindHandler(OcRwChest chest) =>
         handlers.FirstOrDefault(handler => handler.FeatureType == chest.FeatureType);
 
-    private bool IsOpen(GameEntity chest) => features.IsFeatureEnable(chest.RwChest.Data.FeatureType)
-        && !features.ConditionSubscribe(chest.RwChest.Data.FeatureType) && FindHandler(chest.RwChest.Data) is not null;
-
-    private void WaitForBuilding(GameEntity entity, FeatureUnlockData rule) => signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
-    {
-        if (!signal.IsRestore && signal.Building.BuildingData.Id == rule.ReqBuilding
-            && signal.Building.Level == rule.ReqBuildingLv)
-            cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(entity));
-    });
+    private bool IsOpen(EFeatureUnlockType feature) =>
+        features.IsFeatureEnable(feature) && !features.ConditionSubscribe(feature);
 
     /// <summary>The first chest of its kind is shown to the player.</summary>
     private void Introduce(GameEntity entity)
@@ -136,17 +134,17 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         chest.IsActive = true;
         FindHandler(chest)?.OnActive(entity);
         chest.CooldownTween?.Kill();
-        chest.CooldownTween = Change.Wait(GetTimes(chest).Active, () => Leave(entity)).EndWith(chest);
+        chest.CooldownTween = Change.Wait(GetTimes(chest).Active, () => Leave(entity, isOpened: false)).EndWith(chest);
     }
 
-    private void Leave(GameEntity entity)
+    private void Leave(GameEntity entity, bool isOpened)
     {
         var chest = entity.RwChest.Data;
         Records[chest.Guid] = new RwChestVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         if (chest.ActivateTriggerZone is { } zone)
             zone.Object.Active = false;
-        chest.PlacementView?.Hide();
+        chest.PlacementView?.Hide(isOpened);
         Rest(entity, GetTimes(chest).Cooldown);
     }
 

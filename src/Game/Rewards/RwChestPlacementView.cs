@@ -15,8 +15,18 @@ public sealed class RwChestPlacementView : SceneComponent
 
     public string AnimationClipNameHide { get; init; } = "Respawn";
 
-    public void Hide()
+    /// <summary>Shows how it opens, in its stead.</summary>
+    public Action? OnOpened { get; init; }
+
+    public void Hide(bool isOpened)
     {
+        if (isOpened && OnOpened is not null)
+        {
+            OnOpened();
+            Object.Active = false;
+            return;
+        }
+
         var seconds = StartHiding();
         if (seconds > 0)
             Loop.Timers.After(seconds, () => Object.Active = false).EndWith(this);

@@ -82,5 +82,6 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
         CreateAccountDateTime = clock.UtcNow,
         UtcTime = clock.UtcNow,
         LevelPlayerVirtual = 1,
+        PlayedSeconds = 0,
     };
 }

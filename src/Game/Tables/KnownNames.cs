@@ -14,13 +14,6 @@ namespace Game.Tables;
 /// <summary>All names that a table may refer to.</summary>
 public sealed class KnownNames(GameData gameData, Assets assets)
 {
-    /// <summary>What equipment does for the hero himself; the skills are for his soldiers.</summary>
-    private static readonly string[] ItemBonuses =
-    [
-        "AttackItemMultPercent", "HealthItemMultPercent", "AttackMultPercent", "HealthMultPercent", "MoveSpeedMultPercent",
-        "AttackSpeedMultPercent", "IncDamageDecreasePercent",
-    ];
-
     private readonly Dictionary<To, IReadOnlySet<string>> _names = [];
 
     public bool Has(To kind, string name) => kind switch
@@ -42,7 +35,7 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         To.Item => Rows<ItemsData, ItemsScheme>(static table => table.TableData).Select(static row => row.ItemID),
         To.Rarity => gameData.RarityData.Select(static rarity => rarity.Rarity),
         To.Slot => gameData.SlotItemData.Select(static slot => slot.Type),
-        To.ItemBonus => ItemBonuses.Concat(gameData.GetItemInventorySkillData().Keys),
+        To.ItemBonus => InventoryItemsProvider.BonusNames.Concat(gameData.GetItemInventorySkillData().Keys),
         To.RewardColumn => RowType.Of(typeof(CurrenciesScheme)).ByName.Keys
             .Where(static column => column.StartsWith("LevelRewardMult", StringComparison.Ordinal)),
         To.Skin => Rows<SkinsData, SkinsScheme>(static table => table.TableData).Select(static row => row.SkinID),

@@ -120,12 +120,13 @@ public partial class CharacterView
     }
 
     /// <param name="undo">The stat still holds what was worn before.</param>
-    private void ApplyItemBonus(EUpgradeSequenceType type, bool undo)
+    /// <param name="learned">What the stat gains besides.</param>
+    private void ApplyItemBonus(EUpgradeSequenceType type, bool undo, float learned = 0)
     {
         if (!_itemBonuses.TryGetValue(type, out var bonus))
             _itemBonuses.Add(type, bonus = new ItemBonus());
         var value = ReadStat(NameOf(type));
-        WriteStat(type, bonus.Change(undo ? bonus.Remove(value) : value, GetInventoryItemsStat(type),
+        WriteStat(type, bonus.Change((undo ? bonus.Remove(value) : value) + learned, GetInventoryItemsStat(type),
             _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToString())));
     }
 

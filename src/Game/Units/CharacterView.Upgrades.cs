@@ -50,8 +50,15 @@ public partial class CharacterView
 
     public void AddTechnologiesSpeedUpgradeValue(float value)
     {
+        // His boots make him faster by a share of all that he has learned, whatever came first.
+        if (IsMainPlayer)
+        {
+            ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true, value);
+            return;
+        }
+
         Blackboard.Set(BlackBoardNames.SPEED_MOVE, SpeedMove + value);
-        if (!IsMainPlayer && Agent is { } agent)
+        if (Agent is { } agent)
             agent.Speed = SpeedMove;
     }
 

@@ -13,20 +13,29 @@ public sealed partial class CharactersController
 {
     private bool _isBattleDecided;
 
+    public bool HasBattleBegun { get; private set; }
+
     public void ActivatePlayersBattleNonSquadFormation()
     {
         foreach (var unit in _players)
         {
             unit.SetCanBattle(true);
             if (unit == PlayerMain)
-            {
                 unit.Blackboard.Set<CharacterView?>(BlackBoardNames.TARGET, null);
-                continue;
-            }
+            else
+                unit.SetCanBeAttacked(true);
+        }
 
-            unit.SetCanBeAttacked(true);
+        LineUp();
+    }
+
+    public void LineUp()
+    {
+        foreach (var unit in _players)
+        {
             // Those who march already stay with their squad when the horn sounds again.
-            if (unit.SquadFormation.Exists() || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
+            if (unit == PlayerMain || unit.SquadFormation.Exists()
+                || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
                 continue;
             if (LeaderSquadFormation is { } leader)
                 Join(leader, unit);
@@ -59,6 +68,7 @@ public sealed partial class CharactersController
 
     public void ActivateAllEnemies()
     {
+        HasBattleBegun = true;
         foreach (var enemy in _enemies)
         {
             enemy.SetCanBattle(true);

@@ -88,7 +88,8 @@ public sealed partial class CharactersController
     public void AddCharacterInLogic(CharacterView character, Vector3 position, bool spendResources)
     {
         character.Transform.Position = position;
-        if (!character.HasInit)
+        var isNew = !character.HasInit;
+        if (isNew)
         {
             container.Inject(character.Object);
             characterFactory.Create(character, character.IsEnemy ? null : PlayerMain, this);
@@ -102,6 +103,9 @@ public sealed partial class CharactersController
         {
             CharactersHelper.SetOnNavMeshPosition(character.Transform);
             SetAgent(character, true);
+            // The level may have put him a step beside the ground, where he would never come back to.
+            if (isNew)
+                character.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, character.Transform.Position);
         }
 
         if (spendResources)

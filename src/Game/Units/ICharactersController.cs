@@ -40,6 +40,9 @@ public interface ICharactersController
 
     LeaderSquadFormation? LeaderSquadFormation { get; }
 
+    /// <summary>The horn has sounded.</summary>
+    bool HasBattleBegun { get; }
+
     void CreateCharactersFromSceneData();
 
     CharacterView? CreateCharacterFor3dView(string id, Transform root, Vector3 position);
@@ -93,6 +96,9 @@ public interface ICharactersController
     void ReapplyMainPlayerNavmeshPosition();
 
     void RespawnCharacter(CharacterView character, bool canBattle);
+
+    /// <summary>Whoever belongs to no squad joins the leader's.</summary>
+    void LineUp();
 
     /// <summary>Won is only once, and never after a defeat.</summary>
     void CheckBattleComplete();

@@ -70,13 +70,15 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     private void OfferSpeed(GameEntity entity, UiCurrencyConverterView view)
     {
         view.ShowSpeedUpButton(value: false, hasTickets: false);
-        _ = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus), currencyController,
+        var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
+        var choice = new RewardChoice(offer, currencyController,
             view.ButtonSpeedup, view.ButtonTickets, isEarned =>
             {
                 if (isEarned)
                     production.AddSpeedMultiplier(entity);
             })
         { Repeats = true };
+        view.Offered = () => choice.Begin();
     }
 
     private void Show(GameEntity entity)

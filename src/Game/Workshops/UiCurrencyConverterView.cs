@@ -12,6 +12,7 @@ public sealed class UiCurrencyConverterView : UiView
     private PartSwitch? _megaSpeed;
     private PartSwitch? _speedup;
     private int _lastSeconds = -1;
+    private bool _isOffered;
 
     public CurrencyConverterOnView ConverterOnView { get; set; } = null!;
 
@@ -31,6 +32,9 @@ public sealed class UiCurrencyConverterView : UiView
 
     public Button ButtonTickets { get; set; } = null!;
 
+    /// <summary>Told when the workshop can be hurried again.</summary>
+    public Action? Offered { get; set; }
+
     public void ShowStateMegaSpeed(bool value, int leftTime)
     {
         (_megaSpeed ??= new PartSwitch(StateMegaSpeed)).Set(value);
@@ -47,5 +51,8 @@ public sealed class UiCurrencyConverterView : UiView
             ButtonSpeedup.Object.Active = false;
         else
             (_speedup ??= new PartSwitch(ButtonSpeedup.Object)).Set(value);
+        if (value && !_isOffered)
+            Offered?.Invoke();
+        _isOffered = value;
     }
 }

@@ -11,8 +11,10 @@ public sealed class PlayerInstaller : Installer
     {
         Container.Bind<Player>().Eager();
         Container.Bind<PlayerService>().Eager();
+        Container.Bind<PlayTime>().Eager();
         Container.Bind<CastleLevelUpController>().Eager();
         Container.Bind<FeatureUnlockController>().Eager();
+        Container.Bind<FeatureNews>();
         Container.Bind<RewardController>().Eager();
         Container.Bind<RewardProvider>();
         Container.Bind<PassingOfferChoice>();

@@ -16,7 +16,7 @@ namespace Game.UiViews;
 public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
     IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
     IDailyRewardController calendar, ICameraHighlightController cameraHighlight, IDailyMissionsController tasks,
-    IFeatureUnlockController features, IAdController adController)
+    IFeatureUnlockController features, FeatureNews news, IAdController adController)
     : UiPresenter<UiDailyRewardsButtonView>
 {
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
@@ -39,40 +39,34 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     {
         foreach (var feature in (EFeatureUnlockType[])[Rewards, Missions])
         {
-            if (!features.IsFeatureEnable(feature) || !features.ConditionSubscribe(feature)
-                || features.GetFeatureUnlock(feature) is not { } rule)
-                continue;
-            _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
-            {
-                if (signal.Building.BuildingData.Id == rule.ReqBuilding && signal.Building.Level == rule.ReqBuildingLv)
-                    cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(signal.Building));
-            }).AddTo(Disposables);
+            news.WhenOpened(feature, rule => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(feature, rule)))
+                .AddTo(Disposables);
         }
 
         _view.Object.Active = features.IsFeatureActive(Rewards) || features.IsFeatureActive(Missions);
         UpdateAttention();
     }
 
-    private void Introduce(BuildingView building)
+    private void Introduce(EFeatureUnlockType feature, FeatureUnlockData rule)
     {
         adController.LockShowInterstitialAndAutoUnLock();
         var isFirst = !_view.Object.Active;
-        var (caption, invitation, icon, fliesThere) = ("", "", (Picture?)null, false);
-        Bring(Rewards, 0);
-        if (Bring(Missions, 1))
+        window.SelectTab(feature == Rewards ? 0 : 1);
+        if (feature == Missions)
             tasks.ActivateFeature();
 
         // The picture needs to know where it flies to.
         _view.Object.Active = true;
         _view.Visual.Active = !isFirst;
-        newFeature.Open(_view.Button.Rect, icon, caption, fliesThere && isFirst, () =>
+        newFeature.Open(_view.Button.Rect, gameData.GetIcon(rule.UnlockIcon), features.GetFeatureLocalizeKey(feature),
+            rule.ShowTutorialUI && isFirst, () =>
         {
             _view.Visual.Active = true;
             // He may have sailed meanwhile.
             if (!_view.Object.Active)
                 return;
             _view.PlayShowAnimationButton();
-            accentHand.Open(_view.Button.Rect, invitation, window.Open);
+            accentHand.Open(_view.Button.Rect, features.GetInvitationKey(feature), window.Open);
         }, wait: () =>
         {
             // Its mark says that a gift lies there.
@@ -80,17 +74,6 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
             if (isFirst)
                 _view.PlayShowAnimationButton();
         });
-
-        bool Bring(EFeatureUnlockType feature, int tab)
-        {
-            if (features.GetFeatureUnlock(feature) is not { } rule || rule.ReqBuilding != building.BuildingData.Id
-                || rule.ReqBuildingLv != building.Level)
-                return false;
-            (caption, invitation) = (features.GetFeatureLocalizeKey(feature), features.GetInvitationKey(feature));
-            (icon, fliesThere) = (gameData.GetIcon(rule.UnlockIcon), rule.ShowTutorialUI);
-            window.SelectTab(tab);
-            return true;
-        }
     }
 
     private void UpdateAttention()

@@ -11,7 +11,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>The hero's clothes: he tries on what is pressed, and the buttons say how it becomes his.</summary>
-public sealed class SkinsTab(UiCharacterUpgradeView window, HeroOnStage stage, ISkinsController skins,
+public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, ISkinsController skins,
     ICurrencyController currencies, ICharactersController characters, IAdController adController, SignalBus signalBus,
     ILocalizationProvider localization)
 {

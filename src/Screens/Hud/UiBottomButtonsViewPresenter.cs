@@ -16,7 +16,7 @@ namespace Game.UiViews;
 /// opens one.
 /// </summary>
 public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
-    IFeatureUnlockController features, IBuildingsProvider buildings, ICameraHighlightController cameraHighlight,
+    IFeatureUnlockController features, FeatureNews news, IBuildingsProvider buildings, ICameraHighlightController cameraHighlight,
     IAdController adController, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
     IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter castle,
     IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
@@ -92,25 +92,18 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         }
     }
 
-    private void WaitForBuilding(Door door, EFeatureUnlockType feature)
+    private void WaitForBuilding(Door door, EFeatureUnlockType feature) => news.WhenOpened(feature, rule =>
     {
-        if (features.GetFeatureUnlock(feature) is not { } rule)
-            return;
-        _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
+        adController.LockShowInterstitialAndAutoUnLock();
+        if (!rule.ShowTutorialUI)
         {
-            if (signal.Building.BuildingData.Id != rule.ReqBuilding || signal.Building.Level != rule.ReqBuildingLv)
-                return;
-            adController.LockShowInterstitialAndAutoUnLock();
-            if (!rule.ShowTutorialUI)
-            {
-                CheckShow();
-                return;
-            }
+            CheckShow();
+            return;
+        }
 
-            _isIntroducing = true;
-            cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(door, feature, rule.UnlockIcon));
-        }).AddTo(Disposables);
-    }
+        _isIntroducing = true;
+        cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(door, feature, rule.UnlockIcon));
+    }).AddTo(Disposables);
 
     private void Introduce(Door door, EFeatureUnlockType feature, string icon)
     {

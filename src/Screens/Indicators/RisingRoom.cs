@@ -87,6 +87,6 @@ public sealed class RisingRoom(GameLoop loop)
         return room;
     }
 
-    /// <summary>What is farther north stands higher on the screen.</summary>
-    private static float Above(Vector3 place, Vector3 other) => place.Y - other.Y + place.Z - other.Z;
+    /// <summary>What is farther north stands a little higher on the screen.</summary>
+    private static float Above(Vector3 place, Vector3 other) => place.Y - other.Y + 0.4f * (place.Z - other.Z);
 }

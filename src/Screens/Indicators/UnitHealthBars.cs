@@ -16,7 +16,7 @@ namespace Game.UiViews;
 internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
     GameData gameData, List<Rect> written)
 {
-    private const float HeroScale = 1.35f;
+    private const float HeroScale = 1.7f;
 
     /// <summary>Of the hero.</summary>
     private const float Height = 1.8f;

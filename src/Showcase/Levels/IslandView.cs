@@ -33,20 +33,20 @@ public sealed class IslandView(Island island) : Exhibit
     public override void Build(Scene scene)
     {
         _scene = scene;
-        island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == island.Scene)!);
+        island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == island.Scene)!).Horizon();
         _cast = new Cast(scene, island.Land);
         Disembark();
-        _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera { FieldOfView = 35 } } });
-        LookAt(Beach);
+        _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera() } });
+        Follow(Beach);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Landing", () => LookAt(Beach)),
+        new("Landing", () => Follow(Beach)),
         new("Ballista", PlaceBallista),
-        new("Wall", () => LookAt(island.Muster + new Vector2(0, 7))),
-        new("Camp", () => LookAt(new Vector2(0, 3))),
-        new("Keep", () => LookAt(island.Gate + new Vector2(0, 0.3f))),
+        new("Wall", () => Follow(island.Muster + new Vector2(0, 3))),
+        new("Camp", () => Follow(Vector2.Zero)),
+        new("Keep", () => Follow(island.Gate - new Vector2(0, 3))),
         new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),
         new("Ranks", LineUp),
         new("Ruins", Raze),
@@ -77,7 +77,7 @@ public sealed class IslandView(Island island) : Exhibit
             },
             Components = { new MeshRenderer(Props.Ballista[2]) },
         });
-        LookAt(island.Ballista);
+        Follow(island.Ballista);
     }
 
     /// <summary>Where those stand who come when he calls.</summary>
@@ -114,8 +114,19 @@ public sealed class IslandView(Island island) : Exhibit
         Change.Value(0f, 1f, 5, share => flight.Show(camera, share)).Eased(Ease.Linear).For(camera).EndWith(camera);
     }
 
-    private void LookAt(Vector2 place, float distance = 25, float pitch = 50)
+    /// <summary>As in play, with the hero there.</summary>
+    private void Follow(Vector2 hero)
     {
+        var lens = PlayLens.InBattle;
+        _camera.Get<VirtualCamera>()!.FieldOfView = lens.FieldOfView;
+        _camera.Transform.LocalRotation = lens.Look;
+        _camera.Transform.LocalPosition = island.Land.OnGround(hero) + lens.Offset(lens.Usual, lens.Ahead);
+    }
+
+    /// <summary>From high above.</summary>
+    private void LookAt(Vector2 place, float distance, float pitch)
+    {
+        _camera.Get<VirtualCamera>()!.FieldOfView = 35;
         var look = Rotations.Euler(pitch, 0, 0);
         _camera.Transform.LocalRotation = look;
         _camera.Transform.LocalPosition = island.Land.OnGround(place)

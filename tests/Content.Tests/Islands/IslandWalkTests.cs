@@ -20,6 +20,8 @@ public sealed class IslandWalkTests : IDisposable
     public static IEnumerable<object[]> Ways => Island.All().SelectMany(static island =>
         Enumerable.Range(0, island.Arms.Count + 1).Select(arm => new object[] { island.Scene, arm }));
 
+    public static IEnumerable<object[]> Names => Island.All().Select(static island => new object[] { island.Scene });
+
     private WalkableGround Ground => _loop.Module<WalkableGround>();
 
     public void Dispose() => _loop.Dispose();
@@ -28,16 +30,11 @@ public sealed class IslandWalkTests : IDisposable
     [MemberData(nameof(Ways))]
     public void A_squad_walks_from_the_ship_to_the_keep(string name, int arm)
     {
-        var island = Island.All().First(island => island.Scene == name);
-        var land = island.Land;
-        var scene = _loop.Stage.Active;
-        island.Build(scene, new IslandsScheme());
-        // The walk is all that counts here: nobody is on his guard, and what bars the way has fallen.
-        foreach (var thing in scene.Roots.Where(static root => root.GetInChildren<CharacterView>() is not null
-            || root.Get<OcBuildingTarget>() is not null && root.Name.Contains("barrier")).ToList())
+        var island = Open(name);
+        var (land, scene) = (island.Land, _loop.Stage.Active);
+        // The walk is all that counts here: nobody is on his guard.
+        foreach (var thing in scene.Roots.Where(static root => root.GetInChildren<CharacterView>() is not null).ToList())
             thing.Destroy();
-        _loop.RunVirtual(0.1);
-        Ground.Bake();
         var (ship, gate) = (land.OnGround(island.Landing), land.OnGround(island.Gate));
         Assert.True(Ground.HasPath(ship, gate, WalkableGround.AreaMask("WalkableFormation")),
             "Too narrow for a formation");
@@ -61,5 +58,50 @@ public sealed class IslandWalkTests : IDisposable
             Assert.True(Vector3.Distance(soldier.Transform.Position, gate) < 6,
             $"A soldier is stuck at {soldier.Transform.Position}"));
         Assert.True(leap == Vector3.Zero, $"The hero leaps at {leap}");
+    }
+
+    /// <summary>Whoever is sent somewhere he can't get to stands there for the rest of the battle.</summary>
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Everybody_gets_from_where_he_stands_to_where_he_is_sent(string name)
+    {
+        var island = Open(name);
+        var land = island.Land;
+        var (gate, muster) = (land.OnGround(island.Gate), land.OnGround(island.Muster));
+        var recruits = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
+        var grounds = _loop.Stage.FindAll<OcProduce>().Select(static ground => ground.SquadFormationRoot!);
+        var squads = island.Ranks.Fronts.Select(land.OnGround)
+            .Concat(recruits.Concat(grounds).Select(static place => place.Transform.Position));
+        var raiders = _loop.Stage.FindAll<CharacterView>().FindAll(static unit => unit is { IsEnemy: true, IsStationary: false });
+        var castaways = _loop.Stage.FindAll<AutoStartBattleTriggerZone>()
+            .SelectMany(static camp => camp.Object.GetAllInChildren<CharacterView>());
+        string[] lost =
+        [
+            .. Lost("squad", "WalkableFormation", squads.Select(place => (place, gate))),
+            .. Lost("raider", "Walkable", raiders.Select(raider => (raider.Transform.Position, muster))),
+            .. Lost("castaway", "Walkable", castaways.Select(man => (man.Transform.Position, muster))),
+            .. Lost("healed", "Walkable", from infirmary in _loop.Stage.FindAll<OcSquadRepair>()
+                                          from raider in infirmary.Squad!.StartCharacters
+                                          select (infirmary.SpawnPoint!.Position, raider.Transform.Position)),
+        ];
+        Assert.True(lost.Length == 0, string.Join("; ", lost));
+    }
+
+    private IEnumerable<string> Lost(string who, string area, IEnumerable<(Vector3 From, Vector3 To)> ways) => ways
+        .Where(way => !Ground.HasPath(way.From, way.To, WalkableGround.AreaMask(area)))
+        .Select(way => $"{who} from {way.From} to {way.To}");
+
+    /// <summary>Without what can be beaten down.</summary>
+    private Island Open(string name)
+    {
+        var island = Island.All().First(island => island.Scene == name);
+        var scene = _loop.Stage.Active;
+        island.Build(scene, new IslandsScheme());
+        foreach (var barrier in scene.Roots.Where(static root => root.Get<OcBuildingTarget>() is not null
+            && root.Name.Contains("barrier")).ToList())
+            barrier.Destroy();
+        _loop.RunVirtual(0.1);
+        Ground.Bake();
+        return island;
     }
 }

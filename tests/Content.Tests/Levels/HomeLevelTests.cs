@@ -3,6 +3,9 @@ using Content.Buildings;
 using Content.Tests.Play;
 using Game.Buildings;
 using Game.Entities;
+using Game.Harvest;
+using Game.Missions;
+using Game.Tables;
 using Game.World;
 
 namespace Content.Tests.Levels;
@@ -26,6 +29,13 @@ public sealed class HomeLevelTests : IDisposable
     [Fact]
     public void Every_building_has_its_plot() => Assert.Equal([], HomeLooks.All.Keys.Except(
         _player.All<BuildingView>().Select(static building => building.BuildingData.Id)));
+
+    [Fact]
+    public void What_missions_send_him_for_lies_on_the_holm() => Assert.Equal([],
+        _player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+            .Where(static mission => mission.MissionType == MissionTypes.PickupInteractiveObjectX)
+            .Select(static mission => mission.ParamX)
+            .Except(_player.All<CollectableObject>().Select(static thing => thing.Object.Name)));
 
     [Fact]
     public void No_building_outgrows_the_ground_that_is_kept_free_for_it() => Assert.Equal([], HomeLooks.InOrder.Where(

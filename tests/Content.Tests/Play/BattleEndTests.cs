@@ -4,7 +4,9 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Battle;
 using Game.Effects;
+using Game.Missions;
 using Game.Saves;
+using Game.Ui;
 using Game.UiViews;
 using Game.Units;
 using Game.World;
@@ -41,9 +43,11 @@ public sealed class BattleEndTests : IDisposable
     public void Whoever_leaves_while_his_men_cheer_has_won_the_island_and_its_reward()
     {
         var (energy, crowns) = (Energy, _player["Crown"]);
+        Record.MissionProgress = new MissionProgressDto(MissionTypes.WinBattleXTimes, 0);
         _player.StartBattle();
         Fell<OcBuildingTarget>(static _ => true);
         Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
+        Assert.Equal(1, Record.MissionBattleWinCount);
         StartAgain();
         Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
         Assert.True(_player["Crown"] > crowns, "the reward is lost");
@@ -57,6 +61,23 @@ public sealed class BattleEndTests : IDisposable
         _player.StartBattle();
         StartAgain();
         Assert.Equal((0, energy - 1), (Record.LastLevelIndex, Energy));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Whoever_sails_home_loses_only_a_battle_that_has_begun(bool hasBegun, int cost)
+    {
+        var energy = Energy;
+        if (hasBegun)
+            _player.StartBattle();
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        _player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
+        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+        if (hasBegun)
+            _player.Press<UiDefeatView>(static result => result.ButtonClose, atMost: 20);
+        _player.WaitUntil(() => !_player.Ask<ISceneController>().IsTravelLevel, 30);
+        Assert.Equal((0, energy - cost), (Record.LastLevelIndex, Energy));
     }
 
     [Fact]

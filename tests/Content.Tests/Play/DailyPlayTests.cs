@@ -14,7 +14,8 @@ public sealed class DailyPlayTests
         player.Play(2);
         Assert.Null(player.Screen<UiDailyRewardsButtonView>());
 
-        player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
+        player.Building("BuildingBarracks1").RestoreState(new BuildingVo { Level = 1 });
+        player.Building("BuildingBarracks1").LevelUp();
         player.MeetNewFeature();
         player.WaitForScreen<UiDailyActivityView>();
         var coins = player["RegularCoins"];

@@ -67,6 +67,22 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
+    public void Boots_make_him_as_fast_whether_he_has_learned_before_or_after()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var items = player.Ask<IInventoryItemsProvider>();
+        var (barefoot, boots) = (player.Hero.SpeedMove, items.CreateItem("Boots_Rare", save: true).Guid);
+        items.Equip(boots);
+        player.Hero.AddTechnologiesSpeedUpgradeValue(1);
+        var inBoots = player.Hero.SpeedMove;
+        items.UnEquip(boots);
+        Assert.Equal(barefoot + 1, player.Hero.SpeedMove, 0.001f);
+        items.Equip(boots);
+        Assert.Equal(inBoots, player.Hero.SpeedMove, 0.001f);
+    }
+
+    [Fact]
     public void Every_line_makes_the_hero_what_it_says()
     {
         using var player = new HomePlayer();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Guide;
+using Game.Saves;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -11,7 +12,7 @@ public sealed class MissingGoodsTests
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
-        player.Building("BuildingScales").LevelUp(setLevel: 2);
+        player.Building("BuildingScales").RestoreState(new BuildingVo { Level = 2 });
         player.Play(10);
         player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
         player.Play(2);

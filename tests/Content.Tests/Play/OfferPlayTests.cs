@@ -18,7 +18,8 @@ public sealed class OfferPlayTests : IDisposable
     public void The_second_barracks_bring_an_offer_that_can_wait_and_is_given_once()
     {
         _player.Play(2);
-        _player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
+        _player.Building("BuildingBarracks1").RestoreState(new BuildingVo { Level = 1 });
+        _player.Building("BuildingBarracks1").LevelUp();
         _player.MeetNewFeature();
         _player.Press<UiDailyActivityView>(static window => window.ButtonClose, atMost: 5);
         // It doesn't push itself before him.

@@ -10,6 +10,7 @@ using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -55,6 +56,8 @@ public sealed class OutpostTests : IDisposable
         var muster = _player.Thing("Battle zone");
         Assert.True(_player.Until(() => Soldiers.TrueForAll(man => Vector3.Distance(man.Transform.Position, muster) < 3), 10),
             "they stay where they were");
+        _player.Play(8);
+        Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, muster) < 3, "they go alone"));
         _player.StartBattle();
         Assert.True(_player.Until(() => Raiders.Count == 0, 25), "the raider stands");
     }
@@ -75,6 +78,39 @@ public sealed class OutpostTests : IDisposable
         _player.Play(6);
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
         Assert.False(_player.Has("Weapon zone"));
+    }
+
+    [Fact]
+    public void Who_has_fallen_without_it_is_offered_the_sword_again()
+    {
+        Play(static assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 14)),
+            (Person(assets, "SoldierMilitia"), new(3, -12))]);
+        _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        _player.WaitForScreen<UiWeaponRewardFinishIn>(atMost: 8);
+    }
+
+    [Fact]
+    public void The_horn_sounds_by_itself_when_a_raider_sees_the_hero()
+    {
+        Play(static assets => [(Person(assets, "EnemyRaider"), new(0, 8))]);
+        _player.Play(3);
+        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun);
+        _player.WalkTo(new Vector3(0, 0, 3));
+        _player.Play(1);
+        Assert.True(_player.Ask<ICharactersController>().HasBattleBegun);
+        Assert.True(_player.Until(() => Raiders.Count == 0, 20), "nobody fights");
+    }
+
+    [Fact]
+    public void The_hero_strikes_what_he_stands_at_though_a_tower_is_near()
+    {
+        Play(static assets =>
+        [
+            (ProvingGround.RaiderHouse(Strongholds.Tower[1], 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
+            (ProvingGround.RaiderHouse(Strongholds.Infirmary, 60), new(3, 2)),
+        ]);
+        _player.WalkTo(new Vector3(3, 0, -0.5f));
+        Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
     }
 
     [Fact]
@@ -250,12 +286,15 @@ public sealed class OutpostTests : IDisposable
         Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men: 2), new(2, 0))]);
         _player.Give("RegularCoins", 1000);
         _player.Play(12);
+        Assert.False(_player.Shown<CanvasProgressBar>().Exists(), "nobody is on his way");
         Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
 
         _player.WalkTo(_player.Thing("Training zone"));
         _player.Press<UiUnitUpgradeView>(static window => window.CollectionUnitUpgrade.GetItems()[0].ButtonUpgrade);
         Assert.InRange(_player["RegularCoins"], 0, 999);
-        _player.Play(12);
+        _player.Play(2);
+        Assert.InRange(_player.Shown<CanvasProgressBar>()!.Slider!.Value, 0.1f, 0.9f);
+        _player.Play(10);
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
         _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
     }

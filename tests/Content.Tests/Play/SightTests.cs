@@ -1,5 +1,7 @@
 using System.Numerics;
 using Content.Levels;
+using Content.Models;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
@@ -34,15 +36,34 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void A_house_goes_while_he_is_behind_it()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var house = player.Building("BuildingHouse1");
+        Put(player, new Vector2(house.Transform.Position.X, house.Transform.Position.Z - 5));
+        Assert.Contains(house.Object.GetAllInChildren<MeshRenderer>(), static part => part.Mesh.Bounds.Size.Y > 2 && part.Presence == 1);
+        Put(player, new Vector2(house.Transform.Position.X, house.Transform.Position.Z + 4));
+        Assert.DoesNotContain(house.Object.GetAllInChildren<MeshRenderer>(), static part => part.Mesh.Bounds.Size.Y > 2 && part.Presence > 0);
+    }
+
+    [Fact]
     public void Who_rests_before_the_castle_sees_all_of_it()
     {
         using var player = new HomePlayer();
         player.WalkTo(new Vector3(-10, 0, -17));
-        player.Play(3);
-        var height = player.Camera.Y;
         player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
+        Assert.False(SeesFlags());
         player.Play(3);
-        Assert.InRange(player.Camera.Y, 5, height - 3);
+        Assert.True(SeesFlags());
+
+        bool SeesFlags()
+        {
+            var view = player.Hero.Loop.Module<MainCamera>().View;
+            var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
+            var flags = view.WorldToScreen(castle + new Vector3(0, Castle.Keep[player.Building("Castle").Level].Bounds.Max.Y, 0));
+            return flags.Y < view.ScreenSize.Y;
+        }
     }
 
     private static bool ShowsThrough(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()

@@ -95,9 +95,27 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(PathStatus.Partial, Ground.FindPath(from, to, Walkable, _path));
         Assert.InRange(Vector3.Distance(_path.Corners[^1], new Vector3(9.6f, 0, 0)), 0, 0.4f);
         Assert.InRange(Ground.PathLength(from, to, Walkable), 14, 15);
-        // Who is there by accident may leave it.
-        Assert.True(Ground.IsIntoPocket(from, to, Walkable));
-        Assert.False(Ground.IsIntoPocket(to, from, Walkable));
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(8, true)]
+    public void Nobody_steps_across_a_gap_but_out_of_a_pocket(float radius, bool isClosedBack)
+    {
+        Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, radius));
+        Ground.Bake();
+        var (from, to) = (new Vector3(-5, 0, 0), new Vector3(30, 0, 0));
+        Assert.True(Ground.IsAcrossGap(from, to, Walkable));
+        Assert.Equal(isClosedBack, Ground.IsAcrossGap(to, from, Walkable));
+    }
+
+    [Fact]
+    public void Whoever_is_shut_in_by_what_grew_up_beside_him_stands_in_a_pocket()
+    {
+        Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5).Disc(40, 0, 1.5f));
+        Ground.Bake();
+
+        Assert.Equal([false, false, true], new[] { 0, 30, 40 }.Select(x => Ground.IsPocket(new Vector3(x, 0, 0), Walkable)));
     }
 
     [Fact]

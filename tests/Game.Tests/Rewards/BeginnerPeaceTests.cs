@@ -62,6 +62,7 @@ public sealed class BeginnerPeaceTests : IDisposable
         _level.Bind(StandIn.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureEnable), true),
             (nameof(IFeatureUnlockController.IsFeatureActive), canBuy),
             (nameof(IFeatureUnlockController.GetFeatureUnlock), new FeatureUnlockData("Scales", 1, false, ""))));
+        _level.Bind<FeatureNews>();
         _level.Bind<BlockShowInterstitialNoadOfferBlockInters>();
         Begin<BlockShowInterstitialNoadOfferBlockInters>();
         Assert.Equal(isInPeace, _isInPeace);

@@ -17,8 +17,8 @@ public sealed class RisingRoomTests : IDisposable
     {
         var room = new RisingRoom(_loop);
         var wanted = new Vector3(4, 2, 7);
-        // It would rise into this one; what is farther north stands higher on the screen.
-        var bar = wanted + new Vector3(0.2f, 0, 1);
+        // It would rise into this one; what is farther north stands a little higher on the screen.
+        var bar = wanted + new Vector3(0.2f, 0.6f, 1);
         room.AddBar(bar);
 
         var first = room.Take(wanted, Width, way: 1.2f);

@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Buildings;
@@ -60,8 +61,22 @@ public sealed class FeatureGateTests : IDisposable
         Assert.Empty(locked);
     }
 
+    [Fact]
+    public void That_a_feature_opens_is_told_once_even_if_its_building_skips_a_level()
+    {
+        var signals = new SignalBus();
+        var told = 0;
+        new FeatureNews(signals, Gates()).WhenOpened(EFeatureUnlockType.Shop, _ => told++);
+        foreach (var (level, expected) in ((int, int)[])[(1, 0), (3, 1), (4, 1)])
+        {
+            _hut = Hut(level)!;
+            signals.Fire(new SignalBuildingLevelUp(_hut, IsRestore: false));
+            Assert.Equal(expected, told);
+        }
+    }
+
     private static BuildingView? Hut(int? level) =>
-        level is { } value ? new BuildingView { BuildingData = null!, LevelView = null!, Level = value } : null;
+        level is { } value ? new BuildingView { BuildingData = new BuildingData { Name = "Hut" }, LevelView = null!, Level = value } : null;
 
     private FeatureUnlockController Gates(GameDataVo? record = null) =>
         new(_gameData, new AdsData(),

@@ -42,7 +42,7 @@ internal static class Indicators
     /// <summary>Small: in a fight there are many of them. Most do without a number.</summary>
     private static UiHealthBarIndicatorView Bar(Tone tone)
     {
-        const float width = 58, height = 13;
+        const float width = 66, height = 15;
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup() };
         return view.Fitting().And(view.FadeGroup, new Row()).With(
             view.Body = new Image(Bars.Track) { CatchesPointer = false }.Fitting().And(new Row { Alignment = Side.Center }).With(

@@ -21,6 +21,11 @@ public static class WorldSigns
     /// <summary>What hangs in the air is farther from the eye's attention than what lies at the hero's feet.</summary>
     private const float BoardScale = Tags.Scale;
 
+    private const float Width = 900, Height = 500;
+
+    /// <summary>Where a board has to hang to stand on the ground.</summary>
+    public const float Standing = Height / 2 * Canvas.WorldScale * BoardScale + 0.1f;
+
     /// <summary>Units of the world between the hero and what he may want to read about.</summary>
     private const float FewSteps = 8;
 
@@ -44,7 +49,7 @@ public static class WorldSigns
 
     private static Canvas Board(float height, bool isPersonal)
     {
-        var canvas = Canvas.InWorld("Signs", 900, 500);
+        var canvas = Canvas.InWorld("Signs", Width, Height);
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
         canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
@@ -127,10 +132,9 @@ public static class WorldSigns
     {
         var view = new UiBuildingCapacityView();
         return view.Sized(Tags.Width, 170).And(Motions.Part()).With(
-            Tags.Board(
-                Tags.Line(view.IconCurrency = new Image { CatchesPointer = false },
-                    view.IsFullRoot = Labels.Sign(Signs.Check, 84, Tone.Buy.Light).InPlaceOfNumber().Object),
-                Tags.Progress(view.ImageProgress = new Image(Tone.Buy.Bar))).At(Side.Bottom),
+            Tags.Board(Tags.Line(view.IconCurrency = new Image { CatchesPointer = false },
+                Tags.Progress(view.ImageProgress = new Image(Tone.Buy.Bar)).Sized(170, 44).InPlaceOfNumber(),
+                view.IsFullRoot = Labels.Sign(Signs.Check, 84, Tone.Buy.Light).At(Side.Left, 165, 0).Object)).At(Side.Bottom),
             view.IsOnRoot = new Box().InRect().Object);
     }
 

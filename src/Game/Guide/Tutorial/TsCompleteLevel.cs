@@ -7,8 +7,8 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// Take the castle of a beaten island. It shows the way there after every victory, whatever has been learned, and ends
-/// the other lessons of the level.
+/// Take the castle of a beaten island. The arrow of the battle leads there; every victory ends the other lessons of the
+/// level.
 /// </summary>
 public sealed class TsCompleteLevel : TutorialStep
 {
@@ -18,10 +18,8 @@ public sealed class TsCompleteLevel : TutorialStep
     {
         signalBus.Subscribe<SignalBattleComplete>(signal =>
         {
-            if (!signal.IsWin)
-                return;
-            PointTo(CompleteTriggerZone.Transform);
-            signalBus.Fire(new SignalCompleteTutorialSteps(this));
+            if (signal.IsWin)
+                signalBus.Fire(new SignalCompleteTutorialSteps(this));
         }).EndWith(this);
         CompleteTriggerZone.OnActivate.Subscribe(_ => Complete()).EndWith(this);
     }

@@ -1,12 +1,11 @@
 using Engine.Composition;
-using Game.Buildings;
 using Game.World;
 
 namespace Game.Rewards;
 
 /// <summary>Beginners are not interrupted before they can buy themselves free.</summary>
 public sealed class BlockShowInterstitialNoadOfferBlockInters(SignalBus signalBus, IAdController adController,
-    IFeatureUnlockController features, IPlayerService playerService) : IInitialize
+    IFeatureUnlockController features, FeatureNews news, IPlayerService playerService) : IInitialize
 {
     private const int LastBeginnerLevel = 3;
 
@@ -16,13 +15,9 @@ public sealed class BlockShowInterstitialNoadOfferBlockInters(SignalBus signalBu
     {
         if (playerService.Player.Level.CurrentValue > LastBeginnerLevel
             || !features.IsFeatureEnable(EFeatureUnlockType.NoadOfferBlockInters)
-            || features.GetFeatureUnlock(EFeatureUnlockType.NoadOfferBlockInters) is not { } rule)
+            || features.GetFeatureUnlock(EFeatureUnlockType.NoadOfferBlockInters) is null)
             return;
-        signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
-        {
-            if (signal.Building.BuildingData.Id == rule.ReqBuilding && signal.Building.Level == rule.ReqBuildingLv)
-                CheckBlock();
-        });
+        news.WhenOpened(EFeatureUnlockType.NoadOfferBlockInters, _ => CheckBlock());
         CheckBlock();
     }
 

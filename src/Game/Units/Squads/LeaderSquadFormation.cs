@@ -44,7 +44,8 @@ public class LeaderSquadFormation : MarchingFormation
     protected override void OnUpdate()
     {
         // Without followers it waits where the battle will begin.
-        if (Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0 && HasMember())
+        if (CharactersController.HasBattleBegun && Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0
+            && HasMember())
             SetTargetToEnemies();
     }
 }

@@ -10,7 +10,11 @@ namespace Game.Units;
 /// </summary>
 public abstract class MarchingFormation : SquadFormationBase
 {
+    /// <summary>PERF: units that the hero goes before ways are measured from his new place.</summary>
+    private const float Pace = 4;
+
     private readonly List<CharacterView> _characters = [];
+    private Vector3 _lead = new(float.MaxValue);
     private StartBattleTriggerZone? _startBattleTriggerZone;
 
     /// <summary>Those who still stand.</summary>
@@ -44,7 +48,7 @@ public abstract class MarchingFormation : SquadFormationBase
             agent.Radius = radius;
     }
 
-    /// <summary>Enemies are counted from where the battle began, so that the army works its way inland.</summary>
+    /// <summary>Where the battle began.</summary>
     public Vector3 GetStartSearchPoint()
     {
         if (!_startBattleTriggerZone.Exists())
@@ -55,7 +59,7 @@ public abstract class MarchingFormation : SquadFormationBase
     /// <summary>The nearest enemy or enemy building on foot. Without any, where the search began.</summary>
     public bool HasTargetSquad(out Vector3 position)
     {
-        var start = GetStartSearchPoint();
+        var start = Lead() ?? GetStartSearchPoint();
         var unit = GetNearestByTowerPriority(CharactersController.Enemies, start)?.Transform.Position;
         var building = GetNearestBuilding(start)?.Transform.Position;
         var isUnitNearer = unit is { } enemy && (building is not { } house
@@ -116,6 +120,19 @@ public abstract class MarchingFormation : SquadFormationBase
 
         if (Agent is { AvoidsOthers: true })
             CheckEnemyCollide();
+    }
+
+    /// <summary>
+    /// An army goes where its hero goes. Where it can't follow him, it works its way inland from where the battle began.
+    /// </summary>
+    private Vector3? Lead()
+    {
+        if (CharactersController.PlayerMain is not { } hero || !hero.Exists()
+            || !CharactersHelper.HasPath(Transform.Position, hero.Transform.Position, CharactersHelper.GetPathMaskWalkableFormation))
+            return null;
+        if (Vector3.Distance(_lead, hero.Transform.Position) > Pace)
+            _lead = hero.Transform.Position;
+        return _lead;
     }
 
     private static CharacterView? GetNearestByTowerPriority(IReadOnlyList<CharacterView> characters, Vector3 position) =>

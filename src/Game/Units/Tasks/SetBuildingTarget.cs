@@ -8,6 +8,7 @@ namespace Game.Units;
 public sealed class SetBuildingTarget : ActionTask<CharacterView>
 {
     private ICharactersController? _charactersController;
+    private Predicate<OcBuildingTarget>? _isInReach;
 
     public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
 
@@ -24,16 +25,15 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
             || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
             return;
-        var position = Transform.Position;
-        TargetBuilding.Value = !Agent.CanBeAttacked() ? null
-            : IfNear(controller.GetNearestPriorityBuilding(position, isEnemy: true))
-            ?? IfNear(controller.GetNearestBuilding(position, isEnemy: true))
-            // Those are measured along the ways of squads. One man also stands where no squad gets to.
-            ?? IfNear(CharactersHelper.GetNearestTarget(position, controller.GetNearestBuildings(position, isEnemy: true)));
+        TargetBuilding.Value = !Agent.CanBeAttacked() ? null : Nearest(controller.GetNearestPriorityBuildings(isEnemy: true))
+            ?? Nearest(controller.GetNearestBuildings(Transform.Position, isEnemy: true));
     }
 
-    private OcBuildingTarget? IfNear(OcBuildingTarget? building) => building is not null
-        && Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset
-        < DistanceToTarget.Value
-        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position) ? building : null;
+    /// <summary>Of those in reach: an important one far away is no reason to leave this one standing.</summary>
+    private OcBuildingTarget? Nearest(IReadOnlyList<OcBuildingTarget> buildings) => CharactersHelper.GetNearestTarget(
+        Transform.Position, buildings, _isInReach ??= IsInReach, needUsePathRemainingDistance: true);
+
+    private bool IsInReach(OcBuildingTarget building) =>
+        Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
+        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position);
 }

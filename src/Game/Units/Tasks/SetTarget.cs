@@ -7,6 +7,9 @@ namespace Game.Units;
 /// <summary>Chooses whom to fight. On islands only, and a few times a second: there are many who choose.</summary>
 public sealed class SetTarget : ActionTask<CharacterView>
 {
+    /// <summary>Units from his squad up to which a soldier goes for somebody alone.</summary>
+    private const float Alone = 12;
+
     private ICharactersController? _charactersController;
 
     public Parameter<bool> IsEnemy { get; init; } = Bound<bool>();
@@ -33,6 +36,8 @@ public sealed class SetTarget : ActionTask<CharacterView>
     public Parameter<float> VornikAgroRadiusMult { get; init; } = Bound<float>();
 
     public Parameter<float> FriendHelpDistance { get; init; } = Bound<float>();
+
+    public Parameter<Transform> SquadTarget { get; init; } = Bound<Transform>();
 
     private CharacterView? Hero => _charactersController!.PlayerMain is { } hero && hero.Exists() ? hero : null;
 
@@ -63,7 +68,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
             inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
                 CharactersHelper.CharacterNonTower);
 
-        if (nearest is null && FriendDamaging.Value is { } attacker && !inRange.Contains(attacker)
+        if (nearest is null && FriendDamaging.Value is { } attacker && attacker.Exists() && !inRange.Contains(attacker)
             && DistanceTo(attacker) < FriendHelpDistance.Value)
         {
             inRange.Add(attacker);
@@ -73,7 +78,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
         if (ChoosePriority(inRange) is { } preferred)
             return PriorityTarget.Value = preferred;
         var target = IsDrawnToHero(candidates, range) ? Hero : nearest;
-        return target is not null && IsWithinReach(target) ? target : null;
+        return target is not null && IsWithinReach(target) && IsNearSquad(target) ? target : null;
     }
 
     /// <summary>
@@ -82,6 +87,10 @@ public sealed class SetTarget : ActionTask<CharacterView>
     private bool IsWithinReach(CharacterView target) => DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
         || CharactersHelper.HasPath(Transform.Position, target.Transform.Position, CharactersHelper.GetPathMaskWalkable);
 
+    /// <summary>Nobody runs off to the next camp while the others are still busy here.</summary>
+    private bool IsNearSquad(CharacterView target) => IsEnemy.Value || SquadTarget.Value is not { } squad
+        || CharactersHelper.FlatDistance(squad.Position, target.Transform.Position) < Alone;
+
     private CharacterView? ChoosePriority(List<CharacterView> inRange)
     {
         CharacterView? best = null;
@@ -89,7 +98,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
         {
             var found = inRange.Find(unit => unit.CharacterDataId == kind.Id);
             if (found is not null && Hero is { } hero && found != hero
-                && IsWithinReach(found) && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
+                && IsWithinReach(found) && IsNearSquad(found) && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
                 best = found;
         }
 

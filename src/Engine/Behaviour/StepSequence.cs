@@ -1,7 +1,7 @@
 namespace Engine.Behaviour;
 
 /// <summary>Steps one after another. It fails with the first that fails, unless it is endless: then it begins anew.</summary>
-internal sealed class Sequence(ActionTask[] steps, bool isEndless) : ActionTask
+internal sealed class StepSequence(ActionTask[] steps, bool isEndless) : ActionTask
 {
     private int _at;
 

@@ -5,7 +5,7 @@ using Game.Units;
 namespace Game.UiViews;
 
 /// <summary>A copy of the hero in his window: in the clothes that are looked at, and with his own weapon.</summary>
-public sealed class HeroOnStage(UiCharacterUpgradeView window, ICharactersController characters,
+public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersController characters,
     IInventoryItemsProvider inventory)
 {
     private CharacterView? _copy;

@@ -1,0 +1,56 @@
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>Meshes that come and go together, and the smoke and lights on them.</summary>
+internal sealed class Fading
+{
+    private const float Seconds = 0.2f;
+
+    private readonly List<MeshRenderer> _parts = [];
+    private readonly List<Visual> _lights = [];
+    private bool _isThere = true;
+
+    /// <summary>From 0 to 1, where all of it is there.</summary>
+    public float Presence { get; private set; } = 1;
+
+    public IReadOnlyList<MeshRenderer> Parts => _parts;
+
+    public void Clear()
+    {
+        _parts.Clear();
+        _lights.Clear();
+    }
+
+    public void Add(MeshRenderer part)
+    {
+        part.Presence = Presence;
+        _parts.Add(part);
+    }
+
+    public void Add(Visual light)
+    {
+        light.Enabled = _isThere;
+        _lights.Add(light);
+    }
+
+    /// <param name="seconds">That have passed.</param>
+    public void Fade(bool isWanted, float seconds)
+    {
+        var presence = Math.Clamp(Presence + (isWanted ? seconds : -seconds) / Seconds, 0, 1);
+        if (presence == Presence)
+            return;
+        Presence = presence;
+        foreach (var part in _parts)
+            part.Presence = presence;
+        if (presence > 0.5f == _isThere)
+            return;
+        _isThere = !_isThere;
+        foreach (var light in _lights)
+        {
+            if (light.Exists())
+                light.Enabled = _isThere;
+        }
+    }
+}

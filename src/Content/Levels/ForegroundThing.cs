@@ -1,0 +1,110 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
+using Game.Buildings;
+
+namespace Content.Levels;
+
+/// <summary>A house, a tree or a post that may stand between the camera and what the player looks at.</summary>
+internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
+{
+    /// <summary>Units of the world: what is lower hides nobody.</summary>
+    private const float Lowest = 1.9f;
+
+    /// <summary>Shares of the picture's height: what has its foot below the first and its top above the second goes.</summary>
+    private const float Foot = 0.1f, Top = 0.03f;
+
+    /// <summary>As above, for people: they may stand at the very edge.</summary>
+    private const float Feet = 0;
+
+    /// <summary>Added for what has gone already: nothing flickers at the edge.</summary>
+    private const float Slack = 0.03f;
+
+    /// <summary>Units that a thing has to stand nearer to the camera than the hero's feet.</summary>
+    private const float Before = 0.6f;
+
+    private Vector3 _low, _high;
+
+    public Fading Look { get; } = new();
+
+    public BuildingView? Building { get; } = root.GetInParents<BuildingView>();
+
+    /// <summary>Units of the world.</summary>
+    public float Size => (_high - _low).Length();
+
+    /// <summary>Of people who are cut off at the feet only their hats would be seen.</summary>
+    public static bool IsStandingInPicture(CameraView view, Vector3 feet, Fading look)
+    {
+        var place = view.WorldToScreen(feet);
+        return place.Z > 0 && place.Y > (Feet + SlackOf(look)) * view.ScreenSize.Y;
+    }
+
+    public void Measure()
+    {
+        (_low, _high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var part in Look.Parts)
+        {
+            ref readonly var world = ref part.Transform.WorldMatrix;
+            var center = Vector3.Transform(part.Mesh.Bounds.Center, world);
+            var size = part.Mesh.Bounds.Size / 2;
+            var half = Vector3.Abs(Vector3.TransformNormal(size with { Y = 0, Z = 0 }, world))
+                + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Z = 0 }, world))
+                + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Y = 0 }, world));
+            (_low, _high) = (Vector3.Min(_low, center - half), Vector3.Max(_high, center + half));
+        }
+    }
+
+    /// <param name="seconds">That have passed.</param>
+    public void Update(CameraView view, SeenBody hero, float seconds)
+    {
+        var isInTheWay = !isAtSea && _high.Y - root.Transform.Position.Y > Lowest
+            && (_low.Z + _high.Z) / 2 < hero.Feet.Z - Before && IsInTheWay(view, hero);
+        Look.Fade(!isInTheWay, seconds);
+    }
+
+    private static float SlackOf(Fading look) => look.Presence < 1 ? Slack : 0;
+
+    private bool IsInTheWay(CameraView view, SeenBody hero)
+    {
+        var middle = (_low + _high) / 2;
+        // Behind the camera nothing is seen, and its place in the picture means nothing.
+        if (Vector3.Dot(middle - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
+            return Look.Presence < 1;
+        var (slack, height) = (SlackOf(Look), view.ScreenSize.Y);
+        var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
+        var top = view.WorldToScreen(middle with { Y = _high.Y }).Y;
+        if (foot < (Foot + slack) * height && top > (Top - slack) * height)
+            return true;
+        // He shows through a tree, and what he cuts down has to stay in sight.
+        return Building is not null && hero.IsHidden(foot, top, view.WorldToScreen(middle with { X = _low.X }).X,
+            view.WorldToScreen(middle with { X = _high.X }).X, slack * height);
+    }
+}
+
+/// <summary>Where the hero is seen in the picture.</summary>
+internal readonly struct SeenBody
+{
+    /// <summary>Half his width and his height, with some air.</summary>
+    private const float HalfWidth = 0.9f, Height = 2.2f;
+
+    /// <summary>Share of his height that may be hidden.</summary>
+    private const float Legs = 0.3f;
+
+    private readonly Vector2 _low, _high;
+
+    public SeenBody(CameraView view, Vector3 feet)
+    {
+        Feet = feet;
+        var (foot, head) = (view.WorldToScreen(feet), view.WorldToScreen(feet + new Vector3(0, Height, 0)));
+        var half = (head.Y - foot.Y) / Height * HalfWidth;
+        (_low, _high) = (new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, head.Y));
+    }
+
+    /// <summary>In the world.</summary>
+    public Vector3 Feet { get; }
+
+    /// <summary>Whether something with these edges covers more of him than his legs.</summary>
+    /// <param name="margin">Pixels by which it counts as larger.</param>
+    public bool IsHidden(float foot, float top, float left, float right, float margin) =>
+        top > float.Lerp(_low.Y, _high.Y, Legs) - margin && foot < _high.Y && left < _high.X + margin && right > _low.X - margin;
+}

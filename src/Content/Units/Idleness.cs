@@ -1,0 +1,13 @@
+using Engine.Animation;
+using Engine.Scenes;
+
+namespace Content.Units;
+
+/// <summary>Knows whether somebody just stands there, with or without a load.</summary>
+internal sealed class Idleness(SceneObject body)
+{
+    private readonly AnimatorLayer _legs = body.Get<StateAnimator>()!.Layer(FigureAnimator.Body)!;
+    private readonly AnimatorLayer _hands = body.Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
+
+    public bool IsIdle => _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
+}

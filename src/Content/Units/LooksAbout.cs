@@ -1,0 +1,36 @@
+using Engine.Scenes;
+
+namespace Content.Units;
+
+/// <summary>
+/// Who waits in a queue looks round, away from the counter and back: the player sees faces, not a row of backs. Only the
+/// body turns, as with <see cref="LooksAtPlayer"/>.
+/// </summary>
+/// <param name="number">Neighbours differ if theirs do: no two turn at the same time or as far.</param>
+internal sealed class LooksAbout(int number) : SceneComponent
+{
+    /// <summary>Seconds from one look at the counter to the next, and the share of them that it takes.</summary>
+    private const float Round = 9, AtCounter = 0.25f;
+
+    private const float TurnSeconds = 0.6f;
+
+    /// <summary>Degrees from the south, where the player is.</summary>
+    private const float Least = 25, Most = 70;
+
+    private const float GoldenRatio = 0.618f;
+
+    private readonly float _share = number * GoldenRatio % 1;
+    private Idleness? _idleness;
+    private float _turned;
+
+    protected override void OnUpdate()
+    {
+        var isTurned = (_idleness ??= new Idleness(Object)).IsIdle && (Clock.Time / Round + _share) % 1 > AtCounter;
+        if (!isTurned && _turned <= 0)
+            return;
+        _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
+        var aside = float.Lerp(Least, Most, _share) * (number % 2 == 0 ? 1 : -1);
+        var away = MathF.IEEERemainder(180 + aside - Transform.EulerAngles.Y, 360);
+        Get<TurnLean>()!.Turn = away * _turned * _turned * (3 - 2 * _turned);
+    }
+}

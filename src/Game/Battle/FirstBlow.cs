@@ -1,0 +1,52 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Scenes;
+using Game.Units;
+using Game.World;
+
+namespace Game.Battle;
+
+/// <summary>
+/// Nobody fights in secret: the horn sounds by itself as soon as a raider sees the hero, or anybody is struck.
+/// </summary>
+public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
+    ITargetBuildingProvider buildings, IUiBattleActivateViewPresenter battle, GameLoop loop) : IInitialize, IDisposable
+{
+    private const double SecondsBetween = 0.3;
+
+    private TimedCall? _watch;
+
+    public void Initialize()
+    {
+        // Nobody can move before.
+        if (sceneController.IsTravelLevel)
+            signalBus.Subscribe<SignalLevelPrepareComplete>(() => _watch = loop.Timers.Every(SecondsBetween, Watch));
+    }
+
+    public void Dispose() => _watch?.Kill();
+
+    private void Watch()
+    {
+        if (!charactersController.HasBattleBegun)
+        {
+            var hero = charactersController.PlayerMain;
+            var lookouts = hero.Exists() ? charactersController.Enemies.Where(enemy => Sees(enemy, hero)).ToList() : [];
+            if (lookouts.Count == 0 && !IsAnybodyStruck())
+                return;
+            battle.BattleActivateLogic();
+            lookouts.ForEach(static enemy => enemy.SetAnimatorTrigger("jeer"));
+        }
+
+        _watch?.Kill();
+    }
+
+    private bool IsAnybodyStruck() =>
+        charactersController.Players.Concat(charactersController.Enemies).Any(static unit => unit.Health.Value < unit.MaxHealth)
+        || buildings.GetEnemyTarget(isEnemy: true).Exists(static building => building.CurrentHealth < building.MaxHealth);
+
+    /// <summary>Behind a wall they feel safe.</summary>
+    private static bool Sees(CharacterView enemy, CharacterView hero) => !enemy.IsTowerCharacter
+        && CharactersHelper.FlatDistance(enemy.Transform.Position, hero.Transform.Position)
+            < enemy.Blackboard.Get<float>(BlackBoardNames.IDLE_AGRO_DISTANCE)
+        && CharactersHelper.HasPath(enemy.Transform.Position, hero.Transform.Position, CharactersHelper.GetPathMaskWalkable);
+}

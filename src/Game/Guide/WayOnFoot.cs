@@ -1,0 +1,47 @@
+using System.Numerics;
+using Engine.Navigation;
+using Engine.Scenes;
+using Game.Battle;
+using Game.Units;
+
+namespace Game.Guide;
+
+/// <summary>Leads the hero along a way that he can really walk, from one bend to the next.</summary>
+internal sealed class WayOnFoot(WalkableGround ground, ITargetBuildingProvider buildings)
+{
+    /// <summary>Units from which on a bend lies behind him.</summary>
+    private const float Passed = 3;
+
+    /// <summary>By so much longer than the straight line a way still looks straight, and by some units for a tree.</summary>
+    private const float Detour = 1.08f, Slack = 0.5f;
+
+    private readonly NavigationPath _path = new();
+
+    /// <returns>The target itself as soon as nothing lies between.</returns>
+    public Vector3 NextStop(Vector3 hero, SceneComponent target)
+    {
+        if (!CanCome(hero, target))
+            target = WhatBars(hero, target) ?? target;
+        var goal = target.Transform.Position;
+        ground.FindPath(hero, goal, WalkableGround.AllAreas, _path);
+        var (stop, before, length) = (hero, hero, 0f);
+        foreach (var corner in _path.Corners)
+        {
+            length += Vector3.Distance(before, corner);
+            if (length > Detour * Vector3.Distance(hero, corner) + Slack && Vector3.Distance(hero, stop) > Passed)
+                return stop;
+            (stop, before) = (corner, corner);
+        }
+
+        return goal;
+    }
+
+    /// <summary>Of all that he can beat down from here what stands nearest to where he wants to go.</summary>
+    private OcBuildingTarget? WhatBars(Vector3 hero, SceneComponent target) => buildings.GetEnemyTarget(isEnemy: true)
+        .Where(building => CanCome(hero, building))
+        .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, target.Transform.Position));
+
+    /// <summary>Nobody stands in the middle of a building.</summary>
+    private bool CanCome(Vector3 hero, SceneComponent target) => target is OcBuildingTarget
+        ? ground.CanApproach(hero, target.Transform.Position) : ground.HasPath(hero, target.Transform.Position);
+}

@@ -1,0 +1,49 @@
+using Content.Islands;
+using Game.UiViews;
+using Game.Units;
+using Game.Upgrades;
+
+namespace Content.Tests.Play;
+
+/// <summary>
+/// On islands the arrow leads along ways, round rocks and through whatever can be beaten down. On the second visit there are
+/// more of all of these.
+/// </summary>
+public sealed class IslandArrowTests
+{
+    private const double LongestBattle = 15 * 60;
+
+    public static IEnumerable<object[]> Scenes => Island.All().Where(static island => island.Season is not null)
+        .Select(static island => new object[] { island.Scene });
+
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void Whoever_only_follows_the_arrow_takes_the_island_and_finds_back_after_a_fall(string scene)
+    {
+        using var player = new HomePlayer(first: scene);
+        var newcomer = new Newcomer(player);
+        CharacterView? strong = null;
+        var (end, fall) = (player.Now + LongestBattle, player.Now + 60);
+        while (player.Shown<UiVictoryView>() is null)
+        {
+            Assert.True(player.Now < end, $"{player.Situation} Raiders left: {string.Join("; ", player.All<CharacterView>()
+                .Where(static unit => unit is { IsEnemy: true, HasInit: true }).Select(static unit => unit.Transform.Position))}"
+                + $" He {string.Join(", ", newcomer.Diary.TakeLast(8))}");
+            // The way is all that counts here.
+            if (player.HasHero && player.Hero != strong)
+            {
+                strong = player.Hero;
+                strong.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
+                strong.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, 1000);
+            }
+
+            if (player.Now > fall)
+            {
+                fall = double.MaxValue;
+                player.Happen(() => player.Hero.ApplyDamage(new DamageData(1e7f, null), isBaseTarget: true));
+            }
+
+            newcomer.Follow();
+        }
+    }
+}

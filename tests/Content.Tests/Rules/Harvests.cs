@@ -1,0 +1,19 @@
+using Content.Places;
+using Game.Harvest;
+using Game.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>Whatever is struck, cut or fished takes its worth from its row, and every row is for something.</summary>
+public sealed class Harvests : ContentRule
+{
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var rows = gameData.GetDataBase<InteractiveObjectsData>().TableData.ConvertAll(static row => row.ObjectID);
+        foreach (var name in Harvestables.Names.Except(rows))
+            faults.Add(nameof(InteractiveObjectsData), rows.Count, nameof(InteractiveObjectScheme.ObjectID), $"has no '{name}'");
+        foreach (var name in rows.Except(Harvestables.Names))
+            faults.Add(nameof(InteractiveObjectsData), rows.IndexOf(name) + 1, nameof(InteractiveObjectScheme.ObjectID),
+                $"there is no '{name}'");
+    }
+}
