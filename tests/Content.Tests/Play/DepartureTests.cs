@@ -44,6 +44,15 @@ public sealed class DepartureTests : IDisposable
             static player => player.All<CcCounterTrader>().Exists(static customer => customer.CurrencyOrders.Count > 0)
         },
         { "on the meadow, for somebody's back", [], DropWool },
+        {
+            "on shelves that two have filled at once", ["BuildingStall1"],
+            static player =>
+            {
+                var shelves = player.All<OcTradeTent>().Find(static tent => tent.Stock.Room.Any())!.Stock;
+                player.Happen(() => shelves.Room.ToList().ForEach(good => shelves.Add(good.Id, good.Amount + 40)));
+                return true;
+            }
+        },
     };
 
     [Theory]

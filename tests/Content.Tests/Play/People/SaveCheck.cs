@@ -13,8 +13,9 @@ namespace Content.Tests.Play;
 /// </summary>
 internal static class SaveCheck
 {
-    /// <summary>They are stamped on it with each save, and nobody asks for one because of them.</summary>
-    private static readonly string[] Stamps = [nameof(GameDataVo.UtcTime), nameof(GameDataVo.LastLevelIndex)];
+    /// <summary>Clocks, and what is stamped on it with each save: nobody asks for one because of them.</summary>
+    private static readonly string[] Stamps =
+        [nameof(GameDataVo.UtcTime), nameof(GameDataVo.LastLevelIndex), nameof(GameDataVo.PlayedSeconds)];
 
     /// <summary>Logs as an error what differs after the game has ended.</summary>
     public static void Compare(GameDataVo? record, DataFolder folder)
