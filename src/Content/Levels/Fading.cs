@@ -6,7 +6,7 @@ namespace Content.Levels;
 /// <summary>Meshes that come and go together, and the smoke and lights on them.</summary>
 internal sealed class Fading
 {
-    private const float Seconds = 0.2f;
+    private const float Seconds = 0.14f;
 
     private readonly List<MeshRenderer> _parts = [];
     private readonly List<Visual> _lights = [];
