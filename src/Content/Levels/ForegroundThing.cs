@@ -23,6 +23,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Added for what has gone already: nothing flickers at the edge.</summary>
     private const float Slack = 0.03f;
 
+    /// <summary>Units between the camera and a wall.</summary>
+    private const float Air = 1;
+
     /// <summary>Units that a thing has to stand nearer to the camera than the hero's feet.</summary>
     private const float Before = 0.6f;
 
@@ -65,11 +68,17 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         Look.Fade(!isInTheWay, seconds);
     }
 
+    /// <summary>The camera sees its walls from within, or all but does.</summary>
+    private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
+        && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
+
     private static float SlackOf(Fading look) => look.Presence < 1 ? Slack : 0;
 
     private bool IsInTheWay(CameraView view, SeenBody hero)
     {
         var middle = (_low + _high) / 2;
+        if (IsAround(view.Position))
+            return true;
         // Behind the camera nothing is seen, and its place in the picture means nothing.
         if (Vector3.Dot(middle - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
             return Look.Presence < 1;
