@@ -71,7 +71,8 @@ internal static class Icons
     ];
     /// <summary>Equipment looks finer the rarer it is.</summary>
     private static IEnumerable<(string Name, Func<Picture> Make)> Equipment() =>
-        from item in WeaponList.Owned.Select(static weapon => (weapon.Name, weapon.Model, IsLong: true)).Concat(
+        from item in WeaponList.Owned.Select(static weapon => (weapon.Name,
+            Model: weapon.Name == "FishingRod" ? static () => Tools.StoutRod : weapon.Model, IsLong: true)).Concat(
         [
             ("Helmet", static () => Armour.Helmet, false), ("Armor", static () => Armour.Breastplate, false),
             ("Boots", static () => Armour.Boots, false),

@@ -34,6 +34,7 @@ public sealed class GameWindow : IDisposable
     private readonly WindowInput _input;
     private int _frameCap;
     private bool _wantedOtherSize;
+    private bool _isFullScreen;
     private TimedCall? _settling;
 
     /// <exception cref="WindowException">With a sentence for the player.</exception>
@@ -197,8 +198,12 @@ public sealed class GameWindow : IDisposable
         _loop.Module<Screen>().Set(pixels, pixels.X / Math.Max(Raylib.GetScreenWidth(), 1));
         var wantsOtherSize = _loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F11);
         if (wantsOtherSize && !_wantedOtherSize)
-            Raylib.ToggleBorderlessWindowed();
+            _loop.Module<Screen>().IsFullScreen ^= true;
         _wantedOtherSize = wantsOtherSize;
+        if (_loop.Module<Screen>().IsFullScreen == _isFullScreen)
+            return;
+        _isFullScreen = !_isFullScreen;
+        Raylib.ToggleBorderlessWindowed();
     }
 
     private void WaitWhileMinimized(EndSignals signals)

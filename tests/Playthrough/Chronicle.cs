@@ -2,7 +2,9 @@ using Content.Tests.Play;
 using Engine.Loop;
 using Game.Battle;
 using Game.Buildings;
+using Game.Missions;
 using Game.Saves;
+using Game.Tables;
 using Game.World;
 
 namespace Playthrough;
@@ -17,6 +19,9 @@ internal sealed class Chronicle
     private readonly GameLoop _loop;
     private readonly Action<int> _onMission;
     private readonly Dictionary<string, int> _buildings = [];
+    private readonly HashSet<string> _known = [];
+    private readonly List<MissionData> _rows;
+    private long _coins;
     private (float X, float Z, long Wealth) _last;
     private int _rest;
     private TimeSpan _since;
@@ -26,7 +31,10 @@ internal sealed class Chronicle
     {
         (_player, _loop, _onMission) = (player, loop, onMission);
         (Missions, Islands, _since, LastProgress) = (Record.MissionIndex, CountIslands(), SaveFolder.Played(loop), player.Now);
+        _rows = player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas;
+        _coins = player[GameData.REGULAR_COINS];
         WatchBuildings(isTold: false);
+        WatchNews(isTold: false);
         loop.On(LoopPhase.EndOfFrame, Watch);
     }
 
@@ -36,6 +44,8 @@ internal sealed class Chronicle
 
     public int AllIslands => _player.Ask<ISceneController>().GetSceneOrder().Count;
 
+    public Findings Findings { get; } = new();
+
     /// <summary>The moment in which the last line was written.</summary>
     public double LastProgress { get; private set; }
 
@@ -44,21 +54,19 @@ internal sealed class Chronicle
 
     private GameDataVo Record => _player.Ask<IGameDataController>().CurrentGameData;
 
-    /// <summary>After the last one they begin anew: then he has fought on more than lie behind him.</summary>
-    private int CountIslands()
-    {
-        var next = _player.Ask<ISceneController>().CurrentLevelIndex;
-        var fought = Record.CompleteLevelStarsCount.Count;
-        return fought > next + 1 ? fought : next;
-    }
+    private int CountIslands() => _player.Ask<ISceneController>().CurrentLevelIndex;
 
     private void Watch()
     {
         if (Record.MissionIndex != Missions)
         {
             Missions = Record.MissionIndex;
-            var now = SaveFolder.Played(_loop);
-            Tell(FormattableString.Invariant($"mission {Missions} after {(now - _since).TotalSeconds:0} s"));
+            var (now, done) = (SaveFolder.Played(_loop), _rows[Missions - 1]);
+            var seconds = (now - _since).TotalSeconds;
+            Tell(FormattableString.Invariant($"mission {Missions} after {seconds:0} s"));
+            Findings.NoteMission($"{Missions}, {done.MissionType} {done.ParamX}", seconds);
+            // What tasks pay isn't trade.
+            _coins += done.RewardCurrency == GameData.REGULAR_COINS ? done.RewardValue : 0;
             _since = now;
             _onMission(Missions);
         }
@@ -69,6 +77,8 @@ internal sealed class Chronicle
             Tell($"island {Islands = islands}");
         if (!_player.Ask<ISceneController>().IsTravelLevel)
             WatchBuildings(isTold: true);
+        WatchNews(isTold: true);
+        WatchTrade();
         WatchRest();
     }
 
@@ -83,6 +93,27 @@ internal sealed class Chronicle
             if (isTold)
                 Tell($"{id} {building.Level}");
         }
+    }
+
+    private void WatchNews(bool isTold)
+    {
+        var news = _buildings.Keys.Concat(Record.InventoryItems.Values.Select(static item => item.Id))
+            .Concat(Record.TechnologiesUpgrades.Values.Where(static lesson => lesson.level > 0).Select(static lesson => lesson.idSequence))
+            .Append($"island {CountIslands()}");
+        foreach (var one in news)
+        {
+            if (_known.Add(one) && isTold)
+                Findings.NoteNews(one, SaveFolder.Played(_loop));
+        }
+    }
+
+    /// <summary>Once a second. What was spent in the same second is missing, so he earns a little more.</summary>
+    private void WatchTrade()
+    {
+        var coins = _player[GameData.REGULAR_COINS];
+        if (!_player.Ask<ISceneController>().IsTravelLevel)
+            Findings.NoteTrade(Math.Max(Record.PlayerLevel, 1), Math.Max(0, coins - _coins), 1 / 60.0);
+        _coins = coins;
     }
 
     private void WatchRest()

@@ -1,13 +1,14 @@
 using System.Globalization;
 using Content.Tests.Play;
+using Game.Goods;
 using Game.Missions;
+using Game.Tables;
 using Playthrough;
 
 // Plays the game from its first minute as a person would, in virtual time, and tells how long everything took.
 // It ends with 0 only if all is done and nothing went wrong on the way.
 const double Patience = 30 * 60;
 const int MostInterruptions = 3;
-const double SecondsBetweenPictures = 12;
 if (args is ["--battle", "--pictures", var folder, .. { Length: > 0 } seen])
     return Conqueror.TakeAll(seen, folder) ? 0 : 1;
 if (args is ["--battle", "--idle", .. { Length: > 0 } easy])
@@ -26,11 +27,11 @@ if (PlayOptions.Read(args) is not { } options)
 }
 
 var loop = SaveFolder.Open(options.From);
-using var film = options.Pictures is { } pictures ? new Film(loop, pictures, SecondsBetweenPictures) : null;
+using var film = options.Pictures is { } pictures ? new Film(loop, pictures, options.Interval) : null;
 using var player = new HomePlayer(loop);
 using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
 film?.Begin();
-var adventurer = new Adventurer(player, new Settler(player));
+var adventurer = new Adventurer(player, new Settler(player), options.IsCollector);
 var newcomer = options.IsNewcomer ? new Newcomer(player) : null;
 var errands = newcomer?.Diary ?? adventurer.Diary;
 var chronicle = new Chronicle(player, loop, mission =>
@@ -73,6 +74,8 @@ if (failure.Length > 0)
     Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", errands.TakeLast(12))}. {player.Situation}");
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
+foreach (var finding in chronicle.Findings.Tell(player.Ask<GameData>().GetDataBase<CurrenciesData>()))
+    Console.WriteLine(finding);
 var defeats = newcomer is null ? $" ({adventurer.Defeats} battles lost)" : "";
 Console.WriteLine(FormattableString.Invariant(
     $"missions {chronicle.Missions} of {allMissions}, islands {chronicle.Islands} of {chronicle.AllIslands}{defeats}, ")

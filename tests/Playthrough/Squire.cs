@@ -1,6 +1,7 @@
 using Content.Tests.Play;
 using Game.Equipment;
 using Game.Shop;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 
@@ -10,9 +11,6 @@ namespace Playthrough;
 internal sealed class Squire(HomePlayer player, Doors doors)
 {
     private const int MostAtOnce = 25;
-
-    /// <summary>So many make a better one.</summary>
-    private const int Alike = 3;
 
     /// <summary>As well as he can.</summary>
     /// <param name="savings">Coins that he keeps.</param>
@@ -46,15 +44,7 @@ internal sealed class Squire(HomePlayer player, Doors doors)
         {
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
-            var cells = player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems();
-            // The most precious ones can't be merged any further.
-            foreach (var cell in cells.Where(static cell => cell.ButtonSelect.Interactable).GroupBy(static cell => cell.Id).Select(static alike => alike.Take(Alike).ToArray())
-                         .FirstOrDefault(static alike => alike.Length == Alike) ?? [])
-            {
-                player.ScrollTo(cell.ButtonSelect);
-                player.Press<UiCharacterItemMergeView>(_ => cell.ButtonSelect, atMost: 5);
-            }
-
+            // What is alike lies ready.
             if (player.CanPress(player.Screen<UiCharacterItemMergeView>()!.ButtonMerge))
                 player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge, atMost: 5);
             player.Play(2);
@@ -69,7 +59,7 @@ internal sealed class Squire(HomePlayer player, Doors doors)
     {
         foreach (var page in Pages())
         {
-            for (var i = 0; i < MostAtOnce && player["RegularCoins"] > savings && Choose(page) is { } cell; i++)
+            for (var i = 0; i < MostAtOnce && Choose(page, player["RegularCoins"] - savings) is { } cell; i++)
                 Improve(cell);
         }
 
@@ -110,15 +100,25 @@ internal sealed class Squire(HomePlayer player, Doors doors)
     }
 
     /// <summary>What shines, or what is better than the thing in its place.</summary>
-    private UiInventoryCell? Choose(UiTabEquipmentView page)
+    /// <param name="coins">So many he would spend.</param>
+    private UiInventoryCell? Choose(UiTabEquipmentView page, double coins)
     {
-        var worn = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell);
+        var worn = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell).Where(cell => PriceOf(cell) <= coins);
         var bag = page.CollectionInventoryCells.GetItems();
         return worn.Concat(bag).Where(static cell => IsShining(cell.AttentionState))
             .Concat(bag.Where(IsBetter)).FirstOrDefault(cell => player.CanPress(cell.ButtonSelect));
     }
 
     private static bool IsShining(AttentionState badge) => badge.GetAttentionState() is not EAttentionState.None;
+
+    /// <summary>For the next level of what he wears there.</summary>
+    private long PriceOf(UiInventoryCell cell)
+    {
+        var inventory = player.Ask<IInventoryItemsProvider>();
+        return inventory.GetItemData(cell.Id) is { } thing && inventory.GetEquippedBySlot(thing.Slot) is { } worn
+            ? inventory.GetPriceUpgrade(worn.Id, worn.Level).Where(static part => part.Id == GameData.REGULAR_COINS).Sum(static part => part.Amount)
+            : 0;
+    }
 
     private bool IsBetter(UiInventoryCell cell)
     {

@@ -296,6 +296,28 @@ public static class MomentEffects
         })),
     ]);
 
+    /// <summary>Fireworks for a dark sky, in several colours: great balls that hang there and sink.</summary>
+    public static readonly IReadOnlyList<Template<VfxObject>> Rockets =
+        [.. new[] { "#FFD76A", "#FF8FB4", "#8FC4FF", "#B6F0A0" }.Select(static color => Make("Rocket", 2.6f, () =>
+        [
+            new(0, new Gleam { Size = new Vector2(7), Seconds = 0.5f, Color = Color.Hex(color).WithAlpha(0.35f) }),
+            new(0, new ParticleEmitter(Particles.Sparks with
+            {
+                Burst = 70,
+                Angle = 180,
+                Speed = (8, 11),
+                Gravity = 2.2f,
+                Drag = 0.85f,
+                Life = (1.1f, 2.1f),
+                Size = (0.2f, 0.38f),
+                Streak = 0.12f,
+                Shine = 0.35f,
+                Colors = [Color.Hex(color), Color.Hex(color).Shade(1.2f)],
+                LastColor = null,
+                FadeOut = 0.5f,
+            })),
+        ]))];
+
     /// <summary>A hull dips into the water.</summary>
     public static readonly Template<VfxObject> HullSplash = Make("Hull splash", 0.9f, static () =>
     [

@@ -69,6 +69,47 @@ public sealed record Weather
         scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
     }
 
+    /// <summary>The day when the last castle is free ends like this: the sky glows, and lamps can be seen.</summary>
+    public static readonly Weather Feast = new()
+    {
+        ToSun = new Vector3(-0.95f, 0.5f, -0.64f),
+        Sun = "#FFA878",
+        SkyLight = "#8C7CDC",
+        GroundLight = "#B4689C",
+        Shade = "#3C2CA8",
+        Fog = "#E88C84",
+        SkyTop = "#2C2470",
+        SkyRise = 0.4f,
+        FogStart = 34,
+        FogEnd = 190,
+        Shallow = "#8C84D4",
+        Deep = "#3C3488",
+        Foam = "#FFE0DC",
+    };
+
+    /// <param name="share">1 is the later one.</param>
+    public static void Blend(Weather from, Weather to, float share, Daylight light, IEnumerable<WaterSurface> waters)
+    {
+        light.ToSun = Vector3.Normalize(Vector3.Lerp(from.ToSun, to.ToSun, share));
+        light.Sun = Mix(static weather => weather.Sun);
+        light.SkyLight = Mix(static weather => weather.SkyLight);
+        light.GroundLight = Mix(static weather => weather.GroundLight);
+        light.Shade = Mix(static weather => weather.Shade);
+        light.FogColor = Mix(static weather => weather.Fog);
+        light.SkyTop = Mix(static weather => weather.SkyTop);
+        light.FogStart = float.Lerp(from.FogStart, to.FogStart, share);
+        light.FogEnd = float.Lerp(from.FogEnd, to.FogEnd, share);
+        light.SkyRise = float.Lerp(from.SkyRise, to.SkyRise, share);
+        foreach (var water in waters)
+        {
+            water.Shallow = Mix(static weather => weather.Shallow);
+            water.Deep = Mix(static weather => weather.Deep);
+            water.Foam = Mix(static weather => weather.Foam);
+        }
+
+        Color Mix(Func<Weather, string> part) => Color.Lerp(Color.Hex(part(from)), Color.Hex(part(to)), share);
+    }
+
     public void Colour(WaterSurface water) =>
         (water.Shallow, water.Deep, water.Foam) = (Color.Hex(Shallow), Color.Hex(Deep), Color.Hex(Foam));
 

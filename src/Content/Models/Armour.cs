@@ -12,8 +12,10 @@ public static class Armour
         Lathe(10, (0.3f, 0), (0.31f, 0.16f), (0.25f, 0.36f), (0.12f, 0.47f), (0, 0.5f)).Smooth(70)
             .Paint(Palette.Iron.Shade(0.85f), Color.White),
         Ring(0.31f, 0.035f, 10, 5).Turn(90, 0, 0).Up(0.02f).Paint(Palette.Gold),
-        Box(0.06f, 0.24f, 0.07f, 0.015f).At(0, 0.02f, 0.31f).Paint(Palette.Gold),
-        Box(0.2f, 0.07f, 0.05f, 0.01f).At(0.13f, 0.13f, 0.27f).Paint(Palette.Ink).BothSides(),
+        // Eyes look out beside the nose guard. The slits lie close to the round steel.
+        Box(0.17f, 0.1f, 0.05f, 0.02f).Turn(26).At(0.128f, 0.11f, 0.262f).Paint(Palette.Ink).BothSides(),
+        Box(0.075f, 0.3f, 0.07f, 0.02f).At(0, 0.02f, 0.3f).Paint(Palette.Gold),
+        Box(0.16f, 0.2f, 0.05f, 0.02f).Turn(52).At(0.25f, -0.13f, 0.19f).Paint(Palette.Iron, Color.White).BothSides(),
         Lathe(6, (0, 0), (0.09f, 0.08f), (0.07f, 0.24f), (0, 0.34f)).Turn(-28, 0, 0).At(0, 0.47f, -0.03f)
             .Paint(Palette.DarkBlue, Palette.Blue),
     }.ToMesh("Helmet", Finish.Loose);

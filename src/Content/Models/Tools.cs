@@ -29,8 +29,8 @@ public static class Tools
     {
         Blade(14).Paint(Palette.Iron, Color.White),
         Blade(-14).At(0.05f, 0, 0).Paint(Palette.Iron.Shade(0.9f), Color.White),
-        Ring(0.11f, 0.035f, 7, 4).Turn(90).At(0.025f, -0.08f, 0.14f).Paint(Palette.Crimson),
-        Ring(0.11f, 0.035f, 7, 4).Turn(90).At(0.025f, -0.08f, -0.14f).Paint(Palette.Crimson),
+        Ring(0.13f, 0.05f, 7, 4).Turn(90).At(0.025f, -0.1f, 0.15f).Paint(Palette.Crimson),
+        Ring(0.13f, 0.05f, 7, 4).Turn(90).At(0.025f, -0.1f, -0.15f).Paint(Palette.Crimson),
         Box(0.14f, 0.09f, 0.09f, 0.02f).Up(0.12f).Paint(Palette.Gold),
     }.ToMesh("Scissors", Finish.Loose);
 
@@ -42,6 +42,17 @@ public static class Tools
         Tube(3, (new(0, 1.75f, 0.32f), 0.008f), (new(0, 1.2f, 0.62f), 0.008f)).Paint(Color.White),
         Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
     }.ToMesh("Fishing rod", Finish.Loose);
+
+    /// <summary>In a small picture a real one would be a thin line.</summary>
+    public static Mesh StoutRod => field ??= new Shape
+    {
+        Tube(5, (new(0, -0.3f, 0), 0.1f), (new(0, 0.1f, 0), 0.085f), (new(0, 0.6f, 0.04f), 0.06f),
+            (new(0, 1, 0.2f), 0.04f)).Paint(Palette.DarkWood, Palette.Straw),
+        Cylinder(0.105f, 0.26f, 7, 0).Up(-0.28f).Paint(Palette.Crimson),
+        Cylinder(0.17f, 0.14f, 8, 0).Turn(0, 0, 90).At(0.12f, 0.14f, 0.14f).Paint(Palette.Gold),
+        Tube(3, (new(0, 1, 0.2f), 0.018f), (new(0, 0.5f, 0.62f), 0.018f)).Paint(Color.White),
+        Ball(0.15f, 7, 5).At(0, 0.4f, 0.64f).Paint((point, _) => point.Y > 0.4f ? Palette.Crimson : Color.White),
+    }.ToMesh("Stout fishing rod", Finish.Loose);
 
     public static Mesh Sword => field ??= SwordShape(0.95f, 0.15f, Palette.Gold, Palette.Blue)
         .ToMesh("Sword", Finish.Loose);

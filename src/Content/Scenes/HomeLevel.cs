@@ -54,6 +54,7 @@ internal static class HomeLevel
         OpeningShot.AddTo(scene, castle: buildings[0]);
         CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
+        Feast.AddTo(scene, buildings);
         level.Finish(HomeHolm.HeroStart, isTutorial: true);
     }
 }

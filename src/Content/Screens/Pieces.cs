@@ -4,6 +4,7 @@ using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Guide;
 using Game.Rewards;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -31,11 +32,14 @@ internal static class Pieces
         return new SafeArea().And(fade, new StepsAside(fade));
     }
 
-    /// <summary>What the player can pay with, where the purse is while no window covers it.</summary>
-    /// <param name="currencies">Their ids.</param>
+    /// <summary>What the player can pay with in a window, where the purse is while there is none.</summary>
+    /// <param name="currencies">Their ids, if it isn't the usual money.</param>
     public static UiCurrenciesShowView Purse(params string[] currencies)
     {
-        var view = new UiCurrenciesShowView { CurrenciesShown = currencies };
+        var view = new UiCurrenciesShowView
+        {
+            CurrenciesShown = currencies.Length > 0 ? currencies : ["RegularCoins", "Gem", "Tickets"],
+        };
         view.CollectionResourceItem = new() { CollectionTemplate = new("Money", () => Money().Object) };
         return view.Stretched().With(new SafeArea().With(PurseLine().And(view.CollectionResourceItem)));
     }
@@ -97,6 +101,10 @@ internal static class Pieces
             .. gain,
         ]).Stretched().And(Motions.Press()));
     }
+
+    /// <summary>The same where the gain stands elsewhere: the button says what has to be done for it.</summary>
+    public static ButtonRewardSmart Rest(UiView view, float size) =>
+        Watch(size, Labels.Bright("", size * 0.72f).Says(view, "ui_rest"));
 
     /// <summary>Gives the same for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>

@@ -58,6 +58,7 @@ public static class ScreenTemplates
         Add(BottomBar.Buttons);
         Add(NewsScreens.Received);
         Add(NewsScreens.NewFeature);
+        Add(FeastScreen.Words);
         Add(SpeedUpScreens.Faster);
         Add(SpeedUpScreens.NotEnough);
         Add(DailyScreens.Activity);

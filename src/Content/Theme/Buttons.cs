@@ -33,9 +33,9 @@ public static class Buttons
 
     public static Button Close() => WithSign(Tone.Danger, Signs.Close);
 
-    /// <summary>Catches every click behind a window.</summary>
+    /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen.</summary>
     public static Button Background(float darkness = 0.55f) => new Button { Swells = false, GreysWhenLocked = false }
-        .Stretched().And(new Image(new RoundedBox
+        .Stretched().And(new Alone(), new Image(new RoundedBox
         {
             Radius = 0,
             Top = Tone.Dusk.WithAlpha(darkness + 0.08f),

@@ -16,7 +16,7 @@ public static class Cells
     /// <summary>A piece of equipment. It gets the frame of its rank with its rarity.</summary>
     public static T Item<T>(T view, float size = Size) where T : UiInventoryCellSlot => view.Sized(size, size).With(
         view.Frame = new Image(Tone.Ranks[0].Cell) { CatchesPointer = false }.Stretched(),
-        view.Icon = Icon(size * 0.64f).At(Side.Center, 0, size * 0.12f),
+        view.Icon = Icon(size * 0.78f).At(Side.Center, 0, size * 0.1f),
         view.Amount = Labels.Number("", size * 0.25f).Sized(size * 0.92f, size * 0.3f).At(Side.Bottom, 0, 10));
 
     /// <summary>The same as a button, with its badge and its marks for merging.</summary>

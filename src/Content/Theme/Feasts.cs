@@ -10,35 +10,38 @@ namespace Content.Theme;
 /// </summary>
 public static class Feasts
 {
-    public const float CellSize = 116;
+    public const float CellSize = 128;
 
     /// <summary>Height of a button beside the cells.</summary>
     public const float ButtonHeight = 88;
 
-    /// <summary>White letters need something dark behind them. It begins without an edge.</summary>
-    private static readonly RoundedBox Dusk = new()
-    {
-        Radius = 0,
-        Top = Tone.Dusk.WithAlpha(0),
-        Bottom = Color.Lerp(Tone.Dusk, Tone.Ink, 0.4f).WithAlpha(0.88f),
-    };
-
     /// <param name="rows">From top to bottom, the last one right over the edge of the picture.</param>
-    public static Stage Of(params ReadOnlySpan<UiPart> rows)
+    public static Stage Of(params ReadOnlySpan<UiPart> rows) => Of(isWon: true, rows);
+
+    /// <param name="isWon">Light shines from behind it.</param>
+    public static Stage Of(bool isWon, params ReadOnlySpan<UiPart> rows)
     {
+        var light = isWon ? Shines.Sunrise(1500) : new Box();
         var body = new Box().Stretched().With(
-            new Column { Spacing = 14, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 28).With(rows));
+            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 30).With(rows));
         var ground = new Button { Swells = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
-        var dusk = new Image(Dusk) { CatchesPointer = false }.Along(Side.Bottom, 520);
-        return new Stage(new Box().Stretched().With(ground, dusk,
-            new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground, dusk);
+        return new Stage(new Box().Stretched().With(ground, light.At(Side.Bottom, Side.Center, 0, 130),
+            new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground, light);
     }
 
-    public static Text Title(float size = 58) => Labels.Bright("", size).High(68);
+    public static Text Title(float size = 54) => Labels.Bright("", size);
+
+    /// <summary>A heading that can be read on any ground.</summary>
+    public static Box Heading(Text title, Tone? tone = null) => Panels.Ribbon(tone ?? Tone.Reward, title);
+
+    /// <summary>What somebody may have, or should know, on a plate of its own.</summary>
+    public static Row Plate(float spacing, params ReadOnlySpan<UiPart> parts) =>
+        new Row { Spacing = spacing, Alignment = Side.Center, Padding = new Margins(30, 30, 14, 14) }
+            .And(new Image(Glass.Box) { CatchesPointer = false }).With(parts);
 
     /// <summary>Gains and what can be done with them, side by side.</summary>
     public static Row Line(params ReadOnlySpan<UiPart> parts) =>
-        new Row { Spacing = 22, Alignment = Side.Center }.High(CellSize).With(parts);
+        new Row { Spacing = 22, Alignment = Side.Center }.With(parts);
 
     /// <summary>It keeps its colour after the click: the player has done nothing wrong.</summary>
     public static T Alive<T>(this T button) where T : Selectable
@@ -49,6 +52,6 @@ public static class Feasts
 
     /// <param name="Body">All but the ground.</param>
     /// <param name="Ground">Catches every click that was meant for the world.</param>
-    /// <param name="Dusk">What darkens the picture's foot.</param>
-    public sealed record Stage(Box Root, RectTransform Body, Button Ground, Image Dusk);
+    /// <param name="Light">Shines from behind what was won.</param>
+    public sealed record Stage(Box Root, RectTransform Body, Button Ground, Box Light);
 }

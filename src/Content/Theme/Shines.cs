@@ -12,6 +12,11 @@ public static class Shines
     public static Rays Light(float size) =>
         new Rays { Color = Color.Hex("#FFE9A8").WithAlpha(0.75f) }.Sized(size, size);
 
+    /// <summary>The same before a bright picture, where faint rays would be lost.</summary>
+    public static Box Sunrise(float size) => new Box().Sized(size, size).With(
+        new Rays { Color = Color.Hex("#FFF3B8").WithAlpha(0.5f), Count = 0 }.Sized(size * 1.5f, size * 1.5f).At(Side.Center),
+        new Rays { Color = Color.Hex("#FFFBE4"), Count = 14 }.Stretched());
+
     /// <summary>Stars and coloured paper in all directions.</summary>
     public static Burst Confetti() => new Burst
     {

@@ -55,6 +55,13 @@ public static class Signs
         return Join(bow, Cut(Box(p, 0, -0.36f, 0.6f, 0.44f, 0.16f), hole));
     });
 
+    /// <summary>Of a ship or a winch: eight handles.</summary>
+    public static readonly Sign Wheel = new("Wheel", p =>
+    {
+        var spoke = Line(Around(p, 8), new(0, 0), new(0, 0.84f), 0.075f);
+        return Join(Join(MathF.Abs(Circle(p, 0, 0, 0.52f)) - 0.1f, spoke), Circle(p, 0, 0, 0.2f));
+    });
+
     public static readonly Sign Clock = new("Clock", p => Join(MathF.Abs(Circle(p, 0, 0, 0.7f)) - 0.13f,
         Path(p, 0.1f, new(0, 0.4f), new(0, -0.02f), new(0.28f, -0.2f))));
 
@@ -142,6 +149,11 @@ public static class Signs
             MathF.Abs(Circle(p, 0.24f, 0.5f, 0.17f)) - 0.08f);
         return Join(Cut(box, Line(p, new(0, 0.3f), new(0, -0.8f), 0.06f)), bow);
     });
+
+    /// <summary>A monitor on its foot.</summary>
+    public static readonly Sign Screen = new("Screen", p => Join(
+        Cut(Box(p, 0, 0.14f, 0.82f, 0.56f, 0.12f), Box(p, 0, 0.14f, 0.66f, 0.4f, 0.04f)),
+        Box(p, 0, -0.56f, 0.1f, 0.16f, 0.02f), Box(p, 0, -0.74f, 0.4f, 0.08f, 0.06f)));
 
     public static readonly Sign Flag = new("Flag", p => Join(Line(p, new(-0.5f, 0.74f), new(-0.5f, -0.8f), 0.1f),
         Polygon(p, 0.08f, new(-0.4f, 0.64f), new(0.66f, 0.4f), new(-0.4f, 0))));

@@ -146,15 +146,18 @@ public sealed class Figure(string name)
             (part.Rim, part.Material) = (HeroRim, InHisLight);
     }
 
-    private Mesh HeadMesh => _head ??= HeadShape().ToMesh($"{Name}: head", Lit);
+    private Mesh HeadMesh => _head ??= Bake("head", HeadShape, Lit);
 
-    private Mesh Torso => _torso ??= TorsoShape().ToMesh($"{Name}: body", Finish.Loose);
+    private Mesh Torso => _torso ??= Bake("body", TorsoShape, Finish.Loose);
 
-    private Mesh RightArm => _armRight ??= ArmShape().ToMesh($"{Name}: right arm", Finish.Loose);
+    private Mesh RightArm => _armRight ??= Bake("right arm", ArmShape, Finish.Loose);
 
-    private Mesh LeftArm => _armLeft ??= ArmShape().Scale(-1, 1, 1).ToMesh($"{Name}: left arm", Finish.Loose);
+    private Mesh LeftArm => _armLeft ??= Bake("left arm", () => ArmShape().Scale(-1, 1, 1), Finish.Loose);
 
-    private Mesh Leg => _leg ??= LegShape().ToMesh($"{Name}: leg", Finish.Loose);
+    private Mesh Leg => _leg ??= Bake("leg", LegShape, Finish.Loose);
+
+    private Mesh Bake(string part, Func<Shape> shape, Finish finish) =>
+        shape().ToMesh($"{Name}: {part}", finish, Shapes.ForAfar(shape));
 
     private IEnumerable<Mesh> Meshes() => [HeadMesh, Torso, LeftArm, RightArm, Leg, Leg];
 

@@ -17,7 +17,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// The same for a unit of the world. Larger ones are seen in pictures of a few things, which may cost more than twice as
     /// much. No camera that follows the player comes so close.
     /// </summary>
-    private const float CloseUnit = 0.1f;
+    private const float CloseUnit = 0.15f;
 
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
     private readonly WorldShadows _shadows = new(GraphicsDriver.IsSoftware ? 1536 : 3072);

@@ -18,6 +18,9 @@ public sealed class FrameContent
     /// </summary>
     private const float LighterLimbBelow = 16;
 
+    /// <summary>The same for lighter meshes that look alike.</summary>
+    private const float AlikeBelow = 60;
+
     private const float InvisibleBelow = 1.2f;
 
     /// <summary>Alpha of what nobody can see any more.</summary>
@@ -219,7 +222,7 @@ public sealed class FrameContent
     /// <param name="pixels">So large it looks.</param>
     private void AddVisible(in PlacedMesh thing, uint traits, float pixels)
     {
-        var fewest = thing.Standing == 0 ? LighterLimbBelow : LighterBelow;
+        var fewest = thing.Mesh.IsLighterAlike ? AlikeBelow : thing.Standing == 0 ? LighterLimbBelow : LighterBelow;
         var mesh = pixels < fewest && thing.Mesh.Lighter is { } lighter ? lighter : thing.Mesh;
         var color = thing.Material.Tint * thing.Tint;
         if (color.A < Gone)

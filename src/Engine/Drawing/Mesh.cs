@@ -72,6 +72,9 @@ public sealed class Mesh
     /// <summary>Drawn instead when the mesh is small on the screen.</summary>
     public Mesh? Lighter { get; init; }
 
+    /// <summary>The lighter one has the same parts and colours: it will do at larger sizes too.</summary>
+    public bool IsLighterAlike { get; init; }
+
     /// <summary>
     /// The same body with one normal at each point, so that it can be blown up without gaps at its edges.
     /// </summary>
@@ -85,6 +88,7 @@ public sealed class Mesh
         SolidIndices = SolidIndices,
         Marks = Marks,
         Lighter = Lighter?.Painted(color),
+        IsLighterAlike = IsLighterAlike,
     };
 
     /// <summary>Whether anything of it lies on the way; leaves hide people as well as walls do.</summary>

@@ -18,6 +18,9 @@ public sealed class Screen : LoopModule
     /// <summary>The window draws no more frames a second than this; 0 lifts the cap.</summary>
     public int FrameCap { get; set; } = 30;
 
+    /// <summary>The window follows it.</summary>
+    public bool IsFullScreen { get; set; }
+
     /// <summary>Off, materials with an outline are drawn without it.</summary>
     public bool ShowsOutlines { get; set; } = true;
 

@@ -21,6 +21,9 @@ public sealed class FocusNavigator : LoopModule
     private bool _confirmBefore;
     private bool _cancelBefore;
 
+    /// <summary>Raised by Escape where there is no window to leave.</summary>
+    public event Action? Escaped;
+
     /// <summary>Keys and pad belong to a window or a text field, not to the hero.</summary>
     public bool OwnsKeys => Scopes.Count > 0 || IsTyping;
 
@@ -73,8 +76,12 @@ public sealed class FocusNavigator : LoopModule
         if (!Loop.Module<Canvases>().IsSettling
             && (Began(input, Key.Enter) || Began(input, Key.Space) || (input.PadConfirm && !_confirmBefore)))
             (Marked ?? FindAnswer())?.Confirm();
-        if ((Began(input, Key.Escape) || (input.PadCancel && !_cancelBefore)) && Scopes.Count > 0)
+        if (!Began(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
+            return;
+        if (Scopes.Count > 0)
             Scopes[^1].Cancel?.Confirm();
+        else
+            Escaped?.Invoke();
     }
 
     /// <summary>The one that lies above all others.</summary>

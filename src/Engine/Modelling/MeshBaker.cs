@@ -6,7 +6,7 @@ namespace Engine.Modelling;
 /// <summary>Turns shapes into meshes: normals, darkening, shared vertices and the lighter version.</summary>
 internal static class MeshBaker
 {
-    public static Mesh Bake(string name, Shape shape, Finish finish)
+    public static Mesh Bake(string name, Shape shape, Finish finish, Shape? forAfar = null)
     {
         var body = new Shape();
         body.Points.AddRange(shape.Points);
@@ -15,10 +15,11 @@ internal static class MeshBaker
         AddSeen(isSoft: false);
         AddSeen(isSoft: true);
         Darken(body, finish);
-        var lighter = finish.LighterShare < 1 && body.Faces.Count > 40
-            ? Assemble(name + " (light)", Simplifier.Simplify(body, finish.LighterShare))
-            : null;
-        return Assemble(name, body, lighter);
+        var lighter = forAfar is not null ? Bake(name + " (light)", forAfar, finish with { LighterShare = 1 })
+            : finish.LighterShare < 1 && body.Faces.Count > 40
+                ? Assemble(name + " (light)", Simplifier.Simplify(body, finish.LighterShare))
+                : null;
+        return Assemble(name, body, lighter, isLighterAlike: forAfar is not null);
 
         void AddSeen(bool isSoft)
         {
@@ -67,7 +68,7 @@ internal static class MeshBaker
         }
     }
 
-    private static Mesh Assemble(string name, Shape body, Mesh? lighter = null)
+    private static Mesh Assemble(string name, Shape body, Mesh? lighter = null, bool isLighterAlike = false)
     {
         var corners = Corners(body);
         var vertices = new List<Vertex>(body.Points.Count);
@@ -84,6 +85,7 @@ internal static class MeshBaker
         return new Mesh(name, [.. vertices], indices)
         {
             Lighter = lighter,
+            IsLighterAlike = isLighterAlike,
             Marks = [.. body.Marks],
             SolidIndices = 3 * body.Faces.Count(static face => !face.IsSoft),
         };

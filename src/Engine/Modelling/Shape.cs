@@ -269,7 +269,9 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    public Mesh ToMesh(string name, Finish? finish = null) => MeshBaker.Bake(name, this, finish ?? Finish.Standing);
+    /// <param name="forAfar">The same with fewer faces. Without it, small sizes get a simplified mesh.</param>
+    public Mesh ToMesh(string name, Finish? finish = null, Shape? forAfar = null) =>
+        MeshBaker.Bake(name, this, finish ?? Finish.Standing, forAfar);
 
     /// <summary>Parts are merged when they are added, so that a shape is its own only part.</summary>
     public IEnumerator<Shape> GetEnumerator()

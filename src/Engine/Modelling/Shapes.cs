@@ -8,6 +8,25 @@ namespace Engine.Modelling;
 /// </summary>
 public static class Shapes
 {
+    [ThreadStatic] private static bool s_isForAfar;
+
+    /// <summary>
+    /// Has something made with fewer sides on all that is round. A simplified mesh loses small parts and colours first; this
+    /// keeps them all, so that people stay who they are.
+    /// </summary>
+    public static Shape ForAfar(Func<Shape> make)
+    {
+        s_isForAfar = true;
+        try
+        {
+            return make();
+        }
+        finally
+        {
+            s_isForAfar = false;
+        }
+    }
+
     /// <summary>A box whose edges catch the light.</summary>
     public static Shape Box(float width, float height, float depth, float bevel = 0.04f)
     {
@@ -124,9 +143,10 @@ public static class Shapes
     {
         var shape = new Shape();
         var rings = new int[outline.Length][];
+        (sides, var fuller) = Round(sides);
         for (var i = 0; i < outline.Length; i++)
         {
-            var (radius, height) = outline[i];
+            var (radius, height) = (outline[i].Radius * fuller, outline[i].Height);
             rings[i] = new int[sides];
             var tip = radius == 0 ? shape.Point(new Vector3(0, height, 0)) : -1;
             for (var side = 0; side < sides; side++)
@@ -152,7 +172,9 @@ public static class Shapes
             var (width, depth, height) = rings[i];
             var (x, z) = (width / 2, depth / 2);
             var cut = MathF.Min(chamfer, MathF.Min(x, z) * 0.9f);
-            skin[i] = chamfer <= 0
+            if (s_isForAfar && chamfer > 0)
+                (x, z) = (x - cut * 0.2f, z - cut * 0.2f);
+            skin[i] = s_isForAfar || chamfer <= 0
                 ? [Add(x, z), Add(x, -z), Add(-x, -z), Add(-x, z)]
                 :
                 [
@@ -209,6 +231,7 @@ public static class Shapes
     {
         var shape = new Shape();
         var rings = new int[path.Length][];
+        (sides, var fuller) = Round(sides);
         var side = Vector3.UnitX;
         for (var i = 0; i < path.Length; i++)
         {
@@ -223,7 +246,7 @@ public static class Shapes
                 .. Enumerable.Range(0, sides).Select(corner =>
                 {
                     var (sin, cos) = MathF.SinCos(MathF.Tau * (corner + 0.5f) / sides);
-                    return shape.Point(place + (other * cos + side * sin) * radius);
+                    return shape.Point(place + (other * cos + side * sin) * radius * fuller);
                 }),
             ];
         }
@@ -265,6 +288,8 @@ public static class Shapes
     {
         const float Golden = 1.618034f;
         var shape = new Shape();
+        if (s_isForAfar && !fine)
+            return Octahedron(radius * 1.2f);
         foreach (var (x, y, z) in (ReadOnlySpan<(float, float, float)>)
                  [
                      (-1, Golden, 0), (1, Golden, 0), (-1, -Golden, 0), (1, -Golden, 0), (0, -1, Golden),
@@ -304,6 +329,37 @@ public static class Shapes
                 halves[key] = middle = shape.Point(Vector3.Normalize(shape.Points[from] + shape.Points[to]) * radius);
             return middle;
         }
+    }
+
+    private static Shape Octahedron(float radius)
+    {
+        var shape = new Shape();
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var point = Vector3.Zero;
+            point[axis] = radius;
+            shape.Point(point);
+            shape.Point(-point);
+        }
+
+        foreach (var (a, b) in (ReadOnlySpan<(int, int)>)[(0, 2), (2, 1), (1, 3), (3, 0)])
+        {
+            shape.Triangle(a, b, 4, 0);
+            shape.Triangle(b, a, 5, 0);
+        }
+
+        return shape;
+    }
+
+    /// <summary>How many sides a round thing gets, and how much wider it must be to look as stout.</summary>
+    private static (int Sides, float Fuller) Round(int sides)
+    {
+        if (!s_isForAfar || sides < 5)
+            return (sides, 1);
+        var fewer = Math.Max(4, (sides * 2 + 1) / 3);
+        return (fewer, MathF.Sqrt(Area(sides) / Area(fewer)));
+
+        static float Area(int sides) => sides * MathF.Sin(MathF.Tau / sides);
     }
 
     /// <summary>Joins rings of equally many points, closes both ends and drops what has no area.</summary>

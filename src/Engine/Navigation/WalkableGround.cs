@@ -106,6 +106,10 @@ public sealed class WalkableGround : LoopModule
         AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end) && start.Region != end.Region
         && (area.Graph.SizeOf(start.Region) > LargestPocket || area.Graph.SizeOf(end.Region) < area.Graph.SizeOf(start.Region));
 
+    /// <summary>So little room that nobody can have walked in: something has been closed about him.</summary>
+    public bool IsPocket(Vector3 place, int areas = AllAreas) =>
+        AreaOf(areas) is { } area && area.TryEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= LargestPocket;
+
     /// <summary>
     /// The length of the way, of its part up to the nearest reachable point if it can't be walked to its end, or the
     /// greatest number if there is none. Cheap for places that are asked for again and again.

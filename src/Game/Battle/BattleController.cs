@@ -68,6 +68,14 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         signalBus.Fire<SignalSaveGame>();
     }
 
+    public void Retreat()
+    {
+        if (!sceneController.IsTravelLevel || IsBattleComplete)
+            return;
+        _defeatTimer?.Kill();
+        Lose();
+    }
+
     private void LevelStart()
     {
         if (sceneController.IsFirstGameInit)

@@ -16,4 +16,7 @@ public interface IBattleController
     bool IsBattleWinInTravel { get; }
 
     void SaveCompleteLevelStarsCount();
+
+    /// <summary>Gives the island up: the battle is lost.</summary>
+    void Retreat();
 }

@@ -27,6 +27,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingRewards>();
         Container.Bind<CastleExpandShow>();
         Container.Bind<HeroDelivery>();
+        Container.Bind<TaskGoods>();
         Container.Bind<StockRecords>();
         Container.Bind<CarrierDelivery>();
         Container.Bind<ShopSigns>();

@@ -222,8 +222,7 @@ public partial class BuildingView : EntityView, IAttacking
     /// <summary>Says that the building stands now.</summary>
     public void Build()
     {
-        if (GetDescriptionLocalize() is { Length: > 0 } description)
-            _hints.ShowUpgradeBuilding(description);
+        _hints.ShowUpgradeBuilding(this);
         _onBuild.OnNext(this);
     }
 

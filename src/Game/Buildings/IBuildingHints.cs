@@ -3,5 +3,5 @@ namespace Game.Buildings;
 /// <summary>The screen on which a new building or level explains itself.</summary>
 public interface IBuildingHints
 {
-    void ShowUpgradeBuilding(string caption);
+    void ShowUpgradeBuilding(BuildingView building);
 }

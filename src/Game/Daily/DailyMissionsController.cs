@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Composition;
 using Engine.Logging;
 using Game.Missions;
@@ -13,7 +14,7 @@ namespace Game.Daily;
 /// <inheritdoc/>
 public sealed class DailyMissionsController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
     IMissionsController missionsController, RewardBundles rewardBundles, ILocalizationProvider localizationProvider,
-    IFeatureUnlockController featureUnlockController, IGameDataController gameDataController)
+    IFeatureUnlockController featureUnlockController, IGameDataController gameDataController, IRewardProvider rewards)
     : IDailyMissionsController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onReset = new();
@@ -149,13 +150,22 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         Day.SpentDays.Add(DayChange.Number(now));
         foreach (var row in Table.MissionsDatas)
         {
-            if (row.MissionType.Length > 0 && Create(row) is { } mission)
+            if (row.MissionType.Length > 0 && Create(FitToLevel(row)) is { } mission)
                 _missions.Add(mission);
         }
 
         Day.ResetTime = DayChange.After(now, Day.SpentDays);
         signalBus.Fire<SignalSaveGame>();
     }
+
+    /// <summary>So many coins are a day's work at first, and later a moment's. The amounts grow as rewards do.</summary>
+    private MissionData FitToLevel(MissionData row) =>
+        row.MissionType == MissionTypes.GetXResOfTypeY && float.TryParse(row.ParamX, CultureInfo.InvariantCulture, out var amount)
+            ? row with
+            {
+                ParamX = rewards.GetSmartRewardAmountByPlayerLevel(amount, row.ParamY, 1).ToString(CultureInfo.InvariantCulture),
+            }
+            : row;
 
     private Mission? Create(MissionData row)
     {

@@ -9,6 +9,9 @@ public interface ISoundController
     /// <summary>Goes on with the track, or stops it.</summary>
     void PlayMusicTrack(bool value);
 
+    /// <summary>The player has changed how loud he wants the music.</summary>
+    void ApplyVolume();
+
     /// <summary>The music steps back until the hold is given back.</summary>
     /// <param name="share">Of its usual volume.</param>
     IDisposable Soften(float share);

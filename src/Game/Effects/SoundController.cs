@@ -23,7 +23,9 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
     private readonly AudioSource[] _soundFxPool = new AudioSource[INIT_POOL_COUNT];
     private readonly Dictionary<SoundFxData, int> _clipsIndex = [];
     private readonly HashSet<SoundFxData> _delayPlayDouble = [];
-    private float _musicVolume = 1;
+    private float _trackVolume = 1;
+
+    private float MusicVolume => _trackVolume * gameSettingsProvider.MusicVolume;
 
     public void Initialize()
     {
@@ -45,7 +47,7 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
         if (!gameSettingsProvider.SoundOn || data is not { IsValid: true } || _delayPlayDouble.Contains(data))
             return;
         var source = Array.Find(_soundFxPool, static source => !source.IsPlaying) ?? _soundFxPool[0];
-        source.Volume = data.Volume;
+        source.Volume = data.Volume * gameSettingsProvider.SoundVolume;
         source.Clip = GetActualAudioClip(data);
         source.PlayOneShot(source.Clip);
         if (data.DelayPlayDouble <= 0)
@@ -80,7 +82,8 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
 
         _musicAudioSource.Clip = data.Clip;
         _musicAudioSource.Loops = data.Loop;
-        _musicAudioSource.Volume = _musicVolume = data.Volume;
+        _trackVolume = data.Volume;
+        ApplyVolume();
         PlayMusicTrack(gameSettingsProvider.MusicOn);
     }
 
@@ -92,10 +95,12 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
             _musicAudioSource.Stop();
     }
 
+    public void ApplyVolume() => _musicAudioSource.Volume = MusicVolume;
+
     public IDisposable Soften(float share)
     {
-        FadeMusic(_musicVolume * share);
-        return Disposable.Create(() => FadeMusic(_musicVolume));
+        FadeMusic(MusicVolume * share);
+        return Disposable.Create(() => FadeMusic(MusicVolume));
     }
 
     private void FadeMusic(float volume) => Change.Value(() => _musicAudioSource.Volume, volume, FadeSeconds,

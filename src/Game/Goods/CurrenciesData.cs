@@ -31,6 +31,13 @@ public sealed class CurrenciesData : DataContainerBase
 
     public float GetDefaultCurrencyAmountForSmartMode(string currencyId) => GetDataById(currencyId)?.SRValue ?? 1;
 
+    /// <summary>
+    /// The coins that a player of this level earns in a minute by trade. All prices and gains are measured by it: rewards that
+    /// fit the level follow it by themselves, and of the others a test asks how many minutes they are worth.
+    /// </summary>
+    public float GetCoinsAMinute(int level) =>
+        2 * GetDefaultCurrencyAmountForSmartMode(GameData.REGULAR_COINS) * (GetDataByLevel(level)?.LevelRewardMultCoins ?? 0);
+
     public void ShowInfo(string id)
     {
         if (GetDataById(id) is { } row)
@@ -63,6 +70,7 @@ public sealed record CurrenciesScheme
 
     public int LevelNum { get; init; }
 
+    /// <summary>Grows as fast as what the player earns; <see cref="CurrenciesData.GetCoinsAMinute"/> reads it.</summary>
     public float LevelRewardMultCoins { get; init; }
 
     public float LevelRewardMultRes { get; init; }

@@ -13,7 +13,7 @@ namespace Game.Goods;
 /// has landed, and never more than he has or the place still wants by then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, ICharactersController charactersController,
-    ITargetCameraController camera, GameData gameData, Clock clock) : ITick
+    ITargetCameraController camera, TaskGoods taskGoods, GameData gameData, Clock clock) : ITick
 {
     /// <summary>Seconds in which somebody who has watched the camera sees again where he stands.</summary>
     private const double BackFromTour = 0.8;
@@ -95,7 +95,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount, currencyController.GetAmount(wanted.Id));
+        var amount = Math.Min(wanted.Amount, InHand(visit.Place, wanted.Id));
         if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;
         flight.SetCurrencyId(wanted.Id);
@@ -108,13 +108,16 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
     private void Land(ITakesGoods place, CurrencyAmount carried)
     {
         var wanted = place.Wanted.FirstOrDefault(wanted => wanted.Id == carried.Id)?.Amount ?? 0;
-        var amount = Math.Min(carried.Amount, Math.Min(wanted, currencyController.GetAmount(carried.Id)));
+        var amount = Math.Min(carried.Amount, Math.Min(wanted, InHand(place, carried.Id)));
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);
         currencyController.SpendCurrency(paid);
         place.Take(paid);
     }
+
+    private long InHand(ITakesGoods place, string good) =>
+        currencyController.GetAmount(good) - (place.LeavesTaskGoods ? taskGoods.KeptOf(good) : 0);
 
     /// <param name="Flights">By the id of the currency.</param>
     private sealed record Visit(ITakesGoods Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);

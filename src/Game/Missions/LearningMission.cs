@@ -71,10 +71,10 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
             ShowResources(Price);
         else
             HideResources();
-        if (time is not { Left: > 0 } running)
-            return;
-        StartTimer(timeProvider.UtcNow.AddSeconds(running.Left), running.Total);
-        _end = _loop.Timers.AfterUnscaled(running.Left, Show);
+        // One that is over takes the old one off the card: the player may have paid for the rest of his lesson.
+        StartTimer(timeProvider.UtcNow.AddSeconds(time?.Left ?? 0), time?.Total ?? 0);
+        if (time is { Left: > 0 } running)
+            _end = _loop.Timers.AfterUnscaled(running.Left, Show);
     }
 
     private void Call()

@@ -22,4 +22,5 @@ public static class MissionTypes
     public const string AttackXTimes = "Attack_X_Times";
     public const string WinBattleXTimes = "WinBattle_X_Times";
     public const string CompleteXMissions = "Complete_X_Missions";
+    public const string Celebrate = "Celebrate";
 }

@@ -103,8 +103,13 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         LevelStart();
     }
 
-    public string GetMissionCaption(Mission mission) =>
-        localizationProvider.Get(gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType));
+    /// <summary>Where the usual words would be wrong there are own ones: what is "built" may be cleared away.</summary>
+    public string GetMissionCaption(Mission mission)
+    {
+        var usual = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
+        var own = $"{usual}_{mission.MissionData.ParamX}";
+        return localizationProvider.Get(localizationProvider.HasKey(own) ? own : usual);
+    }
 
     private void Leave()
     {
@@ -119,7 +124,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             return;
         if (!Record.HasMissionActiveReward)
         {
-            StartMission(row, isNew: Record.MissionIndex == 0);
+            // Whoever left between a reward and the next card has never heard of this one.
+            StartMission(row, isNew: Record.MissionIndex == 0 || Record.MissionAnalyticsData is null);
             return;
         }
 

@@ -16,6 +16,7 @@ public sealed class RewardChoice
 
     private readonly ICurrencyController _currencyController;
     private readonly Button[] _buttons;
+    private readonly Button? _tickets;
     private readonly ButtonRewardSmart _advertisement;
     private readonly Action<bool> _complete;
     private int _round;
@@ -28,7 +29,7 @@ public sealed class RewardChoice
     public RewardChoice(RewardOffer offer, ICurrencyController currencyController, ButtonRewardSmart advertisement,
         Button? tickets, Action<bool> complete, Button? plain = null)
     {
-        (_currencyController, _advertisement, _complete) = (currencyController, advertisement, complete);
+        (_currencyController, _advertisement, _tickets, _complete) = (currencyController, advertisement, tickets, complete);
         _buttons = [.. new[] { advertisement.Button, tickets, plain }.OfType<Button>()];
         Offer = offer;
         advertisement.Button.Clicked.Subscribe(_ =>
@@ -53,22 +54,27 @@ public sealed class RewardChoice
     /// <summary>It stands there all the time: when one is over the next can be had.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>With a ticket nobody has to watch anything.</summary>
-    public bool HasTickets { get; private set; }
+    /// <summary>It was paid with a ticket, as far as it was earned.</summary>
+    public bool TookTicket { get; private set; }
 
     /// <summary>The player sees it now and may press once.</summary>
     /// <param name="wasShown">He has been told of the offer before, and that was counted.</param>
     public void Begin(bool wasShown = false)
     {
         _round++;
-        HasTickets = _currencyController.HasTickets();
         SetInteractable(true);
-        if (HasTickets)
-            return;
         if (wasShown)
             Offer.Click();
         else
             Offer.Show();
+    }
+
+    /// <summary>Whoever has a ticket needn't watch anything, but he may save it.</summary>
+    public void ShowWays(bool isOffered = true)
+    {
+        _advertisement.Object.Active = isOffered;
+        if (_tickets is not null)
+            _tickets.Object.Active = isOffered && _currencyController.HasTickets();
     }
 
     /// <summary>The player has turned away: what he pressed last, or presses yet, costs and gives nothing.</summary>
@@ -83,6 +89,7 @@ public sealed class RewardChoice
         if (!button.Interactable)
             return;
         SetInteractable(false);
+        TookTicket = button == _tickets;
         var round = _round;
         button.PlayPress(PressClip, () =>
         {

@@ -135,10 +135,8 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         var loaded = gameDataLoadController.CurrentGameData;
         _given = loaded;
         var record = loaded.GameDataVo;
-        // An island that was taken out of the game, or a number that somebody has edited.
-        if (record.LastLevelIndex < 0 || record.LastLevelIndex >= sceneController.GetSceneOrder().Count)
-            record.LastLevelIndex = 0;
-        record.MissionIndex = Math.Max(record.MissionIndex, 0);
+        // Numbers that somebody has edited. Beyond the last island the way goes on.
+        (record.LastLevelIndex, record.MissionIndex) = (Math.Max(record.LastLevelIndex, 0), Math.Max(record.MissionIndex, 0));
         sceneController.SetCurrentLevelIndex(record.LastLevelIndex);
         foreach (var receiver in dataSetters.Value)
         {

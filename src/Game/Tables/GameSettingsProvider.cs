@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Saves;
@@ -11,12 +12,29 @@ public interface IGameSettingsProvider
     bool MusicOn { get; set; }
 
     bool SoundOn { get; set; }
+
+    /// <summary>0 to 1.</summary>
+    float MusicVolume { get; set; }
+
+    /// <summary>0 to 1.</summary>
+    float SoundVolume { get; set; }
+
+    bool FullScreen { get; set; }
 }
 
 /// <summary>The player's switches. Each change is kept at once.</summary>
-public sealed class GameSettingsProvider(GameLoop loop) : IGameSettingsProvider
+public sealed class GameSettingsProvider : IGameSettingsProvider
 {
-    private readonly Preferences _preferences = loop.Module<Preferences>();
+    private readonly Preferences _preferences;
+    private readonly Screen _screen;
+
+    public GameSettingsProvider(GameLoop loop)
+    {
+        (_preferences, _screen) = (loop.Module<Preferences>(), loop.Module<Screen>());
+        _screen.IsFullScreen |= _preferences.GetInt(PrefsKeys.FullScreen) == 1;
+        // A key switches it too.
+        _screen.Changed += () => FullScreen = _screen.IsFullScreen;
+    }
 
     public bool HapticOn
     {
@@ -48,6 +66,17 @@ public sealed class GameSettingsProvider(GameLoop loop) : IGameSettingsProvider
     {
         get => _preferences.GetFloat(PrefsKeys.SoundVolume, 1);
         set => _preferences.Set(PrefsKeys.SoundVolume, value);
+    }
+
+    public bool FullScreen
+    {
+        get => _screen.IsFullScreen;
+        set
+        {
+            _screen.IsFullScreen = value;
+            if (value != (_preferences.GetInt(PrefsKeys.FullScreen) == 1))
+                Switch(PrefsKeys.FullScreen, value);
+        }
     }
 
     private bool IsOn(string key) => _preferences.GetInt(key, 1) == 1;

@@ -65,6 +65,9 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
             item.Object.Active = true;
         }
 
+        // What listened to it has gone with the last filling.
+        if (_signalBus is not null)
+            item.AddSignalClick(_signalBus);
         _items.Add(item);
         item.Object.SetLastSibling();
         item.ResetItemState();
@@ -173,8 +176,6 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         _localizationSetter?.InitLocalizable(item);
         if (!item.Object.IsActiveInHierarchy)
             item.Object.Active = true;
-        if (_signalBus is not null)
-            item.AddSignalClick(_signalBus);
         return item;
     }
 }

@@ -59,7 +59,11 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         }).EndWith(building);
         if (shop.CollectTriggerZone is { } zone)
             delivery.Connect(zone,
-                new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers) { IsQuick = true });
+                new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers)
+                {
+                    IsQuick = true,
+                    LeavesTaskGoods = true,
+                });
         if (shop.PlayerActivateTriggerZone is not { } range)
             return;
         range.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(range);

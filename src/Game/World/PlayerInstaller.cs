@@ -11,6 +11,7 @@ public sealed class PlayerInstaller : Installer
     {
         Container.Bind<Player>().Eager();
         Container.Bind<PlayerService>().Eager();
+        Container.Bind<PlayTime>().Eager();
         Container.Bind<CastleLevelUpController>().Eager();
         Container.Bind<FeatureUnlockController>().Eager();
         Container.Bind<FeatureNews>();

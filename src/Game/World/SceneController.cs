@@ -61,8 +61,8 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         }
         else
         {
-            LastLevelIndex = prevLevel >= 0 && prevLevel < order.Count ? prevLevel : 0;
-            LoadLevel(order[LastLevelIndex]);
+            LastLevelIndex = Math.Max(prevLevel, 0);
+            LoadLevel(order[IslandsData.GetPlace(LastLevelIndex, order.Count)]);
         }
 
         PlayTransition();

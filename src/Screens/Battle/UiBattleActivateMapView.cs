@@ -1,3 +1,4 @@
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Goods;
 using Game.Rewards;
@@ -31,6 +32,9 @@ public sealed class UiBattleActivateMapView : UiViewCanvasGroup
 
     /// <summary>What has become of an island since the hero was there.</summary>
     public Text TextStory { get; set; } = null!;
+
+    /// <summary>Not all islands have a story.</summary>
+    public SceneObject RootStory { get; set; } = null!;
 
     /// <summary>What three stars bring.</summary>
     public UiCollection<UiCurrencyView> CollectionReward { get; set; } = null!;

@@ -84,13 +84,13 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     /// <summary>All that stands on the map.</summary>
     private void ShowControls()
     {
-        var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex,
-            sceneController.GetSceneOrder().Count);
+        var (island, islands) = (sceneController.CurrentLevelIndex, gameData.GetDataBase<IslandsData>());
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
-        var story = $"story_{sceneController.GetSceneOrder()[island]}";
+        var story = islands.GetReturns(island) > 0 ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
+        _view.RootStory.Active = HasText(story);
         _view.TextStory.Value = HasText(story) ? Translate(story) : "";
         _view.CollectionReward.Clear();
-        foreach (var reward in gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(island, starsCount: 3))
+        foreach (var reward in islands.GetRewardByStarsCount(island, starsCount: 3))
             _view.CollectionReward.AddItem().Set(reward.Currency, reward.Amount);
         ShowArmy();
         _hasOffered = false;
@@ -130,10 +130,9 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         // Only who can't set sail wants to know.
         item.TextCaptionTimerReset.Object.Active = left > 0 && !playerService.HasBattleEnergyForBattle;
         item.TextCaptionTimerReset.Value = _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim();
-        var (hasEnergy, hasTickets) = (playerService.HasBattleEnergyForBattle, currencyController.HasTickets());
+        var hasEnergy = playerService.HasBattleEnergyForBattle;
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
-        _view.ButtonTickets.Object.Active = !hasEnergy && hasTickets;
-        _view.ButtonReward.Object.Active = !hasEnergy && !hasTickets;
+        _energy.ShowWays(!hasEnergy);
         if (hasEnergy || _hasOffered)
             return;
         _hasOffered = true;

@@ -43,27 +43,30 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     {
         _choice.Begin();
         Reward.Sum(_view.PriorityRewardCurrency);
-        ShowButtons();
+        WriteButtons();
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
         ShowWithAnimation();
         _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
             Services.GameData.GetDataBase<SoundData>().SoundStarShow, showAnimation: true);
-        // Nobody shall close this by a click that was meant for the battle.
-        _view.ButtonClose.Object.Active = false;
-        After(_view.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
+        // Nobody shall close this by a click that was meant for the battle. All ways come at once: none is urged on him.
+        ShowButtons(false);
+        After(_view.ShowButtonCloseDelay, () => ShowButtons(true));
         After(_view.SpawnResourcesDelay, ShowReward);
         After(_view.ShowXpDelay, () => _experience.Show(
             Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0));
     }
 
-    private void ShowButtons()
+    private void ShowButtons(bool value)
     {
-        var multiplied = Reward.Multiplied;
+        _view.ButtonClose.Object.Active = value;
         // Without anything to multiply only the plain button makes sense.
-        _view.ButtonReward.Object.Active = multiplied is not null && !_choice.HasTickets;
-        _view.ButtonTickets.Object.Active = multiplied is not null && _choice.HasTickets;
-        if (multiplied is null)
+        _choice.ShowWays(value && Reward.Multiplied is not null);
+    }
+
+    private void WriteButtons()
+    {
+        if (Reward.Multiplied is not { } multiplied)
             return;
         _view.TextButtonRewardGetX.Value = _view.TextButtonTicketsGetX.Value =
             Translate("ui_victory_close_accept_multiplier", Reward.Multiplier);

@@ -110,9 +110,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
 
     private void ShowOffer(bool isOffered)
     {
-        var hasTickets = currencyController.HasTickets();
-        (IsRewardAsCoins ? _view.ButtonUpgradeFreeCoins : _view.ButtonUpgradeFree).Object.Active = isOffered && !hasTickets;
-        (IsRewardAsCoins ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeTickets).Object.Active = isOffered && hasTickets;
+        _offer.ShowWays(isOffered);
         if (!isOffered)
             return;
         _offer.Begin();

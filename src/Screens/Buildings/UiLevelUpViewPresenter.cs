@@ -67,8 +67,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _view.ButtonNoThanks.Object.Active = hasReward;
         if (hasReward)
             _choice.Begin();
-        _view.ButtonRewardSmart.Object.Active = hasReward && !_choice.HasTickets;
-        _view.ButtonTickets.Object.Active = hasReward && _choice.HasTickets;
+        _choice.ShowWays(hasReward);
         if (reward is null)
             return;
         _view.RewardUiCurrencyViewBase.Set(reward.Currency, reward.Amount);

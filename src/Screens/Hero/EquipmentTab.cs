@@ -67,7 +67,7 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         }
 
         view.NoItemsCaptionRoot.Active = view.CollectionInventoryCells.Count() == 0;
-        view.ButtonMerge.Interactable = inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false).Count > 0;
+        view.ButtonMerge.Interactable = CanMerge;
         Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
         ShowUpgrades();
         ShowStats();

@@ -57,6 +57,11 @@ public sealed class UiStatMainValueView : UiView
     public SceneObject IconStatDefault { get; set; } = null!;
 
     public Text TextValue { get; set; } = null!;
+
+    /// <summary>After the next level, while there is one.</summary>
+    public Text TextNext { get; set; } = null!;
+
+    public SceneObject RootNext { get; set; } = null!;
 }
 
 /// <summary>A bonus that comes with a rank.</summary>

@@ -105,8 +105,18 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         view.IconStatDamage.Active = shown == "Damage";
         view.IconStatHealth.Active = shown == "Health";
         view.IconStatDefault.Active = shown is not (null or "Damage" or "Health");
-        view.TextValue.Value = shown is null ? ""
-            : ((long)inventory.GetInventoryItemsStatWithModificator(shown, item)).ToFormatNumber();
+        view.TextValue.Value = Value(item.Level);
+        view.RootNext.Active = shown is not null && item.Level < inventory.GetItemData(item.Id)!.UpgradeMaxLv;
+        view.TextNext.Value = Value(item.Level + 1);
+
+        string Value(int level)
+        {
+            if (shown is null)
+                return "";
+            var value = inventory.GetInventoryItemsStatWithModificator(shown, new InventoryItemDto { Id = item.Id, Level = level });
+            // Boots give a fraction of a step.
+            return value < 10 ? value.ToString("0.##", CultureInfo.InvariantCulture) : ((long)value).ToFormatNumber();
+        }
     }
 
     private void ShowBonuses(string id)
@@ -138,7 +148,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         {
             var owned = currencies.GetAmount(price.Id);
             var line = _view.CollectionCurrencyViewUpgrade.AddItem();
-            line.Set(price.Currency?.Icon, $"{price.Amount.ToFormatNumber()}/{owned.ToFormatNumber()}");
+            line.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
             line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
         }
     }

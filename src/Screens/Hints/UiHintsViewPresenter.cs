@@ -1,3 +1,4 @@
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
@@ -11,7 +12,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
-public sealed class UiHintsViewPresenter(UiSettings uiSettings)
+public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
@@ -71,8 +72,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings)
     /// <summary>It outlives the hint that it belongs to.</summary>
     public void ShowRewardFx() => _view.RewardFx.Build(_view.Object.Parent!).Object.DestroyAfter(3);
 
-    public void ShowUpgradeBuilding(string caption)
+    public void ShowUpgradeBuilding(BuildingView building)
     {
+        // Of what is out of sight nobody knows what is meant.
+        if (!IsSeen(building) || Describe(building) is not { Length: > 0 } caption)
+            return;
         var hint = _view.HintUpgradeBuildingView;
         Show();
         hint.TextCaption.Value = caption;
@@ -97,6 +101,22 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings)
             End(hint);
             EndPurchase();
         });
+    }
+
+    private bool IsSeen(BuildingView building)
+    {
+        var camera = _view.Loop.Module<MainCamera>().View;
+        var place = camera.WorldToScreen(building.Transform.Position);
+        return place.Z > 0 && place.X > 0 && place.Y > 0 && place.X < camera.ScreenSize.X && place.Y < camera.ScreenSize.Y;
+    }
+
+    /// <summary>What it does, or what its new level has brought.</summary>
+    private string Describe(BuildingView building)
+    {
+        if (building.Level <= 1 || building.HasOverrideDescription(out _))
+            return building.GetDescriptionLocalize();
+        return gains.Value.Of(building.Entity).Select(gain =>
+            Translate("ui_building_gain", Translate(gain.Caption), gain.Before, gain.After)).FirstOrDefault("");
     }
 
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>

@@ -41,10 +41,16 @@ public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneContr
         var isLast = level >= gameData.playerMaxLevel;
         (_view.LevelRoot.Active, _view.MaxLevelRoot.Active, _view.MaxLevelBar.Active) = (!isLast, isLast, isLast);
         (isLast ? _view.TextMaxLevel : _view.TextLevel).Value = $"{level}";
+        if (!isLast)
+            return;
+        _fillTween?.Kill();
+        _view.Slider.Fill = 1;
     }
 
     private void UpdateXp(OnXpUpdateData data)
     {
+        if (playerService.Player.Level.CurrentValue >= gameData.playerMaxLevel)
+            return;
         _fillTween?.Kill();
         if (data.DifferenceXp >= data.NextLevelXpBound)
         {

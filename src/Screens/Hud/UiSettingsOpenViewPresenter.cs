@@ -1,3 +1,6 @@
+using Engine.Input;
+using Engine.Loop;
+using Game.Guide;
 using Game.Ui;
 using R3;
 
@@ -5,16 +8,29 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiSettingsOpenViewPresenter"/>
 public sealed class UiSettingsOpenViewPresenter(UiSettingsViewPresenter settings,
-    IPopulationViewHandler populationViewHandler) : UiPresenter<UiSettingsOpenView>, IUiSettingsOpenViewPresenter
+    IPopulationViewHandler populationViewHandler, GameLoop loop) : UiPresenter<UiSettingsOpenView>, IUiSettingsOpenViewPresenter
 {
     public override void Initialize()
     {
         base.Initialize();
         populationViewHandler.Initialize(_view.PopulationView);
         _view.ButtonSettings.Clicked.Subscribe(_ => settings.Open()).AddTo(Disposables);
+        loop.Module<FocusNavigator>().Escaped += Escape;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        loop.Module<FocusNavigator>().Escaped -= Escape;
     }
 
     public void ShowPanel() => _view.Show(true);
 
     public void HidePanel() => _view.Hide();
+
+    private void Escape()
+    {
+        if (IsShow() && !loop.Module<HudAreas>().IsAside)
+            settings.Open();
+    }
 }

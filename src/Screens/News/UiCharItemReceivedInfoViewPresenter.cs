@@ -58,7 +58,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         _view.CollectionSlotInventoryCells.Clear();
         _view.CollectionSlotCurrency.Clear();
         fill();
-        _view.Scrollbar.VerticalPosition = 0;
+        _view.Scrollbar.VerticalPosition = 1;
     }
 
     private void Close()

@@ -49,8 +49,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
 
     public void AnnounceUiOffer(UiOfferDataChest offer)
     {
-        if (!currencyController.HasTickets())
-            CountOf(offer, AdPlacement.AdRewardedUiOfferGetCurrency).CountShow();
+        CountOf(offer, AdPlacement.AdRewardedUiOfferGetCurrency).CountShow();
     }
 
     public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency, isEarned =>
@@ -85,8 +84,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
         _choice.Offer = CountOf(offer, placement);
         _choice.Begin(wasShown);
-        _view.ButtonReward.Object.Active = !_choice.HasTickets;
-        _view.ButtonTickets.Object.Active = _choice.HasTickets;
+        _choice.ShowWays();
         ShowWithAnimation();
     }
 

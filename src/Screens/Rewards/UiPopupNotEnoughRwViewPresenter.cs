@@ -51,8 +51,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
 
         ShowPrice(currencyAmounts);
         _choice.Begin();
-        _view.ButtonTickets.Object.Active = _choice.HasTickets;
-        _view.ButtonRewardSmart.Object.Active = !_choice.HasTickets;
+        _choice.ShowWays();
         _view.UiCurrencyViewForRewards.SetCurrencyAmount(_reward, addPlus: true);
         _view.UiCurrencyViewForGems.SetCurrencyAmount(_offer, addPlus: true);
         _gemPrice = GetGemPrice(_offer.Amount, _reward.Amount);

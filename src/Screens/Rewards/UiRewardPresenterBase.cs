@@ -52,9 +52,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
             _choice?.Begin();
         _entity = entity;
         ShowWithAnimation();
-        var hasTickets = currencyController.HasTickets();
-        _view.ButtonReward.Object.Active = !hasTickets;
-        _view.ButtonTickets.Object.Active = hasTickets;
+        _choice?.ShowWays();
     }
 
     public void Close() => HideWithAnimation();

@@ -8,6 +8,7 @@ public sealed class SettingsInstaller : ScreenInstaller
     {
         Bind<UiSettingsView, UiSettingsViewPresenter>();
         Bind<UiChooseSaveView, UiChooseSaveViewPresenter>(CanvasName.UI_OVERLAY);
+        Container.Bind<SettingsExits>();
         Container.Bind<PopulationViewHandler>();
     }
 }

@@ -14,6 +14,13 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Toggle SoundSettingItem { get; set; } = null!;
 
+    /// <summary>How loud, beside its switch.</summary>
+    public Slider MusicVolume { get; set; } = null!;
+
+    public Slider SoundVolume { get; set; } = null!;
+
+    public Toggle FullScreenSettingItem { get; set; } = null!;
+
     public Button ButtonSelectLanguage { get; set; } = null!;
 
     public Button ButtonSupport { get; set; } = null!;
@@ -22,6 +29,11 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     /// <summary>Seen only while something is sent that the player may refuse.</summary>
     public Button ButtonWithdrawConsent { get; set; } = null!;
+
+    /// <summary>Seen only on an island that isn't decided.</summary>
+    public Button ButtonRetreat { get; set; } = null!;
+
+    public Button ButtonQuit { get; set; } = null!;
 
     public Text TextVersion { get; set; } = null!;
 

@@ -8,24 +8,27 @@ using Game.Effects;
 using Game.Online;
 using Game.Tables;
 using Game.Ui;
+using Game.World;
 using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Music, sound, language and help.</summary>
+/// <summary>Music, sound, window, language, help, and the ways out. A battle waits meanwhile.</summary>
 public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProvider gameSettingsProvider,
     ISoundController soundController, IModalWindowController modalWindowController, IQuorvoKit quorvoKit,
-    ServiceSettings services, DeviceIdentity device, GameLoop loop) : UiWindowPresenter<UiSettingsView>
+    ServiceSettings services, DeviceIdentity device, SettingsExits exits, ISceneController sceneController, GameLoop loop) : UiWindowPresenter<UiSettingsView>
 {
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
     private string _selectedSystemLanguage = "";
+    private IDisposable? _pause;
 
     public override void Initialize()
     {
         base.Initialize();
         Hide();
-        On(_view.ButtonClose, () => HideWithAnimation());
-        On(_view.ButtonCloseBack, () => HideWithAnimation());
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
+        exits.Begin(_view, Close);
         On(_view.ButtonSupport, AskForHelp);
         ShowConsent();
         On(_view.ButtonWithdrawConsent, () =>
@@ -39,14 +42,40 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         On(_view.UiLangSelectView.ButtonClose, _view.UiLangSelectView.Hide);
         _view.MusicSettingItem.Clicked.Subscribe(_ => SwitchMusic()).AddTo(Disposables);
         _view.SoundSettingItem.Clicked.Subscribe(_ => SwitchSound()).AddTo(Disposables);
+        (_view.MusicVolume.Value, _view.SoundVolume.Value) = (gameSettingsProvider.MusicVolume, gameSettingsProvider.SoundVolume);
+        _view.MusicVolume.Changed.Subscribe(value =>
+        {
+            gameSettingsProvider.MusicVolume = value;
+            soundController.ApplyVolume();
+        }).AddTo(Disposables);
+        _view.SoundVolume.Changed.Subscribe(value => gameSettingsProvider.SoundVolume = value).AddTo(Disposables);
+        _view.FullScreenSettingItem.Clicked.Subscribe(_ =>
+            gameSettingsProvider.FullScreen = _view.FullScreenSettingItem.IsOn).AddTo(Disposables);
         ApplySettings();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _pause?.Dispose();
     }
 
     public void Open()
     {
+        if (sceneController.IsTravelLevel)
+            _pause ??= loop.Clock.Hold();
+        _view.FullScreenSettingItem.IsOn = gameSettingsProvider.FullScreen;
+        exits.Show(_view);
         ShowWithAnimation();
         _view.UiLangSelectView.Hide();
         ShowTexts();
+    }
+
+    private void Close()
+    {
+        _pause?.Dispose();
+        _pause = null;
+        HideWithAnimation();
     }
 
     private void On(Button button, Action action) => button.Clicked.Subscribe(_ => action()).AddTo(Disposables);
@@ -68,18 +97,20 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         ShowHelp();
     }
 
-    /// <summary>Where nobody answers, the player learns what to show to whoever helps him.</summary>
+    /// <summary>Where nobody answers, the player learns how to play, and what to show to whoever helps him.</summary>
     private void ShowHelp()
     {
         if (quorvoKit.HasSupportPage)
             quorvoKit.OpenSupportPage();
         else if (services.SaveStore.Length > 0)
-            modalWindowController.UiNotificationOk(Translate("ui_settings_support_device", device.Id));
+            Explain(Translate("ui_settings_support_device", device.Id));
         else
         {
-            modalWindowController.UiNotificationOk(Translate("ui_settings_support_copy",
+            Explain(Translate("ui_settings_support_copy",
                 loop.Module<DataFolder>().Combine(FirebaseDataController.SUPPORT_COLLECTION), device.Id));
         }
+
+        void Explain(string support) => modalWindowController.UiNotificationOk($"{Translate("ui_settings_help")}\n\n{support}");
     }
 
     /// <summary>Without sound there is no music, though the player's wish for it is kept.</summary>

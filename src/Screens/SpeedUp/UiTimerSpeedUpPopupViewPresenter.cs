@@ -113,16 +113,14 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
     private void OfferSkip()
     {
         _choice!.Begin();
-        _view.ButtonTicketsClaim.Object.Active = _choice.HasTickets;
-        _view.ButtonRewardClaim.Object.Active = !_choice.HasTickets;
+        _choice.ShowWays();
     }
 
     private void Skip(bool isEarned)
     {
-        var isTicket = _choice!.HasTickets;
         if (isEarned)
             _skip?.Invoke(adsData.SkipTimeToRwRatio);
-        if (!isTicket)
+        if (!_choice!.TookTicket)
             Close();
         else if (_skip is not null)
             OfferSkip();

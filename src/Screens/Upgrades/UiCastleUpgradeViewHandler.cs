@@ -121,10 +121,11 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         indicators.Register(item.Type, item.IndicatorGo).EndWith(item.Object);
     }
 
-    /// <summary>The technology that a mission asks for.</summary>
+    /// <summary>What is being learned, or else what a mission asks for.</summary>
     private void ScrollToWanted()
     {
-        if (Items.FirstOrDefault(item => indicators.HasActiveIndicators(item.Type)) is { } wanted)
+        if ((Items.FirstOrDefault(item => item.Type == lessons.Running)
+            ?? Items.FirstOrDefault(item => indicators.HasActiveIndicators(item.Type))) is { } wanted)
             _tab.ScrollToTarget(wanted.RectOf());
     }
 

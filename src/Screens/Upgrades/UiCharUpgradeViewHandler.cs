@@ -166,8 +166,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         var isOpen = features.IsFeatureActive(EFeatureUnlockType.CharacterUpgradeGetCoins);
         if (isOpen)
             _coins!.Begin();
-        _view.ButtonTickets.Object.Active = isOpen && _coins!.HasTickets;
-        _view.ButtonReward.Object.Active = isOpen && !_coins!.HasTickets;
+        _view.ButtonTickets.Object.Active = isOpen && currencyController.HasTickets();
+        _view.ButtonReward.Object.Active = isOpen;
         if (GetRewardCoins() is not { } coins)
             return;
         foreach (var view in new[] { _view.CurrencyView, _view.CurrencyViewTickets })

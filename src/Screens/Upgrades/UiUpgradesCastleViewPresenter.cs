@@ -24,7 +24,6 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.UiCurrenciesShowView.InitShowCurrencies();
         InitToggleStates(_view.ToggleGroup);
         ClearAttentionStates();
         HideToggleStates();
@@ -33,11 +32,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
             (EFeatureUnlockType.CurrencyUpgrade, _view.UiTabProductsView),
             (EFeatureUnlockType.CastleUpgrade, _view.UiTabBuildingsView),
         ];
-        OnShow.Subscribe(_ =>
-        {
-            _view.UiCurrenciesShowView.UpdateShowCurrencies();
-            RestoreTab();
-        }).AddTo(Disposables);
+        OnShow.Subscribe(_ => RestoreTab()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
         _view.UiTabProductsView.OnShow.Subscribe(_ => _view.TextCaption.Value =
             Translate(features.GetFeatureLocalizeKey(EFeatureUnlockType.CurrencyUpgrade))).AddTo(Disposables);

@@ -17,14 +17,9 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
         _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.UiCurrenciesShowView.InitShowCurrencies();
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        OnShow.Subscribe(_ =>
-        {
-            _view.UiCurrenciesShowView.UpdateShowCurrencies();
-            lines.Open(_view.UiCharUpgradeView);
-        }).AddTo(Disposables);
+        OnShow.Subscribe(_ => lines.Open(_view.UiCharUpgradeView)).AddTo(Disposables);
         OnHide.Subscribe(_ => lines.Close()).AddTo(Disposables);
     }
 

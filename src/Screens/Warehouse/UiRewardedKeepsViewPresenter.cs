@@ -59,9 +59,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
     private void Refresh()
     {
         // Nobody pays for empty piles.
-        var hasGoods = warehouse.Storages.Any(static storage => !storage.StockZone!.IsEmpty);
-        _view.ButtonReward.Object.Active = hasGoods && !_choice!.HasTickets;
-        _view.ButtonTickets.Object.Active = hasGoods && _choice!.HasTickets;
+        _choice!.ShowWays(warehouse.Storages.Any(static storage => !storage.StockZone!.IsEmpty));
         foreach (var storage in warehouse.Storages)
         {
             var building = storage.Entity.BuildingView.BuildingView;

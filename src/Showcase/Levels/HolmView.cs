@@ -49,8 +49,11 @@ public sealed class HolmView : Exhibit
         Plant(scene);
         HomeDressing.AddTo(scene);
         AddPeople(scene, bystanders);
-        _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera() } });
-        Look(0, -12, 26);
+        _camera = scene.Add(new SceneObject("Camera")
+        {
+            Components = { new VirtualCamera { FieldOfView = PlayLens.AtHome.FieldOfView } },
+        });
+        Play();
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -61,7 +64,7 @@ public sealed class HolmView : Exhibit
         new("Harbour", () => Look(0, -36, 30), 0.2f),
         new("From above", () => Look(0, 0, 120), 0.2f),
         new("Out to sea", () => Look(0, 24, 60, 14), 0.2f),
-        new("Yard", () => Look(0, -12, 26), 0.2f),
+        new("Yard", Play, 0.2f),
     ];
 
     private static readonly (float X, float Z, float Turn, float Speed)[] Bystanders =
@@ -134,6 +137,9 @@ public sealed class HolmView : Exhibit
         foreach (var (shown, model) in _built)
             shown.Mesh = model[_level];
     }
+
+    /// <summary>As if the hero stood before the castle.</summary>
+    private void Play() => Look(0, -12 + PlayLens.AtHome.Ahead, PlayLens.AtHome.Distances[1], PlayLens.AtHome.Pitch);
 
     private void Look(float x, float z, float distance, float pitch = 50)
     {

@@ -33,6 +33,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.TextLevelCaption.Value = Samples.Text("ui_battle_lvl_caption", level) + "/20";
         View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
         View.UiStatMainValueView.TextValue.Value = $"{4 * level}";
+        View.UiStatMainValueView.TextNext.Value = $"{4 * level + 4}";
         View.UiStatMainValueView.IconStatHealth.Active = View.UiStatMainValueView.IconStatDefault.Active = false;
         View.CollectionSpecialBonusItem.Clear();
         for (var i = 0; i < Bonuses.Length; i++)
@@ -44,8 +45,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         }
 
         View.CollectionCurrencyViewUpgrade.Clear();
-        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K/12.3K");
-        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3/18");
+        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K");
+        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3");
         View.ButtonUpgrade.Object.Active = View.ButtonUpgradeMaxLvl.Object.Active = level < 20;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;

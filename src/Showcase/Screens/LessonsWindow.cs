@@ -15,7 +15,6 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     protected override void Fill(UiUpgradesCastleView view)
     {
         view.TextCaption.Value = Samples.Text("ui_lessons");
-        Samples.FillPurse(view.UiCurrenciesShowView, 8, 12300, 85);
         var pages = view.Object.GetAllInChildren<ToggleState>();
         pages[0].Toggle.IsOn = true;
         GameLoop.Current.Timers.NextFrame(() => pages[1].SetLockedState(true)).EndWith(view);

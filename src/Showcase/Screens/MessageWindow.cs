@@ -5,6 +5,6 @@ namespace Showcase.Screens;
 /// <summary>The longest message that there is: it names a folder.</summary>
 public sealed class MessageWindow : ScreenExhibit<UiNotificationOk>
 {
-    protected override void Fill(UiNotificationOk view) => view.TextDescription.Value = Samples.Text("ui_settings_support_copy",
-        "/home/evangeline/.local/share/Holmward/SupportSaves", "0123456789abcdef0123456789abcdef");
+    protected override void Fill(UiNotificationOk view) => view.TextDescription.Value = $"{Samples.Text("ui_settings_help")}\n\n"
+        + Samples.Text("ui_settings_support_copy", "/home/evangeline/.local/share/Holmward/SupportSaves", "0123456789abcdef0123456789abcdef");
 }

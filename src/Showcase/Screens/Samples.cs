@@ -46,13 +46,13 @@ internal static class Samples
         }
     }
 
-    public static void FillPurse(UiCurrenciesShowView purse, params ReadOnlySpan<long> amounts)
+    public static void FillPurse(UiCurrenciesShowView purse)
     {
-        for (var i = 0; i < amounts.Length; i++)
+        foreach (var id in purse.CurrenciesShown)
         {
             var item = purse.CollectionResourceItem.AddItem();
-            item.ImageIcon.Picture = GameData.GetCurrencyData(purse.CurrenciesShown[i])?.Icon;
-            item.TextAmount.Value = amounts[i].ToFormatNumber();
+            item.ImageIcon.Picture = GameData.GetCurrencyData(id)?.Icon;
+            item.TextAmount.Value = id switch { "RegularCoins" => "12.3K", "Gem" => "85", _ => "8" };
         }
     }
 

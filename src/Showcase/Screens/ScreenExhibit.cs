@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Game.Tables;
 using Game.Ui;
+using Game.UiViews;
 using Showcase.Levels;
 using Showcase.Widgets;
 
@@ -34,6 +35,8 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
     protected sealed override SceneComponent Make()
     {
         View = Samples.View<T>();
+        foreach (var purse in View.Object.GetAllInChildren<UiCurrenciesShowView>(withInactive: true))
+            Samples.FillPurse(purse);
         Fill(View);
         Samples.Localize(View);
         return View;

@@ -10,6 +10,7 @@ public sealed class SettingsWindow : ScreenExhibit<UiSettingsView>
     protected override void Fill(UiSettingsView view)
     {
         view.MusicSettingItem.IsOn = true;
+        (view.MusicVolume.Value, view.SoundVolume.Value) = (0.7f, 1);
         view.TextCurrentLanguage.Value = Title(ExhibitCatalog.Language);
         view.TextVersion.Value = $"{Samples.Text("ui_settings_build")}: 1.0.0";
         view.TextConfigVersion.Value = $"{Samples.Text("ui_settings_config")}: 1.0.0";

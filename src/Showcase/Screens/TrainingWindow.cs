@@ -14,7 +14,6 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
 
     protected override void Fill(UiUpgradesSkillsView view)
     {
-        Samples.FillPurse(view.UiCurrenciesShowView, 12300, 85, 3);
         List.ButtonTickets.Object.Active = false;
         List.CurrencyView.Set(Coin, "+600");
         Add(EUpgradeSequenceType.Damage, 6, 36, 40, 450);

@@ -6,6 +6,7 @@ using Game.Battle;
 using Game.Effects;
 using Game.Missions;
 using Game.Saves;
+using Game.Ui;
 using Game.UiViews;
 using Game.Units;
 using Game.World;
@@ -60,6 +61,23 @@ public sealed class BattleEndTests : IDisposable
         _player.StartBattle();
         StartAgain();
         Assert.Equal((0, energy - 1), (Record.LastLevelIndex, Energy));
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Whoever_sails_home_loses_only_a_battle_that_has_begun(bool hasBegun, int cost)
+    {
+        var energy = Energy;
+        if (hasBegun)
+            _player.StartBattle();
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        _player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
+        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+        if (hasBegun)
+            _player.Press<UiDefeatView>(static result => result.ButtonClose, atMost: 20);
+        _player.WaitUntil(() => !_player.Ask<ISceneController>().IsTravelLevel, 30);
+        Assert.Equal((0, energy - cost), (Record.LastLevelIndex, Energy));
     }
 
     [Fact]

@@ -45,8 +45,6 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
 
         _player.Press<UiTabWeaponView>(static page => page.ButtonMerge);
-        for (var i = 0; i < 3; i++)
-            _player.Press<UiCharacterItemMergeView>(merge => merge.CollectionInventoryCells.GetItems()[i].ButtonSelect);
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonClose, atMost: 5);

@@ -17,7 +17,7 @@ public sealed class LessonTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Stand next to a tree to cut it down.");
         _player.Harvest("Wood", 14, atMost: 60);
-        _player.Read("Follow the arrow and stand on the marked spot to build.");
+        _player.Read("Stand still on the marked spot to build.");
         var stall = _player.Building("BuildingStall1");
         Assert.Equal(HomePlayer.Zone(stall, "Build zone"),
             _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });
@@ -33,7 +33,7 @@ public sealed class LessonTests : IDisposable
     {
         var missions = _player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(18);
-        _player.Read("Your pickaxe breaks rocks. Follow the arrow to the first one.");
+        _player.Read("Your pickaxe breaks rocks. Stand next to one.");
         _player.Give("Stone", 15);
         _player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 2);
     }

@@ -110,6 +110,15 @@ public sealed class GroundTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_shut_in_by_what_grew_up_beside_him_stands_in_a_pocket()
+    {
+        Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5).Disc(40, 0, 1.5f));
+        Ground.Bake();
+
+        Assert.Equal([false, false, true], new[] { 0, 30, 40 }.Select(x => Ground.IsPocket(new Vector3(x, 0, 0), Walkable)));
+    }
+
+    [Fact]
     public void Trees_and_buildings_are_goals_although_nobody_can_stand_in_them()
     {
         Island(new GroundShapes().Box(0, 0, 40, 40));

@@ -204,6 +204,7 @@ public sealed class DailyTests : IDisposable
         level.Bind(StandIn.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureActive), true)));
         level.Bind(StandIn.For<IInventoryItemsProvider>());
         level.Bind(StandIn.For<ISkinsController>());
+        level.Bind(StandIn.For<IRewardProvider>());
         level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.OnChangeLanguage), Observable.Never<string>())));
         level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData),
             new Dictionary<string, CurrencyData> { ["Token"] = new() { Name = "Token" } })));

@@ -42,6 +42,7 @@ public sealed class Purse : IDisposable
         Container.Bind<GoodsUnderway>();
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<HeroDelivery>();
+        Container.Bind<TaskGoods>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
         Bind<ICharactersController>((nameof(ICharactersController.PlayerMain), () => Hero),

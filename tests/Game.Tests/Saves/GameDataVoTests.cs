@@ -31,7 +31,7 @@ public sealed class GameDataVoTests
     public void A_new_game_has_everything_but_what_is_made_later()
     {
         var written = JObject.Parse(new GameDataVo().ToJson());
-        Assert.Equal(45, written.Count);
+        Assert.Equal(46, written.Count);
         Assert.Equal(["MissionAnalyticsData", "MainPlayerUpgrades"], typeof(GameDataVo).GetProperties()
             .Select(member => member.Name).Except(written.Properties().Select(member => member.Name)));
         Assert.Equal(24, ((JObject)written["LevelVo"]!).Count);

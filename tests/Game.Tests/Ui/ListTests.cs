@@ -46,7 +46,7 @@ public sealed class ListTests : IDisposable
         item.Button.Click();
         _list.Clear();
         Add("b")[0].Button.Click();
-        Assert.Equal(["sound", "a"], clicks);
+        Assert.Equal(["sound", "a", "sound"], clicks);
     }
 
     [Fact]

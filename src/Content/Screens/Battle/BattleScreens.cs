@@ -9,27 +9,28 @@ namespace Content.Screens;
 /// <summary>How a battle ends.</summary>
 internal static class BattleScreens
 {
-    public static UiVictoryView Victory() => Result(new UiVictoryView(), "ui_victory_caption", Shines.Confetti());
+    public static UiVictoryView Victory() => Result(new UiVictoryView(), "ui_victory_caption", isWon: true);
 
-    public static UiDefeatView Defeat() => Result(new UiDefeatView(), "ui_defeat_caption");
+    public static UiDefeatView Defeat() => Result(new UiDefeatView(), "ui_defeat_caption", isWon: false);
 
-    private static T Result<T>(T view, string caption, params ReadOnlySpan<UiPart> glory) where T : UiBattleResultBase
+    private static T Result<T>(T view, string caption, bool isWon) where T : UiBattleResultBase
     {
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
-        var stage = Feasts.Of(
-            new Row { Spacing = 26, Alignment = Side.Center }.With(
-                view.StarsView = Hud.Stars(54, 4).Fitting(),
-                Feasts.Title().Says(view, caption)),
+        var stage = Feasts.Of(isWon,
+            new Row { Spacing = 70, Alignment = Side.Center }.With(
+                view.StarsView = Hud.Stars(76, 4).Fitting(),
+                Feasts.Heading(Feasts.Title().Says(view, caption), isWon ? Tone.Reward : Tone.Neutral)),
             Feasts.Line(
                 Experience(view),
                 new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
                 new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
                 Choice(view)));
         view.Body = stage.Body;
-        return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone())
-            .With(new Box().At(Side.Top, 0, -200).With(glory), stage.Root);
+        if (isWon)
+            view.With(Shines.Confetti().At(Side.Top, 0, -200));
+        return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(stage.Root);
     }
 
     private static Box Experience(UiBattleResultBase view) => new Box().Sized(250, 60).With(
@@ -67,8 +68,9 @@ internal static class BattleScreens
         var row = new Row { Spacing = 16, Alignment = Side.Center }.High(Feasts.ButtonHeight).With(
             view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_take")).Alive()
                 .Sized(230, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
-            view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
-            view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount));
+            Celebrations.More(
+                view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
+                view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount)));
         (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsGetX, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
         return row;

@@ -34,34 +34,35 @@ internal static class TravelScreens
             CollectionReward = new() { CollectionTemplate = new("Reward", static () => Pieces.Amount(34).Object) },
             CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Pieces.Amount(34).Object) },
         };
+        var story = Glass.Plate(view.TextStory = Glass.Words("", 28));
+        view.RootStory = story.Object;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
-            view.UiResourceItemEnergyView.At(Side.TopLeft, 60, -34),
-            Panels.Ribbon(Tone.Danger, 620, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, -66),
-            (view.TextStory = Labels.Bright("", 30)).Sized(1100, 44).At(Side.Top, 0, -128),
+            view.UiResourceItemEnergyView.At(Side.TopLeft, 34, -34),
+            Panels.Ribbon(Tone.Neutral, 620, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, -66),
+            story.High(48).Fitting(Axes.Horizontal).At(Side.Top, 0, -128).And(Panels.Line(0, new Margins(24, 24, 0, 0))),
             view.ButtonClose.Sized(84, 84).At(Side.TopRight, -34, -28),
             new Row { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 40).With(
                 view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 76)).Sized(140, 120),
                 view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 76),
                     Labels.Bright("", 54).Says(view, "ui_battle_attack"),
                     view.UiCurrencyViewBattleCost = Pieces.Amount(50)).Sized(520, 124).AsAnswer(),
-                view.ButtonReward = Pieces.Watch(66, view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Sized(520, 124),
-                view.ButtonTickets = Pieces.UseTicket(66, view.UiCurrencyViewButtonTicket = Pieces.Amount(46)).Sized(520, 124)),
+                view.ButtonReward = Pieces.Watch(66, view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Sized(350, 124),
+                view.ButtonTickets = Pieces.UseTicket(66, view.UiCurrencyViewButtonTicket = Pieces.Amount(46)).Sized(350, 124)),
             Plate(Labels.Icon(Portraits.Of(Goods.StarBadge), 60), view.CollectionReward).At(Side.BottomRight, -40, 56),
             Plate(Labels.Sign(Signs.Swords, 60, Tone.Reward.Color), view.CollectionArmy).At(Side.BottomLeft, 40, 56)).RectOf());
     }
 
     /// <summary>What somebody goes with, or for.</summary>
-    private static Image Plate(Image sign, UiCollection<UiCurrencyView> things) => new Image(Panels.ShadeBox) { CatchesPointer = false }
+    private static Image Plate(Image sign, UiCollection<UiCurrencyView> things) => new Image(Glass.Box) { CatchesPointer = false }
         .High(88).Fitting(Axes.Horizontal).And(Panels.Line(18, new Margins(22, 6))).With(
             sign, new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
 
     private static UiResourceEnergyItemView Energy()
     {
         var view = new UiResourceEnergyItemView();
-        return view.Sized(230, 116).With(
-            Panels.Shade().Sized(230, 70).At(Side.Top),
-            (view.ImageIcon = Pieces.Icon(84)).At(Side.TopLeft, Side.Center, 40, -35),
-            (view.TextAmount = Labels.Number("", 42)).Along(Side.Top, 70, new Margins(62, 16, 0, 0)),
-            (view.TextCaptionTimerReset = Labels.Number("", 28)).Along(Side.Bottom, 42, new Margins(62, 16, 0, 0)));
+        view.TextCaptionTimerReset = Glass.Words("", 28);
+        return view.High(72).Fitting(Axes.Horizontal).And(Panels.Line(14, new Margins(16, 24, 0, 0)),
+            new Image(Glass.Box) { CatchesPointer = false }).With(
+            view.ImageIcon = Pieces.Icon(68), view.TextAmount = Glass.Words("", 40), view.TextCaptionTimerReset);
     }
 }

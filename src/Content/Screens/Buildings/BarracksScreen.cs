@@ -34,16 +34,17 @@ internal static class BarracksScreen
                 view.ButtonUpgrade = Price(Tone.Buy, 560),
                 view.ButtonUpgradeHugeNormal = Price(Tone.Buy, 760),
                 view.ButtonUpgradeHuge = Price(Tone.Buy, 900),
-                view.ButtonUpgradeFree = Pieces.Watch(60, Labels.Sign(Signs.ArrowUp, 50)).Sized(260, 120),
-                view.ButtonUpgradeTickets = Pieces.UseTicket(60, Labels.Sign(Signs.ArrowUp, 50)).Sized(260, 120),
-                view.ButtonUpgradeFreeCoins = Pieces.Watch(60, Coins(out var watched)).Sized(300, 120),
-                view.ButtonUpgradeTicketCoins = Pieces.UseTicket(60, Coins(out var exchanged)).Sized(300, 120),
+                view.ButtonUpgradeFree = Pieces.Rest(view, 50).Sized(270, 120),
+                view.ButtonUpgradeTickets = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 120),
+                view.ButtonUpgradeFreeCoins = Pieces.Watch(48, Coins(out var watched)).Sized(240, 120),
+                view.ButtonUpgradeTicketCoins = Pieces.UseTicket(48, Coins(out var exchanged)).Sized(240, 120),
                 view.MaxRankRoot = Panels.Line(18, 0).Fitting().With(
                     Prices.Done(), Labels.Plain("", 40).Says(view, "ui_barracks_complete")).Object,
                 view.MaxLvlRoot = Condition(view).Object));
         view.CurrencyViewCoins = [watched, exchanged];
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse(),
             view.Body = window.RectOf());
     }
 
@@ -99,7 +100,7 @@ internal static class BarracksScreen
             new Row { Spacing = 26, Alignment = Side.Center }.Fitting().And(view.CollectionPrice)).Stretched().AsAnswer());
     }
 
-    private static UiCurrencyView Coins(out UiCurrencyView gain) => gain = Pieces.Amount(44);
+    private static UiCurrencyView Coins(out UiCurrencyView gain) => gain = Pieces.Amount(38);
 
     private static UiConditionBarracksView Condition(UiBarracksUpgradeView window)
     {

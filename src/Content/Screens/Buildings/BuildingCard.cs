@@ -19,10 +19,10 @@ internal static class BuildingCard
         var gains = new Row { Spacing = 48, Alignment = Side.Center };
         view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.InRect().Object };
         var stage = Feasts.Of(
-            new Row { Spacing = 20, Alignment = Side.Center }.With(
-                Labels.Icon(Portraits.Of(Goods.StarBadge), 92).With(view.TextLevel = Labels.Number("", 36).Stretched()),
-                view.TextCaption = Feasts.Title()),
-            view.TextCaptionUpgradeTitle = Pieces.Advice(32, 1100), gains);
+            new Row { Spacing = 62, Alignment = Side.Center }.With(
+                Labels.Icon(Portraits.Of(Goods.StarBadge), 112).With(view.TextLevel = Labels.Number("", 42).Stretched()),
+                Feasts.Heading(view.TextCaption = Feasts.Title())),
+            Feasts.Plate(28, view.TextCaptionUpgradeTitle = Pieces.Advice(30, 1100)), gains);
         (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
         view.ButtonCloseBack.IsAnswer = true;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView).With(stage.Root);

@@ -19,7 +19,8 @@ internal static class Celebrations
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
         var stage = Feasts.Of(
-            new Row { Spacing = 20, Alignment = Side.Center }.With(Star(view), Feasts.Title().Says(view, "ui_levelup_caption")),
+            new Row { Spacing = 62, Alignment = Side.Center }.With(Star(view),
+                Feasts.Heading(Feasts.Title().Says(view, "ui_levelup_caption"))),
             new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem),
             new Row { Spacing = 40, Alignment = Side.Center }.With(Reward(view), Choice(view)));
         view.Body = stage.Body;
@@ -30,13 +31,16 @@ internal static class Celebrations
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>
     public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Pieces.Watch(36, caption = Labels.Bright("", 25), amount = Pieces.Amount(25)).Sized(310, 68);
+        var watch = Pieces.Watch(36, caption = Labels.Bright("", 25), amount = Pieces.Amount(25)).Sized(330, 64);
         watch.Button.Alive();
         return watch;
     }
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Pieces.UseTicket(36, caption = Labels.Bright("", 25), amount = Pieces.Amount(25)).Alive().Sized(310, 68);
+        Pieces.UseTicket(36, caption = Labels.Bright("", 25), amount = Pieces.Amount(25)).Alive().Sized(330, 64);
+
+    /// <summary>The ways to a multiplied reward, beside the plain one.</summary>
+    public static Column More(params ReadOnlySpan<UiPart> ways) => new Column { Spacing = 6, Alignment = Side.Center }.With(ways);
 
     private static Box Star(UiLevelUpView view)
     {
@@ -59,8 +63,9 @@ internal static class Celebrations
                 .Sized(230, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
             view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue")).Alive()
                 .Sized(270, Feasts.ButtonHeight).AsAnswer(),
-            view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
-            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
+            More(
+                view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
+                view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount)));
         (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsCaption, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
         return row;

@@ -30,6 +30,7 @@ internal static class CraftScreen
         view.CollectionItemCraft = new() { CollectionTemplate = RecipeTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse(),
             view.Body = Windows.Large(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
                 Stage().Along(Side.Left, 500),
                 Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(524, 0, 0, 0)))

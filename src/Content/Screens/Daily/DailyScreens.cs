@@ -30,6 +30,7 @@ internal static class DailyScreens
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse(),
             view.Body = window.RectOf());
     }
 

@@ -31,6 +31,7 @@ internal static class ExchangeScreens
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.BackgroundBtn = Buttons.Background(),
+            Pieces.Purse(),
             view.Body = window.RectOf());
     }
 
@@ -45,6 +46,7 @@ internal static class ExchangeScreens
         };
         return view.Stretched().And(view.FadeGroup).With(
             view.BackgroundBtn = Buttons.Background(),
+            Pieces.Purse(),
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
                 new Row { Spacing = 60, Alignment = Side.Center }.Along(Side.Top, 230).With(
                     Thing(view.CurrencySrcImg = Pieces.Icon(130), view.CurrencySrcAmount = Labels.Number("", 44),

@@ -56,6 +56,7 @@ internal static class HeroScreens
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse(),
             view.Body = window.RectOf());
     }
 
@@ -91,7 +92,7 @@ internal static class HeroScreens
             Tool(Tools.Axe, view.TextStatAxe = Labels.Number("", 34)),
             Tool(Tools.Pickaxe, view.TextStatPickaxe = Labels.Number("", 34)),
             Tool(Tools.Scissors, view.TextStatScissors = Labels.Number("", 34)),
-            Tool(Tools.Rod, view.TextStatFishingRod = Labels.Number("", 34)));
+            Tool(Tools.StoutRod, view.TextStatFishingRod = Labels.Number("", 34)));
 
         static Box Tool(Mesh tool, Text value) => Stat(Labels.Icon(Portraits.Of(tool, new(0, 0, 40)), 62), 136, value);
     }

@@ -47,6 +47,7 @@ internal static class ItemScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse("RegularCoins", "Token"),
             view.Body = Windows.Middle(view.Caption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
                 Portrait(view).Along(Side.Left, 400, new Margins(0, 0, 0, 142)),
                 new Box().Stretched(new Margins(428, 4, 0, 142)).With(
@@ -75,6 +76,7 @@ internal static class ItemScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse("RegularCoins", "Token"),
             view.Body = Windows.Small(Labels.Bright("", 44).Says(view, "ui_disassemble_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, 260, new Margins(0, 0, 24, 0)).With(
@@ -105,11 +107,15 @@ internal static class ItemScreens
     private static UiStatMainValueView MainStat()
     {
         var view = new UiStatMainValueView();
-        return view.Sized(250, 96).With(
+        view.TextNext = Labels.Plain("", 62, Tone.Buy.Dark);
+        var next = new Row { Spacing = 14, Alignment = Side.Left }.With(Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Color), view.TextNext);
+        view.RootNext = next.Object;
+        return view.Sized(410, 96).With(
             view.IconStatDamage = Labels.Sign(Signs.Sword, 88, Tone.Neutral.Color).At(Side.Left).Object,
             view.IconStatHealth = Labels.Sign(Signs.Heart, 88, Tone.Danger.Color).At(Side.Left).Object,
             view.IconStatDefault = Labels.Sign(Signs.Hammer, 88, Tone.Reward.Color).At(Side.Left).Object,
-            (view.TextValue = Labels.Plain("", 68)).Stretched(new Margins(104, 0, 0, 0)));
+            new Row { Spacing = 14, Alignment = Side.Left }.Stretched(new Margins(104, 0, 0, 0)).With(
+                view.TextValue = Labels.Plain("", 62), next));
     }
 
     private static UiSpecialBonusItemView Bonus()

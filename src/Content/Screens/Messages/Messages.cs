@@ -23,7 +23,7 @@ internal static class Messages
     {
         var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup).With(
-            new Image { Color = Tone.Ink.WithAlpha(0.55f) }.Stretched(),
+            Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
                 view.ButtonCancel = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
                 view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
@@ -41,10 +41,11 @@ internal static class Messages
             view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 
+    /// <summary>As high as its words.</summary>
     /// <param name="leave">Also what Escape does.</param>
     private static Image Sheet(Text words, Button leave, params ReadOnlySpan<UiPart> others) =>
-        Panels.Sheet(860, 420).And(new FocusScope { Cancel = leave }).With(
-            words.Stretched(new Margins(60, 60, 50, 170)),
-            new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(40, 40, 0, 46))
-                .With(leave).With(others));
+        new Image(Panels.SheetBox).Wide(900).Fitting(Axes.Vertical).At(Side.Center).And(new FocusScope { Cancel = leave },
+            new Column { Spacing = 40, Stretches = true, Alignment = Side.Center, Padding = new Margins(60, 60, 60, 52) }).With(
+            words,
+            new Row { Spacing = 40, Alignment = Side.Center }.High(104).With(leave).With(others));
 }

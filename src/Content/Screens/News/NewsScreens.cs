@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Theme;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -41,10 +42,9 @@ internal static class NewsScreens
         };
         var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "general_take")).AsAnswer().Alive();
         var stage = Feasts.Of(
-            new Box().Sized(700, 68).And(Motions.Late(Spacing)).With(
-                Feasts.Title().Says(view, "ui_received_caption").Stretched()),
+            Feasts.Heading(Feasts.Title().Says(view, "ui_received_caption")).And(Motions.Late(Spacing)),
             Feasts.Line(
-                (view.Scrollbar = new ScrollView()).And(new AsWideAs(cells.RectOf())).High(Feasts.CellSize + 8).With(cells),
+                Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()),
                 // The answer comes last.
                 new Box().Sized(260, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched())));
         view.Body = stage.Body;
@@ -67,19 +67,29 @@ internal static class NewsScreens
                 view.Caption = Feasts.Title(50)),
             goOn.At(Side.Right));
         var stage = Feasts.Of(new Box().Sized(900, 150).And(view.Animator).With(words, view.Item));
-        (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, stage.Dusk.Object]);
+        (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, stage.Light.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
     }
 
-    /// <summary>What follows stands beside the last cell.</summary>
-    private sealed class AsWideAs(RectTransform cells) : SceneComponent
+    private static Box Gallery(ScrollView list, RectTransform cells) =>
+        new Box().With(list.At(Side.Center)).And(new AsLargeAsFits(list.RectOf(), cells));
+
+    /// <summary>The fewer things, the larger they are. What follows stands beside the last one.</summary>
+    private sealed class AsLargeAsFits(RectTransform list, RectTransform cells) : SceneComponent
     {
+        private int _count;
+
         protected override void OnLateUpdate()
         {
             var count = cells.Object.Children.Count(static cell => cell.Active);
-            var width = Math.Clamp(count, 1, MostInRow) * (Feasts.CellSize + 12);
-            if (this.RectOf().PreferredSize.X != width)
-                this.Wide(width);
+            if (count == _count)
+                return;
+            _count = count;
+            var scale = count switch { <= 2 => 1.6f, <= 4 => 1.35f, <= 6 => 1.15f, _ => 1 };
+            var size = new Vector2(Math.Clamp(count, 1, MostInRow) * (Feasts.CellSize + 12), Feasts.CellSize + 8);
+            list.LocalScale = new Vector3(scale);
+            list.SizeDelta = size;
+            this.Sized(size.X * scale, size.Y * scale);
         }
     }
 

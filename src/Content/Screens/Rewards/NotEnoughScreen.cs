@@ -19,21 +19,22 @@ internal static class NotEnoughScreen
         var prices = new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 170, new Margins(0, 0, 10, 0));
         view.CollectionUiItemNotEnoughPrice = new() { CollectionTemplate = PriceTemplate, CollectionRoot = prices.Object };
         (view.UiCurrencyViewForRewards, view.UiCurrencyViewForGems) = (Pieces.DarkAmount(46), Pieces.DarkAmount(46));
-        var reward = new Box().Sized(350, 112).With(
-            view.ButtonRewardSmart = Pieces.Watch(64).Stretched(),
-            view.ButtonTickets = Pieces.UseTicket(64, Labels.Number("1", 50)).Stretched());
+        var reward = new Row { Spacing = 16, Alignment = Side.Center }.With(
+            view.ButtonRewardSmart = Pieces.Rest(view, 50).Sized(270, 112),
+            view.ButtonTickets = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112));
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemNotEnoughPrice).With(
             Buttons.Background(),
+            Pieces.Purse(),
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_price_missing"), view.ButtonClose = Buttons.Close(),
                 prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
                     Way(view.UiCurrencyViewForRewards, reward),
                     Way(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Goods.Gem), 66),
-                        view.TextGemsCount = Labels.Number("", 50)).Sized(350, 112).And(Motions.Press())))).RectOf());
+                        view.TextGemsCount = Labels.Number("", 50)).Sized(270, 112).And(Motions.Press())))).RectOf());
     }
 
-    private static Box Way(UiCurrencyView gain, UiPart button) => new Box().Sized(350, 210).With(
-        new Row { Alignment = Side.Center }.Along(Side.Top, 80).With(gain), new Box().Along(Side.Bottom, 112).With(button));
+    private static Column Way(UiCurrencyView gain, UiPart buttons) =>
+        new Column { Spacing = 12, Alignment = Side.Bottom }.With(gain, buttons);
 
     private static UiItemNotEnoughPrice Price()
     {

@@ -72,7 +72,7 @@ internal static class RewardScreens
     {
         view.ButtonClose = Buttons.Close().Sized(64, 64);
         view.FadeGroup = new FadeGroup();
-        var stage = Feasts.Of(new Row { Spacing = 28, Alignment = Side.Center }.With(
+        var stage = Feasts.Of(isWon: false, Feasts.Plate(28,
             view.Icon = Pieces.Icon(170),
             new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = Feasts.Title(46)).With(parts),
             view.ButtonReward = Pieces.Watch(44, gain()).Sized(320, Feasts.ButtonHeight),

@@ -18,22 +18,28 @@ internal static class SettingsScreens
         view.UiLangSelectView = Languages(view);
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Of(980, 600, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
+            view.Body = Windows.Of(1080, 736, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
                 view.ButtonClose = Buttons.Close(),
-                new Column { Spacing = 20, Stretches = true, Alignment = Side.Top }.Stretched().With(
-                    Line(view, Signs.Music, "ui_settings_music", view.MusicSettingItem = Bars.Switch()),
-                    Line(view, Signs.Sound, "ui_settings_sound", view.SoundSettingItem = Bars.Switch()),
+                new Column { Spacing = 14, Stretches = true, Alignment = Side.Top }.Stretched().With(
+                    Line(view, Signs.Music, "ui_settings_music",
+                        view.MusicVolume = Bars.Adjustable(Tone.Buy, 380), view.MusicSettingItem = Bars.Switch()),
+                    Line(view, Signs.Sound, "ui_settings_sound",
+                        view.SoundVolume = Bars.Adjustable(Tone.Buy, 380), view.SoundSettingItem = Bars.Switch()),
+                    Line(view, Signs.Screen, "ui_settings_screen", view.FullScreenSettingItem = Bars.Switch()),
                     Line(view, Signs.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
-                        view.TextCurrentLanguage = Labels.Bright("", 36)).Sized(290, 84)),
-                    new Row { Spacing = 24, Padding = new Margins(26, 0, 0, 0), Alignment = Side.Left }.High(72).With(
-                        new Column { Alignment = Side.Left }.Growing().With(
-                            view.TextVersion = Labels.Plain("", 24, Tone.Faint),
-                            view.TextConfigVersion = Labels.Plain("", 24, Tone.Faint)),
-                        view.ButtonWithdrawConsent = Buttons.Of(Tone.Neutral,
-                            Labels.Bright("", 30).Says(view, "ui_settings_consent")).Sized(390, 72),
-                        view.ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Bright("", 30).Says(view, "ui_settings_support"))
-                            .Sized(200, 72)))).RectOf(),
+                        view.TextCurrentLanguage = Labels.Bright("", 34)).Sized(290, 78)),
+                    new Row { Spacing = 20, Alignment = Side.Center }.High(96).With(
+                        view.ButtonSupport = Word(view, Tone.Neutral, "ui_settings_support"),
+                        view.ButtonWithdrawConsent = Word(view, Tone.Neutral, "ui_settings_consent").Wide(330),
+                        view.ButtonRetreat = Word(view, Tone.Danger, "ui_settings_retreat"),
+                        view.ButtonQuit = Word(view, Tone.Danger, "ui_settings_quit")),
+                    new Row { Spacing = 30, Alignment = Side.Center }.High(26).With(
+                        view.TextVersion = Labels.Plain("", 24, Tone.Faint),
+                        view.TextConfigVersion = Labels.Plain("", 24, Tone.Faint)))).RectOf(),
             view.UiLangSelectView);
+
+        static Button Word(UiView view, Tone tone, string key) =>
+            Buttons.Of(tone, Labels.Bright("", 30).Says(view, key)).Sized(220, 78);
     }
 
     /// <summary>Without a closing button: he has to choose.</summary>
@@ -64,11 +70,10 @@ internal static class SettingsScreens
                 .Sized(300, 92).At(Side.Bottom, 0, 22));
     }
 
-    private static Image Line(UiView view, Sign sign, string key, UiPart control) =>
-        Panels.Card(new Row { Spacing = 24, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
-            Labels.Sign(sign, 60, Tone.Writing),
-            Labels.Plain("", 40).Says(view, key).Growing(),
-            control)).High(118);
+    private static Image Line(UiView view, Sign sign, string key, params ReadOnlySpan<UiPart> controls) =>
+        Panels.Card(new Row { Spacing = 28, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
+            Labels.Sign(sign, 56, Tone.Writing),
+            Labels.Plain("", 38).Says(view, key).Growing()).With(controls)).High(108);
 
     private static UiLangSelectView Languages(UiSettingsView settings)
     {

@@ -47,6 +47,7 @@ internal static class ShopScreens
         return view.Stretched().And(view.FadeGroup, view.OfferShopIconCollection, view.CollectionShopChest, view.CollectionShopGifts,
             view.CollectionShopItemGems, view.CollectionShopItemTickets, view.CollectionShopCoins).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse(),
             Trader(view),
             view.Body = Windows.Stall(Labels.Bright("", 50).Says(view, "feature_shop"), view.ButtonClose = Buttons.Close(),
                 new Box().Stretched(new Margins(-4, -4, 30, -22)).With(

@@ -13,20 +13,21 @@ internal static class SpeedUpScreens
     {
         var view = new UiTimerSpeedUpPopupView { FadeGroup = new FadeGroup() };
         view.TextSkipCountRw = Labels.Bright("", 28);
-        // An advertisement and a ticket save the same.
-        var orSo = new Box().Sized(340, 112).With(
-            view.ButtonRewardClaim = Pieces.Watch(60).Stretched(),
-            view.ButtonTicketsClaim = Pieces.UseTicket(60, Labels.Number("1", 50)).Stretched(),
-            Saves(view.TextSkipCountRw));
+        // A rest and a ticket save the same.
+        var orSo = new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
+            view.ButtonRewardClaim = Pieces.Rest(view, 50).Sized(270, 112),
+            view.ButtonTicketsClaim = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112),
+            Saves(view.TextSkipCountRw).Free());
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
+            Pieces.Purse(),
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_popupSpeedUp_caption"),
                 view.ButtonClose = Buttons.Close(),
                 Labels.Sign(Signs.Clock, 190, Tone.Neutral.Color).At(Side.Top, 0, -14),
                 view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62,
                     view.TextTimer = Labels.Number("", 42).Stretched()).At(Side.Top, 0, -226),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
-                    new Box().Sized(340, 112).With(
+                    new Box().Sized(270, 112).With(
                         view.ButtonCurrencyClaim = Buttons.Of(Tone.Buy,
                             view.UiCurrencyViewButtonCurrencyClaim = Pieces.Amount(50)).Stretched()
                             .And(Motions.Press()),
@@ -39,6 +40,7 @@ internal static class SpeedUpScreens
         var view = new UiOfferNotEnoughView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
+            Pieces.Purse(),
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_notenough_caption"),
                 view.ButtonClose = Buttons.Close(),
                 Shines.Light(330).At(Side.Top, Side.Center, 0, -124),

@@ -32,7 +32,7 @@ internal static class TrainingScreen
         };
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.UiCurrenciesShowView = Pieces.Purse("RegularCoins", "Gem", "Tickets"),
+            view.UiCurrenciesShowView = Pieces.Purse(),
             view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(),
                 view.UiCharUpgradeView).RectOf());
     }
@@ -54,11 +54,10 @@ internal static class TrainingScreen
             CollectionRoot = cards.InRect().Object,
         };
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(
-            Stage().With(
-                view.ButtonReward = Pieces.Watch(52, view.CurrencyView = Pieces.Amount(42)).Sized(340, 100)
-                    .At(Side.Bottom, 0, 30),
-                view.ButtonTickets = Pieces.UseTicket(52, view.CurrencyViewTickets = Pieces.Amount(42)).Sized(340, 100)
-                    .At(Side.Bottom, 0, 30)).Along(Side.Left, 420),
+            Stage().With(new Column { Spacing = 12, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 26).With(
+                view.ButtonReward = Pieces.Watch(48, view.CurrencyView = Pieces.Amount(40)).Sized(340, Prices.Height),
+                view.ButtonTickets = Pieces.UseTicket(48, view.CurrencyViewTickets = Pieces.Amount(40)).Sized(340, Prices.Height)))
+                .Along(Side.Left, 420),
             Lists.Scrolling(view.ScrollRect = new ScrollView().With(cards)).Stretched(new Margins(444, 0, 0, 0)));
     }
 

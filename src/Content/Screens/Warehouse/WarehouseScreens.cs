@@ -26,12 +26,13 @@ internal static class WarehouseScreens
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Pieces.Purse(),
             view.Body = Windows.Middle(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close(),
                 Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(0, 0, 0, 136)),
-                new Box().Sized(440, 116).At(Side.Bottom).With(
-                    view.ButtonReward = Pieces.Watch(56, Take(view)).Stretched(),
-                    view.ButtonTickets = Pieces.UseTicket(56, Take(view)).Stretched())).RectOf());
+                new Row { Spacing = 24, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
+                    view.ButtonReward = Pieces.Watch(56, Take(view)).Sized(440, 116),
+                    view.ButtonTickets = Pieces.UseTicket(56, Take(view)).Sized(440, 116))).RectOf());
     }
 
     public static UiRewardedKeepsButtonView Door()

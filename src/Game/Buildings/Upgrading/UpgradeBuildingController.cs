@@ -114,9 +114,8 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         if (isShown)
             signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
         analytics.CountUpgrade(view.BuildingData.Id, reached);
-        if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _)
-            && view.GetDescriptionLocalize() is { Length: > 0 } description)
-            hints.ShowUpgradeBuilding(description);
+        if (isShown && view.UpgradeData is not null)
+            hints.ShowUpgradeBuilding(view);
         ShowUpgradeFx(entity, () =>
         {
             if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo

@@ -45,7 +45,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     {
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
-            collectedResourceController.OnRepair.AsUnitObservable()).Subscribe(_ => Point()).AddTo(Disposable);
+            collectedResourceController.OnRepair.AsUnitObservable(), _recipes.OnSpeedUp.AsUnitObservable()).Subscribe(_ => Point()).AddTo(Disposable);
         Point();
     }
 

@@ -61,6 +61,9 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public DateTime CreateAccountDateTime { get; set; }
 
+    /// <summary>Less than 0 in games that are older than this count.</summary>
+    public int PlayedSeconds { get; set; } = -1;
+
     /// <summary>The hero's lines; null until the first is bought.</summary>
     public List<UpgradeSequenceDto>? MainPlayerUpgrades { get; set; }
 
@@ -151,6 +154,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
         LevelUpRaw.ToJson(nameof(LevelUpRaw), writer);
         CompleteLevelStarsCount.ToJson(nameof(CompleteLevelStarsCount), writer);
         CreateAccountDateTime.ToJson(nameof(CreateAccountDateTime), writer);
+        PlayedSeconds.ToJson(nameof(PlayedSeconds), writer);
         MainPlayerUpgrades.ToJsonAsList(nameof(MainPlayerUpgrades), writer);
         CurrenciesUpgrades.ToJsonAsList(nameof(CurrenciesUpgrades), writer);
         TechnologiesUpgrades.ToJsonStringKeyClass(nameof(TechnologiesUpgrades), writer);

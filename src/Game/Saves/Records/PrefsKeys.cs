@@ -13,5 +13,6 @@ public static class PrefsKeys
     public const string SoundOn = "SoundOn";
     public const string MusicVolume = "MusicVolume";
     public const string SoundVolume = "SoundVolume";
+    public const string FullScreen = "FullScreen";
     public const string AnalyticsRefused = "AnalyticsRefused";
 }

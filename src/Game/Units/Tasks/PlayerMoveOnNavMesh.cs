@@ -17,6 +17,8 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     /// <summary>Less isn't worth a step: pressed against a wall he stands still.</summary>
     private const float MaxMagnitude = 0.02f;
 
+    private const float WidestThing = 4;
+
     private WalkableGround _ground = null!;
 
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
@@ -39,8 +41,28 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         if (!_ground.TryNearest(position + way, MaxDistance, CharactersHelper.GetPathMaskWalkable, out var place)
             || Vector3.Distance(position, place) < MaxMagnitude
             || _ground.IsAcrossGap(position, place, CharactersHelper.GetPathMaskWalkable))
-            return;
+        {
+            if (!TryLeavePocket(position, Vector3.Normalize(direction), out place))
+                return;
+        }
+
         Transform.Position = place;
         Turning.Towards(Transform, direction, Clock.Delta * SpeedRotate.Value);
+    }
+
+    /// <summary>Sheep and trees grow back beside him, and may shut him in before a fence. Then he climbs over them.</summary>
+    private bool TryLeavePocket(Vector3 position, Vector3 direction, out Vector3 place)
+    {
+        var mask = CharactersHelper.GetPathMaskWalkable;
+        place = position;
+        if (!_ground.IsPocket(position, mask))
+            return false;
+        for (var reach = MaxDistance; reach <= WidestThing; reach += MaxDistance)
+        {
+            if (_ground.TryNearest(position + direction * reach, MaxDistance, mask, out place) && !_ground.IsPocket(place, mask))
+                return true;
+        }
+
+        return false;
     }
 }

@@ -13,6 +13,9 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
 {
     public const string PathMapComponents = "Game/MapComponents/";
 
+    /// <summary>Ends the name of the picture of a castle that was won.</summary>
+    public const string Freed = "Freed";
+
     private IslandsData Islands => gameData.GetDataBase<IslandsData>();
 
     /// <returns>The castles in the order in which they are taken, one for each island.</returns>
@@ -44,7 +47,8 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
     {
         var castle = map.CastleTemplate.Build(spot);
         castle.BgVisual.Picture = Find<Picture>(ground);
-        castle.CastleVisual.Picture.Picture = Find<Picture>(Islands.GetCastleIcon(island));
+        var name = Islands.GetCastleIcon(island);
+        (castle.CastleVisual.Held, castle.CastleVisual.Freed) = (Find<Picture>(name), Find<Picture>(name + Freed));
         castle.IsHard = Islands.GetCastleIsHard(island);
         return castle;
     }

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Battle;
 using Game.Effects;
 using Game.Saves;
 using Game.Tables;
@@ -15,9 +16,6 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private List<UiMapCastleView> _castles = [];
 
-    /// <summary>The level of the first castle: after the last one the way begins anew, with stars of its own.</summary>
-    private int _firstLevel;
-
     /// <summary>The player has chosen the next castle.</summary>
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
 
@@ -27,9 +25,9 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         _view.Object.Active = false;
     }
 
-    /// <summary>After the last castle everything begins anew.</summary>
+    /// <summary>After the last castle the raiders come back to some that were taken.</summary>
     public static int GetActiveCastleIndex(int currentLevelIndex, int maxCount) =>
-        maxCount > 0 ? currentLevelIndex % maxCount : currentLevelIndex;
+        IslandsData.GetPlace(currentLevelIndex, maxCount);
 
     public void Open(int currentLevelIndex)
     {
@@ -40,9 +38,8 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         var index = GetActiveCastleIndex(currentLevelIndex, _castles.Count);
         if (_castles.ElementAtOrDefault(index) is not { } next)
             return;
-        _firstLevel = currentLevelIndex - index;
         for (var i = 0; i < _castles.Count; i++)
-            ShowCastle(i, index);
+            ShowCastle(i, index, isTaken: i < currentLevelIndex);
         _view.ScrollRect.ScrollTo(next.RectOf());
         _view.Moor(next);
         var record = gameDataController.CurrentGameData;
@@ -74,7 +71,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
         _view.ScrollRect.IsMovable = false;
         SetCastleAttackState(index, show: false);
-        var stars = StarsOf(index);
+        var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(currentLevelIndex);
         won.UiStarsView.Object.Active = true;
         won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.GetDataBase<SoundData>().SoundStarShow,
             showAnimation: true);
@@ -82,21 +79,13 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         {
             won.SetState(ECastleState.Done, isSlow: true);
             won.CastleVisual.RootFxDone.Active = true;
-            won.CastleVisual.ShowDoneAnimation(() => SailOn(index + 1, complete));
+            won.CastleVisual.ShowDoneAnimation(() =>
+                SailOn(_castles[GetActiveCastleIndex(currentLevelIndex + 1, _castles.Count)], complete));
         });
     }
 
-    private void SailOn(int index, Action complete)
+    private void SailOn(UiMapCastleView next, Action complete)
     {
-        if (index == _castles.Count)
-        {
-            // All are taken: the raiders come back, and the way begins anew.
-            index = 0;
-            for (var i = 0; i < _castles.Count; i++)
-                ShowCastle(i, current: -1);
-        }
-
-        var next = _castles[index];
         _view.SailTo(next);
         After(_view.DurationScrollToUnlockCastle, () => next.CastleVisual.ShowUnlockAnimation(() =>
         {
@@ -110,8 +99,10 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         }));
     }
 
-    private int StarsOf(int castle) =>
-        gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(_firstLevel + castle);
+    /// <summary>The best that the player has won there, however often the raiders have come back.</summary>
+    private int StarsOf(int castle) => gameDataController.CurrentGameData.CompleteLevelStarsCount
+        .Where(battle => GetActiveCastleIndex(battle.Key, _castles.Count) == castle)
+        .Select(static battle => battle.Value).DefaultIfEmpty().Max();
 
     private void Build()
     {
@@ -127,16 +118,16 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         }
     }
 
-    /// <param name="current">The castle that comes next; -1 while all are locked.</param>
-    private void ShowCastle(int index, int current)
+    /// <param name="current">The castle that comes next.</param>
+    private void ShowCastle(int index, int current, bool isTaken)
     {
         var castle = _castles[index];
         var stars = StarsOf(index);
-        castle.SetState(index == current ? ECastleState.Next : index < current ? ECastleState.Done : ECastleState.Locked);
+        castle.SetState(index == current ? ECastleState.Next : isTaken ? ECastleState.Done : ECastleState.Locked);
         castle.CastleVisual.ButtonSelect.Interactable = index == current;
         castle.CastleVisual.RootFxDone.Active = false;
         castle.UiMapAttackView.Object.Active = index == current;
-        castle.UiStarsView.Object.Active = index < current && stars > 0;
+        castle.UiStarsView.Object.Active = index != current && isTaken && stars > 0;
         castle.UiStarsView.SetStarsCount(stars, _signalBus, null, showAnimation: false);
     }
 }

@@ -41,6 +41,7 @@ public sealed class UiMapCastleView : UiView
 
     public void SetState(ECastleState state, bool isSlow = false)
     {
+        CastleVisual.Picture.Picture = state == ECastleState.Done ? CastleVisual.Freed : CastleVisual.Held;
         CastleVisual.RootLocked.Active = state == ECastleState.Locked;
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
@@ -59,6 +60,11 @@ public sealed class UiMapCastleView : UiView
 public sealed class UiCastleVisual : SceneComponent
 {
     public Image Picture { get; set; } = null!;
+
+    /// <summary>The castle while the raiders have it, and once it is free.</summary>
+    public Picture? Held { get; set; }
+
+    public Picture? Freed { get; set; }
 
     public Button ButtonSelect { get; set; } = null!;
 

@@ -240,9 +240,11 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Finds a screen or a part of one that is shown.</summary>
     public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
 
-    /// <summary>On an island.</summary>
+    /// <summary>On an island, if none of his bolts has done so.</summary>
     public void StartBattle()
     {
+        if (Ask<ICharactersController>().HasBattleBegun)
+            return;
         WalkTo(Thing("Battle zone"));
         Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
     }

@@ -14,6 +14,8 @@ public sealed class Walker(GameLoop loop) : IInputSource
     private const float Near = 0.35f;
 
     private readonly NavigationPath _path = new();
+    private List<Vector3> _way = [];
+    private Vector3? _goal;
     private CharacterView? _hero;
 
     public Vector3? Goal { get; set; }
@@ -40,20 +42,28 @@ public sealed class Walker(GameLoop loop) : IInputSource
     {
         if (Goal is not { } goal || (Marker ?? Hero?.Transform) is not { Position: var place })
             return Vector2.Zero;
-        foreach (var corner in Marker is null ? Corners(place, goal) : [goal])
+        var ground = loop.Module<WalkableGround>();
+        // Who is shut in sees no way, but he pushes.
+        if (Marker is not null || ground.IsPocket(place))
+            (_way, _goal) = ([goal], null);
+        // He keeps to his way: between two of the same length he would turn back and forth for ever.
+        else if (_goal != goal || _way.Count == 0 || !ground.IsStraight(place, _way[0]))
+            (_way, _goal) = (Corners(ground, place, goal), goal);
+        while (_way.Count > 0)
         {
-            var way = new Vector2(corner.X - place.X, corner.Z - place.Z);
-            if (way.Length() > Near)
-                return Vector2.Normalize(way);
+            var step = new Vector2(_way[0].X - place.X, _way[0].Z - place.Z);
+            if (step.Length() > Near)
+                return Vector2.Normalize(step);
+            _way.RemoveAt(0);
         }
 
         Goal = null;
         return Vector2.Zero;
     }
 
-    private IReadOnlyList<Vector3> Corners(Vector3 place, Vector3 goal)
+    private List<Vector3> Corners(WalkableGround ground, Vector3 place, Vector3 goal)
     {
-        loop.Module<WalkableGround>().FindPath(place, goal, WalkableGround.AllAreas, _path);
-        return _path.Corners;
+        ground.FindPath(place, goal, WalkableGround.AllAreas, _path);
+        return [.. _path.Corners];
     }
 }

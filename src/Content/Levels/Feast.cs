@@ -1,0 +1,213 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Models;
+using Content.Moments;
+using Content.Units;
+using Engine.Animation;
+using Engine.Cameras;
+using Engine.Composition;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Effects;
+using Game.Entities;
+using Game.Missions;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Content.Levels;
+
+/// <summary>
+/// The evening on which the last castle is free. It gets dark, one house after the other is lit, and whoever lives on the
+/// holm comes to the place before the castle, the hero in the middle, under fireworks.
+/// </summary>
+internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSceneComponent
+{
+    /// <summary>Seconds until it is dark, and until it is day again.</summary>
+    private const float Dusk = 6, Dawn = 2.5f;
+
+    /// <summary>Of a camera on its way; it goes on slowly after that.</summary>
+    private const float FlightSeconds = 16;
+
+    private const float MusicVolume = 0.6f;
+    private const float SecondsBetweenRockets = 0.42f;
+    private const float SecondsBetweenCheers = 0.35f;
+
+    /// <summary>Where the hero stands.</summary>
+    private static readonly Vector2 Middle = new(0, -10);
+
+    private static readonly Dictionary<EFeastScene, Flight> Flights = new Dictionary<EFeastScene, Flight>
+    {
+        [EFeastScene.Holm] = new(new(new Vector3(0, 3, -14), 62, 16, -30), new(new Vector3(0, 4, -6), 50, 12, -12)),
+        [EFeastScene.Village] = new(new(new Vector3(14, 3, 2), 30, 18, 52), new(new Vector3(4, 4, 4), 34, 13, 24)),
+        [EFeastScene.People] = new(new(new Vector3(0.2f, 1, -8), 7, 14, -9), new(new Vector3(0.2f, 1, -8), 9.4f, 17, 0)),
+        [EFeastScene.Castle] = new(new(new Vector3(0, 2.2f, -6), 20, 8, -4), new(new Vector3(0, 4.6f, -4), 33, 7, 2)),
+    };
+
+    /// <summary>In turn, so that the picture glides from one scene to the next.</summary>
+    private readonly VirtualCamera[] _cameras = [MakeCamera(), MakeCamera()];
+    private readonly List<SceneObject> _guests = [];
+    private readonly List<SceneObject> _lights = [];
+    private IReadOnlyList<WaterSurface> _waters = [];
+    private IDisposable? _holds;
+    private Func<IDisposable> _hold = null!;
+    private EFeastScene? _scene;
+    private float _darkness;
+    private float _played;
+    private float _nextRocket;
+    private float _nextCheer;
+
+    private VirtualCamera Camera => _cameras[(int)(_scene ?? 0) % _cameras.Length];
+
+    public void Construct(SignalBus signals, ITargetCameraController cameras, ISoundController sounds)
+    {
+        _hold = () => Disposable.Combine(cameras.BlockFollowToLeader(), sounds.Soften(MusicVolume));
+        signals.Subscribe<SignalFeast>(signal => Show(signal.Scene)).EndWith(this);
+    }
+
+    public static void AddTo(Scene scene, IReadOnlyList<BuildingView> buildings) =>
+        scene.Add(new SceneObject("Feast") { Components = { new Feast(buildings) } });
+
+    protected override void OnCreated()
+    {
+        foreach (var camera in _cameras)
+            Object.Add(new SceneObject("Feast camera") { Components = { camera } });
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_scene is null && _darkness == 0)
+            return;
+        var seconds = Clock.UnscaledDelta;
+        _darkness = Math.Clamp(_darkness + (_scene is null ? -seconds / Dawn : seconds / Dusk), 0, 1);
+        Weather.Blend(Weather.AtHome, Weather.Feast, _darkness, Loop.Module<Daylight>(), _waters);
+        for (var i = 0; i < _lights.Count; i++)
+            _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
+        if (_darkness == 0)
+            Leave();
+        if (_scene is not { } scene)
+            return;
+        _played += seconds;
+        Flights[scene].Show(Camera, 1 - MathF.Exp(-2 * _played / FlightSeconds));
+        if (scene >= EFeastScene.People && (_nextCheer -= seconds) < 0)
+            Cheer();
+        if (scene == EFeastScene.Castle && (_nextRocket -= seconds) < 0)
+            Fire();
+    }
+
+    protected override void OnDestroyed() => _holds?.Dispose();
+
+    private void Show(EFeastScene? scene)
+    {
+        if (scene is not null && _holds is null)
+            Begin();
+        Camera.Enabled = false;
+        (_scene, _played) = (scene, 0);
+        if (scene is not null)
+        {
+            Flights[scene.Value].Show(Camera, 0);
+            Camera.Enabled = true;
+            return;
+        }
+
+        _holds?.Dispose();
+        _holds = null;
+    }
+
+    private void Begin()
+    {
+        _holds = _hold();
+        _waters = Object.Stage.FindAll<WaterSurface>();
+        if (Loop.Module<HeroOnStage>().Hero is { } hero)
+        {
+            hero.Transform.Position = HomeHolm.Landscape.OnGround(Middle);
+            hero.Transform.Forward = -Vector3.UnitZ;
+        }
+
+        foreach (var building in buildings.Where(static building => building.Level > 0))
+            Light(building.Transform.Position + new Vector3(0, 1.4f, -2.2f), 3.4f);
+        foreach (var x in (ReadOnlySpan<float>)[-5.4f, 5.4f])
+        {
+            foreach (var z in (ReadOnlySpan<float>)[-5, -8.5f, -12])
+                Lantern(new Vector2(x, z));
+        }
+
+        Invite();
+    }
+
+    /// <summary>In rows as for a picture, the soldiers behind the villagers.</summary>
+    private void Invite()
+    {
+        Figure[][] rows =
+        [
+            [Figures.Militia, Figures.Archer, Figures.Guard, Figures.Militia, Figures.Guard, Figures.Archer, Figures.Militia],
+            [Figures.Woodcutter, Figures.Quarrier, Figures.Shepherd, Figures.Angler, Figures.Porter, Figures.Seller, Figures.Trader, Figures.Woodcutter],
+            [Townsfolk.Buyers[0], Townsfolk.Buyers[1], Townsfolk.Buyers[2], Townsfolk.Merchants[0], Townsfolk.Buyers[3], Townsfolk.Buyers[4], Townsfolk.Buyers[5]],
+            [Townsfolk.Merchants[1], Figures.Militia, Figures.Archer, Townsfolk.Merchants[2]],
+        ];
+        for (var row = 0; row < rows.Length; row++)
+        {
+            var people = rows[row];
+            for (var i = 0; i < people.Length; i++)
+            {
+                var aside = i - (people.Length - 1) / 2f;
+                // The hero stands between the last ones.
+                if (row == rows.Length - 1)
+                    aside += MathF.Sign(aside) * 0.7f;
+                var place = new Vector2(aside * 1.15f, -5.9f - row * 1.25f - 0.12f * aside * aside);
+                var guest = people[i].Build();
+                guest.Transform.LocalPosition = HomeHolm.Landscape.OnGround(place);
+                guest.Transform.LocalEulerAngles = new Vector3(0, 180 - aside * 5, 0);
+                _guests.Add(Object.Scene!.Add(guest));
+            }
+        }
+    }
+
+    private void Lantern(Vector2 place)
+    {
+        var foot = HomeHolm.Landscape.OnGround(place);
+        _guests.Add(Object.Scene!.Add(new SceneObject("Lantern")
+        {
+            Transform = { LocalPosition = foot, LocalEulerAngles = new Vector3(0, 200, 0) },
+            Components = { new MeshRenderer(Stonework.Lantern) { Material = new Material { OwnLight = 0.4f } } },
+        }));
+        Light(foot + new Vector3(-0.15f, 2.32f, -0.42f), 1.6f);
+    }
+
+    private void Light(Vector3 place, float size) => _lights.Add(Object.Scene!.Add(new SceneObject("Glow")
+    {
+        Active = false,
+        Transform = { LocalPosition = place },
+        Components = { new Halo(size, size, Color.Hex("#FFC060").WithAlpha(0.5f)) { Flicker = 0.1f, Nearer = 0.6f } },
+    }));
+
+    private void Fire()
+    {
+        _nextRocket = SecondsBetweenRockets * (0.5f + Loop.Random.NextSingle());
+        var place = HomeHolm.Landscape.OnGround(HomeHolm.Castle)
+            + new Vector3(Between(-17, 17), Between(8, 15), Between(5, 12));
+        MomentEffects.Rockets[Loop.Random.Next(MomentEffects.Rockets.Count)].Show(place);
+        Object.Sound("TownHallFireWork");
+
+        float Between(float least, float most) => float.Lerp(least, most, Loop.Random.NextSingle());
+    }
+
+    private void Cheer()
+    {
+        _nextCheer = SecondsBetweenCheers;
+        var people = _guests.ConvertAll(static guest => guest.Get<StateAnimator>());
+        people.Add(Loop.Module<HeroOnStage>().Hero?.GetInChildren<StateAnimator>());
+        people[Loop.Random.Next(people.Count)]?.SetTrigger("victory");
+    }
+
+    private static VirtualCamera MakeCamera() => new() { Enabled = false, Priority = 20, Glide = 2.5f };
+
+    private void Leave()
+    {
+        foreach (var thing in _guests.Concat(_lights))
+            thing.Destroy();
+        _guests.Clear();
+        _lights.Clear();
+    }
+}

@@ -1,0 +1,84 @@
+using Engine.Loop;
+using Game.Buildings;
+using Game.Missions;
+using Game.Saves;
+using Game.Ui;
+using R3;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiFeastViewPresenter"/>
+public sealed class UiFeastViewPresenter(IGameDataController gameDataController, IBuildingsProvider buildings)
+    : UiWindowPresenter<UiFeastView>, IUiFeastViewPresenter
+{
+    private const int SecondsOfHour = 3600;
+
+    /// <summary>Words come when the picture is there.</summary>
+    private const float BeforeWords = 1;
+
+    private EFeastScene _scene;
+    private TimedCall? _next;
+    private Action? _complete;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+        _view.ButtonNext.Clicked.Subscribe(_ => GoOn()).AddTo(Disposables);
+        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+    }
+
+    public void Open(Action complete)
+    {
+        _complete = complete;
+        ShowNumbers();
+        ShowWithAnimation();
+        Show(EFeastScene.Holm);
+    }
+
+    private void ShowNumbers()
+    {
+        var record = gameDataController.CurrentGameData;
+        var stars = record.CompleteLevelStarsCount.Values;
+        _view.Castles.Value = $"{record.LastLevelIndex}";
+        _view.Stars.Value = $"{stars.Sum()}";
+        using (buildings.GetAllBuildings(out var all))
+            _view.Buildings.Value = $"{all.Count(static building => building.BuildingView.BuildingView.Level > 0)}";
+        _view.Hours.Value = Translate("feast_hours", Math.Max(1, record.PlayedSeconds / SecondsOfHour));
+        _view.RootHours.Active = record.PlayedSeconds >= 0;
+    }
+
+    private void Show(EFeastScene scene)
+    {
+        _scene = scene;
+        _signalBus.Fire(new SignalFeast(scene));
+        _view.Title.Value = _view.Words.Value = "";
+        _view.ButtonClose.Object.Active = false;
+        _next?.Kill();
+        _next = After(BeforeWords, () =>
+        {
+            var name = $"{scene}".ToLowerInvariant();
+            (_view.Title.Value, _view.Words.Value) = (Translate($"feast_{name}_title"), Translate($"feast_{name}_words"));
+            _next = After(_view.Seconds[scene] - BeforeWords, GoOn);
+        });
+    }
+
+    private void GoOn()
+    {
+        if (_scene < EFeastScene.Castle)
+            Show(_scene + 1);
+        else if (_view.Title.Value.Length > 0)
+            _view.ButtonClose.Object.Active = true;
+    }
+
+    private void Close()
+    {
+        _next?.Kill();
+        _signalBus.Fire(new SignalFeast(null));
+        HideWithAnimation(() =>
+        {
+            _complete?.Invoke();
+            _complete = null;
+        });
+    }
+}

@@ -1,0 +1,31 @@
+using Content.Levels;
+using Engine.Drawing;
+using Engine.Loop;
+using Game.Missions;
+using Game.Tables;
+using Game.Ui;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+public sealed class FeastTests
+{
+    [Fact]
+    public void After_the_last_castle_everybody_celebrates_and_then_the_day_goes_on()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        var daylight = loop.Module<Daylight>();
+        using var player = new HomePlayer(loop);
+        player.Play(1);
+        var missions = player.Ask<IMissionsController>();
+        var feast = player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+            .FindIndex(static row => row.MissionType == MissionTypes.Celebrate);
+        missions.SetNewMissionIndexDebug(feast);
+        player.Read(player.Ask<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
+        Assert.Equal(Color.Hex(Weather.Feast.Sun), daylight.Sun);
+
+        player.Press<UiFeastView>(static view => view.ButtonClose, atMost: 10);
+        player.Press<UiMissionDoneView>(static done => done.ButtonGetReward, atMost: 15);
+        player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.Sun == Color.Hex(Weather.AtHome.Sun), atMost: 10);
+    }
+}
