@@ -24,6 +24,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
 
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<CharacterView, Fading> _people = [];
+    private readonly SeenBody _body = new();
     private readonly List<Visual> _found = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
@@ -36,9 +37,9 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var view = Loop.Module<MainCamera>().View;
-        var body = new SeenBody(view, hero.Transform.Position);
+        _body.Update(hero.Transform.Position, view.Position);
         foreach (var thing in _things.Values)
-            thing.Update(view, body, Clock.UnscaledDelta);
+            thing.Update(view, _body, Clock.UnscaledDelta);
         foreach (var (person, look) in _people)
         {
             if (person.Exists())
