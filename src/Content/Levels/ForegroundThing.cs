@@ -35,8 +35,11 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     public BuildingView? Building { get; } = root.GetInParents<BuildingView>();
 
-    /// <summary>Units of the world.</summary>
-    public float Size => (_high - _low).Length();
+    /// <summary>The room that it takes: more than that of the yard round it, however wide.</summary>
+    public float Size => (_high.X - _low.X) * (_high.Y - _low.Y) * (_high.Z - _low.Z);
+
+    /// <summary>Without it flags and lamps would hang in the air.</summary>
+    public ForegroundThing? House { get; set; }
 
     /// <summary>Of people who are cut off at the feet only their hats would be seen.</summary>
     public static bool IsStandingInPicture(CameraView view, Vector3 feet, Fading look)
@@ -65,8 +68,11 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     {
         var isInTheWay = !isAtSea && _high.Y - root.Transform.Position.Y > Lowest
             && (_low.Z + _high.Z) / 2 < hero.Feet.Z - Before && IsInTheWay(view, hero);
-        Look.Fade(!isInTheWay, seconds);
+        Look.Fade(!isInTheWay && !IsLeftBehind(), seconds);
     }
+
+    /// <summary>Goods on the ground stay.</summary>
+    private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this && _high.Y > house._low.Y + Lowest;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
