@@ -14,14 +14,17 @@ internal static class SaveFolder
     /// <summary>Clocks that go on with a copy shall never be behind it.</summary>
     private static readonly DateTime Beginning = new(2026, 1, 1, 9, 0, 0, DateTimeKind.Utc);
 
-    public static string FileIn(string folder) => Path.Combine(folder, GameDataDao.FileName);
+    /// <param name="save">A folder, or the file itself.</param>
+    public static string FileIn(string save) => File.Exists(save) ? save : Path.Combine(save, GameDataDao.FileName);
 
     /// <summary>Time goes on where the copy was made, and the copy stays as it is.</summary>
     /// <param name="from">Null for a new game.</param>
     public static GameLoop Open(string? from)
     {
         var loop = new GameLoop(from is null ? Beginning : TimeOf(from));
-        if (from is not null)
+        if (File.Exists(from))
+            File.Copy(from, FileIn(Directory.CreateDirectory(loop.Module<DataFolder>().Path).FullName));
+        else if (from is not null)
             Copy(from, loop.Module<DataFolder>().Path);
         return loop;
     }

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
 
@@ -82,20 +83,29 @@ internal sealed class GameServer : IDisposable
                 var device = (string)JObject.Parse(request.Body)["id"]!;
                 return _accounts.GetValueOrDefault(device) == account && _accounts.Remove(device) ? (200, "{}") : (403, "{}");
             case "/v2/storage" when request.Method == "PUT":
+                var write = JObject.Parse(request.Body)["objects"]![0]!;
+                var known = (string?)write["version"] ?? "";
+                if (known.Length > 0 && known != VersionOf(account))
+                    return (400, """{"message":"Storage write rejected - version check failed.","code":3}""");
                 Writes++;
-                Objects[account] = (string)JObject.Parse(request.Body)["objects"]![0]!["value"]!;
-                return (200, """{"acks":[]}""");
+                Objects[account] = (string)write["value"]!;
+                return (200, $$"""{"acks":[{"collection":"Saves","key":"Save","version":"{{VersionOf(account)}}"}]}""");
             case "/v2/storage":
                 return (200, new JObject
                 {
                     ["objects"] = new JArray(Objects.TryGetValue(account, out var value)
-                        ? [new JObject { ["collection"] = "Saves", ["key"] = "Save", ["value"] = value }]
+                        ? [new JObject { ["collection"] = "Saves", ["key"] = "Save", ["value"] = value,
+                            ["version"] = VersionOf(account) }]
                         : Array.Empty<object>()),
                 }.ToString());
             default:
                 return (200, "{}");
         }
     }
+
+    private string VersionOf(string account) => Objects.TryGetValue(account, out var value)
+        ? Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(value)))
+        : "*";
 
     private (int, string) Authenticate(string id, bool create)
     {

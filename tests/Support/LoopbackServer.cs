@@ -66,6 +66,8 @@ public sealed class LoopbackServer : IDisposable
                 _isAwake.Wait();
                 var (status, text) = _answer(request);
                 context.Response.StatusCode = status;
+                if (status is >= 300 and < 400)
+                    context.Response.RedirectLocation = text;
                 context.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
             }
             catch (Exception exception)

@@ -11,6 +11,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: what is lower hides nobody.</summary>
     private const float Lowest = 1.9f;
 
+    /// <summary>As above: over a stall he is seen in outline, and its customers don't queue before nothing.</summary>
+    private const float LowestHouse = 3.6f;
+
     /// <summary>Shares of the picture's height: what has its foot below the first and its top above the second goes.</summary>
     private const float Foot = 0.1f, Top = 0.03f;
 
@@ -76,7 +79,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         if (foot < (Foot + slack) * height && top > (Top - slack) * height)
             return true;
         // He shows through a tree, and what he cuts down has to stay in sight.
-        return Building is not null && hero.IsHidden(foot, top, view.WorldToScreen(middle with { X = _low.X }).X,
+        return Building is not null && _high.Y - root.Transform.Position.Y > LowestHouse && hero.IsHidden(foot, top, view.WorldToScreen(middle with { X = _low.X }).X,
             view.WorldToScreen(middle with { X = _high.X }).X, slack * height);
     }
 }

@@ -56,8 +56,9 @@ public static class Meadow
         Ring(0.22f, 0.035f, 10, 4).Turn(-38, 0, 0).At(0, 0.73f, 0.78f).Paint(Palette.Blue),
         Ball(0.085f, 6, 4).At(0, 0.54f, 1.03f).Paint(Palette.Gold),
         // The legs are folded under it.
-        Box(0.2f, 0.2f, 0.5f, 0.06f).Turn(0, -24, 0).At(0.34f, 0, 0.58f).BothSides().Paint(Coat),
-        Box(0.2f, 0.16f, 0.14f, 0.03f).Turn(0, -24, 0).At(0.25f, 0, 0.84f).BothSides().Paint(Palette.DarkWood),
+        Ball(0.25f, 6, 3).Scale(0.85f, 0.95f, 1.15f).At(0.3f, 0.24f, 0.46f).BothSides().Paint(Coat),
+        Box(0.19f, 0.18f, 0.42f, 0.07f).Turn(0, -14, 0).At(0.3f, 0, 0.72f).BothSides().Paint(Coat),
+        Box(0.2f, 0.15f, 0.13f, 0).Turn(0, -14, 0).At(0.245f, 0, 0.94f).BothSides().Paint(Palette.DarkWood),
         Ball(0.27f, 8, 5).Scale(0.75f, 0.85f, 1.2f).At(0.42f, 0.22f, -0.42f).BothSides().Paint(Coat),
         Tube(4, (new(0.05f, 0.5f, -0.76f), 0.04f), (new(0.3f, 0.2f, -0.95f), 0.035f), (new(0.62f, 0.08f, -0.8f), 0.03f)).Paint(Coat),
         Lump(0.08f).At(0.68f, 0.08f, -0.76f).Paint(patch),

@@ -33,7 +33,7 @@ public static class Scenery
     /// <param name="blossomTrees">Petals lie under them.</param>
     public static LandscapeStyle Home(Vector2 castle, IReadOnlyList<Yard> yards, IReadOnlyList<Vector2> blossomTrees)
     {
-        var petals = new GroundCover(Petals(), Ground.Grass, 9)
+        var petals = new GroundCover(Petals(), Ground.Grass, 4)
         {
             Where = (_, point) => blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
         };
@@ -62,6 +62,8 @@ public static class Scenery
         };
     }
 
+    private static readonly Color[] Strokes = [Color.Hex("#7CB94A"), Color.Hex("#97D05B")];
+
     /// <summary>Tall grass hems paths and shores; flowers stand in beds of one colour.</summary>
     private static IEnumerable<GroundCover> Meadow =>
     [
@@ -77,7 +79,7 @@ public static class Scenery
             Turn = 50,
             Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.7f : 0,
         }),
-        .. new[] { "#7CB94A", "#97D05B" }.Select(static color => new GroundCover(Strokes(Color.Hex(color)), Ground.Grass, 1.6f)
+        .. Strokes.Select(static color => new GroundCover(Undergrowth.Strokes(color), Ground.Grass, 1.6f)
         {
             Turn = 50,
             LiesFlat = true,

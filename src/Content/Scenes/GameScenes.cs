@@ -9,6 +9,7 @@ using Engine.Ui;
 using Game;
 using Game.Battle;
 using Game.Effects;
+using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
@@ -55,16 +56,21 @@ public static class GameScenes
         loop.Stage.MakeLasting(messages.Object);
         project.Install(new ModalUiInstaller(messages));
         project.Bind<SaveFaultNotice>().With(notSaved).Eager();
-        project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger), MakeRemoteLogger)));
+        project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger),
+            () => MakeRemoteLogger(project.Get<ServiceSettings>().Log, loop.Module<Preferences>()))));
         project.Start();
         loop.Module<Foley>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
         AddTo(loop.Stage.Catalog, project, play ?? LogicScene.Build);
         return project;
     }
 
-    /// <summary>Nobody collects the logs of players, so there is no address to send them to.</summary>
-    private static SceneObject MakeRemoteLogger() =>
-        new() { Components = { new RemoteLogger { Host = "", Source = "Holmward" } } };
+    private static SceneObject MakeRemoteLogger(string address, Preferences preferences) => new()
+    {
+        Components =
+        {
+            new RemoteLogger { Host = address, Source = "Holmward", MaySend = () => !EventLog.IsRefused(preferences) },
+        },
+    };
 
     private static void AddTo(SceneCatalog scenes, Container project, Action<Scene, Container> play)
     {

@@ -19,6 +19,7 @@ public readonly record struct HttpAnswer(int Status, string Text, string Error =
 public sealed class Http : LoopModule
 {
     private const int LargestAnswer = 32 << 20;
+    private const int MostRedirects = 5;
 
     private readonly HttpClient _client = CreateClient();
 
@@ -30,9 +31,12 @@ public sealed class Http : LoopModule
     public Task<HttpAnswer> Post(string address, string json, double timeOut = 5) =>
         Send(HttpMethod.Post, address, json, timeOut);
 
-    /// <summary>For libraries that ask and wait by themselves.</summary>
+    /// <summary>
+    /// For libraries that ask and wait by themselves. It follows nobody elsewhere: a redirected request would take the keys
+    /// and what it carries along.
+    /// </summary>
     public static HttpClient CreateClient() =>
-        new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(5) })
+        new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(5), AllowAutoRedirect = false })
         {
             MaxResponseContentBufferSize = LargestAnswer,
             Timeout = Timeout.InfiniteTimeSpan,
@@ -44,6 +48,11 @@ public sealed class Http : LoopModule
 
     protected override void OnClosed() => _client.Dispose();
 
+    private static string? GetRedirect(HttpResponseMessage response) =>
+        (int)response.StatusCode is 301 or 302 or 303 or 307 or 308 && response.Headers.Location is { } location
+            ? new Uri(response.RequestMessage!.RequestUri!, location).AbsoluteUri
+            : null;
+
     private async Task<HttpAnswer> Send(HttpMethod method, string address, string? json, double timeOut)
     {
         if (!IsAllowed(address))
@@ -52,15 +61,23 @@ public sealed class Http : LoopModule
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(timeOut));
         try
         {
-            using var request = new HttpRequestMessage(method, address);
-            if (json is not null)
+            for (var redirects = 0; ; redirects++)
             {
-                request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json));
-                request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
-            }
+                using var request = new HttpRequestMessage(method, address);
+                if (json is not null)
+                {
+                    request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(json));
+                    request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+                }
 
-            using var response = await _client.SendAsync(request, patience.Token);
-            return new HttpAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(patience.Token));
+                using var response = await _client.SendAsync(request, patience.Token);
+                // Only questions that carry nothing are asked again elsewhere.
+                if (method != HttpMethod.Get || redirects == MostRedirects || GetRedirect(response) is not { } elsewhere)
+                    return new HttpAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(patience.Token));
+                if (!IsAllowed(elsewhere))
+                    return new HttpAnswer((int)response.StatusCode, "", "it leads to an address that is no https address");
+                address = elsewhere;
+            }
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException
             or WebException or InvalidOperationException)

@@ -14,6 +14,9 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
 {
     private const double SecondsBetween = 0.3;
 
+    /// <summary>Units within which nobody overlooks him. Where he lands and musters his men they are farther away.</summary>
+    private const float Near = 4;
+
     private TimedCall? _watch;
 
     public void Initialize()
@@ -31,7 +34,7 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
         {
             var hero = charactersController.PlayerMain;
             var lookouts = hero.Exists() ? charactersController.Enemies.Where(enemy => Sees(enemy, hero)).ToList() : [];
-            if (lookouts.Count == 0 && !IsAnybodyStruck())
+            if (lookouts.Count == 0 && !IsAnybodyStruck() && !(hero.Exists() && IsAtTower(hero)))
                 return;
             battle.BattleActivateLogic();
             lookouts.ForEach(static enemy => enemy.SetAnimatorTrigger("jeer"));
@@ -44,9 +47,13 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
         charactersController.Players.Concat(charactersController.Enemies).Any(static unit => unit.Health.Value < unit.MaxHealth)
         || buildings.GetEnemyTarget(isEnemy: true).Exists(static building => building.CurrentHealth < building.MaxHealth);
 
-    /// <summary>Behind a wall they feel safe.</summary>
-    private static bool Sees(CharacterView enemy, CharacterView hero) => !enemy.IsTowerCharacter
-        && CharactersHelper.FlatDistance(enemy.Transform.Position, hero.Transform.Position)
-            < enemy.Blackboard.Get<float>(BlackBoardNames.IDLE_AGRO_DISTANCE)
-        && CharactersHelper.HasPath(enemy.Transform.Position, hero.Transform.Position, CharactersHelper.GetPathMaskWalkable);
+    /// <summary>Behind a wall they feel safe, but not on it.</summary>
+    private static bool Sees(CharacterView enemy, CharacterView hero) => IsNear(enemy, hero) && (enemy.IsTowerCharacter
+        || CharactersHelper.HasPath(enemy.Transform.Position, hero.Transform.Position, CharactersHelper.GetPathMaskWalkable));
+
+    private bool IsAtTower(CharacterView hero) =>
+        buildings.GetBuildingsAttack(isEnemy: true).Exists(tower => IsNear(tower, hero));
+
+    private static bool IsNear(SceneComponent enemy, CharacterView hero) =>
+        CharactersHelper.FlatDistance(enemy.Transform.Position, hero.Transform.Position) < Near;
 }

@@ -44,9 +44,6 @@ public interface IInventoryItemsProvider
 
     Picture? GetIconByItemId(string id);
 
-    /// <summary>Drops what the game no longer has.</summary>
-    void ClearNullDataItems();
-
     void ApplyRewards(IReadOnlyList<KeyValuePair<string, int>>? lootItems, IReadOnlyList<CurrencyAmount>? rewardCurrency);
 
     void AddItems(IReadOnlyList<string> items);

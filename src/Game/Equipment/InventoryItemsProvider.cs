@@ -47,25 +47,12 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     private OrderedDictionary<string, InventoryItemDto> Records => gameDataController.CurrentGameData.InventoryItems;
 
-    private IEnumerable<InventoryItemDto> Items => Records.Values;
+    /// <summary>What the tables don't know stays in the record and out of sight: the next ones may know it again.</summary>
+    private IEnumerable<InventoryItemDto> Items => Records.Values.Where(item => GetItemData(item.Id) is not null);
 
-    private IEnumerable<InventoryItemDto> Equipped =>
-        Items.Where(item => item.IsEquip && GetItemData(item.Id) is not null);
+    private IEnumerable<InventoryItemDto> Equipped => Items.Where(static item => item.IsEquip);
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData)
-    {
-        ClearNullDataItems();
-        _onSetLoadedData.OnNext(Unit.Default);
-    }
-
-    public void ClearNullDataItems()
-    {
-        // A table that could not be read must not cost the hero all he has.
-        if (Catalog.Ids.Count == 0)
-            return;
-        foreach (var unknown in Items.Where(item => GetItemData(item.Id) is null).ToArray())
-            Records.Remove(unknown.Guid);
-    }
+    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _onSetLoadedData.OnNext(Unit.Default);
 
     public IReadOnlyList<string> GetItemsId() => Catalog.Ids;
 
@@ -146,7 +133,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     public InventoryItemDto? GetItemByGuid(string guid) => Records.GetValueOrDefault(guid);
 
-    public List<InventoryItemDto> GetAvailableItems() => [.. Items.Where(item => GetItemData(item.Id) is not null)];
+    public List<InventoryItemDto> GetAvailableItems() => [.. Items];
 
     public List<InventoryItemDto> GetAvailableItemsBySlots(IReadOnlyList<string> slots, bool excludeEquipped) =>
         [.. Items.Where(item => !(excludeEquipped && item.IsEquip)

@@ -9,4 +9,7 @@ public sealed class CloudData
 
     /// <summary>Empty after the copy was cleared.</summary>
     public string? Data { get; set; }
+
+    /// <summary>Of the game that wrote it.</summary>
+    public string? ApplicationVersion { get; set; }
 }

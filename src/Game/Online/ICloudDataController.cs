@@ -21,6 +21,15 @@ public interface ICloudDataController
     /// <summary>The server has told what it has. Before that nothing is written over it.</summary>
     bool IsCopyKnown { get; }
 
+    /// <summary>Another machine wrote it since this one last did. It stays until the player has chosen.</summary>
+    bool IsCopyForeign { get; }
+
+    /// <summary>It comes from a newer version of the game, which alone can read all of it. It stays as it is.</summary>
+    bool IsCopyNewer { get; }
+
+    /// <summary>The player has chosen between his game and the copy that was loaded last: his game takes its place.</summary>
+    void ReplaceCopy();
+
     void ClearCloudSave();
 
     /// <summary>A copy was written in this run.</summary>

@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Engine.Net;
 using Engine.Storage;
 using Newtonsoft.Json;
@@ -20,6 +19,9 @@ public sealed record ServiceSettings
 
     /// <summary>Takes analytics events, some at a time, as a JSON list.</summary>
     public string Analytics { get; init; } = "";
+
+    /// <summary>Takes errors of the log, one at a time.</summary>
+    public string Log { get; init; } = "";
 
     /// <summary>The game server that keeps a copy of the saved game: scheme, host and port.</summary>
     public string CloudServer { get; init; } = "";
@@ -43,7 +45,7 @@ public sealed record ServiceSettings
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
             // The text of the exception may hold a key.
-            Log.Error($"[{nameof(ServiceSettings)}] {path} can't be read ({exception.GetType().Name}); no service is used");
+            Engine.Logging.Log.Error($"[{nameof(ServiceSettings)}] {path} can't be read ({exception.GetType().Name}); no service is used");
         }
 
         return new ServiceSettings();
@@ -54,6 +56,7 @@ public sealed record ServiceSettings
     {
         RemoteConfig = Checked(RemoteConfig, nameof(RemoteConfig)),
         Analytics = Checked(Analytics, nameof(Analytics)),
+        Log = Checked(Log, nameof(Log)),
         CloudServer = Checked(CloudServer, nameof(CloudServer)),
         SaveStore = Checked(SaveStore, nameof(SaveStore)).TrimEnd('/'),
         SupportPage = Checked(SupportPage, nameof(SupportPage)),
@@ -65,7 +68,7 @@ public sealed record ServiceSettings
             return "";
         if (Http.IsAllowed(address))
             return address;
-        Log.Error($"[{nameof(ServiceSettings)}] {name} is no https address and stays unused");
+        Engine.Logging.Log.Error($"[{nameof(ServiceSettings)}] {name} is no https address and stays unused");
         return "";
     }
 }

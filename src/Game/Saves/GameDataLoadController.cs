@@ -15,8 +15,14 @@ public interface IGameDataLoadController
     /// <summary>False as long as its server doesn't answer.</summary>
     bool IsCloudCopyKnown { get; }
 
-    /// <summary>Once in a run is enough.</summary>
+    /// <summary>Once in a run is enough, unless another machine writes meanwhile.</summary>
     bool IsCloudCopyCompared { get; set; }
+
+    /// <summary>It was written elsewhere, so that hours may lie in it that this game doesn't have.</summary>
+    bool IsCloudCopyForeign { get; }
+
+    /// <summary>The player has chosen: from now on copies of his game take its place.</summary>
+    void ReplaceCloudCopy();
 
     /// <summary>Loads the saved game, or begins a new one. The result is told before this returns.</summary>
     void LoadGameData(Action<bool>? result = null);
@@ -38,7 +44,15 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
 
     public bool IsCloudCopyKnown => cloudDataController.IsCopyKnown;
 
-    public bool IsCloudCopyCompared { get; set; }
+    public bool IsCloudCopyCompared
+    {
+        get => field && IsCloudCopyKnown;
+        set;
+    }
+
+    public bool IsCloudCopyForeign => cloudDataController.IsCopyForeign;
+
+    public void ReplaceCloudCopy() => cloudDataController.ReplaceCopy();
 
     public bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud)
     {

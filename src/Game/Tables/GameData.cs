@@ -124,7 +124,10 @@ public sealed class GameData : GameSettings, IDisposable
         return row is not null;
     }
 
-    /// <summary>Replaces tables by those of the publisher. What is missing or faulty there stays as it was shipped.</summary>
+    /// <summary>
+    /// Replaces tables by those of the publisher. Those that are missing there stay as they were shipped; so do all if one can't
+    /// be read.
+    /// </summary>
     public void ApplyRemoteConfigs(QuorvoKitGameConfig config) => TableLoader.LoadRemote(this, config);
 
     /// <summary>The table of this type; the same object for everyone, and an empty one if the game has none.</summary>

@@ -86,24 +86,27 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
             _ = CheckResolveCloudData(loop.Stage.Active);
     }
 
-    /// <summary>Where the player's copy is further on than the game on this machine, he chooses.</summary>
+    /// <summary>
+    /// Where the player's copy may hold more than the game on this machine, he chooses. Until then both are kept: the game
+    /// goes on being saved here, and nothing is written over the copy.
+    /// </summary>
     private async Task CheckResolveCloudData(Scene level)
     {
         var cloud = await gameDataLoadController.LoadCloudData();
         // Who has left home before a slow server answered is asked when he is back, and so is a server that was down.
         if (saveChooser is null || loop.Stage.Active != level)
             return;
-        gameDataLoadController.IsCloudCopyCompared = gameDataLoadController.IsCloudCopyKnown;
+        gameDataLoadController.IsCloudCopyCompared = true;
         var local = gameDataController.CurrentGameData;
-        if (cloud is null || !gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud))
+        if (cloud is null || !(gameDataLoadController.IsCloudCopyForeign
+            || gameDataLoadController.IsCloudResolveGameDataCondition(local, cloud)))
             return;
-        gameDataController.SetBlockSave(true);
-        saveChooser.Open(local, cloud, () => gameDataController.SetBlockSave(false), () =>
+        saveChooser.Open(local, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
         {
             Log.Info($"[{nameof(DataLoadController)}] CheckResolveCloudData player choose cloudSave");
+            gameDataLoadController.ReplaceCloudCopy();
             gameDataLoadController.SetCloudSave(cloud);
             sceneController.LoadGameLevel();
-            gameDataController.SetBlockSave(false);
         });
     }
 

@@ -42,8 +42,13 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
+        var (now, noted) = (timeProvider.UtcNow, record.BattleEnergyUseTime);
+        // If the clock was put right since, as much is missing as was then.
+        if (record.UtcTime > now && noted > now)
+            record.BattleEnergyUseTime = noted > record.UtcTime ? now + (noted - record.UtcTime) : now;
         // A time that is too late would else be so until it comes, and nothing would grow.
-        record.BattleEnergyUseTime = FullAgain;
+        if (record.BattleEnergyUseTime > FullAgain)
+            record.BattleEnergyUseTime = FullAgain;
         player.SetLevel(Math.Clamp(record.PlayerLevel, 1, XpLevels.Count));
         if (currencyController.GetXpCurrencyData() is not { } xp)
             return;

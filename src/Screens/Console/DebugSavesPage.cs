@@ -60,7 +60,10 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     private async Task LoadCloudSave()
     {
         if (await cloud.LoadCloudData() is { } record)
+        {
+            cloud.ReplaceCopy();
             loader.GoOn(record);
+        }
         else
             modalWindows.UiNotificationOk("Cloud Save not loading");
     }

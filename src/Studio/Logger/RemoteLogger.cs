@@ -35,6 +35,9 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
     /// <summary>The name of the application in every record.</summary>
     public required string Source { get; init; }
 
+    /// <summary>False once the player has refused.</summary>
+    public Func<bool> MaySend { get; init; } = static () => true;
+
     public ELogLevel LogLevelMask { get; set; } = ELogLevel.Exception | ELogLevel.Error | ELogLevel.Assert;
 
     public bool LogSelfExceptions { get; set; }
@@ -112,7 +115,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
             return;
         var level = LevelOf(record.Level);
         _hasException = level == ELogLevel.Exception;
-        if ((level & LogLevelMask) == 0)
+        if ((level & LogLevelMask) == 0 || !MaySend())
             return;
         if (level == ELogLevel.Log && TagOf(record.Text) is var tag && (tag.Length == 0 || _deniedTypes.Contains(tag)))
             return;
@@ -157,7 +160,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
     private async Task SendAll()
     {
         _isSending = true;
-        while (!IsDestroyed && _messagePool.TryDequeue(out var record))
+        while (!IsDestroyed && MaySend() && _messagePool.TryDequeue(out var record))
             await Loop.Module<Http>().Post(Host, record, TimeOut);
         _isSending = false;
     }

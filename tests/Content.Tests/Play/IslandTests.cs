@@ -27,6 +27,7 @@ public sealed class IslandTests
         player.WalkTo(new Vector3(island.Muster.X, 0, island.Muster.Y));
         Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4),
             $"Nobody offers the battle at {player.Hero.Transform.Position}");
+        Assert.False(player.Ask<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 

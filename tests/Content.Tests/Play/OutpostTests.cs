@@ -95,7 +95,7 @@ public sealed class OutpostTests : IDisposable
         Play(static assets => [(Person(assets, "EnemyRaider"), new(0, 8))]);
         _player.Play(3);
         Assert.False(_player.Ask<ICharactersController>().HasBattleBegun);
-        _player.WalkTo(new Vector3(0, 0, 3));
+        _player.WalkTo(new Vector3(0, 0, 4.5f));
         _player.Play(1);
         Assert.True(_player.Ask<ICharactersController>().HasBattleBegun);
         Assert.True(_player.Until(() => Raiders.Count == 0, 20), "nobody fights");

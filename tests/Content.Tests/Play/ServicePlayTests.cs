@@ -24,7 +24,7 @@ public sealed class ServicePlayTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("services-").FullName;
 
-    private string DataFolder => Path.Combine(_folder, "game");
+    private string DataFolder => FolderOf("game");
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
@@ -114,10 +114,54 @@ public sealed class ServicePlayTests : IDisposable
         });
     }
 
-    private void Write(ServiceSettings settings)
+    [Fact]
+    public void Two_machines_with_one_copy_lose_nothing_of_either_without_a_question()
     {
-        Directory.CreateDirectory(DataFolder);
-        File.WriteAllText(Path.Combine(DataFolder, ServiceSettings.FileName), JsonConvert.SerializeObject(settings));
+        // What a new player has.
+        const int Gift = 10;
+        using var server = new GameServer();
+        foreach (var machine in (string[])["game", "other"])
+            Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" }, machine);
+        Play(static player => Earn(player, gems: 100));
+        // The key to the copy goes along to the other machine, where a game of its own has begun.
+        File.Copy(DataFolder + ".device", FolderOf("other") + ".device");
+        Play(static player =>
+        {
+            player.WaitForScreen<UiChooseSaveView>();
+            // What he does while he is asked is kept too, and so is the copy.
+            Earn(player, gems: 7);
+        }, "other");
+        Play(static player =>
+        {
+            player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveCurrent.ButtonChoose);
+            Assert.Equal(Gift + 7, player["Gem"]);
+            Earn(player, gems: 1);
+        }, "other");
+        Play(static player =>
+        {
+            player.WaitForScreen<UiChooseSaveView>();
+            Assert.Equal(Gift + 100, player["Gem"]);
+            player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
+            player.Play(20);
+            Assert.Equal(Gift + 8, player["Gem"]);
+        });
+        Play(static player => Assert.Null(player.Screen<UiChooseSaveView>()));
+
+        static void Earn(HomePlayer player, int gems)
+        {
+            var gameData = player.Ask<GameData>();
+            (gameData.cloudSaveConditionMinPlayerLevel, gameData.cloudSaveParamMinDurationSeconds) = (0, 1);
+            player.Give("Gem", gems);
+            player.Play(20);
+        }
+    }
+
+    private string FolderOf(string machine) => Path.Combine(_folder, machine);
+
+    private void Write(ServiceSettings settings, string machine = "game")
+    {
+        Directory.CreateDirectory(FolderOf(machine));
+        File.WriteAllText(Path.Combine(FolderOf(machine), ServiceSettings.FileName), JsonConvert.SerializeObject(settings));
     }
 
     /// <summary>What the game ships with, as a server would send it.</summary>
@@ -131,10 +175,10 @@ public sealed class ServicePlayTests : IDisposable
     }
 
     /// <summary>Some minutes at home, and a question to the support.</summary>
-    private void Play(Action<HomePlayer>? look = null)
+    private void Play(Action<HomePlayer>? look = null, string machine = "game")
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        loop.Module<DataFolder>().Path = DataFolder;
+        loop.Module<DataFolder>().Path = FolderOf(machine);
         using var player = new HomePlayer(loop);
         look?.Invoke(player);
         player.Happen(() => player.Ask<SignalBus>().Fire<SignalOpenSupport>());

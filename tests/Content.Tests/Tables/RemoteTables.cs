@@ -49,6 +49,17 @@ public sealed class RemoteTables : IDisposable
     }
 
     [Fact]
+    public void A_value_beyond_its_limits_is_brought_within_them()
+    {
+        _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig
+        {
+            levels_data = """{"list": [{"XPLevels": "5"}]}""",
+            islands_data = Export()["islands_data"].Replace("\"EnemyHPMultiplier\":", "\"EnemyHPMultiplier\":-"),
+        });
+        Assert.Equal([0, 5], _gameData.GetDataBase<LevelsData>().XpLevels);
+    }
+
+    [Fact]
     public void Tables_from_outside_replace_the_shipped_ones_and_those_left_out_stay()
     {
         var houses = _gameData.GetDataBase<HousesData>().HousesTableData.Count;

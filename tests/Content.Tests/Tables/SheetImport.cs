@@ -40,14 +40,15 @@ public sealed class SheetImport : IDisposable
     }
 
     [Theory]
-    [InlineData("doc/8")]
-    [InlineData("missing.csv")]
-    [InlineData("wrong.csv")]
-    public void What_is_no_such_page_changes_nothing(string place)
+    [InlineData("SkinsData", "doc/8")]
+    [InlineData("SkinsData", "missing.csv")]
+    [InlineData("SkinsData", "wrong.csv")]
+    [InlineData("MissionsData", "wrong.csv")]
+    public void What_is_no_such_page_changes_nothing(string page, string place)
     {
         using var service = new LoopbackServer(static _ => (404, "not here"));
         File.WriteAllText(Path.Combine(_folder, "wrong.csv"), "Something,else\n1,2");
-        Assert.False(Import(service.Address, ("SkinsData", place)));
+        Assert.False(Import(service.Address, (page, place)));
         Assert.Empty(Directory.GetFiles(_folder, "*.json"));
     }
 

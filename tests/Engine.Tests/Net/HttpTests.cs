@@ -49,4 +49,29 @@ public sealed class HttpTests : IDisposable
 
         async void Ask(string address) => errors.Add((await _loop.Module<Http>().Get(address, timeOut: 0.3)).Error);
     }
+
+    [Fact]
+    public void Only_questions_are_led_elsewhere_and_only_to_safe_addresses()
+    {
+        using var server = new LoopbackServer(static request => request.Path switch
+        {
+            "/old" => (307, "/new"),
+            "/away" => (302, "http://example.com/"),
+            _ => (200, request.Path),
+        });
+        var answers = new List<HttpAnswer>();
+        Ask(http => http.Get(server.Address + "old"));
+        Ask(http => http.Get(server.Address + "away"));
+        Ask(http => http.Post(server.Address + "old", "secret"));
+        Assert.Equal([(200, "/new"), (302, ""), (307, "/new")],
+            answers.Select(static answer => (answer.Status, answer.Text)));
+        Assert.Single(server.Requests, static request => request.Body == "secret");
+
+        async void Ask(Func<Http, Task<HttpAnswer>> ask)
+        {
+            var answer = ask(_loop.Module<Http>());
+            _loop.RunVirtual(0.1);
+            answers.Add(await answer);
+        }
+    }
 }

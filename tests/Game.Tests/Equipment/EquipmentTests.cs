@@ -72,12 +72,13 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
-    public void Things_that_the_game_no_longer_has_are_dropped()
+    public void What_the_tables_dont_know_is_kept_out_of_sight()
     {
         Own("Cap");
-        Own("Crossbow");
+        Own("Crossbow").IsEquip = true;
         _items.SetLoadedData(_record, useDefaultData: false);
-        Assert.Equal(["Cap"], _record.InventoryItems.Values.Select(static item => item.Id));
+        Assert.Equal(["Cap"], _items.GetAvailableItems().Concat(_items.GetEquippedItems()).Select(static item => item.Id));
+        Assert.Equal(2, _record.InventoryItems.Count);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using AppVersion;
 using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
@@ -68,6 +69,9 @@ public sealed class CloudTests : IDisposable
         nextRun.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
         Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
+        nextRun.LoadCloudData();
+        _loop.RunVirtual(1);
+        nextRun.ReplaceCopy();
         nextRun.SaveCloudData(Game(mission: 3));
         _loop.RunVirtual(1);
         Assert.Equal(2, _server.Writes);
@@ -172,6 +176,42 @@ public sealed class CloudTests : IDisposable
         Assert.Null(Load(cloud));
     }
 
+    [Fact]
+    public void What_another_machine_has_written_stays_until_the_player_has_chosen()
+    {
+        Log.ToConsole = false;
+        var cloud = Connect();
+        Save(mission: 5);
+        _server.Objects["new"] = """{"Data":"{\"MissionIndex\":2,\"LevelVo\":{}}"}""";
+        Save(mission: 6);
+        Save(mission: 7);
+        Assert.Equal((1, 2, true), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyForeign));
+        cloud.ReplaceCopy();
+        Save(mission: 8);
+        Assert.Equal((2, 8, false), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyForeign));
+
+        void Save(int mission)
+        {
+            cloud.SaveCloudData(Game(mission));
+            _loop.RunVirtual(1);
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"ApplicationVersion":"99.0","Data":"only that version can read this"}""")]
+    [InlineData("""{"Data":"{\"ApplicationVersion\":\"99.0\",\"LevelVo\":{}}"}""")]
+    public void The_copy_of_a_newer_version_is_neither_taken_nor_replaced(string copy)
+    {
+        var cloud = Connect();
+        cloud.SaveCloudData(Game(mission: 1));
+        _loop.RunVirtual(1);
+        _server.Objects["new"] = copy;
+        Assert.Null(Load(cloud));
+        cloud.SaveCloudData(Game(mission: 2));
+        _loop.RunVirtual(1);
+        Assert.Equal((1, true), (_server.Writes, cloud.IsCopyNewer));
+    }
+
     private void Listen(LogRecord record) => _log.Enqueue(record.Text + record.StackTrace);
 
     private static GameDataVo Game(int mission) => new() { MissionIndex = mission };
@@ -200,6 +240,7 @@ public sealed class CloudTests : IDisposable
             (nameof(IAuthenticationController.HasAuthentication), _profile is not null),
             (nameof(IAuthenticationController.StorePlayerProfile), _profile)));
         project.Bind<DeviceIdentity>();
+        project.Bind<AppVersionService>();
         project.Bind<CloudDataController>().Eager();
         project.Start();
         return project.Get<ICloudDataController>();

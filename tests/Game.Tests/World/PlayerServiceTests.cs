@@ -80,5 +80,17 @@ public sealed class PlayerServiceTests : TinyGame
         Assert.Equal((3, 300), Energy());
     }
 
+    [Theory]
+    [InlineData(-100, 5)]
+    [InlineData(0, 5)]
+    [InlineData(1200, 3)]
+    public void A_clock_that_was_put_right_takes_none(int missing, int energy)
+    {
+        var ahead = GameLoop.Current.Clock.UtcNow.AddDays(1);
+        _record = new GameDataVo { UtcTime = ahead, BattleEnergyUseTime = ahead.AddSeconds(missing) };
+        _level.Get<ISetLoadedData>().SetLoadedData(_record, false);
+        Assert.Equal((energy, 0), Energy() with { Left = 0 });
+    }
+
     private (int Energy, int Left) Energy() => (Service.GetBattleEnergy(out _, out var left), (int)Math.Round(left));
 }

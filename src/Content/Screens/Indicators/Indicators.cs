@@ -102,7 +102,7 @@ internal static class Indicators
     private static UiRepairIndicatorView Regrowth()
     {
         var view = new UiRepairIndicatorView { FadeGroup = new FadeGroup() };
-        return view.Sized(64, 64).And(view.FadeGroup).With(view.ImageFill = Bars.Ring(Tone.Buy, 64));
+        return view.Sized(40, 40).And(view.FadeGroup).With(view.ImageFill = Bars.Ring(Tone.Buy, 40));
     }
 
     /// <summary>Pops out and fades at the end.</summary>

@@ -27,7 +27,12 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop)
     private readonly List<TrackedEvent> _waiting = [];
     private bool _isPlanned;
 
-    public bool IsSending => settings.Analytics.Length > 0 && _preferences.GetInt(PrefsKeys.AnalyticsRefused) == 0;
+    /// <summary>Something is sent that the player may refuse.</summary>
+    public bool CanBeRefused => (settings.Analytics.Length > 0 || settings.Log.Length > 0) && !IsRefused(_preferences);
+
+    private bool IsSending => settings.Analytics.Length > 0 && !IsRefused(_preferences);
+
+    public static bool IsRefused(Preferences preferences) => preferences.GetInt(PrefsKeys.AnalyticsRefused) != 0;
 
     /// <summary>For good. What waits to be sent is forgotten too.</summary>
     public void Refuse()

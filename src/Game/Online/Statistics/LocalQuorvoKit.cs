@@ -62,7 +62,7 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
     public void ShowCustomRateAppPopup(int rating) =>
         Log.Info($"[{nameof(LocalQuorvoKit)}] {nameof(ShowCustomRateAppPopup)} {rating}");
 
-    public bool IsGdprApplicable => eventLog.IsSending;
+    public bool IsGdprApplicable => eventLog.CanBeRefused;
 
     public void RevokeGdprConsent() => eventLog.Refuse();
 

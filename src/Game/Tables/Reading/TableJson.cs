@@ -198,7 +198,7 @@ public sealed class TableJson
             return value;
         var nearest = Math.Clamp(number, limits.Min, limits.Max);
         _faults.Add(_table, _row, column, string.Create(CultureInfo.InvariantCulture,
-            $"{number} is too {(number < nearest ? "small" : "large")}; {nearest} is used"));
+            $"{number} is too {(number < nearest ? "small" : "large")}; {nearest} is used"), isHarmless: true);
         return value is int ? (object)(int)nearest : (float)nearest;
     }
 

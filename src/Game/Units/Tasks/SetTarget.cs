@@ -46,6 +46,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller
+            || !controller.HasBattleBegun
             || !Clock.EveryThirtieths(IsEnemy.Value ? 20 : 15, Agent.Entity.CreationIndex))
             return;
         var candidates = controller.GetTargets(IsEnemy.Value);
