@@ -9,6 +9,7 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Storage;
 using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
@@ -178,6 +179,8 @@ public sealed class HomePlayer : IDisposable
 
     public void Dispose()
     {
+        _loop.Quit();
+        SaveCheck.Compare(_project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo, _loop.Module<DataFolder>());
         Log.Written -= NoteError;
         _loop.Dispose();
     }
