@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Buildings;
 using Game.Daily;
 using Game.Guide;
