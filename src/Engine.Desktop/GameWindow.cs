@@ -252,7 +252,7 @@ public sealed class GameWindow : IDisposable
         _world.DrawAboveUi();
         if (isAhead)
         {
-            GraphicsDriver.Begin();
+            GraphicsDriver.Flush();
             _world.Draw(_drawInWorld, isAhead: true);
         }
 

@@ -45,11 +45,7 @@ internal static unsafe partial class GraphicsDriver
     /// Lets the processor's other cores begin with what was drawn so far, while this one prepares more. A graphics
     /// card does so by itself.
     /// </summary>
-    public static void Begin()
-    {
-        if (OperatingSystem.IsLinux() && IsSoftware)
-            Flush();
-    }
+    public static void Flush() => AskSoftware(FlushCommands);
 
     /// <summary>
     /// The driver asks for memory in every picture and gives it back. The C library would hand it on to the system each
@@ -105,7 +101,7 @@ internal static unsafe partial class GraphicsDriver
     private static partial void ReleaseShaderCompiler();
 
     [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
-    private static partial void Flush();
+    private static partial void FlushCommands();
 
     [LibraryImport("libGL.so.1", EntryPoint = "glTexImage2D")]
     private static partial void SetTextureImage(int target, int level, int format, int width, int height, int border,

@@ -11,7 +11,8 @@ using Game.Workshops;
 namespace Playthrough;
 
 /// <summary>Does what his task asks for, by stick and clicks.</summary>
-internal sealed class Adventurer(HomePlayer player, Settler settler)
+/// <param name="takesAll">All gifts too, and coins for his gems.</param>
+internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesAll = false)
 {
     /// <summary>Seconds after which he looks again what he could learn and wear.</summary>
     private const double Interval = 5 * 60;
@@ -22,6 +23,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
     private readonly Captain _captain = new(player);
     private readonly Student _student = new(player, settler, new Doors(player));
     private readonly Squire _squire = new(player, new Doors(player));
+    private readonly Collector _collector = new(player, new Doors(player));
     private double _improvesAt = Interval;
     private long _savings;
 
@@ -171,6 +173,8 @@ internal sealed class Adventurer(HomePlayer player, Settler settler)
 
     private void Improve(MissionData? task = null)
     {
+        if (takesAll)
+            _collector.TakeAll();
         var savings = player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings);
         _student.Improve(savings, task is { MissionType: MissionTypes.UpgradeSequenceXToLevelY } ? task.ParamX : null);
         _squire.Outfit(savings);

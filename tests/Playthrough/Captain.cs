@@ -11,6 +11,8 @@ internal sealed class Captain(HomePlayer player)
     /// <summary>Seconds after which a fight has gone on for too long.</summary>
     private const double LongestFight = 15 * 60;
 
+    private readonly Gunner _gunner = new(player);
+
     public int Wins { get; private set; }
 
     public int Defeats { get; private set; }
@@ -79,6 +81,9 @@ internal sealed class Captain(HomePlayer player)
             if (player.Now > end)
                 throw new TimeoutException(
                     $"The fight doesn't end; the arrow is at {player.Arrow}, the nearest enemy at {NearestFoe()}");
+            // On his way he comes upon the ballista, and nobody walks while he aims.
+            if (_gunner.IsAiming)
+                _gunner.Shoot();
             // Whoever has fallen is offered help that has its price.
             if (player.Shown<UiRewardBase>() is not null)
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);

@@ -10,11 +10,13 @@ namespace Playthrough;
 /// <param name="Pictures">The folder for pictures of what he sees.</param>
 /// <param name="Interval">Seconds from one picture to the next.</param>
 /// <param name="IsNewcomer">He knows only what the game shows him.</param>
+/// <param name="IsCollector">He takes all gifts, and buys coins for his gems.</param>
 internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = double.MaxValue, string? SaveTo = null,
-    string? From = null, string? Diary = null, string? Pictures = null, double Interval = 12, bool IsNewcomer = false)
+    string? From = null, string? Diary = null, string? Pictures = null, double Interval = 12, bool IsNewcomer = false,
+    bool IsCollector = false)
 {
     public const string Usage = """
-        Usage: Playthrough [--player newcomer] [--until mission:NUMBER] [--minutes NUMBER] [--save DIR] [--from SAVE]
+        Usage: Playthrough [--player newcomer|collector] [--until mission:NUMBER] [--minutes NUMBER] [--save DIR] [--from SAVE]
                            [--diary FILE] [--pictures DIR] [--every SECONDS]
                          | --campaign [ISLANDS]
                          | --battle [--pictures DIR] ISLAND[xTIMES]...
@@ -50,8 +52,8 @@ internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = dou
                 case "--diary":
                     options = options with { Diary = value };
                     break;
-                case "--player" when value == "newcomer":
-                    options = options with { IsNewcomer = true };
+                case "--player" when value is "newcomer" or "collector":
+                    options = options with { IsNewcomer = value == "newcomer", IsCollector = value == "collector" };
                     break;
                 case "--pictures":
                     options = options with { Pictures = value };

@@ -31,7 +31,7 @@ using var film = options.Pictures is { } pictures ? new Film(loop, pictures, opt
 using var player = new HomePlayer(loop);
 using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
 film?.Begin();
-var adventurer = new Adventurer(player, new Settler(player));
+var adventurer = new Adventurer(player, new Settler(player), options.IsCollector);
 var newcomer = options.IsNewcomer ? new Newcomer(player) : null;
 var errands = newcomer?.Diary ?? adventurer.Diary;
 var chronicle = new Chronicle(player, loop, mission =>

@@ -48,10 +48,10 @@ public sealed class ExhibitTests
 
     /// <summary>Players come for the world, not for what stands on it.</summary>
     [Theory]
-    [InlineData(1280, 720)]
-    [InlineData(2560, 1080)]
-    [InlineData(800, 600)]
-    public void What_is_fixed_to_the_screen_leaves_nine_tenths_of_it_free(int width, int height)
+    [InlineData(1280, 720, 0.08f)]
+    [InlineData(2560, 1080, 0.08f)]
+    [InlineData(800, 600, 0.1f)]
+    public void What_is_fixed_to_the_screen_leaves_nine_tenths_of_it_free(int width, int height, float most)
     {
         using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
         loop.Module<Fonts>().Metrics = new FontLibrary();
@@ -61,7 +61,7 @@ public sealed class ExhibitTests
 
         var places = loop.Stage.FindAll<HudArea>().Select(static area => area.RectOf().WorldBounds).ToArray();
 
-        Assert.InRange(places.Sum(static place => place.Width * place.Height) / (width * height), 0.01f, 0.1f);
+        Assert.InRange(places.Sum(static place => place.Width * place.Height) / (width * height), 0.01f, most);
         var middle = new Rect(new Vector2(width, height) / 3, new Vector2(width, height) / 3);
         Assert.All(places, place => Assert.True(place.Overlap(middle).IsEmpty));
     }

@@ -18,15 +18,20 @@ internal sealed class Bulwark : OcBuildingTarget
     /// <summary>Seconds between two jeers.</summary>
     private const double Pause = 0.7;
 
+    /// <summary>His soldiers can't help him, but a ballista can.</summary>
+    public bool IsForHeroAlone { get; set; }
+
     private double _quietUntil;
     private int _jeers;
 
     public override void ApplyDamage(DamageData data, bool isBaseTarget)
     {
         // Only its winch opens it. Sweeping blows and bolts also meet what nobody aims at.
-        if (IsNonDestructable && data.Damaging is not null)
+        if (IsNonDestructable && data.Damaging is not null
+            || IsForHeroAlone && data.Damaging is CharacterView { IsMainPlayer: false })
             return;
-        base.ApplyDamage(data.Damaging is BuildingView ? data with { Damage = MathF.Max(data.Damage, MaxHealth / Bolts) } : data, isBaseTarget);
+        base.ApplyDamage(data.Damaging is BuildingView
+            ? data with { Damage = MathF.Max(data.Damage, MaxHealth / Bolts) } : data, isBaseTarget);
         if (CurrentHealth > 0 && Clock.Time >= _quietUntil)
             Jeer();
     }

@@ -70,6 +70,12 @@ internal sealed class CrownIsle() : Island("island_10")
     private static readonly Vector2[] Lamps =
         [new(-5.6f, -13.4f), new(-0.3f, -13.6f), new(5, 2.6f), new(-5.2f, 7), new(5.2f, 7)];
 
+    /// <summary>Rafts from which they light their lamps: round the wall, and to what they have put aside.</summary>
+    private static readonly Vector2[] RoundWall =
+        [new(-12.4f, -12.2f), new(-17, -11.8f), new(-19.2f, -8), new(-19.6f, -2), new(-15.8f, 0.8f)];
+
+    private static readonly Vector2[] ToPrize = [new(4.9f, -17.2f), new(4.9f, -21)];
+
     /// <summary>The square on which the Captain waits.</summary>
     private static readonly Vector2 Square = new(0, 10.9f);
 
@@ -111,7 +117,8 @@ internal sealed class CrownIsle() : Island("island_10")
         SeaBed = Color.Hex("#B48CC0"),
         Seed = 71,
         // The crown in the square is raised a little.
-        Decks = [.. Piers.Decks(-3, -17.4f), new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f)],
+        Decks = [.. Piers.Decks(-3, -17.4f), .. Season is null ? [] : SeaWays.Decks(RoundWall).Concat(SeaWays.Decks(ToPrize)),
+            new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f)],
         Ways = [Avenue, new Way(4.75f, new(0, 10.85f), new(0, 10.95f))],
         Free =
         [
@@ -141,15 +148,19 @@ internal sealed class CrownIsle() : Island("island_10")
     protected override void Furnish(IslandBuilder level)
     {
         Pave(level);
+        if (level.IsHard)
+            OverRafts(level);
         Defend(level);
         Plant(level);
         Plunder(level);
 
         var crags = Several(4, "Crown crag", static i => Crag(2.2f, Low, High, Color.Hex("#FFF9F0"), i + 73));
-        level.Skerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (13.8f, -15.4f, 1.3f),
-            (15.8f, -12.6f, 0.9f),
-            (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1), (-18.8f, 4, 1));
-        if (level.IsHard)
+        level.Skerries(crags, -0.2f, (13.8f, -15.4f, 1.3f), (15.8f, -12.6f, 0.9f), (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1));
+        if (!level.IsHard)
+        {
+            level.Skerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (-18.8f, 4, 1));
+        }
+        else
         {
             foreach (var lamp in Lamps)
                 level.NightLamp(lamp.X, lamp.Y);
@@ -198,10 +209,21 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Round(Terrace, CrownKeeps.Bastion, 2.2f, 0.1f);
     }
 
+    private static void OverRafts(IslandBuilder level)
+    {
+        level.KeepFree(2, [.. RoundWall, new(-11, 2)]);
+        level.RaftWay(RoundWall);
+        level.RaftWay([.. ToPrize, ToPrize[^1] - new Vector2(0, 1.9f)]);
+        level.Prize(ToPrize[^1] + new Vector2(0, 0.4f), ToPrize[^1] - new Vector2(0, 1.3f));
+        level.PaperLamps([.. RoundWall, .. ToPrize, new(-8, -21), new(12, -20)]);
+        level.Camp(-12.4f, 2.4f, "D");
+    }
+
     private static void Defend(IslandBuilder level)
     {
         level.Gate(CrownKeeps.Gate, new(-3, -6));
-        level.Barrier(Barriers.Barricade, -3, -6.2f, 180, health: 360);
+        level.Barrier(Barriers.Barricade, -3, -6.2f, 180, health: 360, others: level.IsHard
+            ? [level.Blockade(-19.4f, -5, 180, 0.7f), level.Blockade(4.9f, -18.8f, 180, 0.7f)] : []);
         level.Fence(CrownKeeps.Wall, 2.24f, new(-7.2f, -6), new(-11.8f, -5.2f), new(-15.6f, -3));
         level.Fence(CrownKeeps.Wall, 2.24f, new(1.2f, -6), new(7, -6));
         level.Fence(CrownKeeps.Wall, 2.24f, new(9.6f, -5.8f), new(12.4f, -5), new(15.6f, -3));
@@ -220,7 +242,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(CampGear.Rack, -5.6f, 1.6f, 160);
         level.Put(CampGear.Stores, 12, -0.4f, 230);
 
-        level.Camp(Square.X, Square.Y, "CBBRHHH", "CBDRHH");
+        level.Camp(Square.X, Square.Y, "CBBRHHH", "CBBRHH");
         level.Brazier(-3.2f, 14.4f, 1.1f);
         level.Brazier(3.2f, 14.4f, 1.1f);
         foreach (var angle in (ReadOnlySpan<float>)[-118, -78, -40, 78, 118])
@@ -275,7 +297,8 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Regalia.Gangway, 8.4f, -16.6f, -50, 1, 0.35f, tilt: new(12, 0));
         level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
         level.Put(Fleet.Rowboat(0), 2.2f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));
-        level.Put(CampGear.Stores, 5, -17.5f, 250, 0.8f);
+        if (!level.IsHard)
+            level.Put(CampGear.Stores, 5, -17.5f, 250, 0.8f);
         level.Put(Fleet.Rowboat(1), -11.1f, -15.7f, 118, 1, 0.22f, tilt: new(0, -9));
         level.Moor(Fleet.Raidship, 10.6f, -18.3f, -34);
     }

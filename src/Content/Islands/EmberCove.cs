@@ -69,6 +69,9 @@ internal sealed class EmberCove() : Island("island_06")
     private static readonly Trench Stream = new([new(-17, -3.4f), new(-12, -5.6f), new(-7.4f, -7.4f), new(-2, -8.2f),
         new(3, -8.4f), new(7.5f, -10), new(10.6f, -12), new(12, -14.4f), new(12.8f, -17)], 1.05f, 0.85f);
 
+    /// <summary>When the mountain has spoken, a crust lies on the stream there.</summary>
+    private static readonly (Vector2 From, Vector2 To) Crust = (new(8.4f, -13.5f), new(11.1f, -9.4f));
+
     private static readonly Trench Moat = new([new(-10.5f, 17), new(-7.8f, 14.6f), new(-4, 13.5f), new(0, 13.2f),
         new(4, 13.5f), new(7.8f, 14.6f), new(10.5f, 17)], 1.05f, 0.85f);
 
@@ -135,7 +138,8 @@ internal sealed class EmberCove() : Island("island_06")
         SeaBed = Color.Hex("#4F5CB4"),
         Seed = 9,
         Free = [.. Signs, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
-        Decks = [.. Piers.Decks(0, -17.4f), Span(-1.2f, -8.3f), Span(0, 13.2f)],
+        Decks = [.. Piers.Decks(0, -17.4f), Span(-1.2f, -8.3f), Span(0, 13.2f),
+            .. Season is null ? [] : new[] { new Deck(Crust.From, Crust.To, 0.95f) }],
         Trenches = [Stream, Moat],
         Lights =
         [
@@ -181,11 +185,17 @@ internal sealed class EmberCove() : Island("island_06")
         level.Lava(Moat);
         level.Rim(Rise, crags, 0.68f, 1);
         level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
+        if (level.IsHard)
+            BeyondFire(level);
         // Rocks lean over the stream.
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-11.4f, -4.6f, 0.6f),
             (-6.2f, -6.2f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
             (12.8f, -10.4f, 0.8f), (-14.6f, -2, 0.9f)])
-            level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);
+        {
+            if (!level.IsKeptFree(new(x, z)))
+                level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.25f);
+        }
+
         level.Skerries(crags, -0.4f, (-15.6f, -14, 1.3f), (-13, -17.6f, 0.8f), (14.4f, -17, 1.1f), (17.4f, -10, 1));
         Defend(level);
         Crater(level);
@@ -247,10 +257,23 @@ internal sealed class EmberCove() : Island("island_06")
         level.Put(Palisades.Span, 0, 13.2f, 0, 1, -0.7f);
         level.Brazier(-3.1f, 11.3f);
         level.Brazier(3.1f, 11.3f);
-        level.Camp(0, 12.2f, "BRRRHH", "BDRRRR");
+        level.Camp(0, 12.2f, "BRRRHH", "BBRRR");
         // Beside the bridge there is no room for more.
         if (level.IsHard)
             level.Camp(0, 8.4f, "RHH");
+    }
+
+    /// <summary>The gate is shut now. One man gets over the stream beside it, to what glitters there and to its guard.</summary>
+    private static void BeyondFire(IslandBuilder level)
+    {
+        var prize = new Vector2(12, -7.6f);
+        level.KeepFree(2.4f, Crust.From, Crust.To, prize, new(13.4f, -3.4f));
+        level.CrustWay(Crust.From, Crust.To);
+        level.Prize(prize, prize + new Vector2(1.5f, -0.5f));
+        var middle = (Crust.From + Crust.To) / 2;
+        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 200,
+            others: level.Blockade(middle.X, middle.Y, 213, 0.7f));
+        level.Camp(7.4f, -6.4f, "D");
     }
 
     private static void Crater(IslandBuilder level)
@@ -273,7 +296,8 @@ internal sealed class EmberCove() : Island("island_06")
             1.8f + 0.3f * i, 0.25f));
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
-        level.Strew(trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
+        // What the ash has buried has no leaves.
+        level.Strew(level.IsHard ? [dead] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
         level.Strew([dead], 1, null, null, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
         level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));
         level.Strew([bush], 1, null, null, Shrubs);

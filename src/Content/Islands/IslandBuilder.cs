@@ -182,6 +182,11 @@ public sealed class IslandBuilder : LevelBuilder
         return Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, isFirm: false, others);
     }
 
+    /// <summary>A hedge across the way. In blossom it yields to the hero alone.</summary>
+    /// <param name="others">Fall with it.</param>
+    public void Thorns(Mesh model, float x, float z, float turn, params OcBuildingTarget[] others) =>
+        ((Bulwark)Barrier(model, x, z, turn, IsHard ? 70 : 180, others: others)).IsForHeroAlone = IsHard;
+
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>
     public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others)

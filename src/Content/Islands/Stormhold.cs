@@ -52,6 +52,10 @@ internal sealed class Stormhold() : Island("island_09")
     /// <summary>In the wall of stakes.</summary>
     private static readonly Vector2 Gateway = new(-1.9f, -3.6f);
 
+    /// <summary>In a calm stones lie dry: past a prize and out of the towers' sight.</summary>
+    private static readonly Vector2[] Stones = [new(-7.6f, -15), new(-10.4f, -17.4f), new(-14.6f, -16), new(-17.6f, -11.6f),
+        new(-18, -5), new(-16.8f, -1.6f), new(-13.2f, -0.6f)];
+
     private static readonly Color Low = StormCastles.Low;
     private static readonly Color High = StormCastles.High;
     private static readonly Color Cap = Color.Hex("#A8C8B4");
@@ -123,7 +127,8 @@ internal sealed class Stormhold() : Island("island_09")
         SandWidth = 0.9f,
         Seed = 21,
         Free = [.. Signs, new Vector3(Towers[0], 1.6f), new Vector3(Towers[2], 1.6f)],
-        Decks = Piers.Decks(-2, -17.4f),
+        Decks = Season is null ? Piers.Decks(-2, -17.4f) : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(Stones),
+            .. SeaWays.Decks(Stones[1], Stones[1] - new Vector2(0, 2.6f))],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
         [
@@ -162,9 +167,21 @@ internal sealed class Stormhold() : Island("island_09")
         level.Chest(-10, 7);
         // Whoever came before us was less lucky.
         level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
-        level.Put(Wrecks.Mast, -8.6f, -16.8f, 24, 0.85f, tilt: new(0, 6));
+        if (level.IsHard)
+            OverStones(level);
+        else
+            level.Put(Wrecks.Mast, -8.6f, -16.8f, 24, 0.85f, tilt: new(0, 6));
         level.Pier(-2, -17.4f);
         level.Moor(Fleet.Longship, 5.4f, -20.9f, -10);
+    }
+
+    private static void OverStones(IslandBuilder level)
+    {
+        var prize = Stones[1] - new Vector2(0, 2.6f);
+        level.StoneWay(Stones);
+        level.StoneWay(Stones[1], prize, prize + new Vector2(1.8f, -0.6f));
+        level.Prize(prize, prize + new Vector2(1.7f, -0.5f));
+        level.Camp(-12.4f, 2.6f, "D");
     }
 
     private static void Defend(IslandBuilder level)
@@ -176,7 +193,8 @@ internal sealed class Stormhold() : Island("island_09")
         level.Steps(-2, -13.6f, 4, 0.72f);
 
         level.Gate(Palisades.Gatehouse, Gateway);
-        level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320);
+        level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320,
+            others: level.IsHard ? [level.Blockade(-9, -16.2f, 225, 0.7f)] : []);
         level.StakeWall(new(-6, -3.6f), new(-9.4f, -3));
         level.StakeWall(new(2.2f, -3.6f), new(5, -3.2f));
         foreach (var fire in Fires)
@@ -187,7 +205,7 @@ internal sealed class Stormhold() : Island("island_09")
             exit: new(2.9f, 0.6f));
         level.Tent(0, 3.1f, -0.7f, 205);
 
-        level.Camp(0, 12.6f, "BBRRRRRRHHH", "BDRRRRRRHHH");
+        level.Camp(0, 12.6f, "BBRRRRRRHHH", "BRRRRRRHHH");
         level.Seat(StormCastles.WarTower, -5.9f, 14.6f, 170);
         level.Keep(0, 19);
     }
@@ -214,8 +232,9 @@ internal sealed class Stormhold() : Island("island_09")
     private static void Storm(IslandBuilder level, Mesh[] crags)
     {
         var isCalm = level.IsHard;
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (-11.2f, -15.4f, 0.9f),
-            (9.8f, -13, 1.3f), (11.8f, -9.4f, 1), (9.6f, -17.4f, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f),
+        if (!isCalm)
+            level.Skerries(crags, -0.3f, (-11.2f, -15.4f, 0.9f));
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (9.8f, -13, 1.3f), (11.8f, -9.4f, 1), (9.6f, -17.4f, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f),
             (13.2f, 14.6f, 0.9f),
             (-13.6f, 13, 0.9f)])
         {

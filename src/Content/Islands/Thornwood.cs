@@ -48,6 +48,12 @@ internal sealed class Thornwood() : Island("island_08")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
+    /// <summary>When the thorns are in blossom, so are the lilies. Their leaves lead round the hedge, and out to a prize.</summary>
+    private static readonly Vector2[] RoundHedge =
+        [new(-13.4f, -13), new(-16.6f, -13.4f), new(-19.4f, -10.6f), new(-19.8f, -6.4f), new(-18.2f, -3), new(-14.6f, -1.8f)];
+
+    private static readonly Vector2[] ToPrize = [new(-8, -16.4f), new(-9.6f, -19.2f), new(-9, -21.6f)];
+
     private static readonly Color Low = Color.Hex("#56605E");
     private static readonly Color High = Color.Hex("#93A08E");
     private static readonly Color Rust = StumpKeeps.Rust;
@@ -105,7 +111,8 @@ internal sealed class Thornwood() : Island("island_08")
             .. Signs, new Vector3(0, 12.4f, 4.6f), new Vector3(6.2f, -13.9f, 2), new Vector3(-9.8f, -14.4f, 2),
             new Vector3(9.4f, -15.2f, 1.7f),
         ],
-        Decks = Piers.Decks(-2, -17.4f),
+        Decks = Season is null ? Piers.Decks(-2, -17.4f)
+            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(RoundHedge), .. SeaWays.Decks(ToPrize)],
         Lights =
         [
             Lights.Dark(-12.5f, -13, 6), Lights.Dark(11, -13, 6),
@@ -138,6 +145,8 @@ internal sealed class Thornwood() : Island("island_08")
 
     protected override void Furnish(IslandBuilder level)
     {
+        if (level.IsHard)
+            OverLilies(level);
         Defend(level);
         Plant(level);
         foreach (var (x, z, size) in Gaps)
@@ -150,13 +159,26 @@ internal sealed class Thornwood() : Island("island_08")
         }
 
         var crags = Several(3, "Wood crag", static i => Crag(2.1f, Low, High, Moss, i + 33));
-        level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f), (12.4f, -15.8f, 1),
-            (14.4f, -12.4f, 0.8f));
-        level.Put(Once("Fallen trunk", FallenTrunk), -9, -16.6f, 24, 0.8f);
+        level.Skerries(crags, -0.3f, (12.4f, -15.8f, 1), (14.4f, -12.4f, 0.8f));
+        if (!level.IsHard)
+        {
+            level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f));
+            level.Put(Once("Fallen trunk", FallenTrunk), -9, -16.6f, 24, 0.8f);
+        }
+
         level.WeaponStand(6.2f, -11.6f);
         level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.4f));
         level.Pier(-2, -17.4f);
         level.Moor(Fleet.Longship, 4.9f, -20.3f, -10);
+    }
+
+    private static void OverLilies(IslandBuilder level)
+    {
+        level.KeepFree(2, [.. RoundHedge, new(-10, -1.6f)]);
+        level.LilyWay(RoundHedge);
+        level.LilyWay([.. ToPrize, new(-7.2f, -22.2f)]);
+        level.Prize(ToPrize[^1], new(-7.4f, -22.1f));
+        level.Camp(-11.4f, -3, "D");
     }
 
     private static void Defend(IslandBuilder level)
@@ -166,8 +188,9 @@ internal sealed class Thornwood() : Island("island_08")
             static i => Bramble(StumpKeeps.Thorn, Color.Hex("#33492F"), Color.Hex("#75803C"), i + 3, 1.85f));
         level.Fence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
         level.Fence(i => thorns[i % 3], 2, new(3.4f, -8.2f), new(8, -6.6f), new(15.4f, -7.6f));
-        level.Barrier(thorns[0], 0.1f, -8.35f, 177, health: 180);
-        level.Barrier(thorns[1], 2.3f, -8.25f, 177, health: 180);
+        level.Thorns(thorns[0], 0.1f, -8.35f, 177, level.IsHard
+            ? [level.Blockade(-19.7f, -8.4f, 180, 0.7f), level.Blockade(-9, -18, 30, 0.7f)] : []);
+        level.Thorns(thorns[1], 2.3f, -8.25f, 177);
         level.Put(CampGear.Totem, -3.4f, -9.5f, 170);
         level.Put(CampGear.Totem, 4.6f, -9.5f, 190);
 
@@ -184,7 +207,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.Fence(i => thorns[i % 3], 2, new(-9.6f, 12), new(-6.6f, 9.4f), new(-2.6f, 8.4f));
         level.Fence(i => thorns[i % 3], 2, new(2.8f, 8.4f), new(6.8f, 9.4f), new(9.8f, 12));
         level.Put(Once("Thorn arch", Gates.Arch), 0.1f, 7.9f, 0, 1.05f);
-        level.Camp(0, 12.4f, "BBRRRRHHH", "BBDRRRRHHH");
+        level.Camp(0, 12.4f, "BBRRRRHHH", "BBRRRRHHH");
         level.Brazier(-4.1f, 12.4f);
         level.Brazier(4.1f, 12.4f);
         level.Standards((-4.9f, 14.2f), (4.9f, 14.2f));

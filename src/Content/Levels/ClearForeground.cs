@@ -23,7 +23,9 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private const float SearchEvery = 1.5f;
 
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
+    private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly Dictionary<CharacterView, Fading> _people = [];
+    private readonly SeenBody _body = new();
     private readonly List<Visual> _found = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
@@ -36,9 +38,9 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var view = Loop.Module<MainCamera>().View;
-        var body = new SeenBody(view, hero.Transform.Position);
+        _body.Update(hero.Transform.Position, view.Position);
         foreach (var thing in _things.Values)
-            thing.Update(view, body, Clock.UnscaledDelta);
+            thing.Update(view, _body, Clock.UnscaledDelta);
         foreach (var (person, look) in _people)
         {
             if (person.Exists())
@@ -70,6 +72,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
                 thing.Measure();
         }
 
+        FindHouses();
         foreach (var part in _found)
         {
             if (part is Halo or ParticleEmitter { PlaysOnEnable: true })
@@ -122,20 +125,22 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         }
     }
 
-    /// <summary>The largest thing of the building to which this belongs.</summary>
-    private ForegroundThing? HouseOf(SceneObject part)
+    /// <summary>Of each building the largest thing.</summary>
+    private void FindHouses()
     {
-        if (part.GetInParents<BuildingView>() is not { } building)
-            return null;
-        ForegroundThing? largest = null;
+        _houses.Clear();
         foreach (var thing in _things.Values)
         {
-            if (thing.Building == building && (largest is null || thing.Size > largest.Size))
-                largest = thing;
+            if (thing.Building is { } building && (!_houses.TryGetValue(building, out var largest) || thing.Size > largest.Size))
+                _houses[building] = thing;
         }
 
-        return largest;
+        foreach (var thing in _things.Values)
+            thing.House = thing.Building is { } building ? _houses[building] : null;
     }
+
+    private ForegroundThing? HouseOf(SceneObject part) =>
+        part.GetInParents<BuildingView>() is { } building ? _houses.GetValueOrDefault(building) : null;
 
     /// <summary>The topmost mesh that it hangs on: a roof goes with its house, the trees beside stay.</summary>
     private static SceneObject Root(SceneObject part)

@@ -6,7 +6,8 @@ namespace Content.Levels;
 /// <summary>Meshes that come and go together, and the smoke and lights on them.</summary>
 internal sealed class Fading
 {
-    private const float Seconds = 0.2f;
+    /// <summary>Hardly more than a blink: what is half there looks like a ghost.</summary>
+    private const float Seconds = 0.08f;
 
     private readonly List<MeshRenderer> _parts = [];
     private readonly List<Visual> _lights = [];

@@ -63,7 +63,7 @@ internal sealed class FightersInSight : SceneComponent
         Span<bool> isHidden = stackalloc bool[Body.Length];
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
-            if (thing.Exists())
+            if (thing.Exists() && thing.IsThere)
                 thing.MarkHidden(isHidden, body, around, eye);
         }
 

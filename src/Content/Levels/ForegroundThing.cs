@@ -23,6 +23,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Added for what has gone already: nothing flickers at the edge.</summary>
     private const float Slack = 0.03f;
 
+    /// <summary>Units between the camera and a wall.</summary>
+    private const float Air = 1;
+
     /// <summary>Units that a thing has to stand nearer to the camera than the hero's feet.</summary>
     private const float Before = 0.6f;
 
@@ -32,8 +35,11 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     public BuildingView? Building { get; } = root.GetInParents<BuildingView>();
 
-    /// <summary>Units of the world.</summary>
-    public float Size => (_high - _low).Length();
+    /// <summary>The room that it takes: more than that of the yard round it, however wide.</summary>
+    public float Size => (_high.X - _low.X) * (_high.Y - _low.Y) * (_high.Z - _low.Z);
+
+    /// <summary>Without it flags and lamps would hang in the air.</summary>
+    public ForegroundThing? House { get; set; }
 
     /// <summary>Of people who are cut off at the feet only their hats would be seen.</summary>
     public static bool IsStandingInPicture(CameraView view, Vector3 feet, Fading look)
@@ -62,14 +68,23 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     {
         var isInTheWay = !isAtSea && _high.Y - root.Transform.Position.Y > Lowest
             && (_low.Z + _high.Z) / 2 < hero.Feet.Z - Before && IsInTheWay(view, hero);
-        Look.Fade(!isInTheWay, seconds);
+        Look.Fade(!isInTheWay && !IsLeftBehind(), seconds);
     }
+
+    /// <summary>Goods on the ground stay.</summary>
+    private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this && _high.Y > house._low.Y + Lowest;
+
+    /// <summary>The camera sees its walls from within, or all but does.</summary>
+    private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
+        && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
 
     private static float SlackOf(Fading look) => look.Presence < 1 ? Slack : 0;
 
     private bool IsInTheWay(CameraView view, SeenBody hero)
     {
         var middle = (_low + _high) / 2;
+        if (IsAround(view.Position))
+            return true;
         // Behind the camera nothing is seen, and its place in the picture means nothing.
         if (Vector3.Dot(middle - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
             return Look.Presence < 1;
@@ -79,35 +94,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         if (foot < (Foot + slack) * height && top > (Top - slack) * height)
             return true;
         // He shows through a tree, and what he cuts down has to stay in sight.
-        return Building is not null && _high.Y - root.Transform.Position.Y > LowestHouse && hero.IsHidden(foot, top, view.WorldToScreen(middle with { X = _low.X }).X,
-            view.WorldToScreen(middle with { X = _high.X }).X, slack * height);
+        return Building is not null && _high.Y - root.Transform.Position.Y > LowestHouse
+            && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
     }
-}
-
-/// <summary>Where the hero is seen in the picture.</summary>
-internal readonly struct SeenBody
-{
-    /// <summary>Half his width and his height, with some air.</summary>
-    private const float HalfWidth = 0.9f, Height = 2.2f;
-
-    /// <summary>Share of his height that may be hidden.</summary>
-    private const float Legs = 0.3f;
-
-    private readonly Vector2 _low, _high;
-
-    public SeenBody(CameraView view, Vector3 feet)
-    {
-        Feet = feet;
-        var (foot, head) = (view.WorldToScreen(feet), view.WorldToScreen(feet + new Vector3(0, Height, 0)));
-        var half = (head.Y - foot.Y) / Height * HalfWidth;
-        (_low, _high) = (new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, head.Y));
-    }
-
-    /// <summary>In the world.</summary>
-    public Vector3 Feet { get; }
-
-    /// <summary>Whether something with these edges covers more of him than his legs.</summary>
-    /// <param name="margin">Pixels by which it counts as larger.</param>
-    public bool IsHidden(float foot, float top, float left, float right, float margin) =>
-        top > float.Lerp(_low.Y, _high.Y, Legs) - margin && foot < _high.Y && left < _high.X + margin && right > _low.X - margin;
 }

@@ -97,6 +97,7 @@ public static class HomeFurniture
         RoundBed.At(11.5f, -20.1f),
         RoundBed.At(19.4f, -14.8f),
         RoundBed.At(-13.2f, -30),
+        RoundBed.At(12, 15),
 
         .. HomeHolm.KitchenGardens.Select(static place => KitchenGarden.At(place.X, place.Y, 180)),
         .. HomeHolm.Ponds.Select(static pond => Pond.At(pond.Place.X, pond.Place.Y, pond.Turn)),

@@ -11,6 +11,9 @@ namespace Content.Levels;
 /// <summary>What moves on the holm by itself: gulls, hens, butterflies, falling petals.</summary>
 public static class HomeLife
 {
+    /// <summary>Low: one that rises past the camera fills half the picture.</summary>
+    private const float ButterflyHeight = 0.9f;
+
     private static readonly ParticleEffect Butterflies = new()
     {
         Mesh = Wings,
@@ -18,7 +21,7 @@ public static class HomeLife
         Area = new Vector3(3.2f, 0.3f, 3.2f),
         Angle = 88,
         Speed = (0.35f, 0.8f),
-        Gravity = -0.05f,
+        Gravity = 0,
         Life = (5, 7),
         Size = (0.8f, 1.15f),
         Spin = (-160, 160),
@@ -61,7 +64,7 @@ public static class HomeLife
         AddHens(scene, land);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
             (13, 9)])
-            scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, 1.3f, 0)));
+            scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, ButterflyHeight, 0)));
         foreach (var tree in land.Map.Places(MapLegend.Blossom))
         {
             var crown = land.OnGround(Planting.Vary(tree, MapLegend.Blossom).Place) + new Vector3(0, 1.9f, 0);

@@ -14,7 +14,7 @@ internal static class SeaWays
 
     private static readonly Material Shimmer = new() { OwnLight = 0.25f };
 
-    /// <summary>To be walked on; <see cref="IceWay"/> or <see cref="TurtleWay"/> shows them.</summary>
+    /// <summary>To be walked on. One of the ways below shows them.</summary>
     public static IEnumerable<Deck> Decks(params Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)
@@ -26,42 +26,53 @@ internal static class SeaWays
     }
 
     /// <summary>Floes that have frozen together along a line.</summary>
-    public static void IceWay(this LevelBuilder level, params Vector2[] corners)
-    {
-        var (ice, number) = (new Shape(), 0);
-        for (var i = 0; i + 1 < corners.Length; i++)
-        {
-            var way = corners[i + 1] - corners[i];
-            var count = Math.Max(1, (int)MathF.Ceiling(way.Length() / 1.05f));
-            for (var at = 0; at <= count; at++, number++)
-            {
-                var place = corners[i] + way * at / count;
-                ice.Add(Ice.Floe(1.12f + 0.25f * Chance.At(number, 0, 0, 2), number).At(place.X, 0, place.Y));
-            }
-        }
+    public static void IceWay(this LevelBuilder level, params Vector2[] corners) => level.Lay("Ice way", 1.05f,
+        static number => Ice.Floe(1.12f + 0.25f * Chance.At(number, 0, 0, 2), number), corners);
 
-        level.Float("Ice way", ice);
+    /// <summary>Leaves of water lilies.</summary>
+    public static void LilyWay(this LevelBuilder level, params Vector2[] corners) =>
+        level.Lay("Lily way", 1.75f, Steppings.LilyPad, corners);
+
+    /// <summary>Stones that only the lowest tide leaves dry.</summary>
+    public static void StoneWay(this LevelBuilder level, params Vector2[] corners) =>
+        level.Lay("Stone way", 1.6f, Steppings.WetStone, corners);
+
+    /// <summary>Planks on barrels.</summary>
+    public static void RaftWay(this LevelBuilder level, params Vector2[] corners) =>
+        level.Lay("Raft way", 1.95f, Steppings.Raft, corners);
+
+    /// <summary>Over lava that has cooled in one place.</summary>
+    public static void CrustWay(this LevelBuilder level, Vector2 from, Vector2 to)
+    {
+        var middle = (from + to) / 2;
+        level.Lay("Crust way", 0.9f, Steppings.Crust, [from, to], level.Foot(middle.X, middle.Y).Y - Ice.Top,
+            new Material { OwnLight = 0.2f });
     }
 
     /// <summary>What is left of a bridge.</summary>
-    public static void PlankWay(this LevelBuilder level, params Vector2[] corners)
+    public static void PlankWay(this LevelBuilder level, params Vector2[] corners) => level.Lay("Plank way", 0.52f, static number =>
     {
-        var (planks, number) = (new Shape(), 0);
-        for (var i = 0; i + 1 < corners.Length; i++)
+        var chance = Chance.At(number, 4, 0, 2);
+        return Shapes.Box(1.9f + 0.5f * chance, 0.14f, 0.44f, 0.02f).Turn(16 * (chance - 0.5f))
+            .At(0.3f * (chance - 0.5f), Ice.Top - 0.13f, 0).Paint(Color.Hex("#8A5C48").Shade(0.85f + 0.3f * chance));
+    }, corners);
+
+    /// <summary>Lights that drift beside a way.</summary>
+    public static void PaperLamps(this LevelBuilder level, params Vector2[] way)
+    {
+        var lamps = new Shape();
+        for (var i = 0; i < 34; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            for (var at = 0f; at < way.Length(); at += 0.52f, number++)
-            {
-                var place = corners[i] + Vector2.Normalize(way) * at;
-                var chance = Chance.At(number, 4, 0, 2);
-                planks.Add(Shapes.Box(1.9f + 0.5f * chance, 0.14f, 0.44f, 0.02f)
-                    .Turn(0, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 16 * (chance - 0.5f), 0)
-                    .At(place.X + 0.3f * (chance - 0.5f), Ice.Top - 0.13f, place.Y)
-                    .Paint(Color.Hex("#8A5C48").Shade(0.85f + 0.3f * chance)));
-            }
+            var near = way[i % way.Length];
+            var place = near + 9 * new Vector2(Chance.At(i, 1, 0, 4) - 0.5f, Chance.At(i, 2, 0, 4) - 0.5f);
+            if (level.Land.Shore.At(place.X, place.Y) > -0.6f || level.Land.IsOnDeck(place))
+                continue;
+            lamps.Add(Steppings.PaperLamp(i).Scale(1.15f).At(place.X, 0, place.Y));
+            if (i % 2 == 0)
+                level.OnWater(place.X, place.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
         }
 
-        level.Float("Plank way", planks);
+        level.Float("Paper lamps", lamps, new Material { OwnLight = 1 });
     }
 
     /// <summary>Turtles that sleep on the water. Their shells glow a little.</summary>
@@ -111,8 +122,34 @@ internal static class SeaWays
         level.Float("Drift ice", ice);
     }
 
-    private static void Float(this LevelBuilder level, string name, Shape ice) => level.Scene.Add(new SceneObject(name)
+    /// <summary>Piece after piece, each turned along the way.</summary>
+    private static void Lay(this LevelBuilder level, string name, float step, Func<int, Shape> piece, Vector2[] corners,
+        float height = 0, Material? material = null)
     {
-        Components = { new MeshRenderer(ice.ToMesh(name, Finish.Loose with { Darkening = 0 })) { CastsShadow = false } },
-    });
+        var (pieces, number) = (new Shape(), 0);
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var way = corners[i + 1] - corners[i];
+            var turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+            var count = Math.Max(1, (int)MathF.Ceiling(way.Length() / step));
+            // Where the way turns lies one piece, not two.
+            for (var at = i == 0 ? 0 : 1; at <= count; at++, number++)
+            {
+                var place = corners[i] + way * at / count;
+                pieces.Add(piece(number).Turn(turn).At(place.X, height, place.Y));
+            }
+        }
+
+        level.Float(name, pieces, material);
+    }
+
+    private static void Float(this LevelBuilder level, string name, Shape pieces, Material? material = null) =>
+        level.Scene.Add(new SceneObject(name)
+        {
+            Components =
+            {
+                new MeshRenderer(pieces.ToMesh(name, Finish.Loose with { Darkening = 0 }))
+                    { CastsShadow = false, Material = material ?? Material.Plain },
+            },
+        });
 }

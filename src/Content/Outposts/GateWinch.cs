@@ -13,7 +13,7 @@ public static class GateWinch
 {
     public static SceneObject Build(Mesh model, OcBuildingTarget gate)
     {
-        var zone = ZoneKinds.Of(Signs.Lock, Tone.Reward, "Winch zone");
+        var zone = ZoneKinds.Of(Signs.Wheel, Tone.Reward, "Winch zone");
         var winch = new SceneObject("Winch")
         {
             Components = { new Winch { TriggerZone = zone, Gate = gate } },

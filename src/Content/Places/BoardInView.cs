@@ -131,7 +131,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         // Over somebody whom a button hides, it would seem to belong to the button.
         if (StaysClose && hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) }))
             return null;
-        if (!StaysClose && !IsOwnerSeen(view, rest, hud))
+        if (StaysClose ? !IsSpeakerSeen(view, rest) : !IsOwnerSeen(view, rest, hud))
             return null;
         if (FindWay(others.Before(this, HeadOfHero(view))) is not { } missing)
             return null;
@@ -167,6 +167,10 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             return (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
         }
     }
+
+    /// <summary>People who are cut off at the feet aren't shown either.</summary>
+    private bool IsSpeakerSeen(CameraView view, Vector3 rest) =>
+        view.WorldToScreen(rest with { Y = (Object.Parent?.Transform ?? Transform).Position.Y }).Y > 0;
 
     /// <summary>Of what is out of sight or under the HUD nobody wants to read.</summary>
     private bool IsOwnerSeen(CameraView view, Vector3 rest, HudAreas hud)

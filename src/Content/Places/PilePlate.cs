@@ -21,7 +21,7 @@ internal sealed class PilePlate : PlateText
     public override bool IsBlank => !IsOpen || IsEmpty;
 
     /// <inheritdoc/>
-    public override bool IsOfUse => !IsEmpty;
+    public override bool IsSeenFromAfar => false;
 
     private bool IsEmpty => View.TextTriggerZone.Value is "" or "0";
 

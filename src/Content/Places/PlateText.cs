@@ -36,8 +36,8 @@ internal abstract class PlateText : SceneComponent
     /// <summary>Nothing is to be seen: others may use the place.</summary>
     public virtual bool IsBlank => false;
 
-    /// <summary>Something can be done here now: from afar, too, one sees where.</summary>
-    public virtual bool IsOfUse => true;
+    /// <summary>From afar there is something to be seen on the stone, too.</summary>
+    public virtual bool IsSeenFromAfar => true;
 
     /// <summary>What stands above the board, in units of the world.</summary>
     public virtual float Above => 0;

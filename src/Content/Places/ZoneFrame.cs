@@ -27,6 +27,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 {
     private const float Seconds = 0.18f;
 
+    /// <summary>Units of the world: a bare stone lies there only for a hero who may step on it soon.</summary>
+    private const float Close = 6;
+
     /// <summary>
     /// Units to each side of the middle and before it: from there the hero hides what is written, though he isn't on the
     /// stone yet.
@@ -91,7 +94,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             ShowRing(ring);
         if (text is null)
             return;
-        ShowStone(text.IsOfUse || _visitor.Exists() || view.IsNear);
+        ShowStone(text.IsSeenFromAfar || _visitor.Exists() || IsHeroClose());
         var isOpen = _visitor.Exists() || view.IsNear;
         if (isOpen != text.IsOpen)
         {
@@ -150,6 +153,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
+
+    private bool IsHeroClose() => Loop.Module<HeroOnStage>().Hero is { } hero
+        && Vector3.DistanceSquared(hero.Transform.Position, Transform.Position) < Close * Close;
 
     private void ShowStone(bool value)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Models;
 using Content.Theme;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Physics;
@@ -214,7 +215,8 @@ public static class ZoneKinds
     {
         private BuildingView? _barracks;
 
-        protected override void OnUpdate() =>
-            ground.Enabled = (_barracks ??= Object.GetInParents<BuildingView>()) is not { Level: 0 };
+        /// <summary>At the lower edge of the picture it would be a plate without people.</summary>
+        protected override void OnUpdate() => ground.Enabled = (_barracks ??= Object.GetInParents<BuildingView>()) is not { Level: 0 }
+            && Loop.Module<MainCamera>().View.WorldToScreen(Transform.Position) is { Y: > 0, Z: > 0 };
     }
 }

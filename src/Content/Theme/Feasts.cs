@@ -26,7 +26,7 @@ public static class Feasts
             new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 30).With(rows));
         var ground = new Button { Swells = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
         return new Stage(new Box().Stretched().With(ground, light.At(Side.Bottom, Side.Center, 0, 130),
-            new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground, light);
+            new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground);
     }
 
     public static Text Title(float size = 54) => Labels.Bright("", size);
@@ -52,6 +52,5 @@ public static class Feasts
 
     /// <param name="Body">All but the ground.</param>
     /// <param name="Ground">Catches every click that was meant for the world.</param>
-    /// <param name="Light">Shines from behind what was won.</param>
-    public sealed record Stage(Box Root, RectTransform Body, Button Ground, Box Light);
+    public sealed record Stage(Box Root, RectTransform Body, Button Ground);
 }

@@ -14,8 +14,8 @@ public static class Shines
 
     /// <summary>The same before a bright picture, where faint rays would be lost.</summary>
     public static Box Sunrise(float size) => new Box().Sized(size, size).With(
-        new Rays { Color = Color.Hex("#FFF3B8").WithAlpha(0.5f), Count = 0 }.Sized(size * 1.5f, size * 1.5f).At(Side.Center),
-        new Rays { Color = Color.Hex("#FFFBE4"), Count = 14 }.Stretched());
+        new Rays { Color = Color.Hex("#FFF3B8").WithAlpha(0.4f), Count = 0 }.Sized(size, size).At(Side.Center),
+        new Rays { Color = Color.Hex("#FFFBE4").WithAlpha(0.85f), Count = 14 }.Stretched());
 
     /// <summary>Stars and coloured paper in all directions.</summary>
     public static Burst Confetti() => new Burst

@@ -55,6 +55,13 @@ public static class Signs
         return Join(bow, Cut(Box(p, 0, -0.36f, 0.6f, 0.44f, 0.16f), hole));
     });
 
+    /// <summary>Of a ship or a winch: eight handles.</summary>
+    public static readonly Sign Wheel = new("Wheel", p =>
+    {
+        var spoke = Line(Around(p, 8), new(0, 0), new(0, 0.84f), 0.075f);
+        return Join(Join(MathF.Abs(Circle(p, 0, 0, 0.52f)) - 0.1f, spoke), Circle(p, 0, 0, 0.2f));
+    });
+
     public static readonly Sign Clock = new("Clock", p => Join(MathF.Abs(Circle(p, 0, 0, 0.7f)) - 0.13f,
         Path(p, 0.1f, new(0, 0.4f), new(0, -0.02f), new(0.28f, -0.2f))));
 

@@ -85,7 +85,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         // one prepares the people. Each further break would cost more than the waiting that it saves.
         DrawModels(_content.Solid, seen);
         meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
-        GraphicsDriver.Begin();
+        GraphicsDriver.Flush();
         meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
         meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);

@@ -14,28 +14,29 @@ internal sealed class KeptUi : IDisposable
     private readonly UiLayer _layer = new();
     private readonly ShaderProgram _shader = new("soften", pixels: "restore");
     private readonly FlatSheet _sheet = new();
-    private (ulong Parts, Vector2 Size) _drawn;
-    private (ulong Parts, Vector2 Size) _last;
+    private (ulong Mark, Vector2 Size) _drawn;
+    private (ulong Mark, Vector2 Size) _wanted;
 
+    /// <summary>What stands and what doesn't in the picture that was gathered last.</summary>
     public StandingParts Parts { get; } = new();
 
-    /// <summary>While something else stands in each frame, keeping it would only cost more.</summary>
-    public bool IsWorthIt(Vector2 size)
+    /// <summary>Whether it still shows what stands. If not, it wants <see cref="Begin"/>.</summary>
+    public bool IsCurrent => _drawn == _wanted;
+
+    /// <summary>Asked once for each picture.</summary>
+    /// <returns>False while something else stands in each of them: keeping that would only cost more.</returns>
+    public bool Follow(Vector2 size)
     {
-        var now = (Parts.Mark, size);
-        var isSettled = now == _last;
-        _last = now;
-        return !Parts.Standing.IsEmpty && (isSettled || now == _drawn);
+        var before = _wanted;
+        _wanted = (Parts.Mark, size);
+        return !Parts.Standing.IsEmpty && (_wanted == before || IsCurrent);
     }
 
-    /// <summary>If it is out of date, empties it and makes it what is drawn into.</summary>
-    public bool BeginIfOld()
+    /// <summary>Empties it and makes it what is drawn into.</summary>
+    public void Begin()
     {
-        if (_drawn == _last)
-            return false;
-        _drawn = _last;
+        _drawn = _wanted;
         _layer.Begin(_drawn.Size);
-        return true;
     }
 
     /// <summary>Lays it over the window.</summary>

@@ -63,14 +63,15 @@ internal sealed unsafe class UiRenderer : IDisposable
 
     public void DrawOnScreen()
     {
-        if (_kept?.IsWorthIt(_loop.Module<Screen>().Size) != true)
+        if (_kept?.Follow(_loop.Module<Screen>().Size) != true)
         {
             Draw(_frame.Batches, isInWorld: false);
             return;
         }
 
-        if (_kept.BeginIfOld())
+        if (!_kept.IsCurrent)
         {
+            _kept.Begin();
             Draw(_kept.Parts.Standing, isInWorld: false);
             Rlgl.DisableFramebuffer();
         }

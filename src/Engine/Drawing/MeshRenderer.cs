@@ -54,9 +54,12 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>1 is all there, 0 can't be seen. Its shadow goes first.</summary>
     public float Presence { get; set; } = 1;
 
+    /// <summary>More there than not.</summary>
+    public bool IsThere => Presence > 0.5f;
+
     /// <summary>People move on, and the ground is never in the way.</summary>
     public bool HidesPeople =>
-        !Roams && Presence > 0.5f && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;
+        !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;
 
     /// <summary>Whoever has one is seen through whatever stands before him.</summary>
     public Ghost? Ghost { get; set; }

@@ -43,7 +43,7 @@ public sealed class ThingsInTheWay : LoopModule
         Span<bool> isHidden = stackalloc bool[points.Length];
         foreach (var thing in All)
         {
-            if (thing.Exists() && thing.MarkHidden(isHidden, points, around, eye) > 0)
+            if (thing.Exists() && thing.IsThere && thing.MarkHidden(isHidden, points, around, eye) > 0)
                 return true;
         }
 

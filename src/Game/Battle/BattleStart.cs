@@ -15,7 +15,7 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
 {
     public void Begin()
     {
-        // Whoever leaves a battle has fought it. The horn may be blown again.
+        // Whoever leaves a battle has fought it.
         if (!charactersController.HasBattleBegun)
         {
             playerService.SpendBattleEnergyBattleCost();

@@ -30,6 +30,7 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
 
     private void Watch()
     {
+        var muster = loop.Stage.Find<StartBattleTriggerZone>();
         if (!charactersController.HasBattleBegun)
         {
             var hero = charactersController.PlayerMain;
@@ -37,9 +38,12 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
             if (lookouts.Count == 0 && !IsAnybodyStruck() && !(hero.Exists() && IsAtTower(hero)))
                 return;
             battle.BattleActivateLogic();
+            muster?.Activate();
             lookouts.ForEach(static enemy => enemy.SetAnimatorTrigger("jeer"));
         }
 
+        // There is nothing more to begin.
+        muster?.TriggerZone.Show(false);
         _watch?.Kill();
     }
 

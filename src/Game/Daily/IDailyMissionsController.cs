@@ -7,15 +7,18 @@ namespace Game.Daily;
 /// <summary>Tasks that are new every day. Each gives points, and the points open chests.</summary>
 public interface IDailyMissionsController
 {
-    /// <summary>For the developer console.</summary>
+    /// <summary>There are other tasks now.</summary>
     Observable<Unit> OnReset { get; }
 
     IReadOnlyList<Mission> GetMissions();
 
     void SaveMissionState(Mission mission);
 
-    /// <returns>False if the next start of a level brings new tasks.</returns>
+    /// <returns>False if it is time for new tasks.</returns>
     bool HasLeftTime(out TimeSpan leftTime);
+
+    /// <summary>Brings the tasks of the new day to somebody who has played past midnight.</summary>
+    void Renew();
 
     void Reset();
 

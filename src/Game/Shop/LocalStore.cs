@@ -4,16 +4,17 @@ using Engine.Loop;
 using Engine.Storage;
 using Game.Daily;
 using Game.Saves;
+using Game.Tables;
 using Game.Ui;
 using Newtonsoft.Json;
 
 namespace Game.Shop;
 
 /// <summary>
-/// Whoever owns the game has paid. What a store would sell, the trader gives: each thing once a day. What he has given he
-/// remembers in a file of its own, as a real store would.
+/// Whoever owns the game has paid. What a store would sell, the trader gives: a bundle once, and of his small gifts one a
+/// day, whichever the player likes best. What he has given he remembers in a file of its own, as a real store would.
 /// </summary>
-public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop) : IStore
+public sealed class LocalStore(ILocalizationProvider localization, GameData gameData, GameLoop loop) : IStore
 {
     private const string FileName = "purchases.json";
 
@@ -59,7 +60,13 @@ public sealed class LocalStore(ILocalizationProvider localization, GameLoop loop
             Save();
     }
 
-    private bool WasGivenToday(string productId) => Book.Days.GetValueOrDefault(productId)?.Contains(Today) == true;
+    private bool WasGivenToday(string productId)
+    {
+        var gifts = gameData.GetDataBase<IapData>().ConfigIAPTableData.Select(static row => row.ShopItemProductId).ToArray();
+        return gifts.Contains(productId) ? Array.Exists(gifts, IsFrom) : IsFrom(productId);
+
+        bool IsFrom(string id) => Book.Days.GetValueOrDefault(id)?.Contains(Today) == true;
+    }
 
     private void Give(string productId)
     {

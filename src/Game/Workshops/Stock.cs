@@ -48,14 +48,14 @@ public sealed class Stock
         }
     }
 
-    /// <summary>Puts back what was there, as far as it still fits.</summary>
+    /// <summary>Puts back all that was there: the hero and a porter together may have brought more than fits.</summary>
     public void Restore(IReadOnlyDictionary<string, long> saved)
     {
         foreach (var currency in _taken)
         {
             var wallet = this[currency.Id];
             if (saved.TryGetValue(currency.Id, out var amount))
-                wallet.SetAccumulatedProgressAmount(Math.Clamp(amount, 0, Math.Max(wallet.MaxProgress, 0)));
+                wallet.SetAccumulatedProgressAmount(Math.Clamp(amount, 0, int.MaxValue));
         }
     }
 

@@ -42,6 +42,7 @@ public sealed class IslandView(Island island) : Exhibit
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
+        new("Pier", () => Follow(island.Landing)),
         new("Landing", () => Follow(Beach)),
         new("Ballista", PlaceBallista),
         new("Wall", () => Follow(island.Muster + new Vector2(0, 3))),

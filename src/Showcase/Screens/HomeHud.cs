@@ -31,6 +31,13 @@ public sealed class HomeHud : UiExhibit
             _missions.UiMissionActiveView.TextCaption.Value =
                 Samples.Text("mission_get_from", Samples.Text("currency_caption_Apple"),
                     Samples.Text("building_caption_BuildingOrchard1")), 0.2f);
+        yield return new ExhibitStep("In the making", () =>
+        {
+            _missions.UiMissionActiveView.UiMissionResourcesView.Object.Active = false;
+            _missions.UiMissionActiveView.RootProgress?.Active = false;
+            _missions.UiTimerMissionView.Object.Active = true;
+            _missions.UiTimerMissionView.UpdateProgress(40, 60);
+        }, 0.3f);
         yield return new ExhibitStep("Coins fly", () => _flying.CollectAdvanceAnimation(20,
             _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Rect, _level.Icon.Rect), 0.4f);
         yield return new ExhibitStep("Hand", () =>

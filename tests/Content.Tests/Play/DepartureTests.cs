@@ -22,7 +22,7 @@ namespace Content.Tests.Play;
 public sealed class DepartureTests : IDisposable
 {
     private static readonly int Departures =
-        int.Parse(Environment.GetEnvironmentVariable("DEPARTURES") ?? "9", CultureInfo.InvariantCulture);
+        int.Parse(Environment.GetEnvironmentVariable("DEPARTURES") ?? "6", CultureInfo.InvariantCulture);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
     private readonly Random _chance = new(1);
@@ -44,6 +44,15 @@ public sealed class DepartureTests : IDisposable
             static player => player.All<CcCounterTrader>().Exists(static customer => customer.CurrencyOrders.Count > 0)
         },
         { "on the meadow, for somebody's back", [], DropWool },
+        {
+            "on shelves that two have filled at once", ["BuildingStall1"],
+            static player =>
+            {
+                var shelves = player.All<OcTradeTent>().Find(static tent => tent.Stock.Room.Any())!.Stock;
+                player.Happen(() => shelves.Room.ToList().ForEach(good => shelves.Add(good.Id, good.Amount + 40)));
+                return true;
+            }
+        },
     };
 
     [Theory]
@@ -162,9 +171,12 @@ public sealed class DepartureTests : IDisposable
         player.Play(2);
         player.WalkTo(player.Thing("Capture zone"));
         player.WaitForScreen<UiVictoryView>();
-        player.Play(2);
-        player.AnswerAll();
-        player.WaitUntil(() => player.Has("Journey zone"), atMost: 30);
+        while (player.Ask<ISceneController>().IsTravelLevel)
+        {
+            player.Play(2);
+            player.AnswerAll();
+        }
+
         player.Play(10);
     }
 

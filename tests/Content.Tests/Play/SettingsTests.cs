@@ -14,7 +14,8 @@ public sealed class SettingsTests
         player.Press<UiSettingsView>(static window => window.SoundSettingItem);
         Assert.False(player.Screen<UiSettingsView>()!.MusicSettingItem.IsOn);
         player.Press<UiSettingsView>(static window => window.MusicSettingItem);
-        Assert.True(player.Ask<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true });
+        player.Press<UiSettingsView>(static window => window.FullScreenSettingItem);
+        Assert.True(player.Ask<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true, FullScreen: true });
     }
 
     [Fact]

@@ -25,10 +25,11 @@ public sealed class ShopPlayTests
 
         var gems = player["Gem"];
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
-        Assert.True(player.Until(() => player["Gem"] == gems + 1, 5), $"{player["Gem"] - gems} gems came");
+        Assert.True(player.Until(() => player["Gem"] == gems + 3, 5), $"{player["Gem"] - gems} gems came");
         // The news of the gems makes room for a gift, and the shop goes on selling.
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
-        player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[1].ButtonBuy);
+        var shop = player.Screen<UiShopView>()!;
+        Assert.False(shop.CollectionShopItemTickets.GetItems()[0].ButtonBuy.Interactable, "one gift a day is enough");
     }
 }

@@ -11,18 +11,6 @@ namespace Content.Tests.Play;
 public sealed class SightTests
 {
     [Fact]
-    public void The_hero_shows_through_his_castle_and_not_before_it()
-    {
-        using var player = new HomePlayer();
-        player.Play(10);
-        Assert.False(ShowsThrough(player));
-        Put(player, HomeHolm.Castle + new Vector2(0, 5));
-        Assert.True(ShowsThrough(player));
-        Put(player, HomeHolm.HeroStart);
-        Assert.False(ShowsThrough(player));
-    }
-
-    [Fact]
     public void He_shows_through_what_stands_before_him_not_beside_him()
     {
         using var player = new HomePlayer();
@@ -35,16 +23,22 @@ public sealed class SightTests
         Assert.True(ShowsThrough(player));
     }
 
-    [Fact]
-    public void A_house_goes_while_he_is_behind_it()
+    [Theory]
+    [InlineData("BuildingHouse1")]
+    [InlineData("Castle")]
+    public void A_house_goes_while_he_is_behind_it(string id)
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var house = player.Building("BuildingHouse1");
-        Put(player, new Vector2(house.Transform.Position.X, house.Transform.Position.Z - 5));
-        Assert.Contains(house.Object.GetAllInChildren<MeshRenderer>(), static part => part.Mesh.Bounds.Size.Y > 2 && part.Presence == 1);
-        Put(player, new Vector2(house.Transform.Position.X, house.Transform.Position.Z + 4));
-        Assert.DoesNotContain(house.Object.GetAllInChildren<MeshRenderer>(), static part => part.Mesh.Bounds.Size.Y > 2 && part.Presence > 0);
+        var house = player.Building(id);
+        var place = new Vector2(house.Transform.Position.X, house.Transform.Position.Z);
+        Put(player, place - new Vector2(0, 6));
+        Assert.True(IsSeen());
+        Put(player, place + new Vector2(0, 4.5f));
+        Assert.False(IsSeen());
+
+        bool IsSeen() => house.Object.GetAllInChildren<MeshRenderer>()
+            .Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0);
     }
 
     [Fact]

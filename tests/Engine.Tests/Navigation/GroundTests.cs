@@ -115,7 +115,9 @@ public sealed class GroundTests : IDisposable
         Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5).Disc(40, 0, 1.5f));
         Ground.Bake();
 
-        Assert.Equal([false, false, true], new[] { 0, 30, 40 }.Select(x => Ground.IsPocket(new Vector3(x, 0, 0), Walkable)));
+        Assert.False(Ground.IsPocket(Vector3.Zero, Walkable));
+        Assert.False(Ground.IsPocket(new Vector3(30, 0, 0), Walkable));
+        Assert.True(Ground.IsPocket(new Vector3(40, 0, 0), Walkable));
     }
 
     [Fact]

@@ -161,8 +161,9 @@ public sealed class DailyTests : IDisposable
         _now = Morning.AddHours(3);
         tasks = Open<IDailyMissionsController>();
         Assert.Equal((true, 30), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints()));
+        // He plays on past midnight.
         _now = Morning.AddDays(1);
-        tasks = Open<IDailyMissionsController>();
+        tasks.Renew();
         Assert.Equal((false, 0, false), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints(),
             tasks.HasApplyMissionRewardChest(0)));
     }

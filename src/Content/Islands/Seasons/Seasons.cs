@@ -207,19 +207,31 @@ internal static class Seasons
     public static readonly Season Calm = new(new Weather
     {
         ToSun = new Vector3(-1, 0.7f, -0.45f),
-        Sun = "#FFD2B4",
-        SkyLight = "#B0B8FA",
-        GroundLight = "#E8B4BC",
-        Shade = "#6450D4",
-        Fog = "#FFD6CC",
-        SkyTop = "#90A0E8",
-        Shallow = "#FFC4BC",
-        Deep = "#6878CC",
-        Foam = "#FFF6F0",
-    }, static (color, _) => color)
+        Sun = "#FFE4D0",
+        SkyLight = "#D8CCFF",
+        GroundLight = "#F8D0D4",
+        Shade = "#9A80E8",
+        Fog = "#FFE8EC",
+        FogStart = 20,
+        FogEnd = 74,
+        SkyTop = "#D0C4FA",
+        Shallow = "#FFE2E4",
+        Deep = "#B4A4EA",
+        Foam = "#FFFFFF",
+    }, Dyes.Veil("#F2C4D4", 0.26f))
     {
-        Grass = "#A4D0A4",
-        DarkGrass = "#7CB49C",
+        Grass = "#BCE0AC",
+        DarkGrass = "#9CC8A8",
+        Path = "#F0DCE0",
+        Sand = "#FBE8E4",
+        Rock = "#C8B0D0",
+        SeaBed = "#E4C8E4",
+        Air = static level =>
+        {
+            foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-22, -8, 11), (20, -4, 11), (-19, 10, 9),
+                (19, 13, 10), (0, 32, 13)])
+                level.OnWater(x, z, width, 4.5f, "#FFFFFF", 0.55f, 0.8f);
+        },
     };
 
     /// <summary>The raiders feast by torchlight on what is left to them.</summary>

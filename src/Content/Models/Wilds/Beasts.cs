@@ -53,15 +53,18 @@ public static class Beasts
     ], Finish.Loose);
 
     /// <summary>The shell's plates, the head, the feet: alive on the beach, hatched on the sand, or of stone.</summary>
-    public static Shape Turtle(Color shell, Color plate, Color skin, int sides)
+    /// <param name="carries">Somebody walks on it: its back is flat, and large enough to show its plates.</param>
+    public static Shape Turtle(Color shell, Color plate, Color skin, int sides, bool carries = false)
     {
         var paddle = new[] { new Vector2(0, -0.12f), new Vector2(0.22f, -0.13f), new Vector2(0.46f, 0),
             new Vector2(0.6f, 0.2f), new Vector2(0.54f, 0.26f), new Vector2(0.3f, 0.14f), new Vector2(0, 0.12f) };
         return
         [
-            Lathe(sides, (0.52f, 0.06f), (0.6f, 0.16f), (0.5f, 0.32f), (0.28f, 0.45f), (0, 0.5f)).Scale(1, 1, 1.2f)
-                .Flat().Paint((point, normal) => point.Y < 0.2f ? shell.Shade(1.25f) : normal.Y > 0.75f ? plate : shell)
+            (carries ? Lathe(sides, (0.52f, 0.06f), (0.6f, 0.24f), (0.52f, 0.42f), (0.3f, 0.45f), (0, 0.46f))
+                : Lathe(sides, (0.52f, 0.06f), (0.6f, 0.16f), (0.5f, 0.32f), (0.28f, 0.45f), (0, 0.5f))).Scale(1, 1, 1.2f).Flat().Paint((point, normal) => point.Y < 0.2f ? shell.Shade(1.25f) : normal.Y > 0.75f ? plate : shell)
                 .Mottle(0.08f),
+            carries ? new Shape { Plate(), Plate().At(0, 0, 0.33f).Around(6) }.Scale(1, 1, 1.2f).Up(0.43f)
+                .Paint(shell.Shade(0.9f), Color.Lerp(plate, Color.White, 0.25f)) : [],
             Ball(0.2f, Math.Max(6, sides - 2), 4).Scale(0.9f, 0.8f, 1.2f).At(0, 0.24f, 0.85f)
                 .Paint(skin.Shade(0.85f), skin),
             sides > 6 ? Lump(0.035f).At(0.12f, 0.32f, 0.95f).BothSides().Paint(Palette.Ink) : [],
@@ -72,9 +75,11 @@ public static class Beasts
         ];
     }
 
+    private static Shape Plate() => Lathe(6, (0.18f, 0), (0.14f, 0.05f), (0, 0.055f)).Open(0, -1, 0).Flat();
+
     /// <summary>As flat as the ice that one walks on elsewhere.</summary>
     public static Mesh SleepingTurtle => Once("Sleeping turtle", static () =>
-        Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9).Scale(2, 0.9f, 1.9f).Up(-0.16f));
+        Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9, carries: true).Scale(2, 0.9f, 1.9f).Up(-0.16f));
 
     public static Mesh Flamingo(bool drinks) => Once($"Flamingo {drinks}", () =>
     {

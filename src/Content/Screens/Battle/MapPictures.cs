@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Islands;
 using Content.Models;
+using Content.Moments;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -35,7 +36,7 @@ internal static class MapPictures
         foreach (var island in Island.All())
         {
             Add(island.Picture, () => Keep(island.FromAfar));
-            Add(island.Picture + MapBuilder.Freed, () => Keep([.. island.FromAfar.Select(Free)]));
+            Add(island.Picture + MapBuilder.Freed, () => Keep([.. island.FromAfar.SelectMany(Open).Select(Free)]));
             if (island.Season is { } season)
                 Add($"{island.Picture}Land", () => Ground(island.Picture, season.Land.Grass, season.Land.Sand,
                     season.Dress(Trees.Pine[0])));
@@ -63,6 +64,11 @@ internal static class MapPictures
     /// <summary>Ends a keep where its land begins: that is a picture of its own, which hides no piles.</summary>
     private static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
+
+    /// <summary>Neither bars nor a skull over the way in.</summary>
+    private static IEnumerable<Mesh> Open(Mesh keep) => KeepParts.Of(keep)
+        .Where(static part => part.Key is not (KeepPart.Skull or KeepPart.Gate))
+        .Select(static part => part.Value.From(Vector3.Zero).Mesh);
 
     /// <summary>The same castle under our colours: blue roofs on bright walls.</summary>
     private static Mesh Free(Mesh keep) => new(keep.Name + " freed",

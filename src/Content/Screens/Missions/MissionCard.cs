@@ -17,7 +17,8 @@ internal static class MissionCard
 {
     private const float Width = 440;
 
-    private static readonly RoundedBox TimePassed = new() { Radius = 16, Fill = Tone.Neutral.Color.WithAlpha(0.7f) };
+    private static readonly RoundedBox TimePassed = new() { Radius = 4, Fill = Tone.Neutral.Color };
+    private static readonly RoundedBox TimeLeft = new() { Radius = 4, Fill = Color.White.WithAlpha(0.25f) };
 
     private static readonly Template<UiItemMissionResourceView> NeedTemplate = new("Need", () => Need().Object);
 
@@ -27,9 +28,8 @@ internal static class MissionCard
         return view.Stretched().With(Pieces.Edges().With(
             new Box().Wide(Width).Fitting(Axes.Vertical).At(Side.TopLeft, Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)
                 .And(new Column { Stretches = true }, view.Animator, new FadeGroup(), new HudArea()).With(
-                view.UiMissionActiveView = Active(),
+                view.UiMissionActiveView = Active(view.UiTimerMissionView = Timer()),
                 view.UiMissionDoneView = Done(),
-                view.UiTimerMissionView = Timer().At(Side.BottomLeft, Side.TopLeft, 0, -Glass.Gap).Free(),
                 view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60)
                     .At(Side.Right, Side.Left, 12, 0).Free().Hidden(),
                 view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700)
@@ -40,8 +40,10 @@ internal static class MissionCard
                     .And(Motions.Beckoning()).Object)));
     }
 
-    /// <summary>One line says what is to be done, the other what is missing for it, or how much of it is done.</summary>
-    private static UiMissionActiveView Active()
+    /// <summary>
+    /// One line says what is to be done, the other what is missing for it, how much of it is done, or how long it takes yet.
+    /// </summary>
+    private static UiMissionActiveView Active(UiTimerMissionView timer)
     {
         var view = new UiMissionActiveView();
         var fade = new FadeGroup();
@@ -54,7 +56,7 @@ internal static class MissionCard
             Glass.Plate().Stretched().Free(),
             view.Icon = Pieces.Icon(70),
             new Column { Alignment = Side.Left, Stretches = true }.Growing().With(
-                view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade)),
+                view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer),
             view.ButtonFlyToTarget = Glass.Button(46, 46, Glass.Sign(Signs.Search, 32)),
             view.RootIsMock = Glass.Sign(Signs.Hammer, 28)
                 .At(Side.BottomLeft, 6, 6).Free().Object);
@@ -103,10 +105,11 @@ internal static class MissionCard
     private static UiTimerMissionView Timer()
     {
         var view = new UiTimerMissionView();
-        return view.Sized(130, 38).And(new HudArea()).With(Glass.Plate().Stretched(),
-            view.ImageSliderProgress = new Image(TimePassed) { CatchesPointer = false }.Stretched(),
-            Glass.Sign(Signs.Clock, 26).At(Side.Left, 8, 0),
-            view.TextTimer = Glass.Words("", 23).Stretched(new Margins(36, 8, 0, 0)));
+        var bar = new Box().High(9).Growing().With(
+            new Image(TimeLeft) { CatchesPointer = false }.Stretched(),
+            view.ImageSliderProgress = new Image(TimePassed) { CatchesPointer = false }.Stretched());
+        return view.High(32).And(new Row { Spacing = 12, Alignment = Side.Left }).With(
+            Glass.Sign(Signs.Clock, 26), bar, view.TextTimer = Glass.Words("", 23));
     }
 
     private static ZindleAnimator Motion() => new()

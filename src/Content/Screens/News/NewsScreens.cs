@@ -13,7 +13,9 @@ namespace Content.Screens;
 /// <summary>What the player has got, and what has opened to him: no sheet, only light.</summary>
 internal static class NewsScreens
 {
-    private const int MostInRow = 9;
+    private const int MostInRow = 7;
+
+    private const float AnswerWidth = 260;
 
     /// <summary>Seconds until the first thing is there, and from each to the next.</summary>
     private const float Spacing = 0.1f;
@@ -44,9 +46,11 @@ internal static class NewsScreens
         var stage = Feasts.Of(
             Feasts.Heading(Feasts.Title().Says(view, "ui_received_caption")).And(Motions.Late(Spacing)),
             Feasts.Line(
+                // As wide as the answer: the things stand in the middle of the light.
+                new Box().Sized(AnswerWidth, 1),
                 Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()),
                 // The answer comes last.
-                new Box().Sized(260, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched())));
+                new Box().Sized(AnswerWidth, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched())));
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take }, new Alone(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency)
@@ -66,8 +70,9 @@ internal static class NewsScreens
                 Badges.Word(Tone.Danger, Labels.Bright("", 26).Says(view, "ui_news_badge")),
                 view.Caption = Feasts.Title(50)),
             goOn.At(Side.Right));
-        var stage = Feasts.Of(new Box().Sized(900, 150).And(view.Animator).With(words, view.Item));
-        (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, stage.Light.Object]);
+        var light = Shines.Sunrise(900).At(Side.Left, Side.Center, 75, 0);
+        var stage = Feasts.Of(isWon: false, new Box().Sized(900, 150).And(view.Animator).With(light, words, view.Item));
+        (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, light.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
     }
 

@@ -29,20 +29,14 @@ internal static class ShopScreens
         var chests = Section(view, list, "ui_shop_chests");
         view.CollectionShopChest = new() { CollectionTemplate = new("Chest", () => Chest().Object), CollectionRoot = chests };
         view.CollectionShopGifts = new() { CollectionTemplate = new("Gift", () => Chest().Object), CollectionRoot = chests };
-        view.CollectionShopItemGems = new()
-        {
-            CollectionTemplate = new("Gems", () => Pack().Object),
-            CollectionRoot = Section(view, list, "ui_shop_gems"),
-        };
+        // One of them a day, so they stand side by side.
+        var gifts = Section(view, list, "ui_shop_gift_of_day");
+        view.CollectionShopItemGems = new() { CollectionTemplate = new("Gems", () => Pack().Object), CollectionRoot = gifts };
+        view.CollectionShopItemTickets = new() { CollectionTemplate = new("Tickets", () => Pack().Object), CollectionRoot = gifts };
         view.CollectionShopCoins = new()
         {
             CollectionTemplate = new("Coins", () => Coins().Object),
             CollectionRoot = Section(view, list, "ui_shop_coins"),
-        };
-        view.CollectionShopItemTickets = new()
-        {
-            CollectionTemplate = new("Tickets", () => Pack().Object),
-            CollectionRoot = Section(view, list, "ui_shop_tickets"),
         };
         return view.Stretched().And(view.FadeGroup, view.OfferShopIconCollection, view.CollectionShopChest, view.CollectionShopGifts,
             view.CollectionShopItemGems, view.CollectionShopItemTickets, view.CollectionShopCoins).With(

@@ -43,8 +43,8 @@ internal static class OrderScreens
         new Column { Spacing = 16, Alignment = Side.Center }.Along(Side.Right, 380, Below).With(
             view.ClaimRewardBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Says(view, "ui_orders_deliver"))
                 .Sized(380, 112).And(Motions.Press()).AsAnswer(),
-            view.RemoveOrderByAdsBtn = Pieces.Watch(46, Labels.Sign(Signs.Close, 46)).Sized(260, 84),
-            view.RemoveOrderByTicketsBtn = Pieces.UseTicket(50, Labels.Sign(Signs.Close, 46)).Sized(260, 84)));
+            view.RemoveOrderByAdsBtn = Pieces.Watch(42, Labels.Bright("", 30).Says(view, "ui_orders_other")).Sized(380, 78),
+            view.RemoveOrderByTicketsBtn = Pieces.UseTicket(42, Labels.Bright("", 30).Says(view, "ui_orders_other")).Sized(380, 78)));
 
     /// <summary>The customers stand above.</summary>
     private static Margins Below => new(0, 0, PortraitSize + 36, 0);

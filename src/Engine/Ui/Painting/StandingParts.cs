@@ -7,23 +7,21 @@ namespace Engine.Ui.Painting;
 
 /// <summary>
 /// Tells what has stood still on the screen for a while from what moves. Whoever draws can keep a picture of the first
-/// and lay it under the second.
+/// and lay it under the second. Nobody has to say what moves: each quad is known by its corners, colours and picture.
 /// </summary>
 public sealed class StandingParts
 {
     /// <summary>A quad stands when it has looked the same in so many pictures.</summary>
     private const int Rest = 12;
 
-    // The screen's cells. A row of them fits into the bits of a number.
-    private const int Columns = 64;
-    private const int Rows = 36;
-
+    /// <summary>By the look of a quad: since when it has been there without a break, and where it was seen last.</summary>
     private readonly Dictionary<ulong, (int Since, int Last)> _known = [];
+
     private readonly List<UiBatch> _standing = [];
     private readonly List<UiBatch> _moving = [];
     private readonly List<Rect> _places = [];
-    private readonly ulong[] _moved = new ulong[Rows];
-    private readonly ulong[] _covered = new ulong[Rows];
+    private readonly ScreenCells _standingCells = new();
+    private readonly ScreenCells _movingCells = new();
     private int _picture;
 
     /// <summary>In the order of painting.</summary>
@@ -43,31 +41,33 @@ public sealed class StandingParts
         _picture++;
         _standing.Clear();
         _moving.Clear();
-        Array.Clear(_moved);
-        Array.Clear(_covered);
+        _standingCells.Clear();
+        _movingCells.Clear();
         Mark = 0;
         foreach (ref readonly var batch in frame.Batches)
         {
             if (!batch.IsInWorld)
-                Sort(batch, frame.Vertices);
+                Split(batch, frame.Vertices);
         }
 
-        FindPlaces();
+        _places.Clear();
+        _standingCells.MoveTo(_places);
         if (_known.Count > frame.Vertices.Length + 1024)
             Forget();
     }
 
-    private void Sort(in UiBatch batch, ReadOnlySpan<UiVertex> vertices)
+    /// <summary>Into parts that stand and parts that move, in their order.</summary>
+    private void Split(in UiBatch batch, ReadOnlySpan<UiVertex> vertices)
     {
         // Layers are put together anew in each picture, and live pictures change by themselves.
-        var canStand = batch is { Layer: 0, ShowsLayer: false, Picture: not ModelPicture { IsLive: true } };
+        var mayStand = batch is { Layer: 0, ShowsLayer: false, Picture: not ModelPicture { IsLive: true } };
         var look = (ulong)HashCode.Combine(batch.IsPlain, batch.Rim,
             batch.Picture is { } picture ? RuntimeHelpers.GetHashCode(picture) : 0);
         var part = batch with { QuadCount = 0 };
         var partStands = false;
         for (var i = 0; i < batch.QuadCount; i++)
         {
-            var stands = Stands(vertices.Slice((batch.FirstQuad + i) * 4, 4), look, canStand);
+            var stands = Stands(vertices.Slice((batch.FirstQuad + i) * 4, 4), look, mayStand);
             if (stands != partStands && part.QuadCount > 0)
             {
                 (partStands ? _standing : _moving).Add(part);
@@ -81,15 +81,30 @@ public sealed class StandingParts
         (partStands ? _standing : _moving).Add(part);
     }
 
-    private bool Stands(ReadOnlySpan<UiVertex> corners, ulong look, bool canStand)
+    private bool Stands(ReadOnlySpan<UiVertex> corners, ulong look, bool mayStand)
     {
         foreach (var part in MemoryMarshal.Cast<UiVertex, ulong>(corners))
             look = Mix(look, part);
+        var block = BlockOf(corners);
+        // What lies over something that moves must be painted after it.
+        var stands = HasRested(look) && mayStand && !_movingCells.Touches(block);
+        (stands ? _standingCells : _movingCells).Add(block);
+        if (stands)
+            Mark = Mix(Mark, look);
+        return stands;
+    }
+
+    private bool HasRested(ulong look)
+    {
         ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, look, out _);
-        if (known.Last != _picture && known.Last != _picture - 1)
+        if (known.Last < _picture - 1)
             known.Since = _picture;
         known.Last = _picture;
+        return _picture - known.Since >= Rest;
+    }
 
+    private static ScreenCells.Block BlockOf(ReadOnlySpan<UiVertex> corners)
+    {
         var (min, max) = (new Vector2(1), new Vector2(-1));
         foreach (ref readonly var corner in corners)
         {
@@ -97,46 +112,7 @@ public sealed class StandingParts
             (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
         }
 
-        var (left, right) = Cells(min.X, max.X, Columns);
-        var (low, high) = Cells(min.Y, max.Y, Rows);
-        var across = (ulong.MaxValue >> (Columns - 1 - right + left)) << left;
-        // What lies over something that moves must be painted after it.
-        canStand &= _picture - known.Since >= Rest;
-        for (var row = low; row <= high && canStand; row++)
-            canStand = (_moved[row] & across) == 0;
-        var touched = canStand ? _covered : _moved;
-        for (var row = low; row <= high; row++)
-            touched[row] |= across;
-        if (canStand)
-            Mark = Mix(Mark, look);
-        return canStand;
-    }
-
-    /// <summary>The first and the last cell between two places from -1 to 1.</summary>
-    private static (int First, int Last) Cells(float from, float to, int count)
-    {
-        var first = Math.Clamp((int)((from + 1) / 2 * count), 0, count - 1);
-        return (first, Math.Clamp((int)MathF.Ceiling((to + 1) / 2 * count) - 1, first, count - 1));
-    }
-
-    /// <summary>Joins the covered cells to few rectangles.</summary>
-    private void FindPlaces()
-    {
-        _places.Clear();
-        for (var row = 0; row < Rows; row++)
-        {
-            while (_covered[row] != 0)
-            {
-                var first = BitOperations.TrailingZeroCount(_covered[row]);
-                var count = BitOperations.TrailingZeroCount(~(_covered[row] >> first));
-                var across = (ulong.MaxValue >> (Columns - Math.Min(count, Columns - first))) << first;
-                var end = row;
-                for (; end < Rows && (_covered[end] & across) == across; end++)
-                    _covered[end] &= ~across;
-                _places.Add(new Rect((float)first / Columns, (float)row / Rows,
-                    (float)Math.Min(count, Columns - first) / Columns, (float)(end - row) / Rows));
-            }
-        }
+        return new ScreenCells.Block(min, max);
     }
 
     private void Forget()

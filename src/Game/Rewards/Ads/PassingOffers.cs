@@ -19,7 +19,9 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
     private readonly CompositeDisposable _disposables = [];
     private readonly Subject<PassingOffer?> _onChange = new();
     private readonly Subject<float> _onPass = new();
+    private bool _isClosed;
     private bool _isConsidered;
+    private long _considered;
 
     /// <summary>What is offered from now on; null for nothing.</summary>
     public Observable<PassingOffer?> OnChange => _onChange;
@@ -35,8 +37,8 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
     private bool HasRequiredBuilding =>
         buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
 
-    /// <summary>The counter may have begun anew.</summary>
-    private long Passed => Math.Abs(timer.TimePassedSeconds - Rhythm.LastUsedTime);
+    /// <summary>The counter may have begun anew. While the player makes up his mind nothing passes.</summary>
+    private long Passed => Math.Abs(timer.TimePassedSeconds - Rhythm.LastUsedTime) - _considered;
 
     public void Initialize()
     {
@@ -70,15 +72,20 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
 
     private void Pass()
     {
-        if (!HasRequiredBuilding)
-            Rhythm.LastUsedTime = timer.TimePassedSeconds;
+        var wasClosed = _isClosed;
+        _isClosed = !HasRequiredBuilding;
+        if (_isClosed)
+            return;
+        // The first one comes after a pause, too.
+        if (wasClosed)
+            Turn(isActive: false);
         else if (!Rhythm.IsActive)
         {
             if (Passed >= adsData.RwUiOfferCooldownTime)
                 Turn(isActive: true);
         }
         else if (_isConsidered)
-            Rhythm.LastUsedTime++;
+            _considered++;
         else if (Passed >= adsData.RwUiOfferDisappearTime)
             Turn(isActive: false);
         else
@@ -99,7 +106,7 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
 
     private void Turn(bool isActive)
     {
-        (Rhythm.IsActive, Rhythm.LastUsedTime) = (isActive, timer.TimePassedSeconds);
+        (Rhythm.IsActive, Rhythm.LastUsedTime, _considered) = (isActive, timer.TimePassedSeconds, 0);
         if (isActive)
             gameDataController.CurrentGameData.UiOfferActivateCount++;
         _onChange.OnNext(isActive ? choice.Choose() : null);

@@ -9,6 +9,7 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Storage;
 using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
@@ -178,6 +179,8 @@ public sealed class HomePlayer : IDisposable
 
     public void Dispose()
     {
+        _loop.Quit();
+        SaveCheck.Compare(_project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo, _loop.Module<DataFolder>());
         Log.Written -= NoteError;
         _loop.Dispose();
     }
@@ -240,9 +243,11 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Finds a screen or a part of one that is shown.</summary>
     public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
 
-    /// <summary>On an island.</summary>
+    /// <summary>On an island, if none of his bolts has done so.</summary>
     public void StartBattle()
     {
+        if (Ask<ICharactersController>().HasBattleBegun)
+            return;
         WalkTo(Thing("Battle zone"));
         Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
     }

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Content.Levels;
+
+/// <summary>Where the hero stands, and what of him the eye would see past a thing.</summary>
+internal sealed class SeenBody
+{
+    /// <summary>Half the width of a body.</summary>
+    private const float Waist = 0.4f;
+
+    /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
+    private static readonly Vector2[] Body =
+        [new(-0.3f, 1.6f), new(0.3f, 1.6f), new(0, 1.3f), new(-0.3f, 0.9f), new(0.3f, 0.9f), new(0, 0.5f)];
+
+    /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
+    private const int Many = 3, Few = 0;
+
+    private readonly Vector3[] _points = new Vector3[Body.Length];
+    private Vector3 _eye;
+
+    /// <summary>In the world.</summary>
+    public Vector3 Feet { get; private set; }
+
+    public void Update(Vector3 feet, Vector3 eye)
+    {
+        (Feet, _eye) = (feet, eye);
+        var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
+        for (var i = 0; i < Body.Length; i++)
+            _points[i] = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
+    }
+
+    /// <param name="isHidden">He was behind it a moment ago.</param>
+    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, bool isHidden)
+    {
+        Span<bool> hidden = stackalloc bool[Body.Length];
+        var around = new SeenPlace(Feet, Waist);
+        for (var i = 0; i < parts.Count; i++)
+            parts[i].MarkHidden(hidden, _points, around, _eye);
+        return hidden.Count(true) > (isHidden ? Few : Many);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Wilds;
+
+/// <summary>What lies on the sea, or on fire, and carries one man. All of it is as high as <see cref="Ice.Top"/>.</summary>
+public static class Steppings
+{
+    private const float Top = Ice.Top;
+
+    /// <summary>A round leaf with a raised rim. Some have a blossom beside them.</summary>
+    public static Shape LilyPad(int number)
+    {
+        var (size, rim) = (1 + 0.22f * Chance.At(number, 0, 0, 3), Color.Hex("#D8568E"));
+        var pad = new Shape
+        {
+            Lathe(11, (size * 0.86f, -0.02f), (size, Top + 0.1f), (size * 0.93f, Top + 0.02f), (0, Top)).Flat()
+                .Paint((point, normal) => normal.Y < 0.5f ? rim
+                    : Color.Lerp(Color.Hex("#6FD08A"), Color.Hex("#2F9A74"), new Vector2(point.X, point.Z).Length() / size)),
+        };
+        if (number % 3 == 1)
+            pad.Add(Lotus().Turn(number * 70).At(number % 2 == 0 ? 1.3f : -1.3f, 0.05f, 0.5f));
+        return pad;
+    }
+
+    /// <summary>Left by the tide, still wet.</summary>
+    public static Shape WetStone(int number)
+    {
+        var size = 0.98f + 0.25f * Chance.At(number, 0, 0, 5);
+        return Lathe(7, (size * 1.1f, -0.4f), (size, Top - 0.07f), (size * 0.86f, Top), (0, Top)).Flat()
+            .Jitter(0.06f, number).Turn(number * 53).Paint((_, normal) => normal.Y > 0.7f
+                ? Color.Hex(number % 3 == 0 ? "#B4D6B4" : "#D8D4EA") : Color.Hex("#6A6C9C"));
+    }
+
+    /// <summary>Planks on barrels.</summary>
+    public static Shape Raft(int number)
+    {
+        var wood = Color.Hex("#A86E58").Shade(0.88f + 0.24f * Chance.At(number, 0, 0, 7));
+        return
+        [
+            Box(1.95f, 0.12f, 0.42f, 0.02f).At(0, Top - 0.12f, -0.69f).Repeat(4, 0, 0, 0.46f).Paint(wood, wood.Shade(1.15f)),
+            Cylinder(0.26f, 1.5f, 8).Turn(90, 0, 0).At(-0.7f, Top - 0.36f, -0.75f).Repeat(2, 1.4f, 0, 0).Paint(wood.Shade(0.6f)),
+        ];
+    }
+
+    /// <summary>Lava that has cooled: between the plates it still glows.</summary>
+    public static Shape Crust(int number)
+    {
+        var size = 0.78f + 0.2f * Chance.At(number, 0, 0, 9);
+        return Lathe(6, (size * 1.12f, -0.2f), (size * 1.04f, Top - 0.1f), (size * 0.9f, Top), (0, Top)).Flat().Jitter(0.05f, number)
+            .Turn(number * 41).Paint(static (_, normal) => Color.Hex(normal.Y > 0.7f ? "#5E5264" : "#FF8A3C"));
+    }
+
+    /// <summary>Of paper, set afloat at a feast.</summary>
+    public static Shape PaperLamp(int number) =>
+    [
+        Lathe(6, (0.17f, 0.06f), (0.27f, 0.3f), (0.15f, 0.56f), (0, 0.6f))
+            .Paint(Color.Hex(number % 3 == 0 ? "#FF7A5C" : "#FF9C3C"), Color.Hex("#FFF0A8")),
+        Lathe(6, (0.36f, 0), (0.3f, 0.07f), (0, 0.08f)).Paint(Color.Hex("#7A4B5C")),
+    ];
+
+    private static Shape Lotus()
+    {
+        var lotus = new Shape { Lathe(6, (0.12f, 0.05f), (0.1f, 0.26f), (0, 0.3f)).Paint(Palette.Gold) };
+        for (var i = 0; i < 12; i++)
+        {
+            lotus.Add(Lathe(4, (0.03f, 0), (0.15f, 0.26f), (0, 0.6f)).Turn(i < 6 ? 62 : 34, i * 60 + (i < 6 ? 0 : 30), 0)
+                .Paint(Color.Hex("#FF7AB4"), Color.Hex("#FFF2F8")));
+        }
+
+        return lotus;
+    }
+}
