@@ -13,9 +13,16 @@ public sealed class Walker(GameLoop loop) : IInputSource
     /// <summary>Corners that are this near have been reached.</summary>
     private const float Near = 0.35f;
 
+    /// <summary>Frames in which he has to get so much nearer to the next corner.</summary>
+    private const int Patience = 20;
+
+    private const float Progress = 0.05f;
+
     private readonly NavigationPath _path = new();
     private List<Vector3> _way = [];
     private Vector3? _goal;
+    private float _nearest;
+    private int _held;
     private CharacterView? _hero;
 
     public Vector3? Goal { get; set; }
@@ -46,15 +53,20 @@ public sealed class Walker(GameLoop loop) : IInputSource
         // Who is shut in sees no way, but he pushes.
         if (Marker is not null || ground.IsPocket(place))
             (_way, _goal) = ([goal], null);
-        // He keeps to his way: between two of the same length he would turn back and forth for ever.
-        else if (_goal != goal || _way.Count == 0 || !ground.IsStraight(place, _way[0]))
-            (_way, _goal) = (Corners(ground, place, goal), goal);
+        // He keeps to his way as long as it brings him on: between two of the same length he would turn back and forth.
+        else if (_goal != goal || _way.Count == 0 || _held > Patience)
+            (_way, _goal, _nearest, _held) = (Corners(ground, place, goal), goal, float.MaxValue, 0);
         while (_way.Count > 0)
         {
             var step = new Vector2(_way[0].X - place.X, _way[0].Z - place.Z);
             if (step.Length() > Near)
+            {
+                (_nearest, _held) = step.Length() < _nearest - Progress ? (step.Length(), 0) : (_nearest, _held + 1);
                 return Vector2.Normalize(step);
+            }
+
             _way.RemoveAt(0);
+            (_nearest, _held) = (float.MaxValue, 0);
         }
 
         Goal = null;
