@@ -17,9 +17,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Shares of the picture's height: what has its foot below the first and its top above the second goes.</summary>
     private const float Foot = 0.1f, Top = 0.03f;
 
-    /// <summary>As above, for people: they may stand at the very edge.</summary>
-    private const float Feet = 0;
-
     /// <summary>Added for what has gone already: nothing flickers at the edge.</summary>
     private const float Slack = 0.03f;
 
@@ -45,7 +42,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     public static bool IsStandingInPicture(CameraView view, Vector3 feet, Fading look)
     {
         var place = view.WorldToScreen(feet);
-        return place.Z > 0 && place.Y > (Feet + SlackOf(look)) * view.ScreenSize.Y;
+        return place.Z > 0 && place.Y > SlackOf(look) * view.ScreenSize.Y;
     }
 
     public void Measure()

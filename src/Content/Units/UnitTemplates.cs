@@ -208,7 +208,7 @@ internal sealed class UnitTemplates(Assets assets)
 
     /// <summary>Lines round each of a crowd would be a tangle.</summary>
     private static Ghost GhostOf(Role role) =>
-        role == Role.Hero ? new Ghost { Line = Color.Hex("#FFF6D0") } : new Ghost { Cover = 0.5f };
+        role == Role.Hero ? new Ghost { Line = Color.Hex("#FFF6D0"), Cover = 0.88f } : new Ghost { Cover = 0.5f };
 
     private static Layer LayerOf(Role role) => role switch
     {

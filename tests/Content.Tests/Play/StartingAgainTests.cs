@@ -35,12 +35,16 @@ public sealed class StartingAgainTests : IDisposable
     [InlineData("BuildingLumberHut")]
     public void Each_upgrade_costs_its_price_however_often_the_game_is_closed_meanwhile(string id)
     {
+        // Its news are long told.
+        _player.Building("Castle").RestoreState(new BuildingVo { Level = 2 });
         _player.Building("Castle").LevelUp(setLevel: 4);
         _player.Building("BuildingStall1").LevelUp();
         _player.Building(id).LevelUp(setLevel: 1);
         foreach (var currency in new[] { "RegularCoins", "Wood", "Stone" })
             _player.Give(currency, 1000);
         _player.Play(15);
+        _player.MeetNewFeature();
+        _player.AnswerAll();
         for (var level = 1; level < 3; level++)
         {
             var prices = _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
@@ -141,11 +145,13 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void Work_that_takes_its_time_goes_on_even_if_the_clock_was_put_back()
     {
-        _player.Building("Castle").LevelUp(setLevel: 5);
+        _player.Building("Castle").RestoreState(new BuildingVo { Level = 5 });
         _player.Building("BuildingStall1").LevelUp(setLevel: 3);
         _player.Give("RegularCoins", 1400);
         _player.Give("Plank", 25);
         _player.Play(10);
+        _player.MeetNewFeature();
+        _player.AnswerAll();
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Upgrade zone"));
         Assert.True(_player.Until(() => _player.Building("BuildingStall1").HasUpgradeProcess, 20), "nobody builds");
         // Each run begins at the same moment.
