@@ -134,7 +134,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         return Sum(building, building.Level);
     }
 
-    private string Sum(BuildingView building, int level) => string.Join(" · ", gains.Value.Of(building.Entity, level)
+    private string Sum(BuildingView building, int level) => string.Join('\n', gains.Value.Of(building.Entity, level)
         .Select(gain => gain.IsFirst ? $"{Translate(gain.Caption)}: {gain.After}"
             : Translate("ui_building_gain", Translate(gain.Caption), gain.Before, gain.After)));
 

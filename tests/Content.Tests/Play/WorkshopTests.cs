@@ -32,7 +32,7 @@ public sealed class WorkshopTests
             sawmill.LevelUp();
         });
         player.WalkTo(HomePlayer.Zone(sawmill, "Upgrade zone"));
-        player.Read("Next level – More room: 30 instead of 20 · Works faster: +33%", atMost: 10);
+        player.Read("Next level – More room: 30 instead of 20\nWorks faster: +33%", atMost: 10);
     }
 
     [Fact]
