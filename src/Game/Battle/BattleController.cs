@@ -130,7 +130,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void StartDefeatTimer()
     {
-        if (_isActivateDefeatTimer || IsBattleWinInTravel)
+        // Those he left behind in a retreat may still fall.
+        if (_isActivateDefeatTimer || IsBattleComplete)
             return;
         _isActivateDefeatTimer = true;
         levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);

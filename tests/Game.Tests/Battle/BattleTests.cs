@@ -80,6 +80,15 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void Who_retreats_has_lost_once_whoever_falls_behind_him()
+    {
+        Battle.Retreat();
+        _level.Signals.Fire<SignalPlayersSoldiersOver>();
+        _loop.RunVirtual(10);
+        Assert.Equal(["decided", "lost"], _story);
+    }
+
+    [Fact]
     public void The_last_shots_of_the_ballista_may_still_save_the_battle()
     {
         _isBallistaFiring = true;
