@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Entities;
 using Game.Battle;
 using Game.Buffs;
 using Game.Buildings;
@@ -13,8 +14,8 @@ using Game.World;
 namespace Game;
 
 /// <summary>
-/// The worlds of a level and their rules. The rules run in the order in which they stand here, and those that take the
-/// description of the level or the saved game get them in this order.
+/// The worlds of a level and their rules. The rules run in the order in which they stand here. It matters only to those that
+/// say so with <see cref="RunsAfterAttribute"/>; a new one stands beside its feature.
 /// </summary>
 public sealed class GameEcsInstaller : Installer
 {
@@ -85,7 +86,6 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();
         contexts.Buff.IsSingleton = true;
-        // A buff that begins in this frame also runs in it, and one that ends is undone at once.
         Container.Bind<ApplyBuffSystem>();
         Container.Bind<RunBuffSystem>();
         Container.Bind<RemoveBuffSystem>();

@@ -67,6 +67,18 @@ public sealed class WiringTests : IDisposable
         None(missing.Select(static need => $"{need.Key} isn't there for {string.Join(", ", need)}"));
     }
 
+    [Fact]
+    public void Systems_come_after_those_whose_work_they_need()
+    {
+        var order = _level.Bound.ToList();
+        var needs = from system in order
+                    from need in system.GetCustomAttributes<RunsAfterAttribute>()
+                    select (System: system, First: need.System);
+        Assert.NotEmpty(needs);
+        None(needs.Where(need => order.IndexOf(need.First) is var first && (first < 0 || first > order.IndexOf(need.System)))
+            .Select(static need => $"{need.System.Name} has to be bound after {need.First.Name}"));
+    }
+
     private static void None(IEnumerable<string> faults)
     {
         var all = faults.ToArray();

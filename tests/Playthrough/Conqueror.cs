@@ -238,6 +238,10 @@ internal static class Conqueror
     /// <summary>What only he can do: turn a winch behind a wall, and beat down what bars the way to it.</summary>
     public static Vector3? Errand(HomePlayer player)
     {
+        // Who has won takes the castle. Near to it there is no arrow any more.
+        if (player.All<CompleteLevelTriggerZone>().Find(static gate => gate.TriggerZone?.Object.IsActiveInHierarchy == true)
+            is { TriggerZone: { } castle })
+            return castle.Transform.Position;
         if (player.All<Winch>().Find(static one => one.TriggerZone.Object.IsActiveInHierarchy)
             is not { TriggerZone.Transform.Position: var winch })
             return null;

@@ -295,10 +295,14 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
         level.Put(Palisades.Spikes, 11.4f, -11, -20, 0.9f);
         level.Put(Regalia.Gangway, 8.4f, -16.6f, -50, 1, 0.35f, tilt: new(12, 0));
-        level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
-        level.Put(Fleet.Rowboat(0), 2.2f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));
+        // At the feast the way to the rafts begins there.
         if (!level.IsHard)
+        {
+            level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
+            level.Put(Fleet.Rowboat(0), 2.2f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));
             level.Put(CampGear.Stores, 5, -17.5f, 250, 0.8f);
+        }
+
         level.Put(Fleet.Rowboat(1), -11.1f, -15.7f, 118, 1, 0.22f, tilt: new(0, -9));
         level.Moor(Fleet.Raidship, 10.6f, -18.3f, -34);
     }

@@ -67,7 +67,7 @@ public sealed class CastleCaptured
     }
 
     private void BreakGate() => _moment
-        .At(0).Call(() => _keep.Look(At(0, 0, 1.4f), 3.5f, 1.12f)).Do(_stage, Verbs.Shake)
+        .At(0).Call(() => _keep.Look(At(0, 2.6f, 1.4f), 3.5f, 1.45f)).Do(_stage, Verbs.Shake)
             .Show(MomentEffects.Trickle, At(0, 0.2f, 3), 1.6f).Sound("KeepTrembles")
         .At(0.38).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f).Sound("GateBursts")
             .Call(() => Throw(KeepPart.Gate, new Vector3(0.6f, 5, 5.5f), new Vector3(-420, 60, 40)))

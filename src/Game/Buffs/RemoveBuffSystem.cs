@@ -3,6 +3,8 @@ using Engine.Entities;
 namespace Game.Buffs;
 
 /// <summary>Undoes what a buff did, and takes its effects away.</summary>
+// A buff that ends is gone at the end of the frame.
+[RunsAfter(typeof(RunBuffSystem))]
 public sealed class RemoveBuffSystem(BuffContext context,
     IBuffImplRepository kinds) : ReactiveSystem<BuffEntity>(context)
 {

@@ -4,6 +4,7 @@ using Game.Units;
 namespace Game.Buffs;
 
 /// <summary>Shows buffs on the hero as soon as there is one, and lets their time pass.</summary>
+[RunsAfter(typeof(ApplyBuffSystem))]
 public sealed class RunBuffSystem(ICharactersController characters, IBuffGroupUtils groups, IBuffImplRepository kinds,
     IBuffService buffs)
     : IUpdateSystem

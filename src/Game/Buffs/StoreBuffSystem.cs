@@ -4,6 +4,7 @@ using Game.Saves;
 namespace Game.Buffs;
 
 /// <summary>Keeps running buffs in the saved game, and brings them back from there.</summary>
+[RunsAfter(typeof(RemoveBuffSystem))]
 public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils groups, IGameDataController gameDataController)
     : ReactiveSystem<BuffEntity>(context), ISetLoadedData
 {

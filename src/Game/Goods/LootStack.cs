@@ -92,6 +92,13 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         Remove(item);
     }
 
+    /// <summary>Ends what is still on its way or was left behind: whoever comes in his place has it on his back.</summary>
+    public void EndLoose()
+    {
+        foreach (var item in _reserved.Concat(_left))
+            item.DestroyProcess();
+    }
+
     /// <summary>Closes the gaps.</summary>
     public void Straighten()
     {

@@ -6,6 +6,8 @@ using Game.Units;
 namespace Game.Harvest;
 
 /// <summary>Lets things that are collected or broken fall apart into goods.</summary>
+// What is destroyed is gone at the end of the frame.
+[RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
 public sealed class DropItemOnDestroySystem(GameContext context, ICurrencyController currencyController,
     ICharactersController charactersController, Random random) : ReactiveSystem<GameEntity>(context)
 {

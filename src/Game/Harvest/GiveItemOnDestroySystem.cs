@@ -10,6 +10,8 @@ using R3;
 namespace Game.Harvest;
 
 /// <summary>Gives the player what was in the things that he collects.</summary>
+// What is destroyed is gone at the end of the frame.
+[RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
 public sealed class GiveItemOnDestroySystem(GameContext context, IRewardController rewardController,
     SignalBus signalBus, GameLoop loop, IUiCharItemReceivedInfoViewPresenter receivedPopup,
     IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable

@@ -5,6 +5,8 @@ using Game.Saves;
 namespace Game.Harvest;
 
 /// <summary>Remembers what the player has collected, lest it lie there again at his next visit.</summary>
+// What is destroyed is gone at the end of the frame.
+[RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
 public sealed class SaveDestroyedMapGuidSystem(GameContext context, IGameDataController gameDataController,
     SignalBus signalBus) : ReactiveSystem<GameEntity>(context)
 {

@@ -1,6 +1,7 @@
 using Engine.Logging;
 using Game.Goods;
 using Game.Tables;
+using Utils;
 
 namespace Game.Rewards;
 
@@ -85,7 +86,7 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
             return;
         }
 
-        var row = PickByWeight(group);
+        var row = group.ToArray().GetRandomByWeight(static row => row.LootItemWeight, random) ?? group[^1];
         var amount = Between(row.LIMin, row.LIMax);
         if (row.LootItemType == "Item")
             items.Add(new(row.LootItemID, amount));
@@ -96,12 +97,6 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
             else
                 currencies.Add(new CurrencyAmount(currency, amount));
         }
-    }
-
-    private LootCollectionsScheme PickByWeight(List<LootCollectionsScheme> group)
-    {
-        var left = random.Next(Math.Max(1, group.Sum(static row => row.LootItemWeight)));
-        return group.Find(row => (left -= row.LootItemWeight) < 0) ?? group[^1];
     }
 
     /// <summary>What tables and chests write as an amount counts rewards that fit the player's level.</summary>

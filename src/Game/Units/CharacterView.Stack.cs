@@ -56,6 +56,9 @@ public partial class CharacterView
             _indicators.ShowMaxStackIndicator(IndicatorSpawnPoint ?? item.Transform);
     }
 
+    /// <inheritdoc cref="LootStack.EndLoose"/>
+    public void EndLooseLoad() => _carrier.Stack.EndLoose();
+
     /// <inheritdoc cref="LootStack.Straighten"/>
     public void ReApplyStack() => _carrier.Stack.Straighten();
 

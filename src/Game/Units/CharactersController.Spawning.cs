@@ -53,6 +53,7 @@ public sealed partial class CharactersController
         {
             buffService.ClearVfx();
             RemoveCharacterFromLogic(PlayerMain);
+            PlayerMain.EndLooseLoad();
             PoolController.DestroyCharacter(PlayerMain);
         }
 

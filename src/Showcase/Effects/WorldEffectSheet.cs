@@ -25,8 +25,7 @@ public sealed class WorldEffectSheet : Exhibit
     public override IEnumerable<ExhibitStep> Steps() =>
         from kind in (Type[])[typeof(WorldEffects), typeof(MomentEffects), typeof(BattleEffects)]
         from field in kind.GetFields()
-        let value = field.GetValue(null)!
-        from effect in value as IReadOnlyList<Template<VfxObject>> ?? [(Template<VfxObject>)value]
+        from effect in field.GetValue(null) as IEnumerable<Template<VfxObject>> ?? [(Template<VfxObject>)field.GetValue(null)!]
         select new ExhibitStep(effect.Name, () => Play(effect), effect.Sample.LifeTime);
 
     private static void Play(Template<VfxObject> effect) => effect.Show(new Vector3(0, 0, -0.4f));

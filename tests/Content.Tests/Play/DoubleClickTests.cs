@@ -1,5 +1,4 @@
 using Engine.Input;
-using Engine.Scenes;
 using Engine.Ui;
 using Game.Goods;
 using Game.Ui;

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Game.Equipment;
 using Game.Goods;
 using Game.Tables;
 using Game.Ui;
@@ -30,6 +31,8 @@ public sealed class HarbourTests
         Assert.Empty(player.Hero.Stack);
         Assert.Equal(9, player["Wool"]);
 
+        // In other clothes he has it on his back, and finds nothing more on the shore.
+        player.Happen(() => player.Ask<ISkinsController>().ApplySkin("Knight"));
         player.WalkTo(street);
         player.Play(2);
         Assert.Equal(9, player.Hero.Stack.Count);

@@ -35,6 +35,8 @@ public sealed class StartingAgainTests : IDisposable
     [InlineData("BuildingLumberHut")]
     public void Each_upgrade_costs_its_price_however_often_the_game_is_closed_meanwhile(string id)
     {
+        // Its news are long told.
+        _player.Building("Castle").RestoreState(new BuildingVo { Level = 2 });
         _player.Building("Castle").LevelUp(setLevel: 4);
         _player.Building("BuildingStall1").LevelUp();
         _player.Building(id).LevelUp(setLevel: 1);
@@ -96,11 +98,13 @@ public sealed class StartingAgainTests : IDisposable
         _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
             .BuildProcessDone(_player.Building("BuildingScales").Entity, null, skipFirstAnimation: false));
         _player.WaitForScreen<UiBuildingAccentView>();
+        var promised = _player.Building("BuildingScales").BuildingData.AddCurrencyOnBuild
+            .Sum(static gain => gain.Id == "Xp" ? gain.Amount : 0);
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();
             _player.Play(10);
-            Assert.Equal(14, _player["Xp"]);
+            Assert.Equal(promised, _player["Xp"]);
         }
     }
 
@@ -143,7 +147,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void Work_that_takes_its_time_goes_on_even_if_the_clock_was_put_back()
     {
-        _player.Building("Castle").LevelUp(setLevel: 5);
+        _player.Building("Castle").RestoreState(new BuildingVo { Level = 5 });
         _player.Building("BuildingStall1").LevelUp(setLevel: 3);
         _player.Give("RegularCoins", 1400);
         _player.Give("Plank", 25);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Navigation;
 using Engine.Scenes;
 
 namespace Content.Tests.Units;
@@ -46,6 +47,25 @@ public sealed class HeroTests : IDisposable
         Assert.All(steps, step => Assert.True(Vector2.Dot(Flat(step), new Vector2(x, z)) >= -1e-3f));
         // Only where he meets the wall and the shore does he lose speed all at once.
         Assert.Equal(borders, steps.Zip(steps.Skip(1)).Count(pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most));
+    }
+
+    /// <summary>A boat or the post of a gate, head-on; a wall.</summary>
+    [Theory]
+    [InlineData(1.2f, true)]
+    [InlineData(9, false)]
+    public void He_goes_round_what_is_small_and_stands_before_a_wall(float width, bool passes)
+    {
+        var hero = _holm.HeroAt(0, -12);
+        hero.Object.Stage.Add(new SceneObject("Thing")
+        {
+            Transform = { LocalPosition = new Vector3(2.5f, 0, -12) },
+            Components = { new NavigationObstacle { Size = new Vector2(0.4f, width) } },
+        });
+        hero.Loop.Module<WalkableGround>().Bake();
+
+        var way = _holm.Steer(1, 0, 3);
+
+        Assert.Equal(passes, way[^1].X > 4);
     }
 
     [Fact]

@@ -19,6 +19,15 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     private const float WidestThing = 4;
 
+    /// <summary>The share of a step below which he is held up.</summary>
+    private const float HeldUp = 0.15f;
+
+    /// <summary>Of his speed, while he looks for the way past: nobody leaps aside.</summary>
+    private const float Feeling = 0.5f;
+
+    /// <summary>How far to a side he looks for a way past a bush, a boat or the post of a gate, and how far past it.</summary>
+    private const float Aside = 1.4f, Past = 0.9f;
+
     private WalkableGround _ground = null!;
 
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
@@ -42,12 +51,38 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
             || Vector3.Distance(position, place) < MaxMagnitude
             || _ground.IsAcrossGap(position, place, CharactersHelper.GetPathMaskWalkable))
         {
-            if (!TryLeavePocket(position, Vector3.Normalize(direction), out place))
+            if (!TryPass(position, way, out place) && !TryLeavePocket(position, Vector3.Normalize(direction), out place))
                 return;
+        }
+        else if (Vector3.Distance(position, place) < HeldUp * way.Length() && TryPass(position, way, out var aside))
+        {
+            place = aside;
         }
 
         Transform.Position = place;
         Turning.Towards(Transform, direction, Clock.Delta * SpeedRotate.Value);
+    }
+
+    /// <summary>Head-on he would stand before the smallest thing. He goes round its nearer end.</summary>
+    private bool TryPass(Vector3 position, Vector3 way, out Vector3 place)
+    {
+        const float look = 0.2f;
+        var mask = CharactersHelper.GetPathMaskWalkable;
+        var ahead = Vector3.Normalize(way with { Y = 0 });
+        var across = new Vector3(ahead.Z, 0, -ahead.X);
+        for (var reach = look; reach <= Aside; reach += look)
+        {
+            foreach (var side in (ReadOnlySpan<Vector3>)[across, -across])
+            {
+                var corner = position + side * reach;
+                if (_ground.IsOnGround(corner + ahead * Past, mask) && _ground.IsStraight(corner, corner + ahead * Past, mask)
+                    && _ground.IsStraight(position, corner, mask))
+                    return _ground.TryNearest(position + side * (Feeling * way.Length()), MaxDistance, mask, out place);
+            }
+        }
+
+        place = position;
+        return false;
     }
 
     /// <summary>Sheep and trees grow back beside him, and may shut him in before a fence. Then he climbs over them.</summary>
