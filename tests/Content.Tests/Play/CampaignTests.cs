@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Battle;
+using Game.Tables;
 using Game.UiViews;
 using Game.Units;
 
@@ -37,7 +39,9 @@ public sealed class CampaignTests : IDisposable
             _player.FightAt(NextAim());
 
         var promised = int.Parse(_player.Shown<UiVictoryView>()!.CurrencyViewButtonTickets.TextAmount.Value);
-        Assert.True(promised > 2 * 60, "three stars bring 60 coins, and the raiders had some too");
+        var ofStars = _player.Ask<GameData>().GetDataBase<IslandsData>().GetRewardByStarsCount(0, 3)
+            .First(static reward => reward.Id == "RegularCoins").Amount;
+        Assert.True(promised > 2 * ofStars, $"{promised} coins, though the raiders had some too");
         GoHome<UiVictoryView>(static result => result.ButtonTickets);
         Assert.True(_player["RegularCoins"] >= coins + promised, $"{_player["RegularCoins"] - coins} of {promised} coins");
 

@@ -98,11 +98,13 @@ public sealed class StartingAgainTests : IDisposable
         _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
             .BuildProcessDone(_player.Building("BuildingScales").Entity, null, skipFirstAnimation: false));
         _player.WaitForScreen<UiBuildingAccentView>();
+        var promised = _player.Building("BuildingScales").BuildingData.AddCurrencyOnBuild
+            .Sum(static gain => gain.Id == "Xp" ? gain.Amount : 0);
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();
             _player.Play(10);
-            Assert.Equal(14, _player["Xp"]);
+            Assert.Equal(promised, _player["Xp"]);
         }
     }
 
