@@ -169,8 +169,7 @@ internal static class Minds
         Repeat(new SetDestinationTarget(), Wait(Pursuit)),
     ];
 
-    private static ConditionTask Stands() =>
-        Is<float>(BlackBoardNames.CURRENT_NORMALIZED_SPEED, static speed => speed < 0.05f);
+    private static ConditionTask Stands() => !new CheckNormalizedSpeed();
 
     private static CheckPositionDistance IsNearPost() => new CheckPositionDistance { SkipZeroValue = true };
 

@@ -12,7 +12,7 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc/>
-/// <remarks>Its delays go on while the game is held.</remarks>
+/// <remarks>Its delays go on while the game is held; only the countdown to defeat waits, as its number does.</remarks>
 public sealed class BattleController(SignalBus signalBus, ICharactersController charactersController,
     ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
     ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
@@ -135,7 +135,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             return;
         _isActivateDefeatTimer = true;
         levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
-        _defeatTimer = After(gameData.defeatTravelDelayTime, Lose);
+        _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
+        _defeatTimer.AddTo(ref _disposable);
     }
 
     private void Lose()

@@ -4,4 +4,7 @@ namespace Game.Buildings;
 public interface IBuildingHints
 {
     void ShowUpgradeBuilding(BuildingView building);
+
+    /// <summary>Says what the next level brings, before the player pays for it.</summary>
+    void ShowNextLevel(BuildingView building);
 }

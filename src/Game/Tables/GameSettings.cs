@@ -18,8 +18,6 @@ public abstract class GameSettings : DataContainerBase
     // Build and services
     [ShippedOnly] public EBuildType buildType;
     [ShippedOnly] public EStoreType storeType;
-    /// <summary>Address of the store for shared saved games.</summary>
-    [ShippedOnly] public string firebasedb = "";
     /// <summary>Tables and switches come from outside.</summary>
     [ShippedOnly] public bool useRemoteConfig;
     /// <summary>Analytics go to the publisher.</summary>

@@ -24,8 +24,9 @@ public sealed class ConvertersData : DataContainerBase
         return last;
     }
 
-    public ConvertersDataVo? GetConvertersDataVoByInCurrency(string id, string currencyId) =>
-        Data.Find(row => row.Id == id && row.InCurrency == currencyId);
+    /// <summary>The first level that makes this good.</summary>
+    public ConvertersDataVo? GetConvertersDataVoByOutCurrency(string id, string currencyId) =>
+        Data.Find(row => row.Id == id && row.OutCurrency == currencyId);
 }
 
 public sealed record ConvertersDataVo

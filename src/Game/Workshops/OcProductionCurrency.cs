@@ -92,12 +92,9 @@ public class OcProductionCurrency : ObjectComponent
             : null;
     }
 
-    /// <summary>What the building would make out of this currency, to compare levels with.</summary>
+    /// <summary>How the building made this good at first, to compare levels with.</summary>
     public ProductionCurrencyLevelData? GetBase(CurrencyAmount currencyAmount) =>
-        Table.GetConvertersDataVoByInCurrency(BuildingId, currencyAmount.Id) is { } row
-        && _gameData.DeserializeCurrencyAmount(row.InCurrency, row.InAmount) is { } value
-            ? new ProductionCurrencyLevelData(row.ProdTime, value)
-            : null;
+        Table.GetConvertersDataVoByOutCurrency(BuildingId, currencyAmount.Id) is { } row ? GetDataByBuildingLevel(row.Level) : null;
 
     public int MaxResourceAmount(int level) => CollectionZone.MaxResourceAmount(level);
 

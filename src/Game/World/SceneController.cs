@@ -39,11 +39,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     public void Restart() => LoadGameLevel();
 
-    public void Reset()
-    {
-        CurrentLevelIndex = 1;
-        LoadGameLevel();
-    }
+    public void Reset() => LoadGameLevel();
 
     public void LoadGameLevel()
     {

@@ -4,24 +4,32 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <param name="Caption">The key of its name.</param>
-public readonly record struct LevelGain(string Caption, string Before, string After);
+public readonly record struct LevelGain(string Caption, string Before, string After)
+{
+    /// <summary>No earlier level has brought any of it.</summary>
+    public bool IsFirst => Before == "+0%";
+}
 
-/// <summary>Compares what a building does with what it did a level ago.</summary>
+/// <summary>Compares what a building does with what it did a level before.</summary>
 public sealed class LevelGains(IBuildingsProvider buildingsProvider)
 {
     /// <summary>Smaller differences nobody notices.</summary>
     private const float Noticeable = 0.1f;
 
-    public IEnumerable<LevelGain> Of(GameEntity entity)
+    /// <summary>None where the level has words of its own.</summary>
+    public IEnumerable<LevelGain> Of(GameEntity entity) => entity.BuildingView.BuildingView.HasOverrideDescription(out _)
+        ? [] : Of(entity, entity.BuildingView.BuildingView.Level);
+
+    /// <param name="level">The building may still have to reach it.</param>
+    public IEnumerable<LevelGain> Of(GameEntity entity, int level)
     {
-        var (building, level) = (entity.BuildingView.BuildingView, entity.BuildingView.BuildingView.Level);
-        if (level <= 1 || building.HasOverrideDescription(out _))
+        if (level <= 1)
             yield break;
         if (GetRoom(entity, level) is { } room)
             yield return room;
         if (GetProduction(entity, level) is { } production)
             yield return production;
-        if (GetStrength(building, level) is { } strength)
+        if (GetStrength(entity.BuildingView.BuildingView, level) is { } strength)
             yield return strength;
         if (entity.HasSetBotPurchaseMultFromBuildingLevel)
         {
@@ -50,8 +58,11 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider)
         if (production.GetDataByBuildingLevel(level) is not { } now || production.GetDataByBuildingLevel(level - 1) is not { } before
             || production.GetBase(now.ProduceValue) is not { } first)
             return null;
-        return Compare("ui_buildingaccent_production_currency_speed_increased", first.ProduceInterval, before.ProduceInterval,
-                now.ProduceInterval)
+        // A larger load may take longer.
+        return (now.ProduceInterval < before.ProduceInterval
+                ? Compare("ui_buildingaccent_production_currency_speed_increased", first.ProduceInterval, before.ProduceInterval,
+                    now.ProduceInterval)
+                : null)
             ?? Compare("ui_buildingaccent_production_currency_amount_increased", first.ProduceValue.Amount,
                 before.ProduceValue.Amount, now.ProduceValue.Amount);
     }

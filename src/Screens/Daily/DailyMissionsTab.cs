@@ -20,6 +20,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
 {
     private readonly Dictionary<int, RewardsListItem> _chests = [];
     private readonly Subject<Unit> _onLeave = new();
+    private Tween? _punch;
 
     /// <summary>The player wants to see where a task can be done.</summary>
     public Observable<Unit> OnLeave => _onLeave;
@@ -93,7 +94,12 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         }
 
         fx.ShowCollectAdvanceAnimation(points.Amount, points.Currency?.Icon, item.RewardMissionRoot, View.PointsFlyTarget,
-            Finish, () => signalBus.Fire(new SignalPlaySoundFx(points.Currency?.SoundGetCurrency)));
+            Finish, () =>
+            {
+                if (_punch is not { IsOver: false })
+                    _punch = View.TextPointsCounter.Transform.PunchScale(0.2f, 0.15f).Unscaled();
+                signalBus.Fire(new SignalPlaySoundFx(points.Currency?.SoundGetCurrency));
+            });
 
         void Finish()
         {

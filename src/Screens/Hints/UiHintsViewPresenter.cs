@@ -22,6 +22,9 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     private Tween? _hintTween;
     private Action? _afterPurchase;
 
+    /// <summary>Levels of which the player has heard what they bring.</summary>
+    private readonly HashSet<(BuildingView Building, int Level)> _foretold = [];
+
     /// <summary>What has come over it.</summary>
     private readonly List<UiView> _covers = [];
 
@@ -75,7 +78,20 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     public void ShowUpgradeBuilding(BuildingView building)
     {
         // Of what is out of sight nobody knows what is meant.
-        if (!IsSeen(building) || Describe(building) is not { Length: > 0 } caption)
+        if (IsSeen(building))
+            Pass(Describe(building));
+    }
+
+    public void ShowNextLevel(BuildingView building)
+    {
+        var level = building.Level + 1;
+        if (_foretold.Add((building, level)) && Sum(building, level) is { Length: > 0 } gains)
+            Pass(Translate("ui_building_next", gains));
+    }
+
+    private void Pass(string caption)
+    {
+        if (caption.Length == 0)
             return;
         var hint = _view.HintUpgradeBuildingView;
         Show();
@@ -115,9 +131,12 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     {
         if (building.Level <= 1 || building.HasOverrideDescription(out _))
             return building.GetDescriptionLocalize();
-        return gains.Value.Of(building.Entity).Select(gain =>
-            Translate("ui_building_gain", Translate(gain.Caption), gain.Before, gain.After)).FirstOrDefault("");
+        return Sum(building, building.Level);
     }
+
+    private string Sum(BuildingView building, int level) => string.Join('\n', gains.Value.Of(building.Entity, level)
+        .Select(gain => gain.IsFirst ? $"{Translate(gain.Caption)}: {gain.After}"
+            : Translate("ui_building_gain", Translate(gain.Caption), gain.Before, gain.After)));
 
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
     private void EndPurchase()

@@ -5,6 +5,7 @@ using Engine.Animation;
 using Engine.Ui;
 using Game.Missions;
 using Game.Rewards;
+using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;
@@ -30,6 +31,17 @@ public sealed class ConsoleTests
 
         foreach (var page in player.Screen<UiDebugConsoleView>()!.Pages.GetItems().Select(static item => item.Caption.Value).ToList())
             player.Press<UiDebugConsoleView>(console => Named(console.Pages, page), atMost: 5);
+    }
+
+    [Fact]
+    public void Who_begins_anew_has_all_islands_before_him()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
+        var old = player.Ask<IGameDataController>().CurrentGameData;
+        Press(player, "Resources", "Begin anew");
+        player.WaitUntil(() => player.Ask<IGameDataController>().CurrentGameData is { } record && record != old, atMost: 20);
+        Assert.Equal(0, player.Ask<IGameDataController>().CurrentGameData.LastLevelIndex);
     }
 
     [Fact]

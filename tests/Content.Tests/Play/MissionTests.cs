@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Buildings;
 using Game.Goods;
 using Game.Missions;
 using Game.Tables;
@@ -61,11 +62,17 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void What_builds_itself_is_waited_for()
     {
-        _player.Happen(() => _player.Building("BuildingKitchen").SetHasBuildProcess(true));
         _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
+        _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+            .Build(_player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
         Begin(MissionTypes.BuildBuildingX, "BuildingKitchen");
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
+        // Whoever asks is shown the building, and not the lesson that lies behind him.
+        _player.Play(5);
+        var before = _player.Camera;
+        _player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
+        _player.WaitUntil(() => Vector3.Distance(before, _player.Camera) > 5, atMost: 3);
     }
 
     [Fact]

@@ -22,6 +22,20 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void Before_he_pays_the_player_reads_what_the_next_level_brings()
+    {
+        using var player = new HomePlayer();
+        var sawmill = player.Building("BuildingSawmill");
+        player.Happen(() =>
+        {
+            player.Building("Castle").LevelUp(setLevel: 4);
+            sawmill.LevelUp();
+        });
+        player.WalkTo(HomePlayer.Zone(sawmill, "Upgrade zone"));
+        player.Read("Next level – More room: 30 instead of 20\nWorks faster: +33%", atMost: 10);
+    }
+
+    [Fact]
     public void What_closes_while_he_stands_there_takes_nothing_from_afar()
     {
         using var player = new HomePlayer();

@@ -81,11 +81,11 @@ public sealed class RemoteTables : IDisposable
         _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig
         {
             game_data = """
-                {"list": [{"Key": "buildType", "Value": "Debug"}, {"Key": "firebasedb", "Value": "https://elsewhere.example"},
+                {"list": [{"Key": "buildType", "Value": "Debug"}, {"Key": "storeType", "Value": "Amazon"},
                 {"Key": "ballistaCooldown", "Value": "7"}]}
                 """,
         });
-        Assert.Equal((EBuildType.Release, "", 7), (_gameData.buildType, _gameData.firebasedb, _gameData.ballistaCooldown));
+        Assert.Equal((EBuildType.Release, default(EStoreType), 7), (_gameData.buildType, _gameData.storeType, _gameData.ballistaCooldown));
     }
 
     private Dictionary<string, string> Export() =>

@@ -69,7 +69,10 @@ public sealed class BattleTests : IDisposable
     public void An_island_is_lost_some_time_after_the_last_soldier()
     {
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
-        _loop.RunVirtual(4.9);
+        _loop.RunVirtual(2);
+        using (_loop.Clock.Hold())
+            _loop.RunVirtual(10);
+        _loop.RunVirtual(2.9);
         Assert.Equal([], _story);
         _loop.RunVirtual(0.2);
         Assert.Equal(["decided", "lost"], _story);

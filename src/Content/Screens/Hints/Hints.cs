@@ -106,8 +106,8 @@ internal static class Hints
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
         // Between the mission's card and the purse: below it the building has its great moment.
         var plate = Plate(view.TextCaption = Advice(28, 700)).And(new HudArea());
-        return view.Sized(900, 64).At(Side.Top, 0, -Glass.Edge)
-            .And(new Row { Alignment = Side.Center }, view.ZindleAnimator, new FadeGroup()).With(plate);
+        return view.Sized(900, 96).At(Side.Top, 0, -Glass.Edge)
+            .And(new Row { Alignment = Side.Top }, view.ZindleAnimator, new FadeGroup()).With(plate);
     }
 
     private static UiPurchasedShopItemView Bought()

@@ -17,7 +17,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
     IUiUpgradesCastleViewPresenter castleUpgrades)
     : BuildingMission(buildingsProvider)
 {
-    public override bool CanShowWay => IsTechnology || base.CanShowWay;
+    public override bool CanShowWay => IsToBeLearned || base.CanShowWay;
 
     protected override int NameLevel => View?.Level ?? 0;
 
@@ -29,8 +29,10 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     protected override ConstructionWork? Work => buildZones.WorkOn(Building!);
 
-    /// <summary>It is opened in a window and not on its plot.</summary>
+    /// <summary>It is opened in a window and not on its plot, and then builds itself.</summary>
     private bool IsTechnology => technologies.HasSequences(MissionData.ParamX, out _);
+
+    private bool IsToBeLearned => technologies.HasSequences(MissionData.ParamX, out var isLearned) && !isLearned;
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()
     {
@@ -46,7 +48,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (!IsTechnology)
+        if (!IsToBeLearned)
             return base.FlyToTarget(complete);
         castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
@@ -71,7 +73,11 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
         buildingsController.OnBuildingBuild.Where(built => built == view).Subscribe(_ => Add(1)).AddTo(Disposable);
         if (IsTechnology && !view.HasBuildProcess)
+        {
+            TimerStarts.Where(start => start.Entity == Building).Take(1).Subscribe(_ => WatchStep()).AddTo(Disposable);
             return;
+        }
+
         if (!Building!.HasBuildTrigger)
         {
             CompleteWithError($"{GetType().Name} not found buildTriggerZone for {MissionData.ParamX}");
