@@ -28,26 +28,36 @@ public sealed class GoodsUnderway(ITimeProvider timeProvider, IGameDataControlle
     }
 
     /// <summary>From now on they are here, until somebody settles them.</summary>
-    public void Note(CurrencyAmount amount) => Noted[amount.Guid] =
-        new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid) { CreatedDateTime = DateTime.MaxValue };
+    public void Note(CurrencyAmount amount) =>
+        Note(new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid) { CreatedDateTime = DateTime.MaxValue });
 
     /// <summary>They fly to the purse: whoever comes first, the item that lands or the clock, counts them.</summary>
     public void NoteFlight(CurrencyAmount amount)
     {
-        var noted = Noted[amount.Guid] = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
+        var noted = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
+        Note(noted);
         if (noted.CreatedDateTime.AddSeconds(LongestFlight) is var latest && latest < _nextOverdue)
             _nextOverdue = latest;
     }
 
     /// <summary>Another place has them from now on.</summary>
     /// <returns>False if they weren't here: somebody else was first.</returns>
-    public bool Settle(CurrencyAmount amount) => Noted.Remove(amount.Guid);
+    public bool Settle(CurrencyAmount amount)
+    {
+        if (!Noted.Remove(amount.Guid))
+            return false;
+        gameDataController.Save();
+        return true;
+    }
 
     /// <summary>Another place has so many of them from now on.</summary>
     public void Settle(CurrencyAmount amount, long part)
     {
-        if (Noted.TryGetValue(amount.Guid, out var noted) && (noted.Amount -= part) <= 0)
+        if (!Noted.TryGetValue(amount.Guid, out var noted))
+            return;
+        if ((noted.Amount -= part) <= 0)
             Noted.Remove(amount.Guid);
+        gameDataController.Save();
     }
 
     /// <summary>Whatever should have landed in the purse long ago, and is counted herewith.</summary>
@@ -61,6 +71,13 @@ public sealed class GoodsUnderway(ITimeProvider timeProvider, IGameDataControlle
             Noted.Remove(noted.Guid);
         _nextOverdue = Noted.Values.Select(LatestLanding).DefaultIfEmpty(DateTime.MaxValue).Min();
         return overdue;
+    }
+
+    private void Note(CurrencyTransaction transaction)
+    {
+        Noted[transaction.Guid] = transaction;
+        // Loot on an island changes nothing else that would be saved.
+        gameDataController.Save();
     }
 
     private static DateTime LatestLanding(CurrencyTransaction noted) =>

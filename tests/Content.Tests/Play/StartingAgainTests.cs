@@ -43,7 +43,6 @@ public sealed class StartingAgainTests : IDisposable
         foreach (var currency in new[] { "RegularCoins", "Wood", "Stone" })
             _player.Give(currency, 1000);
         _player.Play(15);
-        _player.MeetNewFeature();
         _player.AnswerAll();
         for (var level = 1; level < 3; level++)
         {
@@ -152,7 +151,6 @@ public sealed class StartingAgainTests : IDisposable
         _player.Give("RegularCoins", 1400);
         _player.Give("Plank", 25);
         _player.Play(10);
-        _player.MeetNewFeature();
         _player.AnswerAll();
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Upgrade zone"));
         Assert.True(_player.Until(() => _player.Building("BuildingStall1").HasUpgradeProcess, 20), "nobody builds");
