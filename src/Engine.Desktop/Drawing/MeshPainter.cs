@@ -16,7 +16,8 @@ internal sealed class MeshPainter : IDisposable
 
     private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
     private readonly ShaderProgram _models = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
-    private readonly ShaderProgram _moving = new("mesh", drawsMeshes: true, "plain", "SHADOW_AT_VERTICES");
+    private readonly ShaderProgram _small = new("mesh", drawsMeshes: true, "plain", "FOR_SMALL");
+    private readonly ShaderProgram _moving = new("mesh", drawsMeshes: true, "plain", "FOR_PEOPLE");
     private readonly ShaderProgram _ground = new("mesh", drawsMeshes: true, "ground", "SHADOW_ON_GROUND");
     private readonly ShaderProgram _covers = new("mesh", drawsMeshes: true, "plain", "SHADOW_ON_COVERS");
     private readonly ShaderProgram _groundLight = new("mesh", drawsMeshes: true, "light", "SHADOW_FROM_STANDING");
@@ -68,6 +69,10 @@ internal sealed class MeshPainter : IDisposable
     public void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
         Draw(_models, batches, viewProjection, light, time, shadows);
+
+    public void DrawSmall(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
+        WorldShadows shadows) =>
+        Draw(_small, batches, viewProjection, light, time, shadows);
 
     public void DrawMoving(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
@@ -137,6 +142,7 @@ internal sealed class MeshPainter : IDisposable
         _store.Dispose();
         _surfaces.Dispose();
         _models.Dispose();
+        _small.Dispose();
         _moving.Dispose();
         _ground.Dispose();
         _covers.Dispose();

@@ -23,6 +23,7 @@ internal sealed class MeshStore : IDisposable
         _instances.Begin();
         _indices.Begin();
         Stage(content.Solid);
+        Stage(content.Small);
         Stage(content.Moving);
         Stage(content.Ground);
         Stage(content.Covers);

@@ -84,6 +84,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         // Houses come first: the ground below them needn't be worked out. The other cores then fill all that, while this
         // one prepares the people. Each further break would cost more than the waiting that it saves.
         DrawModels(_content.Solid, seen);
+        meshes.DrawSmall(_content.Small, seen, light, time, _shadows);
         meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
         GraphicsDriver.Flush();
         meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);

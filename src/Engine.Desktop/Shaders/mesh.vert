@@ -7,6 +7,12 @@ uniform mat4 sunView;
 uniform float shadowPixel;
 
 #ifdef SHOWN_THROUGH
+#define FOR_PEOPLE
+#endif
+#ifdef FOR_SMALL
+#define SHADOW_FROM_STANDING
+#endif
+#if defined(FOR_PEOPLE) || defined(FOR_SMALL)
 #define SHADOW_AT_VERTICES
 #endif
 
@@ -89,7 +95,7 @@ void main()
     arriving *= sign(texelFetch(sheet, ivec2(clamp(ground, 0, 0.9999) * shadowSize), 0).r);
 #endif
     shaded = vec4(inShade.rgb + bySun * arriving, inShade.a);
-#ifdef SHADOW_AT_VERTICES
+#ifdef FOR_PEOPLE
     // A light on heads and shoulders, so that each of a crowd is seen before the next, in shade as well.
     shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
     // All cameras look north: what shines from there draws a bright line along his head, his shoulders and one side.

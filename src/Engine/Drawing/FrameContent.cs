@@ -23,6 +23,9 @@ public sealed class FrameContent
 
     private const float InvisibleBelow = 1.2f;
 
+    /// <summary>The corners of smaller things lie so close that shadows needn't be looked up between them.</summary>
+    private const float SmallBelow = 150;
+
     /// <summary>Alpha of what nobody can see any more.</summary>
     private const float Gone = 0.01f;
 
@@ -68,6 +71,9 @@ public sealed class FrameContent
     public int StandingMark { get; private set; }
 
     public MeshBatches Solid { get; } = new();
+
+    /// <summary>Solid too, but so small or so full of corners, as trees are, that each corner can look up its shadow.</summary>
+    public MeshBatches Small { get; } = new();
 
     /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
     public MeshBatches Moving { get; } = new();
@@ -141,6 +147,7 @@ public sealed class FrameContent
     {
         StandingMark = 0;
         Solid.Clear();
+        Small.Clear();
         Moving.Clear();
         ShownThrough.Clear();
         LinesThrough.Clear();
@@ -227,7 +234,7 @@ public sealed class FrameContent
         var color = thing.Material.Tint * thing.Tint;
         if (color.A < Gone)
             return;
-        ref var instance = ref AddTo(BatchesFor(thing, color), mesh, thing);
+        ref var instance = ref AddTo(BatchesFor(thing, color, pixels), mesh, thing);
         instance = thing.Place;
         instance.Tint = color.ToRgba8();
         instance.Glow = (thing.Glow.A > 0 ? thing.Glow : thing.Material.Glow).ToRgba8();
@@ -252,13 +259,14 @@ public sealed class FrameContent
         }
     }
 
-    private MeshBatches BatchesFor(in PlacedMesh thing, Color color) =>
+    private MeshBatches BatchesFor(in PlacedMesh thing, Color color, float pixels) =>
         color.A < 0.999f ? SeeThrough
         : !_known.Standing ? Solid
         : thing.Ground == GroundPart.Land ? Ground
         : thing.Ground == GroundPart.Cover ? Covers
-        : thing.Standing != 0 ? Solid
-        : Moving;
+        : thing.Standing == 0 ? Moving
+        : pixels < SmallBelow || thing.Material.Sway > 0 ? Small
+        : Solid;
 
     /// <summary>Of a large standing thing only the triangles that can be seen.</summary>
     private ref MeshInstance AddTo(MeshBatches batches, Mesh mesh, in PlacedMesh thing)

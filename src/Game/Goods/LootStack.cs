@@ -95,7 +95,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
     /// <summary>Ends what is still on its way or was left behind: whoever comes in his place has it on his back.</summary>
     public void EndLoose()
     {
-        foreach (var item in _reserved.Concat(_left))
+        foreach (var item in _reserved.Concat(_left).ToArray())
             item.DestroyProcess();
     }
 

@@ -140,6 +140,22 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
+    public void Only_large_stiff_things_look_up_their_shadows_at_each_pixel()
+    {
+        Add(Fine, 0, 0).Transform.LocalScale = new Vector3(3);
+        Add(Coarse, 0, 10);
+        var tree = Add(Coarse, 3, 0);
+        tree.Transform.LocalScale = new Vector3(3);
+        tree.Material = new Material { Sway = 1 };
+
+        _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
+            new KnownShadows { Standing = true });
+
+        Assert.Equal([(Fine, 1)], Counts(_content.Solid));
+        Assert.Equal([(Coarse, 2)], Counts(_content.Small));
+    }
+
+    [Fact]
     public void A_shadow_that_is_shown_later_lies_where_its_runner_will_be()
     {
         var runner = Add(Fine, 0, 0);
