@@ -25,6 +25,9 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     /// <summary>The same for a sign on the ground: he stands before it.</summary>
     private const float Arrived = 3;
 
+    /// <summary>The same for the sign before the castle: his soldiers crowd there and hide it.</summary>
+    private const float Entered = 0.5f;
+
     private static readonly Vector3 OverHeads = new(0, 2.2f, 0);
 
     private readonly WayOnFoot _way = new(loop.Module<WalkableGround>(), buildings);
@@ -75,7 +78,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         if (Nearest(charactersController.Enemies) is { } raider)
             return (raider, InSight);
         // The castle can't be taken before.
-        return (Nearest(standing) ?? loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone, Arrived);
+        return Nearest(standing) is { } ruin ? (ruin, Arrived) : (loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone, Entered);
 
         SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets
             .Where(static target => target is { Object.IsActiveInHierarchy: true })
