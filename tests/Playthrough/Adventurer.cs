@@ -7,6 +7,7 @@ using Game.Tables;
 using Game.Trade;
 using Game.UiViews;
 using Game.Workshops;
+using Game.World;
 
 namespace Playthrough;
 
@@ -43,6 +44,12 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     /// <param name="mission">Null between two of them.</param>
     public void Follow(Mission? mission)
     {
+        if (player.Ask<ISceneController>().IsTravelLevel)
+        {
+            _captain.Conquer();
+            return;
+        }
+
         player.AnswerAll();
         if (player.Now > _improvesAt)
             Improve(mission?.MissionData);

@@ -24,9 +24,15 @@ internal sealed class Captain(HomePlayer player)
         player.Play(3);
         if (player.Screen<UiBattleActivateView>() is null || player.Screen<UiLevelUpView>() is not null)
             return true;
-        if (!Embark())
-            return false;
-        player.StartBattle();
+        return Embark() && Conquer();
+    }
+
+    /// <summary>From the beach until he is home again, whatever has held him up before.</summary>
+    /// <returns>He has won.</returns>
+    public bool Conquer()
+    {
+        if (player.Shown<UiBattleResultBase>() is null)
+            player.StartBattle();
         Fight();
         return GoHome();
     }

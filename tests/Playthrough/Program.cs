@@ -57,6 +57,7 @@ while (failure.Length == 0 && player.Now < end && chronicle.Missions < Math.Min(
     catch (TimeoutException exception)
     {
         // News come up in the middle of anything: then he answers them and begins anew.
+        diary.WriteLine(FormattableString.Invariant($"{player.Now:0} held up: {exception.Message}"));
         if (++interruptions > MostInterruptions)
             failure = exception.Message;
     }

@@ -26,6 +26,9 @@ internal sealed class HomeBuildings(Assets assets)
     /// <summary>Where houses grow from their second level on.</summary>
     private static readonly Vector3 Annex = new(3.4f, 0, 0.4f);
 
+    /// <summary>Where the sign of an orchard hangs: higher up, it would be one of the sky.</summary>
+    private const float OverTrees = 3;
+
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);
     private readonly Squads _squads = new(assets);
@@ -89,7 +92,7 @@ internal sealed class HomeBuildings(Assets assets)
     {
         var site = new Site(id);
         var pile = Piles.Add(site, Beside, Goods(fruit));
-        var board = WorldSigns.Board(4);
+        var board = WorldSigns.Board(OverTrees);
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcProductionCurrency
         {

@@ -55,6 +55,9 @@ public abstract class Island(string scene)
     /// <summary>Here he calls to arms.</summary>
     public virtual Vector2 Muster => Landing + new Vector2(0, 8.5f);
 
+    /// <summary>What the player sees before he lands: who awaits him.</summary>
+    public virtual Vector2 FirstLook => Muster + new Vector2(0, 4);
+
     public virtual Ranks Ranks => Ranks.Beside(Muster - new Vector2(0, 2.4f));
 
     /// <summary>The place of the ballista, for whoever has built one at home.</summary>

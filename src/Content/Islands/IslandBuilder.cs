@@ -220,7 +220,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>
         _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.FallsTo, new Vector2(x, z), _island.Gate,
-            _island.Muster + new Vector2(0, 4));
+            _island.FirstLook);
 
     /// <summary>A sword that the hero may draw.</summary>
     public void WeaponStand(float x, float z) =>

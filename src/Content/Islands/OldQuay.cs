@@ -92,7 +92,10 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override Vector2 Landing => new(-3, -15.8f);
 
-    public override Vector2 Muster => new(3.8f, -5.4f);
+    /// <summary>Beside the ranks. Before the doors he would strike at them, and the battle begin without a call.</summary>
+    public override Vector2 Muster => new(2.1f, -11);
+
+    public override Vector2 FirstLook => new(3.8f, -1.4f);
 
     public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 

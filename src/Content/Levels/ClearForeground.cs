@@ -12,7 +12,7 @@ namespace Content.Levels;
 
 /// <summary>
 /// The lower edge of the picture belongs to the ground: what would show no more there than a roof, a crown or a hat fades as
-/// a whole. So does a house while the hero is behind it. Piers and ships stay: they are what the sea is looked at for.
+/// a whole. So does a house while the hero is behind it, and the crown of a tree. Piers and ships stay: they are what the sea is looked at for.
 /// </summary>
 internal sealed class ClearForeground(Landscape land) : SceneComponent
 {
@@ -110,7 +110,10 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             _things.Add(root, thing = new ForegroundThing(root, isAtSea: land.Shore.At(place.X, place.Z) < Wet));
         }
 
-        thing.Look.Add(part);
+        if (part.Get<BareTrunk>() is null)
+            thing.Look.Add(part);
+        else
+            thing.Trunk = part;
     }
 
     /// <summary>A board goes with its house.</summary>

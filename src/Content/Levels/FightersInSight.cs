@@ -6,7 +6,7 @@ using Engine.Scenes;
 
 namespace Content.Levels;
 
-/// <summary>Finds out whether trees, walls and houses stand between the player and the hero or another fighter.</summary>
+/// <summary>Finds out whether trees, walls and houses stand between the player and a hero.</summary>
 internal sealed class FightersInSight : SceneComponent
 {
     /// <summary>Half the width of a body.</summary>
@@ -14,6 +14,9 @@ internal sealed class FightersInSight : SceneComponent
 
     /// <summary>Seconds until fighters who are new are known.</summary>
     private const float SearchEvery = 1.5f;
+
+    /// <summary>PERF: he is looked for once in so many frames.</summary>
+    private const int Turns = 2;
 
     /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
     private static readonly Vector2[] Body =
@@ -37,7 +40,7 @@ internal sealed class FightersInSight : SceneComponent
         for (var i = 0; i < _fighters.Count; i++)
         {
             var fighter = _fighters[i];
-            if (fighter.Exists() && (Clock.Frame + i) % fighter.Turns == 0)
+            if (fighter.Exists() && (Clock.Frame + i) % Turns == 0)
             {
                 fighter.IsHidden = fighter.IsLookedFor
                     && CountHidden(fighter.Transform.Position, eye) > (fighter.IsHidden ? Few : Many);

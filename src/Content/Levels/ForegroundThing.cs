@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Buildings;
 
@@ -38,6 +39,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Without it flags and lamps would hang in the air.</summary>
     public ForegroundThing? House { get; set; }
 
+    /// <summary>Of a tree: stays while the crown hides the hero.</summary>
+    public MeshRenderer? Trunk { get; set; }
+
     /// <summary>Of people who are cut off at the feet only their hats would be seen.</summary>
     public static bool IsStandingInPicture(CameraView view, Vector3 feet, Fading look)
     {
@@ -63,9 +67,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <param name="seconds">That have passed.</param>
     public void Update(CameraView view, SeenBody hero, float seconds)
     {
-        var isInTheWay = !isAtSea && _high.Y - root.Transform.Position.Y > Lowest
-            && (_low.Z + _high.Z) / 2 < hero.Feet.Z - Before && IsInTheWay(view, hero);
-        Look.Fade(!isInTheWay && !IsLeftBehind(), seconds);
+        var isBefore = !isAtSea && _high.Y - root.Transform.Position.Y > Lowest
+            && (_low.Z + _high.Z) / 2 < hero.Feet.Z - (Trunk is null ? Before : 0);
+        var isCut = isBefore && IsCut(view);
+        Look.Fade(!isCut && !(isBefore && Hides(hero)) && !IsLeftBehind(), seconds);
+        if (Trunk.Exists())
+            Trunk.Enabled = !isCut && Look.Presence < 0.5f;
     }
 
     /// <summary>Goods on the ground stay.</summary>
@@ -77,7 +84,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     private static float SlackOf(Fading look) => look.Presence < 1 ? Slack : 0;
 
-    private bool IsInTheWay(CameraView view, SeenBody hero)
+    /// <summary>The lower edge of the picture would show no more of it than its top.</summary>
+    private bool IsCut(CameraView view)
     {
         var middle = (_low + _high) / 2;
         if (IsAround(view.Position))
@@ -87,11 +95,13 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             return Look.Presence < 1;
         var (slack, height) = (SlackOf(Look), view.ScreenSize.Y);
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
-        var top = view.WorldToScreen(middle with { Y = _high.Y }).Y;
-        if (foot < (Foot + slack) * height && top > (Top - slack) * height)
-            return true;
-        // He shows through a tree, and what he cuts down has to stay in sight.
-        return Building is not null && _high.Y - root.Transform.Position.Y > LowestHouse
-            && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
+        // Of what is flat on top the far edge is the last to be seen.
+        var top = view.WorldToScreen(middle with { Y = _high.Y, Z = _high.Z }).Y;
+        return foot < (Foot + slack) * height && top > (Top - slack) * height;
     }
+
+    /// <summary>Through what has neither walls nor a trunk he shows.</summary>
+    private bool Hides(SeenBody hero) =>
+        (Trunk is not null || (Building is not null && _high.Y - root.Transform.Position.Y > LowestHouse))
+        && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
 }

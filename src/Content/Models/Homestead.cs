@@ -22,8 +22,8 @@ public static class Homestead
     /// <summary>A light globe on an iron post, with a collar and cap that shine from afar.</summary>
     public static Mesh Lamp => field ??= LampShape().ToMesh("Street lamp");
 
-    /// <summary>Poles on both sides of a way, and little flags on a line between them, along X.</summary>
-    public static Mesh Bunting => field ??= BuntingShape(4.3f, 2.9f)
+    /// <summary>Poles on both sides of a way, and little flags on a line between them, along X, over all hats.</summary>
+    public static Mesh Bunting => field ??= BuntingShape(4.3f, 3.8f)
         .ToMesh("Bunting", Finish.Standing with { Darkening = 0.3f });
 
     public static Mesh WashingLine => field ??= WashingLineShape().ToMesh("Washing line");

@@ -37,6 +37,13 @@ public static class Scenery
         {
             Where = (_, point) => blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
         };
+        // Nothing else grows in a yard.
+        var daisies = new GroundCover(Daisies(), Ground.Grass, 1.4f)
+        {
+            LiesFlat = true,
+            Where = (land, point) => Noise.At(point, 2.6f, 57) > 0.45f && land.PathLine(point) < -0.6f
+                && yards.Any(yard => yard.Inside(point) > 0) ? 0.9f : 0,
+        };
         return Green with
         {
             Grass = Color.Hex("#93CE58"),
@@ -56,6 +63,7 @@ public static class Scenery
                 .. Meadow,
                 .. Beach,
                 petals,
+                daisies,
                 new(Slab(0.36f, 3), Ground.Path, 0.6f) { LiesFlat = true },
                 new(Slab(0.22f, 5), Ground.Path, 0.8f) { LiesFlat = true },
             ],

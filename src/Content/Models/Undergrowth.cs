@@ -88,6 +88,27 @@ internal static class Undergrowth
         return strokes;
     }
 
+    /// <summary>
+    /// A drift of daisies so low that people walk over it: the lawns where they queue and work aren't bare. With a heart
+    /// and in company they don't look like <see cref="Strokes">scraps</see>.
+    /// </summary>
+    public static Shape Daisies()
+    {
+        var drift = new Shape();
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var size = 0.065f + 0.012f * (i % 3);
+            drift.Add(new Shape
+            {
+                Disc(6, size).Paint(Color.Hex("#FFF9EC")),
+                Disc(4, size * 0.5f).Up(0.012f).Paint(Palette.Gold),
+            }.Up(0.06f).At(sin * 0.27f * MathF.Sqrt(i), 0, cos * 0.27f * MathF.Sqrt(i)));
+        }
+
+        return drift;
+    }
+
     public static Shape Slab(float size, int seed) => Lathe(6, (size, 0.02f), (0, 0.055f)).Open(0, -1, 0).Smooth(180)
         .Scale(1.15f, 1, 0.85f).Jitter(0.05f * size, seed)
         .Paint(Color.Hex("#D9C09A"), Color.Hex("#F1DDB8"));

@@ -190,9 +190,10 @@ public sealed class Harvestables(Assets assets)
 
         if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
             root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : HarvestClips.Hit));
-        return kind.Falls
-            ? new SceneObject("Stand") { Components = { new HarvestShow(look, stages[^1]) }, Children = { root } }
-            : root;
+        if (!kind.Falls)
+            return root;
+        stages[^1].Add(BareTrunk.Of(kind.Model![kind.Model.Last], kind.Size));
+        return new SceneObject("Stand") { Components = { new HarvestShow(look, stages[^1]) }, Children = { root } };
     }
 
     /// <summary>Whoever casts his line has to wait: a ring over the water shows how long.</summary>

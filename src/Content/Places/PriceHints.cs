@@ -50,6 +50,15 @@ internal static class PriceHints
 
     private sealed class OnlyWhenAsked(FadeGroup fade, Func<bool> isAsked) : SceneComponent
     {
-        protected override void OnUpdate() => fade.Show(isAsked());
+        /// <summary>Seconds: whoever just walks across the stone asks for nothing.</summary>
+        private const float Patience = 0.8f;
+
+        private float _asked;
+
+        protected override void OnUpdate()
+        {
+            _asked = isAsked() ? _asked + Clock.UnscaledDelta : 0;
+            fade.Show(_asked > Patience);
+        }
     }
 }

@@ -4,20 +4,15 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>A fighter who shows through whatever stands before him.</summary>
+/// <summary>A hero who shows through whatever stands before him.</summary>
 internal sealed class KeptInSight(Ghost ghost) : SceneComponent
 {
-    private const float ShowSeconds = 0.15f;
-
-    /// <summary>Longer: who walks behind a row of posts doesn't blink.</summary>
-    private const float HideSeconds = 0.35f;
+    /// <summary>Until he shows, and until he is as usual again: an outline before nothing looks like a fault.</summary>
+    private const float Seconds = 0.12f;
 
     private readonly List<MeshRenderer> _parts = [];
 
-    /// <summary>PERF: he is looked for once in so many frames. Who is fast is soon behind something else.</summary>
-    public required int Turns { get; init; }
-
-    /// <summary>Nobody looks for soldiers in their ranks and raiders who sleep.</summary>
+    /// <summary>Nobody looks for rivals who only stand there.</summary>
     public bool IsLookedFor => IsRunning && Object.Parent?.Get<CharacterView>() is { } unit
         && (unit.IsMainPlayer || unit.CanBeAttacked());
 
@@ -27,7 +22,7 @@ internal sealed class KeptInSight(Ghost ghost) : SceneComponent
     {
         if (!IsHidden && ghost.Strength <= 0)
             return;
-        ghost.Strength = Math.Clamp(ghost.Strength + Clock.UnscaledDelta / (IsHidden ? ShowSeconds : -HideSeconds), 0, 1);
+        ghost.Strength = Math.Clamp(ghost.Strength + Clock.UnscaledDelta / (IsHidden ? Seconds : -Seconds), 0, 1);
         // Tools and loads come and go.
         Give(null);
         Object.GetAllInChildren(_parts);

@@ -153,8 +153,9 @@ internal sealed class UnitTemplates(Assets assets)
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
         var isEnemy = role is Role.Raider or Role.TowerGuard;
-        if (role is Role.Hero or Role.Soldier or Role.Raider)
-            body.Components.Add(new KeptInSight(GhostOf(role)) { Turns = role == Role.Hero ? 2 : 6 });
+        // Of a crowd behind a gate one would see a tangle: their bars say enough.
+        if (role == Role.Hero)
+            body.Components.Add(new KeptInSight(new Ghost { Line = Color.Hex("#FFF6D0"), Cover = 0.88f }));
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
@@ -207,9 +208,6 @@ internal sealed class UnitTemplates(Assets assets)
     }
 
     /// <summary>Lines round each of a crowd would be a tangle.</summary>
-    private static Ghost GhostOf(Role role) =>
-        role == Role.Hero ? new Ghost { Line = Color.Hex("#FFF6D0"), Cover = 0.88f } : new Ghost { Cover = 0.5f };
-
     private static Layer LayerOf(Role role) => role switch
     {
         Role.Hero or Role.Soldier => CharactersHelper.PlayerLayer,

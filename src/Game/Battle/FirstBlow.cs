@@ -43,6 +43,7 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
         }
 
         // There is nothing more to begin.
+        battle.Close();
         muster?.TriggerZone.Show(false);
         _watch?.Kill();
     }

@@ -11,6 +11,17 @@ public sealed class IslandTests
 {
     public static IEnumerable<object[]> Scenes => Island.All().Select(static island => new object[] { island.Scene });
 
+    [Fact]
+    public void Nobody_is_offered_a_battle_that_has_begun()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        player.WalkTo(player.Thing("Battle zone"));
+        player.WaitForScreen<UiBattleActivateView>(atMost: 4);
+        player.Happen(() => player.All<OcBuildingTarget>()[0].ApplyDamage(new DamageData(1, null), isBaseTarget: true));
+        player.WaitUntilClosed<UiBattleActivateView>(atMost: 2);
+        Assert.True(player.Ask<ICharactersController>().HasBattleBegun);
+    }
+
     [Theory]
     [MemberData(nameof(Scenes))]
     public void An_island_is_landed_on_fought_for_and_taken(string scene)
@@ -27,6 +38,7 @@ public sealed class IslandTests
         player.WalkTo(new Vector3(island.Muster.X, 0, island.Muster.Y));
         Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4),
             $"Nobody offers the battle at {player.Hero.Transform.Position}");
+        player.Play(1.5);
         Assert.False(player.Ask<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);

@@ -42,6 +42,26 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void Of_a_tree_that_hides_him_only_the_trunk_stays()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
+        var place = new Vector2(tree.Transform.Position.X, tree.Transform.Position.Z);
+        Put(player, place - new Vector2(0, 2));
+        Assert.Equal((true, false), Seen());
+        Put(player, place + new Vector2(0, 1.2f));
+        Assert.Equal((false, true), Seen());
+
+        (bool Crown, bool Trunk) Seen()
+        {
+            var parts = tree.GetAllInChildren<MeshRenderer>();
+            return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 2 && part.Presence > 0),
+                parts.Exists(static part => part.Object.Name == "Trunk" && part.Enabled));
+        }
+    }
+
+    [Fact]
     public void Who_rests_before_the_castle_sees_all_of_it()
     {
         using var player = new HomePlayer();

@@ -243,14 +243,18 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Finds a screen or a part of one that is shown.</summary>
     public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
 
-    /// <summary>On an island, if none of his bolts has done so.</summary>
+    /// <summary>On an island, if no bolt or blow has done so. He may strike one while he waits for the button.</summary>
     public void StartBattle()
     {
-        if (Ask<ICharactersController>().HasBattleBegun)
+        if (HasBattleBegun)
             return;
         WalkTo(Thing("Battle zone"));
-        Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
+        Until(() => HasBattleBegun || Screen<UiBattleActivateView>() is { } offer && CanPress(offer.ButtonBattleActivateBattle), 5);
+        if (!HasBattleBegun)
+            Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 0);
     }
+
+    private bool HasBattleBegun => Ask<ICharactersController>().HasBattleBegun;
 
     /// <summary>Whatever it is, and however strong.</summary>
     public static void Fell(IEnumerable<ITargetDamage> targets)
