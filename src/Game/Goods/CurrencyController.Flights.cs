@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Saves;
 using Game.Units;
 using Game.Workshops;
 using Game.World;
@@ -58,7 +57,6 @@ public sealed partial class CurrencyController
     {
         var item = _flights.ToGround(currencyAmount, spawnPosition, shouldStack, curveMult);
         _underway.Note(currencyAmount);
-        _signalBus.Fire<SignalSaveGame>();
         // Else it is settled by the back that it comes onto.
         if (shouldStack)
             return item;

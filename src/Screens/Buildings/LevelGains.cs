@@ -31,6 +31,8 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider)
             yield return production;
         if (GetStrength(entity.BuildingView.BuildingView, level) is { } strength)
             yield return strength;
+        if (GetOrders(entity, level) is { } orders)
+            yield return orders;
         if (entity.HasSetBotPurchaseMultFromBuildingLevel)
         {
             var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
@@ -75,6 +77,17 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider)
             return null;
         int before = (int)workers.GetDamageValue(level - 1), after = (int)workers.GetDamageValue(level);
         return before != after ? new LevelGain("ui_buildingaccent_farmer_upgraded_attack", $"{before}", $"{after}") : null;
+    }
+
+    private static LevelGain? GetOrders(GameEntity entity, int level)
+    {
+        if (!entity.HasTradeTent)
+            return null;
+        int before = Largest(level - 1), after = Largest(level);
+        return before < after ? new LevelGain("ui_buildingaccent_orders", $"{before}", $"{after}") : null;
+
+        int Largest(int atLevel) => entity.TradeTent.Data.GetDataByNextBuildingLevel(atLevel)?.ResourceLevelData
+            .Select(static good => good.MinMaxOrder.Max).DefaultIfEmpty().Max() ?? 0;
     }
 
     private static LevelGain? Compare(string caption, float first, float before, float now) =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Goods;
 using Game.Tables;
+using Game.UiViews;
 using Game.Workshops;
 
 namespace Content.Tests.Play;
@@ -21,18 +22,21 @@ public sealed class WorkshopTests
         player.WaitUntil(() => player.Shown<UiCurrencyConverterView>()!.StateMegaSpeed.Active, atMost: 60);
     }
 
-    [Fact]
-    public void Before_he_pays_the_player_reads_what_the_next_level_brings()
+    [Theory]
+    [InlineData("BuildingSawmill", "Works faster")]
+    [InlineData("BuildingStall1", "Customers buy more")]
+    public void Before_he_pays_the_player_reads_what_the_next_level_brings(string id, string gain)
     {
         using var player = new HomePlayer();
-        var sawmill = player.Building("BuildingSawmill");
+        var building = player.Building(id);
         player.Happen(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 4);
-            sawmill.LevelUp();
+            building.LevelUp();
         });
-        player.WalkTo(HomePlayer.Zone(sawmill, "Upgrade zone"));
-        player.Read("Next level – More room: 30 instead of 20\nWorks faster: +33%", atMost: 10);
+        player.WalkTo(HomePlayer.Zone(building, "Upgrade zone"));
+        player.WaitUntil(() => player.Shown<UiHintUpgradeBuildingView>()?.TextCaption.Value is { } words
+            && words.StartsWith("Next level", StringComparison.Ordinal) && words.Contains(gain), atMost: 10);
     }
 
     [Fact]

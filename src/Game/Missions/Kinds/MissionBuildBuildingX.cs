@@ -17,7 +17,7 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
     IUiUpgradesCastleViewPresenter castleUpgrades)
     : BuildingMission(buildingsProvider)
 {
-    public override bool CanShowWay => IsToBeLearned || base.CanShowWay;
+    public override bool CanShowWay => IsTechnology || base.CanShowWay;
 
     protected override int NameLevel => View?.Level ?? 0;
 
@@ -31,8 +31,6 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     /// <summary>It is opened in a window and not on its plot, and then builds itself.</summary>
     private bool IsTechnology => technologies.HasSequences(MissionData.ParamX, out _);
-
-    private bool IsToBeLearned => technologies.HasSequences(MissionData.ParamX, out var isLearned) && !isLearned;
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()
     {
@@ -48,8 +46,10 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (!IsToBeLearned)
+        if (!technologies.HasSequences(MissionData.ParamX, out var isLearned))
             return base.FlyToTarget(complete);
+        if (isLearned)
+            return FlyToTarget(View?.Transform, complete);
         castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
         return null;
