@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -13,10 +14,13 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float Lowest = 1.9f;
 
     /// <summary>As above: over a stall he is seen in outline, and its customers don't queue before nothing.</summary>
-    private const float LowestHouse = 3.6f;
+    private const float LowestHouse = 3.25f;
 
     /// <summary>Shares of the picture's height: what has its foot below the first and its top above the second goes.</summary>
     private const float Foot = 0.1f, Top = 0.03f;
+
+    /// <summary>As above, for rocks: they frame the picture while most of them is in it.</summary>
+    private const float FootOfRock = -0.25f;
 
     /// <summary>Added for what has gone already: nothing flickers at the edge.</summary>
     private const float Slack = 0.03f;
@@ -28,6 +32,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float Before = 0.6f;
 
     private Vector3 _low, _high;
+    private bool _isRock;
 
     public Fading Look { get; } = new();
 
@@ -52,6 +57,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     public void Measure()
     {
         (_low, _high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        _isRock = root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..];
         foreach (var part in Look.Parts)
         {
             ref readonly var world = ref part.Transform.WorldMatrix;
@@ -97,7 +103,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
         // Of what is flat on top the far edge is the last to be seen.
         var top = view.WorldToScreen(middle with { Y = _high.Y, Z = _high.Z }).Y;
-        return foot < (Foot + slack) * height && top > (Top - slack) * height;
+        return foot < ((_isRock ? FootOfRock : Foot) + slack) * height && top > (Top - slack) * height;
     }
 
     /// <summary>Through what has neither walls nor a trunk he shows.</summary>

@@ -14,7 +14,7 @@ internal sealed class SeenBody
         [new(-0.3f, 1.6f), new(0.3f, 1.6f), new(0, 1.3f), new(-0.3f, 0.9f), new(0.3f, 0.9f), new(0, 0.5f)];
 
     /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
-    private const int Many = 3, Few = 0;
+    private const int Many = 2, Few = 0;
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private Vector3 _eye;

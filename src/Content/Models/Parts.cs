@@ -16,6 +16,9 @@ internal static class Parts
     /// <summary>Marks what glows.</summary>
     public const string Glow = "Glow";
 
+    /// <summary>Marks what has grown with the ground: without it a slope would lie bare.</summary>
+    public const string Bedrock = "Bedrock";
+
     private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
 
     public static Mesh Crates => field ??= new Shape

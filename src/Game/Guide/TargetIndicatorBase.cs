@@ -9,8 +9,8 @@ namespace Game.Guide;
 
 /// <summary>
 /// Points the player to the object that it hangs on: from beside it while that is in sight, from the edge of the screen
-/// or of the HUD while it isn't. It keeps clear of the hero and of other signs, and is gone while the hero is there or on his
-/// way.
+/// or of the HUD while it isn't. It keeps clear of the hero and of other signs, and is gone while the hero is there, or on his
+/// way to what he doesn't see yet.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
@@ -125,7 +125,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         var (tip, direction) = (isTargetSeen ? FindSide(target, view.ScreenSize.Y, body) : null)
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
-        var isNeeded = !IsHeroThere() && !_way.IsTaken;
+        // Who runs needs to see where to stop.
+        var isNeeded = !IsHeroThere() && (isTargetSeen || !_way.IsTaken);
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));
@@ -145,13 +146,18 @@ public abstract class TargetIndicatorBase : SceneComponent
             var place = PlaceOf(tip, direction, height);
             if (Loop.Module<HudAreas>().WayOut(place) != Vector2.Zero)
                 continue;
-            if (place.Overlap(body).IsEmpty && !Loop.Module<GroundSigns>().Overlap(place, except: target))
+            if (place.Overlap(body).IsEmpty && !(direction.Y > 0 && IsBefore(target, body))
+                && !Loop.Module<GroundSigns>().Overlap(place, except: target))
                 return (tip, direction);
             second ??= (tip, direction);
         }
 
         return second;
     }
+
+    /// <summary>From below an arrow would point to the hero, who would think that he is there.</summary>
+    private static bool IsBefore(Vector2 target, Rect body) =>
+        target.X >= body.Min.X && target.X <= body.Max.X && target.Y >= body.Min.Y;
 
     /// <param name="way">From the middle of the screen to the target.</param>
     /// <param name="body">The hero, whom it leaves free.</param>

@@ -55,7 +55,7 @@ public static class LoadingScreens
                 { isClosing ? 0.85f : 0.6f, 1 - veil } } },
             ["Boat"] =
             {
-                Alpha = { { 0, veil }, { isClosing ? 0.6f : 0, veil }, { isClosing ? 1 : 0.35f, 1 - veil } },
+                Alpha = { { 0, veil }, { isClosing ? 0.3f : 0.1f, veil }, { 0.5f, 1 - veil } },
                 Turn = { { 0, 0, 0, 5 }, { 0.5f, 0, 0, -5, Ease.InOutSine }, { 1, 0, 0, 5, Ease.InOutSine } },
             },
         };
