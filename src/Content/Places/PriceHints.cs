@@ -43,7 +43,7 @@ internal static class PriceHints
     {
         var view = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup(), UiCurrencyView = Pieces.Amount(58) };
         view.Sized(Tags.Width, 124).And(view.FadeGroup).With(
-            view.Button = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Gift, 72), view.UiCurrencyView).Stretched());
+            view.Button = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Rest, 72), view.UiCurrencyView).Stretched());
         view.Body = view.RectOf();
         return view;
     }
