@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Effects;
 using Content.Places;
 using Engine.Cameras;
@@ -106,7 +107,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         var root = Root(part.Object);
         if (!_things.TryGetValue(root, out var thing))
         {
-            var place = root.Transform.Position;
+            // A pier begins ashore.
+            var place = Vector3.Transform(root.Get<MeshRenderer>()!.Mesh.Bounds.Center, root.Transform.WorldMatrix);
             _things.Add(root, thing = new ForegroundThing(root, isAtSea: land.Shore.At(place.X, place.Z) < Wet));
         }
 

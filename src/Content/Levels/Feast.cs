@@ -25,13 +25,16 @@ namespace Content.Levels;
 internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSceneComponent
 {
     /// <summary>Seconds until it is dark, and until it is day again.</summary>
-    private const float Dusk = 6, Dawn = 2.5f;
+    private const float Dusk = 6, Dawn = 8;
+
+    /// <summary>Seconds for which it goes on when all has been said: the hero is free to walk among his guests.</summary>
+    private const float Afterwards = 45;
 
     /// <summary>Of a camera on its way; it goes on slowly after that.</summary>
     private const float FlightSeconds = 16;
 
     private const float MusicVolume = 0.6f;
-    private const float SecondsBetweenRockets = 0.42f;
+    private const float SecondsBetweenRockets = 0.42f, SecondsBetweenLateRockets = 1.4f;
     private const float SecondsBetweenCheers = 0.35f;
 
     /// <summary>Where the hero stands.</summary>
@@ -55,6 +58,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
     private EFeastScene? _scene;
     private float _darkness;
     private float _played;
+    private float _left;
     private float _nextRocket;
     private float _nextCheer;
 
@@ -80,19 +84,27 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
         if (_scene is null && _darkness == 0)
             return;
         var seconds = Clock.UnscaledDelta;
-        _darkness = Math.Clamp(_darkness + (_scene is null ? -seconds / Dawn : seconds / Dusk), 0, 1);
+        var goesOn = _scene is not null || (_left -= seconds) > 0;
+        _darkness = Math.Clamp(_darkness + (goesOn ? seconds / Dusk : -seconds / Dawn), 0, 1);
         Weather.Blend(Weather.AtHome, Weather.Feast, _darkness, Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
+        // They come one after the other, and so they go.
+        for (var i = 0; i < _guests.Count; i++)
+            _guests[i].Active = _darkness > 0.7f * i / _guests.Count;
         if (_darkness == 0)
             Leave();
-        if (_scene is not { } scene)
+        if (!goesOn)
             return;
-        _played += seconds;
-        Flights[scene].Show(Camera, 1 - MathF.Exp(-2 * _played / FlightSeconds));
-        if (scene >= EFeastScene.People && (_nextCheer -= seconds) < 0)
+        if (_scene is { } scene)
+        {
+            _played += seconds;
+            Flights[scene].Show(Camera, 1 - MathF.Exp(-2 * _played / FlightSeconds));
+        }
+
+        if (_scene is null or >= EFeastScene.People && (_nextCheer -= seconds) < 0)
             Cheer();
-        if (scene == EFeastScene.Castle && (_nextRocket -= seconds) < 0)
+        if (_scene is null or EFeastScene.Castle && (_nextRocket -= seconds) < 0)
             Fire();
     }
 
@@ -111,6 +123,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
             return;
         }
 
+        _left = Afterwards;
         _holds?.Dispose();
         _holds = null;
     }
@@ -184,7 +197,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
 
     private void Fire()
     {
-        _nextRocket = SecondsBetweenRockets * (0.5f + Loop.Random.NextSingle());
+        _nextRocket = (_scene is null ? SecondsBetweenLateRockets : SecondsBetweenRockets) * (0.5f + Loop.Random.NextSingle());
         var place = HomeHolm.Landscape.OnGround(HomeHolm.Castle)
             + new Vector3(Between(-17, 17), Between(8, 15), Between(5, 12));
         MomentEffects.Rockets[Loop.Random.Next(MomentEffects.Rockets.Count)].Show(place);

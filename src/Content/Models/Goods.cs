@@ -13,12 +13,8 @@ public static class Goods
 {
     private static readonly Color CutWood = Color.Hex("#F0CB8D");
 
-    public static Mesh Wood => field ??= new Shape
-    {
-        Parts.Log(0.13f, 0.6f).At(-0.13f, 0, 0),
-        Parts.Log(0.13f, 0.56f).At(0.13f, 0, 0.02f),
-        Parts.Log(0.13f, 0.6f).At(0, 0.21f, -0.01f),
-    }.ToMesh("Wood", Finish.Loose);
+    /// <summary>Lies about in large piles, as coins do: from afar each has fewer sides.</summary>
+    public static Mesh Wood => field ??= Logs().ToMesh("Wood", Finish.Loose, ForAfar(Logs));
 
     public static Mesh Stone => field ??= new Shape
     {
@@ -139,7 +135,7 @@ public static class Goods
     }.ToMesh("Cake", Finish.Loose);
 
     /// <summary>Stands on its edge, so that it shines when it turns.</summary>
-    public static Mesh Coin => field ??= CoinShape().ToMesh("Coin", Finish.Loose);
+    public static Mesh Coin => field ??= CoinShape().ToMesh("Coin", Finish.Loose, ForAfar(CoinShape));
 
     /// <summary>A coin with a hole, which islands give.</summary>
     public static Mesh Token => field ??= new Shape
@@ -196,6 +192,13 @@ public static class Goods
         Cylinder(0.185f, 0.118f, 12, 0).Up(-0.009f).Paint(Color.Hex("#FFE27A")),
         Extrude(Emblem(0.12f), 0.13f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#E8941C")),
     }.Turn(90, 0, 0).At(0, 0.25f, -0.05f);
+
+    private static Shape Logs() => new()
+    {
+        Parts.Log(0.13f, 0.6f).At(-0.13f, 0, 0),
+        Parts.Log(0.13f, 0.56f).At(0.13f, 0, 0.02f),
+        Parts.Log(0.13f, 0.6f).At(0, 0.21f, -0.01f),
+    };
 
     private static Shape Round((Color Low, Color High) peel, float tall) =>
     [

@@ -29,6 +29,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Farther down it would hide whom it belongs to.</summary>
     private const float DownCosts = 2;
 
+    /// <summary>As above, if it would sink into the ground.</summary>
+    private const float NeverDown = 1000;
+
     /// <summary>So much farther than it has to be it stays where it is, rather than go to and fro.</summary>
     private const float Detour = 1.5f;
 
@@ -56,6 +59,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     private Vector2 _shift;
     private double _pauseEnd;
     private int _frames;
+
+    private Transform Foot => Object.Parent?.Transform ?? Transform;
 
     /// <inheritdoc/>
     public Rect Place { get; private set; }
@@ -156,26 +161,34 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
                 && hud.WayOut(place with { Min = place.Min + shift }, taken, DownCosts) is { } more
                 && (shift + more).Length() < way.Length() * Detour && Way(shift + more).Length() <= longest)
                 way = shift + more;
-            return Way(way).Length() <= longest ? way : null;
+            if (Sinks(way) && hud.WayOut(place, taken, NeverDown) is { } beside)
+                way = beside;
+            return Way(way).Length() <= longest && !Sinks(way) ? way : null;
         }
 
         Vector3 Way(Vector2 pixels)
         {
             if (pixels == Vector2.Zero)
                 return Vector3.Zero;
-            var there = rest + Transform.TransformPoint(new Vector3(pixels * _writing.Width / place.Width, 0)) - own;
+            var there = rest + OnBoard(pixels);
             return (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
         }
+
+        bool Sinks(Vector2 pixels) => pixels.Y < 0
+            && (Transform.TransformPoint(new Vector3(_writing.Min, 0)) + rest - own + OnBoard(pixels)).Y < Foot.Position.Y;
+
+        Vector3 OnBoard(Vector2 pixels) =>
+            Transform.TransformPoint(new Vector3(pixels * _writing.Width / place.Width, 0)) - own;
     }
 
     /// <summary>People who are cut off at the feet aren't shown either.</summary>
     private bool IsSpeakerSeen(CameraView view, Vector3 rest) =>
-        view.WorldToScreen(rest with { Y = (Object.Parent?.Transform ?? Transform).Position.Y }).Y > 0;
+        view.WorldToScreen(rest with { Y = Foot.Position.Y }).Y > 0;
 
     /// <summary>Of what is out of sight or under the HUD nobody wants to read.</summary>
     private bool IsOwnerSeen(CameraView view, Vector3 rest, HudAreas hud)
     {
-        var middle = view.WorldToScreen(Vector3.Lerp((Object.Parent?.Transform ?? Transform).Position, rest, OwnerHeight));
+        var middle = view.WorldToScreen(Vector3.Lerp(Foot.Position, rest, OwnerHeight));
         var place = new Rect(middle.X, middle.Y, 1, 1);
         return !place.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty && !hud.Covers(place);
     }
@@ -195,11 +208,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         return new Rect(new Vector2(middle.X, middle.Y) - half, 2 * half);
     }
 
-    private float DistanceOfHero()
-    {
-        var foot = Object.Parent?.Transform ?? Transform;
-        return Loop.Module<HeroOnStage>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, foot.Position) : 0;
-    }
+    private float DistanceOfHero() =>
+        Loop.Module<HeroOnStage>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, Foot.Position) : 0;
 }
 
 /// <summary>

@@ -20,6 +20,9 @@ public sealed class IslandsData : DataContainerBase
 
     private readonly List<string> _sceneOrder = [];
 
+    /// <summary>The first row that leads to a known island, or -1.</summary>
+    private int _firstReturn;
+
     public List<IslandsScheme> TableData { get; } = [];
 
     public IReadOnlyList<string> SceneOrder => _sceneOrder;
@@ -28,6 +31,8 @@ public sealed class IslandsData : DataContainerBase
     {
         _sceneOrder.Clear();
         _sceneOrder.AddRange(TableData.Select(static row => row.IslandScene).Where(static scene => scene.Length > 0));
+        var known = new HashSet<string>();
+        _firstReturn = _sceneOrder.FindIndex(scene => !known.Add(scene));
     }
 
     /// <summary>Where the map shows an island, however often its raiders have come back.</summary>
@@ -41,6 +46,9 @@ public sealed class IslandsData : DataContainerBase
     /// <summary>How often the raiders have come back to an island.</summary>
     public int GetReturns(int index) =>
         index < TableData.Count || TableData.Count == 0 ? 0 : 1 + (index - TableData.Count) / Math.Min(Round, TableData.Count);
+
+    /// <summary>Raiders are back where they had been driven away, and the player should hear of it.</summary>
+    public bool IsNewsOfReturn(int index) => index == _firstReturn || GetReturns(index) > 0;
 
     public IslandsScheme? GetSchemeByIndex(int index) => TableData.ElementAtOrDefault(GetPlace(index, TableData.Count));
 

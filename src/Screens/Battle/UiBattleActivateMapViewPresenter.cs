@@ -86,7 +86,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     {
         var (island, islands) = (sceneController.CurrentLevelIndex, gameData.GetDataBase<IslandsData>());
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
-        var story = islands.GetReturns(island) > 0 ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
+        var story = islands.IsNewsOfReturn(island) ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
         _view.RootStory.Active = HasText(story);
         _view.TextStory.Value = HasText(story) ? Translate(story) : "";
         _view.CollectionReward.Clear();

@@ -98,8 +98,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     {
         if (_isBattleActivate || RowOf(entity) is not { } row)
             return;
-        if (entity.HireRecruits.Data.SquadFormationsBattleRoot is { } root)
-            row.SquadFormation.Transform.Position = root.Transform.Position;
+        LineUp(entity, row);
         foreach (var recruit in Recruits(entity))
         {
             charactersController.EnableCharacterLogic(recruit, addToLists: false);
@@ -123,8 +122,17 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
             recruit.SetCanBattle(true);
         }
 
-        if (RowOf(entity) is { } row)
-            charactersController.ActivatePlayersBattleInSquadFormation(row.SquadFormation, row.SquadRadius);
+        if (RowOf(entity) is not { } row)
+            return;
+        LineUp(entity, row);
+        charactersController.ActivatePlayersBattleInSquadFormation(row.SquadFormation, row.SquadRadius);
+    }
+
+    /// <summary>The camp itself may be too narrow for a squad to march out of.</summary>
+    private static void LineUp(GameEntity entity, ProductionAdvanceCharacterData row)
+    {
+        if (entity.HireRecruits.Data.SquadFormationsBattleRoot is { } root)
+            row.SquadFormation.Transform.Position = root.Transform.Position;
     }
 
     private static IEnumerable<CharacterView> Recruits(GameEntity entity) =>
