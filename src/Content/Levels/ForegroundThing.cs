@@ -101,8 +101,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             return Look.Presence < 1;
         var (slack, height) = (SlackOf(Look), view.ScreenSize.Y);
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
-        // Of what is flat on top the far edge is the last to be seen.
-        var top = view.WorldToScreen(middle with { Y = _high.Y, Z = _high.Z }).Y;
+        // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
+        var top = view.WorldToScreen(middle with { Y = _high.Y, Z = Building is null ? middle.Z : _high.Z }).Y;
         return foot < ((_isRock ? FootOfRock : Foot) + slack) * height && top > (Top - slack) * height;
     }
 
