@@ -16,7 +16,8 @@ namespace Game.Battle;
 /// <remarks>Buildings take damage, fall, and take along what hangs on them.</remarks>
 public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IUiCharactersIndicatorViewPresenter indicators, ICharactersController charactersController,
-    ICurrencyController currencyController, PoolController poolController, INavMeshController navMeshController)
+    ICurrencyController currencyController, CurrencyFlights flights, PoolController poolController,
+    INavMeshController navMeshController)
     : ABuildingRoleSystem(context, GameMatcher.BuildingTarget), IBuildTargetAddedReactiveSystem
 {
     private const int MaxInDrop = 10;
@@ -93,7 +94,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
                 // Nobody is there to pick it up.
                 if (!charactersController.PlayerMain.Exists())
                     return;
-                currencyController.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxInDrop);
+                flights.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxInDrop);
             }
         }
     }
