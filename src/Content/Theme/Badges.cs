@@ -29,13 +29,8 @@ public static class Badges
     public static Box States() => new Box().Sized(44, 44)
         .With(Beating(Notice()), Beating(Upgrade()), Beating(Notice()), Beating(Affordable()));
 
-    /// <summary>The same at the rims of the picture: small and at rest.</summary>
-    /// <param name="notice">Red only where something can be taken.</param>
-    public static Box Dots(Tone notice) => new Box().Sized(28, 28).With(
-        Dot(notice, Signs.Notice), Dot(Tone.Reward, Signs.ArrowUp), Dot(notice, Signs.Notice), Dot(Tone.Buy, Signs.ArrowUp));
-
-    public static Image Dot(Tone tone, Sign sign) => new Image(tone.Dot) { CatchesPointer = false }
-        .Sized(28, 28).With(new Image(sign) { CatchesPointer = false }.Sized(17, 17));
+    /// <summary>At the rims of the picture there is only this one: something there is worth a look now.</summary>
+    public static Image Dot() => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(22, 22);
 
     /// <summary>How much cheaper it is.</summary>
     public static Image Discount(Text percent, float size)

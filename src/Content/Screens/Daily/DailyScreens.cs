@@ -37,7 +37,7 @@ internal static class DailyScreens
     public static UiDailyRewardsButtonView Door()
     {
         var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
-        var badges = Badges.Dots(Tone.Danger).At(Side.TopRight, Side.Center, -6, -6);
+        var badges = new Box().Sized(22, 22).At(Side.TopRight, Side.Center, -6, -6).With(Badges.Dot());
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
         view.Button = QuietRow.Button(Portraits.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Pieces.Edges().With(

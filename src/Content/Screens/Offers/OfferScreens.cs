@@ -141,10 +141,9 @@ internal static class OfferScreens
         var timer = QuietRow.Tip(view.Button, () => view.IsEnding, Glass.Sign(Signs.Clock, 24),
             view.TextDiscountCountdown = Glass.Words("", 23));
         view.RootTimer = timer.Object;
-        var sale = Badges.Dot(Tone.Neutral, Signs.Percent).At(Side.TopRight, Side.Center, -6, -6);
+        var sale = Badges.Dot().At(Side.TopRight, Side.Center, -6, -6);
         view.RootSaleMark = sale.Object;
-        var gift = Badges.Dot(Tone.Danger, Signs.Notice).At(Side.TopRight, Side.Center, -6, -6);
-        var marks = new Box().Stretched().With(timer, gift, sale);
+        var marks = new Box().Stretched().With(timer, sale);
         view.RootMarks = marks.Object;
         return view.Sized(QuietRow.Size, QuietRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks);
     }
