@@ -13,8 +13,8 @@ public interface IUiOfferNotEnoughViewPresenter
 }
 
 /// <inheritdoc cref="IUiOfferNotEnoughViewPresenter"/>
-public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, GameData gameData) : UiWindowPresenter<UiOfferNotEnoughView>,
-    IUiOfferNotEnoughViewPresenter
+public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, GameData gameData)
+    : UiWindowPresenter<UiOfferNotEnoughView>, IUiOfferNotEnoughViewPresenter
 {
     public override void Initialize()
     {
