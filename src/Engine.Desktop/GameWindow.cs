@@ -23,7 +23,7 @@ public sealed class GameWindow : IDisposable
     private const int PicturesOfLevel = 60;
 
     /// <summary>Seconds. While the machine slept, nobody has read what was on the screen.</summary>
-    private const double LongestFrame = 1;
+    private const double LongestFrame = 0.5;
 
     /// <summary>Spread over the frame, so that a slow one misses no click.</summary>
     private static readonly LoopPhase[] Listening = [LoopPhase.Zones, LoopPhase.Tick, LoopPhase.Layout];

@@ -58,7 +58,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 StepName = "sell",
                 MissionNumber = First(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood"),
                 Caption = "lesson_sell",
-                Needs = [Amount("Wood", 1)],
+                Needs = [Amount("Wood", 8)],
                 TriggerZone = stall.Get<OcTradeTent>()!.CollectTriggerZone,
             },
             new TsCheckCurrency
