@@ -96,7 +96,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     {
         var chest = entity.RwChest.Data;
         Activate(entity);
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundTargetHighlight));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTargetHighlight));
         cameraHighlight.MoveCameraToTarget(chest.PlacementView?.Transform ?? chest.Transform);
     }
 
