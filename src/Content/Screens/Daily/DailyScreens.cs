@@ -59,7 +59,7 @@ internal static class DailyScreens
         return view.Sized(130, 130).At(Side.Left, Side.Center, 0, 4).With(
             view.ButtonSelect = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.StateReady = new Box().Stretched().With(Shines.Light(300).At(Side.Center),
-                    Pictures.Thing(picture, 136).At(Side.Center), Badges.Notice().At(Side.TopRight, 2, 4)).Object,
+                    Pictures.Thing(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
                 view.StateClose = new Box().Stretched().With(Pictures.Thing(picture, 122).At(Side.Center)).Object,
                 view.StateOpen = new Box().Stretched().With(Faint(picture, 122), Prices.Done(54).At(Side.Center)).Object,
                 new Image(Tone.Neutral.Plate) { CatchesPointer = false }.Sized(72, 44).At(Side.Bottom, 0, -14)

@@ -57,6 +57,6 @@ internal static class WarehouseScreens
                 .At(Side.BottomLeft, 120, 20),
             view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 360, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
                 .At(Side.BottomLeft, 120, 20),
-            view.RootIsFull = Badges.Notice().At(Side.TopRight, -12, -8).Object);
+            view.RootIsFull = Badges.Dot(32).At(Side.TopRight, -12, -8).Object);
     }
 }
