@@ -13,7 +13,8 @@ namespace Content.Levels;
 
 /// <summary>
 /// The lower edge of the picture belongs to the ground: what would show no more there than a roof, a crown or a hat fades as
-/// a whole. So does a house while the hero is behind it, and the crown of a tree. Piers and ships stay: they are what the sea is looked at for.
+/// a whole. So does a house while the hero is behind it, and the crown of a tree. Piers and ships stay: they are what the sea
+/// is looked at for.
 /// </summary>
 internal sealed class ClearForeground(Landscape land) : SceneComponent
 {

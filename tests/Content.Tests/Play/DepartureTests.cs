@@ -183,7 +183,7 @@ public sealed class DepartureTests : IDisposable
     private static bool DropWool(HomePlayer player)
     {
         var wool = new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 5);
-        player.Happen(() => player.Ask<ICurrencyController>().DropLootInGround(wool,
+        player.Happen(() => player.Ask<CurrencyFlights>().DropLootInGround(wool,
             player.Hero.Transform.Position + new Vector3(8, 0, 0), shouldStack: true, maxInDrop: 5));
         player.Play(3);
         return true;
