@@ -11,6 +11,9 @@ public sealed class TaskGoods(ICurrencyController currencyController)
 
     public void Keep(IReadOnlyList<CurrencyAmount> price) => _price = price;
 
-    public long KeptOf(string good) => _price.Any(part => part.Id == GameData.REGULAR_COINS && !currencyController.HasCurrency(part))
-        ? 0 : _price.Where(part => part.Id == good).Sum(static part => part.Amount);
+    public long KeptOf(string good)
+    {
+        var lacksCoins = _price.Any(part => part.Id == GameData.REGULAR_COINS && !currencyController.HasCurrency(part));
+        return lacksCoins ? 0 : _price.Where(part => part.Id == good).Sum(static part => part.Amount);
+    }
 }
