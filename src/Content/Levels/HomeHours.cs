@@ -23,6 +23,6 @@ internal sealed class HomeHours : SceneComponent
             return;
         _untilStep = Step;
         var evening = 0.5 - 0.5 * Math.Cos(Clock.UtcNow.TimeOfDay.TotalSeconds / Day * Math.Tau);
-        Weather.MorningAtHome.Blend(Weather.AtHome, (float)evening, Loop.Module<Daylight>());
+        Weather.MorningAtHome.Blend(Weather.AtHome, (float)evening, Loop.Module<Daylight>(), []);
     }
 }

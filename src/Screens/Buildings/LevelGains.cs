@@ -4,11 +4,8 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <param name="Caption">The key of its name.</param>
-public readonly record struct LevelGain(string Caption, string Before, string After)
-{
-    /// <summary>No earlier level has brought any of it.</summary>
-    public bool IsFirst => Before == "+0%";
-}
+/// <param name="IsFirst">No earlier level has brought any of it.</param>
+public readonly record struct LevelGain(string Caption, string Before, string After, bool IsFirst = false);
 
 /// <summary>Compares what a building does with what it did a level before.</summary>
 public sealed class LevelGains(IBuildingsProvider buildingsProvider)
@@ -95,7 +92,7 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider)
 
     private static LevelGain InPercent(string caption, float first, float before, float now)
     {
-        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%");
+        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%", IsFirst: Percent(before) == 0);
 
         int Percent(float value) => (int)(first == 0 ? value * 100 : MathF.Abs(value - first) / first * 100);
     }
