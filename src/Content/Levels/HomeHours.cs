@@ -22,7 +22,13 @@ internal sealed class HomeHours : SceneComponent
         if (_untilStep > 0)
             return;
         _untilStep = Step;
-        var evening = 0.5 - 0.5 * Math.Cos(Clock.UtcNow.TimeOfDay.TotalSeconds / Day * Math.Tau);
-        Weather.MorningAtHome.Blend(Weather.AtHome, (float)evening, Loop.Module<Daylight>());
+        Shine(Clock.UtcNow, Loop.Module<Daylight>());
+    }
+
+    /// <summary>Gives the light the colours of that hour.</summary>
+    public static void Shine(DateTime hour, Daylight light)
+    {
+        var evening = 0.5 - 0.5 * Math.Cos(hour.TimeOfDay.TotalSeconds / Day * Math.Tau);
+        Weather.MorningAtHome.Blend(Weather.AtHome, (float)evening, light);
     }
 }

@@ -87,27 +87,27 @@ public sealed record Weather
         Foam = "#FFE0DC",
     };
 
-    /// <param name="share">1 is the later one.</param>
-    public static void Blend(Weather from, Weather to, float share, Daylight light, IEnumerable<WaterSurface> waters)
+    /// <summary>Turns into another weather. It begins with the colours that the light has at this hour.</summary>
+    public void Fade(Weather to, float share, Daylight light, IEnumerable<WaterSurface> waters)
     {
-        light.ToSun = Vector3.Normalize(Vector3.Lerp(from.ToSun, to.ToSun, share));
-        light.Sun = Mix(static weather => weather.Sun);
-        light.SkyLight = Mix(static weather => weather.SkyLight);
-        light.GroundLight = Mix(static weather => weather.GroundLight);
-        light.Shade = Mix(static weather => weather.Shade);
-        light.FogColor = Mix(static weather => weather.Fog);
-        light.SkyTop = Mix(static weather => weather.SkyTop);
-        light.FogStart = float.Lerp(from.FogStart, to.FogStart, share);
-        light.FogEnd = float.Lerp(from.FogEnd, to.FogEnd, share);
-        light.SkyRise = float.Lerp(from.SkyRise, to.SkyRise, share);
+        light.ToSun = Vector3.Normalize(Vector3.Lerp(ToSun, to.ToSun, share));
+        light.Sun = Mix(light.Sun, to.Sun);
+        light.SkyLight = Mix(light.SkyLight, to.SkyLight);
+        light.GroundLight = Mix(light.GroundLight, to.GroundLight);
+        light.Shade = Mix(light.Shade, to.Shade);
+        light.FogColor = Mix(light.FogColor, to.Fog);
+        light.SkyTop = Mix(light.SkyTop, to.SkyTop);
+        light.FogStart = float.Lerp(FogStart, to.FogStart, share);
+        light.FogEnd = float.Lerp(FogEnd, to.FogEnd, share);
+        light.SkyRise = float.Lerp(SkyRise, to.SkyRise, share);
         foreach (var water in waters)
         {
-            water.Shallow = Mix(static weather => weather.Shallow);
-            water.Deep = Mix(static weather => weather.Deep);
-            water.Foam = Mix(static weather => weather.Foam);
+            water.Shallow = Mix(Color.Hex(Shallow), to.Shallow);
+            water.Deep = Mix(Color.Hex(Deep), to.Deep);
+            water.Foam = Mix(Color.Hex(Foam), to.Foam);
         }
 
-        Color Mix(Func<Weather, string> part) => Color.Lerp(Color.Hex(part(from)), Color.Hex(part(to)), share);
+        Color Mix(Color own, string others) => Color.Lerp(own, Color.Hex(others), share);
     }
 
     public void Colour(WaterSurface water) =>
