@@ -22,6 +22,9 @@ public sealed class GameWindow : IDisposable
     /// <summary>What wasn't drawn in so many pictures belonged to the level before.</summary>
     private const int PicturesOfLevel = 60;
 
+    /// <summary>Seconds. While the machine slept, nobody has read what was on the screen.</summary>
+    private const double LongestFrame = 0.5;
+
     /// <summary>Spread over the frame, so that a slow one misses no click.</summary>
     private static readonly LoopPhase[] Listening = [LoopPhase.Zones, LoopPhase.Tick, LoopPhase.Layout];
 
@@ -97,7 +100,7 @@ public sealed class GameWindow : IDisposable
 
             CapFrames(framesPerSecond ?? _loop.Module<Screen>().FrameCap);
             var now = Stopwatch.GetTimestamp();
-            _loop.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestFrame));
             last = now;
         }
     }

@@ -14,8 +14,8 @@ using Game.World;
 namespace Game;
 
 /// <summary>
-/// The worlds of a level and their rules. The rules run in the order in which they stand here. It matters only to those that
-/// say so with <see cref="RunsAfterAttribute"/>; a new one stands beside its feature.
+/// The worlds of a level and their rules, a block for each feature. They run in the order in which they stand here, which
+/// matters only to those that say so with <see cref="RunsAfterAttribute"/>.
 /// </summary>
 public sealed class GameEcsInstaller : Installer
 {
@@ -38,61 +38,70 @@ public sealed class GameEcsInstaller : Installer
     {
         Container.Bind<ComponentDisposeSystem<GameEntity>>().With(contexts.Game);
         Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
-        Container.Bind<ClearSaveDestroyedMapGuidSystem>();
+        Container.Bind<ViewsAddedReactiveSystem>();
+
         Container.Bind<WorldObjectInitializeSystem>();
-        Container.Bind<RwBotHiringAddedReactiveSystem>();
+        Container.Bind<DynamicCameraZoneSystem>();
+
         Container.Bind<UpgradeTriggerZoneInitializeSystem>();
-        Container.Bind<ProduceZoneAddedReactiveSystem>();
-        Container.Bind<ForgeZoneAddedReactiveSystem>();
         Container.Bind<BuildTriggerZoneAddedReactiveSystem>();
         Container.Bind<UpgradeTriggerZoneAddedReactiveSystem>();
-        Container.Bind<BuildTargetAddedReactiveSystem>();
+
+        Container.Bind<RwBotHiringAddedReactiveSystem>();
+        Container.Bind<RwCardAddedReactiveSystem>();
+        Container.Bind<RwChestAddedReactiveSystem>();
+
         Container.Bind<ProductionCurrencyAddedReactiveSystem>();
         Container.Bind<ResourceRecipesAddedReactiveSystem>();
-        Container.Bind<ProductionCharacterAddedReactiveSystem>();
-        Container.Bind<ProductionAdvanceCharacterAddedReactiveSystem>();
-        Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
+        Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
+        Container.Bind<CollectionZoneAddedReactiveSystem>();
+        Container.Bind<WarehouseAddedReactiveSystem>();
+        Container.Bind<ProductionCurrencyExecuteSystem>();
+        Container.Bind<ResourceRecipesExecuteSystem>();
+        Container.Bind<CollectionZoneExecuteSystem>();
+
         Container.Bind<ProductionTradeBotAddedReactiveSystem>();
         Container.Bind<ProductionCounterTradeBotSystem>();
         Container.Bind<ProductionSellerBotAddedReactiveSystem>();
-        Container.Bind<ProductionTransporterBotAddedReactiveSystem>();
-        Container.Bind<BallistaAddedReactiveSystem>();
-        Container.Bind<CollectionZoneAddedReactiveSystem>();
         Container.Bind<TradeTentAddedReactiveSystem>();
         Container.Bind<ResourcesDisposeAddedReactiveSystem>();
-        Container.Bind<RwCardAddedReactiveSystem>();
-        Container.Bind<RwChestAddedReactiveSystem>();
-        Container.Bind<WarehouseAddedReactiveSystem>();
-        Container.Bind<HireRecruitsAddedReactiveSystem>();
-        Container.Bind<RwWeaponAddedReactiveSystem>();
+        Container.Bind<CurrenciesExchangeSystem>();
+        Container.Bind<CounterAddedReactiveSystem>();
+
+        Container.Bind<ClearSaveDestroyedMapGuidSystem>();
+        Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();
-        Container.Bind<DynamicCameraZoneSystem>();
-        Container.Bind<CurrenciesExchangeSystem>();
-        Container.Bind<AttributeInitializeSystem>();
-        Container.Bind<ViewsAddedReactiveSystem>();
         Container.Bind<OverrideInteractiveObjectsAddedReactiveSystem>();
-        Container.Bind<CounterAddedReactiveSystem>();
         Container.Bind<ResourcesDestroyByLevelUpAddedReactiveSystem>();
-        Container.Bind<ProductionCharacterExecuteSystem>();
-        Container.Bind<ProductionAdvanceCharacterExecuteSystem>();
-        Container.Bind<ProductionCurrencyExecuteSystem>();
-        Container.Bind<BuildingAttackExecuteSystem>();
-        Container.Bind<ResourceRecipesExecuteSystem>();
-        Container.Bind<BallistaExecuteSystem>();
-        Container.Bind<SquadRepairExecuteSystem>();
-        Container.Bind<CollectionZoneExecuteSystem>();
         Container.Bind<CharacterResourceHarvestBotExecuteSystem>();
         Container.Bind<DropItemOnDestroySystem>();
         Container.Bind<GiveItemOnDestroySystem>();
+        Container.Bind<SaveDestroyedMapGuidSystem>();
+
+        Container.Bind<ProduceZoneAddedReactiveSystem>();
+        Container.Bind<ForgeZoneAddedReactiveSystem>();
+        Container.Bind<BuildTargetAddedReactiveSystem>();
+        Container.Bind<ProductionCharacterAddedReactiveSystem>();
+        Container.Bind<ProductionAdvanceCharacterAddedReactiveSystem>();
+        Container.Bind<BallistaAddedReactiveSystem>();
+        Container.Bind<HireRecruitsAddedReactiveSystem>();
+        Container.Bind<RwWeaponAddedReactiveSystem>();
+        Container.Bind<ProductionCharacterExecuteSystem>();
+        Container.Bind<ProductionAdvanceCharacterExecuteSystem>();
+        Container.Bind<BuildingAttackExecuteSystem>();
+        Container.Bind<BallistaExecuteSystem>();
+        Container.Bind<SquadRepairExecuteSystem>();
+        Container.Bind<BuildTargetRemovedReactiveSystem>();
+
+        Container.Bind<AttributeInitializeSystem>();
         contexts.Buff.IsSingleton = true;
         Container.Bind<ApplyBuffSystem>();
         Container.Bind<RunBuffSystem>();
         Container.Bind<RemoveBuffSystem>();
         Container.Bind<StoreBuffSystem>();
+
         Container.Install(new OfferSystemsInstaller());
-        Container.Bind<SaveDestroyedMapGuidSystem>();
-        Container.Bind<BuildTargetRemovedReactiveSystem>();
     }
 
     private void BindGeneratedSystems()

@@ -106,8 +106,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         return foot < ((_isRock ? FootOfRock : Foot) + slack) * height && top > (Top - slack) * height;
     }
 
-    /// <summary>Through what has neither walls nor a trunk he shows.</summary>
+    /// <summary>Through rocks and what is low he shows.</summary>
     private bool Hides(SeenBody hero) =>
-        (Trunk is not null || (Building is not null && _high.Y - root.Transform.Position.Y > LowestHouse))
+        (Trunk is not null || (!_isRock && _high.Y - root.Transform.Position.Y > LowestHouse))
         && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
 }

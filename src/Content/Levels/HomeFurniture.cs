@@ -36,6 +36,9 @@ public static class HomeFurniture
     private static readonly Kind CowWithCalf = new(static () => Meadow.CowWithCalf, 2.8f, 2.4f);
     private static readonly Kind HayBales = new(static () => Meadow.Hay, 2.9f, 2.6f);
     private static readonly Kind WashingLine = new(static () => Homestead.WashingLine, 4, 2.1f);
+    private static readonly Kind Picnic = new(static () => Homestead.Picnic, 2.2f, 2.2f);
+    private static readonly Kind Barrow = new(static () => Homestead.Barrow, 0.9f, 2.1f);
+    private static readonly Kind Dog = new(static () => Homestead.Dog, 0.8f, 1.4f);
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
     private static readonly Kind NetRack = new(static () => Harbour.NetRack, 3, 1.4f);
 
@@ -64,7 +67,6 @@ public static class HomeFurniture
         MarketGoods.At(-16.4f, 3.2f, 180),
         LongBed.At(-18.3f, 9.6f, 90),
         Bunting.At(-10.2f, 1.2f, 300),
-        Signpost.At(3.1f, -12.4f, 180),
         Bench.At(17.8f, 8.6f, 60),
         Cart.At(10.8f, -3.8f, 60),
         Beehives.At(15.3f, 14.1f, 190),
@@ -112,6 +114,18 @@ public static class HomeFurniture
         WashingLine.At(-12.5f, 33, 10),
         HayBales.At(32.5f, 26.3f, 170),
         HayBales.At(26, -37, 190),
+
+        // Where somebody was a moment ago, and will be again.
+        Picnic.At(13.5f, 4.2f, 20),
+        Picnic.At(-20, -26.6f, 50),
+        Picnic.At(25.5f, 17.4f, 35),
+        Barrow.At(-28.6f, 5.8f, 60),
+        Barrow.At(-5, 26, 200),
+        Dog.At(-14.8f, -7.8f, 120),
+        Dog.At(5.5f, 31, 220),
+        Dog.At(29.7f, -7, 150),
+        CowWithCalf.At(-26, -18, 165),
+        HayBales.At(-31.5f, -4.2f, 150),
 
         // The harbour.
         Bunting.At(1, -31.6f),

@@ -22,13 +22,11 @@ internal sealed class HomeHours : SceneComponent
         if (_untilStep > 0)
             return;
         _untilStep = Step;
-        Shine(Clock.UtcNow, Loop.Module<Daylight>());
+        Weather.MorningAtHome.Blend(Weather.AtHome, Evening(Clock.UtcNow), Loop.Module<Daylight>(), []);
     }
 
-    /// <summary>Gives the light the colours of that hour.</summary>
-    public static void Shine(DateTime hour, Daylight light)
-    {
-        var evening = 0.5 - 0.5 * Math.Cos(hour.TimeOfDay.TotalSeconds / Day * Math.Tau);
-        Weather.MorningAtHome.Blend(Weather.AtHome, (float)evening, light);
-    }
+    /// <summary>The weather at that time of day.</summary>
+    public static Weather At(DateTime time) => Weather.MorningAtHome.Tinted(Weather.AtHome, Evening(time));
+
+    private static float Evening(DateTime time) => (float)(0.5 - 0.5 * Math.Cos(time.TimeOfDay.TotalSeconds / Day * Math.Tau));
 }

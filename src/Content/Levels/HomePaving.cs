@@ -12,6 +12,9 @@ internal static class HomePaving
     /// <summary>The middle of the round place before the castle's gate.</summary>
     public static readonly Vector2 Place = new(0, -7.8f);
 
+    /// <summary>Where customers stand, and he who serves them.</summary>
+    private static readonly Vector2 Market = new(-14.2f, -4);
+
     public const float StairsFoot = -3.55f;
 
     private const float Radius = 4.7f;
@@ -24,6 +27,8 @@ internal static class HomePaving
         yield return CastlePlace(land).ToMesh("Castle place");
         yield return Rows("Yard paving", new(-13, -13), new(13, -1),
             static point => 1.25f - 0.2f * (Vector2.Distance(point, Place) - Radius));
+        yield return Rows("Market paving", new(-21, -8), new(-8, -1.5f),
+            static point => 1.2f - 0.16f * Vector2.Distance(point, Market));
         yield return Rows("Street paving", new(-4, -24), new(4, -12.5f), static point => 0.4f + 0.06f * (point.Y + 12));
         yield return Rows("Harbour paving", new(-8, -37), new(10, -26),
             static point => 1.3f - 0.2f * Vector2.Distance(point, HomeHolm.Journey));

@@ -61,14 +61,6 @@ public sealed record Weather
         SkyTop = "#62B6F0",
     };
 
-    /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
-    public void ShineOn(Scene scene)
-    {
-        var daylight = scene.Stage.Loop.Module<Daylight>();
-        Shine(daylight);
-        scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
-    }
-
     /// <summary>The day when the last castle is free ends like this: the sky glows, and lamps can be seen.</summary>
     public static readonly Weather Feast = new()
     {
@@ -87,41 +79,60 @@ public sealed record Weather
         Foam = "#FFE0DC",
     };
 
-    /// <summary>Turns into another weather. It begins with the colours that the light has at this hour.</summary>
-    public void Fade(Weather to, float share, Daylight light, IEnumerable<WaterSurface> waters)
+    /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
+    public void ShineOn(Scene scene)
     {
-        light.ToSun = Vector3.Normalize(Vector3.Lerp(ToSun, to.ToSun, share));
-        light.Sun = Mix(light.Sun, to.Sun);
-        light.SkyLight = Mix(light.SkyLight, to.SkyLight);
-        light.GroundLight = Mix(light.GroundLight, to.GroundLight);
-        light.Shade = Mix(light.Shade, to.Shade);
-        light.FogColor = Mix(light.FogColor, to.Fog);
-        light.SkyTop = Mix(light.SkyTop, to.SkyTop);
-        light.FogStart = float.Lerp(FogStart, to.FogStart, share);
-        light.FogEnd = float.Lerp(FogEnd, to.FogEnd, share);
-        light.SkyRise = float.Lerp(SkyRise, to.SkyRise, share);
-        foreach (var water in waters)
-        {
-            water.Shallow = Mix(Color.Hex(Shallow), to.Shallow);
-            water.Deep = Mix(Color.Hex(Deep), to.Deep);
-            water.Foam = Mix(Color.Hex(Foam), to.Foam);
-        }
-
-        Color Mix(Color own, string others) => Color.Lerp(own, Color.Hex(others), share);
+        var daylight = scene.Stage.Loop.Module<Daylight>();
+        Shine(daylight);
+        scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
     }
 
     public void Colour(WaterSurface water) =>
         (water.Shallow, water.Deep, water.Foam) = (Color.Hex(Shallow), Color.Hex(Deep), Color.Hex(Foam));
 
-    /// <summary>Something between this light and another. PERF: the sun stays, or all shadows would be drawn anew.</summary>
-    public void Blend(Weather other, float share, Daylight light)
+    /// <summary>The same weather in colours between its own and others.</summary>
+    public Weather Tinted(Weather other, float share)
     {
+        return this with
+        {
+            Sun = Mix(Sun, other.Sun),
+            SkyLight = Mix(SkyLight, other.SkyLight),
+            GroundLight = Mix(GroundLight, other.GroundLight),
+            Shade = Mix(Shade, other.Shade),
+            Fog = Mix(Fog, other.Fog),
+            SkyTop = Mix(SkyTop, other.SkyTop),
+        };
+
+        string Mix(string own, string others)
+        {
+            var (red, green, blue, _) = Color.Lerp(Color.Hex(own), Color.Hex(others), share);
+            return $"#{Byte(red):X2}{Byte(green):X2}{Byte(blue):X2}";
+        }
+
+        static byte Byte(float part) => (byte)MathF.Round(part * 255);
+    }
+
+    /// <summary>Something between this weather and another.</summary>
+    public void Blend(Weather other, float share, Daylight light, IReadOnlyList<WaterSurface> waters)
+    {
+        // PERF: the sun only moves if it has to, as all shadows are drawn anew then.
+        if (ToSun != other.ToSun)
+            light.ToSun = Vector3.Normalize(Vector3.Lerp(ToSun, other.ToSun, share));
         light.Sun = Mix(Sun, other.Sun);
         light.SkyLight = Mix(SkyLight, other.SkyLight);
         light.GroundLight = Mix(GroundLight, other.GroundLight);
         light.Shade = Mix(Shade, other.Shade);
         light.FogColor = Mix(Fog, other.Fog);
         light.SkyTop = Mix(SkyTop, other.SkyTop);
+        light.FogStart = float.Lerp(FogStart, other.FogStart, share);
+        light.FogEnd = float.Lerp(FogEnd, other.FogEnd, share);
+        light.SkyRise = float.Lerp(SkyRise, other.SkyRise, share);
+        foreach (var water in waters)
+        {
+            water.Shallow = Mix(Shallow, other.Shallow);
+            water.Deep = Mix(Deep, other.Deep);
+            water.Foam = Mix(Foam, other.Foam);
+        }
 
         Color Mix(string own, string others) => Color.Lerp(Color.Hex(own), Color.Hex(others), share);
     }
@@ -129,8 +140,6 @@ public sealed record Weather
     private void Shine(Daylight light)
     {
         light.ToSun = Vector3.Normalize(ToSun);
-        (light.Sun, light.SkyLight, light.GroundLight) = (Color.Hex(Sun), Color.Hex(SkyLight), Color.Hex(GroundLight));
-        (light.Shade, light.FogColor, light.SkyTop) = (Color.Hex(Shade), Color.Hex(Fog), Color.Hex(SkyTop));
-        (light.FogStart, light.FogEnd, light.SkyRise) = (FogStart, FogEnd, SkyRise);
+        Blend(this, 0, light, []);
     }
 }

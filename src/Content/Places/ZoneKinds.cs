@@ -36,6 +36,12 @@ public static class ZoneKinds
     /// </summary>
     private const float Apron = 0.5f;
 
+    /// <summary>
+    /// And this much more to each side, and twice to the front, where nothing is paid: from the flat camera the hero
+    /// seems to stand on the stone before he does.
+    /// </summary>
+    private const float Leniency = 0.4f;
+
     /// <summary>How far what is written stands out above the far edge of its stone.</summary>
     private const float WritingHeight = 0.6f;
 
@@ -185,6 +191,12 @@ public static class ZoneKinds
             UseStopToActivateTimer = writing is CanvasBuild,
             StopToActivateTime = Consideration,
         });
+        if (writing is not CanvasBuild)
+        {
+            zone.BoxCollider!.Size += new Vector3(2 * Leniency, 0, 2 * Leniency);
+            zone.BoxCollider.Center = new Vector3(0, 0, -Leniency);
+        }
+
         var view = new ShownWhole(size / 2, WritingHeight, 0.2f, fade);
         ground.And(view, new ZoneFrame(zone, tone, stone, frame, ring, text, isMark ? content.Object : null, sheet.Transform, view));
         zone.Object.Add(new SparedGround { Radius = size / 2 });

@@ -33,20 +33,6 @@ internal static class Motions
         },
     };
 
-    /// <summary>Appears when others have been seen for so many seconds.</summary>
-    public static ZindleAnimator Late(float seconds)
-    {
-        var whole = seconds + Popping.SecondsIn;
-        var size = new Curve { { 0, 0 }, { seconds / whole, 0 } };
-        foreach (var time in (float[])[0.01f, 0.6f, 1])
-            size.Add((seconds + time * Popping.SecondsIn) / whole, Popping.In.At(time));
-        return new()
-        {
-            IsUnscaled = true,
-            Clips = new ZindleAnimatorClips("show") { { "show", Sized(whole, size) } },
-        };
-    }
-
     /// <summary>An entry of a list: it can call attention, and leaves when it is done.</summary>
     public static ZindleAnimator Entry() => new()
     {

@@ -9,10 +9,6 @@ namespace Content.Theme;
 /// <summary>Small marks at the corner of a button that say why it is worth a click.</summary>
 public static class Badges
 {
-    public static Image Notice() => Of(Tone.Danger, Signs.Notice);
-
-    public static Image Upgrade() => Of(Tone.Reward, Signs.ArrowUp);
-
     /// <summary>An upgrade that can be paid at once.</summary>
     public static Image Affordable() => Of(Tone.Buy, Signs.ArrowUp);
 
@@ -27,15 +23,10 @@ public static class Badges
 
     /// <summary>One for each state of an <see cref="AttentionState"/>, in their order.</summary>
     public static Box States() => new Box().Sized(44, 44)
-        .With(Beating(Notice()), Beating(Upgrade()), Beating(Notice()), Beating(Affordable()));
+        .With(Breathing(Dot(32)), Breathing(Dot(32)), Breathing(Dot(32)), Affordable());
 
-    /// <summary>The same at the rims of the picture: small and at rest.</summary>
-    /// <param name="notice">Red only where something can be taken.</param>
-    public static Box Dots(Tone notice) => new Box().Sized(28, 28).With(
-        Dot(notice, Signs.Notice), Dot(Tone.Reward, Signs.ArrowUp), Dot(notice, Signs.Notice), Dot(Tone.Buy, Signs.ArrowUp));
-
-    public static Image Dot(Tone tone, Sign sign) => new Image(tone.Dot) { CatchesPointer = false }
-        .Sized(28, 28).With(new Image(sign) { CatchesPointer = false }.Sized(17, 17));
+    /// <summary>Something there is worth a look now. It neither moves nor shouts.</summary>
+    public static Image Dot(float size = 22) => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(size, size);
 
     /// <summary>How much cheaper it is.</summary>
     public static Image Discount(Text percent, float size)
@@ -51,7 +42,7 @@ public static class Badges
         return badge;
     }
 
-    private static Image Beating(Image badge)
+    private static Image Breathing(Image badge)
     {
         var fade = new FadeGroup();
         return badge.And(fade, new FadeInFadeOutTween
@@ -60,8 +51,8 @@ public static class Badges
             AnimatedTransform = badge.Transform,
             FadeInDuration = 0.2f,
             FadeOutDuration = 0.2f,
-            Duration = 1.6f,
-            ScaleCurve = new() { { 0, 1 }, { 0.12f, 1.18f, Ease.OutQuad }, { 0.3f, 1, Ease.OutBack }, { 1, 1 } },
+            Duration = 3,
+            ScaleCurve = new() { { 0, 1 }, { 0.5f, 1.12f, Ease.InOutSine }, { 1, 1, Ease.InOutSine } },
         });
     }
 

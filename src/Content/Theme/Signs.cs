@@ -16,9 +16,6 @@ public static class Signs
     public static readonly Sign Plus = new("Plus", p =>
         Join(Line(p, new(-0.62f, 0), new(0.62f, 0), Stroke), Line(p, new(0, -0.62f), new(0, 0.62f), Stroke)));
 
-    public static readonly Sign Percent = new("Percent", p => Join(Line(p, new(-0.4f, -0.6f), new(0.4f, 0.6f), 0.12f),
-        MathF.Abs(Circle(p, -0.42f, 0.36f, 0.2f)) - 0.1f, MathF.Abs(Circle(p, 0.42f, -0.36f, 0.2f)) - 0.1f));
-
     public static readonly Sign Check = new("Check", p =>
         Path(p, Stroke, new(-0.62f, 0.02f), new(-0.18f, -0.45f), new(0.64f, 0.5f)));
 

@@ -104,7 +104,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         }
 
         IsBattleComplete = true;
-        Play(static sounds => sounds.SoundLevelComplete);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelComplete));
     }
 
     /// <summary>He comes back: an island is lost only with the last of his soldiers.</summary>
@@ -145,7 +145,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         ballista.DeactivateTriggerZones();
         charactersController.LoseBattle();
         Settle();
-        Play(static sounds => sounds.SoundDefeat);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundDefeat));
         _onTravelLose.OnNext(Unit.Default);
         levelNumberViewPresenter.HideDefeatTimer();
     }
@@ -156,9 +156,6 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         _pause?.Dispose();
         _pause = isPaused ? loop.Clock.Hold() : null;
     }
-
-    private void Play(Func<SoundData, SoundFxData?> choose) =>
-        signalBus.Fire(new SignalPlaySoundFx(choose(gameData.GetDataBase<SoundData>())));
 
     private TimedCall After(float seconds, Action call)
     {

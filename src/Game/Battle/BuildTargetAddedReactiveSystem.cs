@@ -16,7 +16,8 @@ namespace Game.Battle;
 /// <remarks>Buildings take damage, fall, and take along what hangs on them.</remarks>
 public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IUiCharactersIndicatorViewPresenter indicators, ICharactersController charactersController,
-    ICurrencyController currencyController, PoolController poolController, INavMeshController navMeshController)
+    ICurrencyController currencyController, CurrencyFlights flights, PoolController poolController,
+    INavMeshController navMeshController)
     : ABuildingRoleSystem(context, GameMatcher.BuildingTarget), IBuildTargetAddedReactiveSystem
 {
     private const int MaxInDrop = 10;
@@ -37,7 +38,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         if (entity is not { HasBuildingTarget: true, BuildingTarget.Data: { CurrentHealth: > 0 } target })
             return;
         var building = entity.BuildingView.BuildingView;
-        Play(static sounds => sounds.SoundBuildingDamage);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingDamage));
         target.CurrentHealth -= data.Damage;
         if (data.Damaging is CharacterView { IsMainPlayer: true })
             signalBus.Fire(new SignalShowSingleDamageIndicator(data, building.Transform.Position));
@@ -71,7 +72,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         navMeshController.BuildNavMesh(null, shouldSkipFrame: true);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingDestroyed));
         signalBus.Fire<SignalBuildingDestroyComplete>();
-        Play(static sounds => sounds.SoundBuildingFall);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingFall));
     }
 
     private static void TakeAlong(OcBuildingTarget target)
@@ -93,7 +94,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
                 // Nobody is there to pick it up.
                 if (!charactersController.PlayerMain.Exists())
                     return;
-                currencyController.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxInDrop);
+                flights.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxInDrop);
             }
         }
     }
@@ -106,7 +107,4 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         made.Transform.Rotation = building.Transform.Rotation;
         return made;
     }
-
-    private void Play(Func<SoundData, SoundFxData?> choose) =>
-        signalBus.Fire(new SignalPlaySoundFx(choose(gameData.GetDataBase<SoundData>())));
 }

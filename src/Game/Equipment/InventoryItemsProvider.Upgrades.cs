@@ -25,7 +25,7 @@ public sealed partial class InventoryItemsProvider
         var item = Records[guid];
         currencyController.SpendCurrencies(GetPriceUpgrade(item.Id, item.Level), playSound: false);
         item.Level++;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUpgrade));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
         if (fireEvents)
             UpgradeFireEvents(guid);
     }

@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Loop;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Effects;
 using Game.Saves;
@@ -27,8 +26,6 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly Dictionary<string, long> _currencies;
     private readonly CurrencyMovements _movements;
     private readonly GoodsUnderway _underway;
-    private readonly CurrencyFlights _flights;
-    private readonly CounterFlights _counterFlights;
     private readonly Subject<string> _onCurrencyInit = new();
     private readonly Subject<Unit> _onCurrencyInitComplete = new();
     private readonly Subject<string> _onCurrencyChange = new();
@@ -39,9 +36,8 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private double? _lastChange;
 
     /// <param name="upgradeSellPrice">Without it nothing can be learned about selling.</param>
-    public CurrencyController(GameData gameData, SignalBus signalBus,
-        PoolController poolController, ILootAnimationFactory lootAnimationFactory, IApplicationState applicationState,
-        ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop,
+    public CurrencyController(GameData gameData, SignalBus signalBus, IApplicationState applicationState,
+        ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, GameLoop loop,
         IUpgradeSellPriceXPlusY upgradeSellPrice, GoodsUnderway underway)
     {
         _gameData = gameData;
@@ -54,9 +50,6 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         _currencies = gameData.CurrencyData.Values.ToDictionary(static currency => currency.Id,
             static currency => (long)currency.StartValue);
         _movements = new CurrencyMovements(signalBus);
-        var owner = scene.Add(new SceneObject("Currency flights"));
-        _flights = new CurrencyFlights(poolController, lootAnimationFactory, signalBus, owner);
-        _counterFlights = new CounterFlights(_flights, _underway, this, owner);
         applicationState.OnApplicationQuit.Subscribe(_ => _movements.SendAll()).AddTo(_disposables);
         applicationState.OnApplicationPause.Where(static isPaused => isPaused).Subscribe(_ => _movements.SendAll())
             .AddTo(_disposables);

@@ -11,11 +11,11 @@ using R3;
 namespace Game.Goods;
 
 /// <summary>
-/// Shows currency on its way through the world. What has arrived is counted by whoever sent it. Ending a flight keeps
-/// further items from starting; those in the air still land.
+/// Shows goods on their way through the world. Whoever sent them counts what has arrived, but for what lies on the ground.
+/// Ending a flight keeps further items from starting; those in the air still land.
 /// </summary>
-internal sealed class CurrencyFlights(PoolController poolController, ILootAnimationFactory factory, SignalBus signalBus,
-    SceneObject owner)
+public sealed class CurrencyFlights(ICurrencyController currencyController, PoolController poolController,
+    ILootAnimationFactory factory, SignalBus signalBus, Scene scene)
 {
     /// <summary>Where somebody's goods fly from: before his chest they would hide his face.</summary>
     private static readonly Vector3 BesideShoulder = new(0.6f, 1, 0.2f);
@@ -25,16 +25,21 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
     private const float LongestSeconds = 3;
 
     private readonly List<(ICurrencyWallet Wallet, LootAnimation Item)> _spent = [];
+    private readonly SceneObject _owner = scene.Add(new SceneObject("Currency flights"));
 
-    /// <summary>Into something that is paid bit by bit.</summary>
-    public Tween ToWallet(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position, Transform target,
-        Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete, bool useSpeed)
+    /// <summary>
+    /// Items fly from the target, mostly the hero, to the position. Each one that lands is the caller's to spend.
+    /// </summary>
+    /// <param name="useSpeed">Takes no longer than a second.</param>
+    public Tween SpendGradualResources(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position,
+        Transform target, Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete,
+        bool useSpeed)
     {
         var data = currency.Currency!.LootData;
         var spacing = useSpeed ? QuickSpacing : data?.LootDropData.SpendDelayInSequence ?? 0.1f;
         var longest = useSpeed ? QuickSeconds : OrUsual(data?.MaxSpendDuration);
         long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, longest)];
-        var flight = NewFlight(owner).Named(wallet.CurrencyId);
+        var flight = NewFlight().Named(wallet.CurrencyId);
         wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
         for (var i = 0; i < shares.Length; i++)
         {
@@ -44,7 +49,7 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
                 if (!target.Exists())
                     return;
                 wallet.ActivatedLootAnimationCount++;
-                var item = Spawn(currency.Currency!, share, target.Position + BesideShoulder);
+                var item = Spawn(new CurrencyAmount(currency.Currency, share), target.Position + BesideShoulder);
                 item.SetFlyPosition(position);
                 item.Drop(isSpend: true);
                 _spent.Add((wallet, item));
@@ -63,8 +68,8 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
         return flight;
     }
 
-    /// <summary>Ends what flies to the wallet, before it is paid.</summary>
-    public void ClearSpent(ICurrencyWallet wallet)
+    /// <summary>Ends the items of <see cref="SpendGradualResources"/> that fly there: the hero has left.</summary>
+    public void ClearSpendGradualResources(ICurrencyWallet wallet)
     {
         var spent = _spent.FindAll(flying => flying.Wallet == wallet);
         _spent.RemoveAll(flying => flying.Wallet == wallet);
@@ -72,20 +77,20 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
             item.DestroyProcess();
     }
 
-    /// <summary>Out of something that was struck, to the hero.</summary>
-    public Tween ToHero(CurrencyAmount currency, Vector3 position, Transform target, Action? complete,
-        Action<int>? iteration)
+    /// <summary>Items leap to the hero. Adding the currency is up to the caller.</summary>
+    public Tween PlayerMainAddCurrency(CurrencyAmount currency, Vector3 position, Transform target,
+        Action? complete = null, Action<int>? iteration = null)
     {
         var data = currency.Currency!.LootData ?? new LootData { Name = "Usual" };
         var drop = data.LootDropData;
         var count = (int)Math.Min(currency.Amount, iteration is null ? drop.MaxLootCount : int.MaxValue);
-        var flight = NewFlight(owner);
+        var flight = NewFlight();
         for (var i = 0; i < count; i++)
         {
             var sum = (int)(currency.Amount / count) * (i + 1);
             flight.CallAt(drop.SpawnDelayInSequence * i, () =>
             {
-                var item = Spawn(currency.Currency, currency.Amount / count, position);
+                var item = Spawn(new CurrencyAmount(currency.Currency, currency.Amount / count), position);
                 item.SetTarget(target);
                 item.Drop(isSpend: false);
                 iteration?.Invoke(sum);
@@ -97,10 +102,10 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
     }
 
     /// <summary>Items that exist already, the last one first.</summary>
-    public Sequence OfItems(IReadOnlyList<LootAnimation> items, Transform target, bool playSound,
-        Action<LootAnimation>? landed)
+    public Sequence DropCurrencyByLootList(IReadOnlyList<LootAnimation> items, Transform target, bool playSound,
+        Action<LootAnimation>? landed = null)
     {
-        var flight = NewFlight(owner);
+        var flight = NewFlight();
         Launch(flight, items, static item => item.LootData.LootDropData.SpawnDelayInSequence, item =>
         {
             OnLanding(item, _ =>
@@ -114,12 +119,14 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
         return flight;
     }
 
-    public Sequence OfItemsIntoWallet(ICurrencyWallet wallet, IReadOnlyList<LootAnimation> items, Transform? target,
-        bool playSound, Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete)
+    /// <inheritdoc cref="DropCurrencyByLootList"/>
+    public Sequence DropCurrencyByLootListInCurrencyView(ICurrencyWallet wallet, IReadOnlyList<LootAnimation> items,
+        Transform? target, bool playSound, Action<ICurrencyWallet, LootAnimation>? landed = null,
+        Action<ICurrencyWallet>? complete = null)
     {
         var planned = items.Count;
         wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
-        var flight = NewFlight(target?.Object ?? owner);
+        var flight = NewFlight(target?.Object);
         Launch(flight, items, static item => item.LootData.LootDropData.SpawnDelayInSequence, item =>
         {
             wallet.ActivatedLootAnimationCount++;
@@ -144,8 +151,9 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
     }
 
     /// <summary>From a pile to the hero, or from a back to a pile.</summary>
-    public Sequence ThroughZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, Transform? target, bool playSound,
-        Action? complete, Action<LootAnimation>? started, Action<LootAnimation>? landed, bool drop)
+    public Sequence GetSetCurrencyLootListByZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, Transform? target,
+        bool playSound, Action? complete = null, Action<LootAnimation>? started = null,
+        Action<LootAnimation>? landed = null, bool drop = true)
     {
         var (planned, arrived) = (items.Count, 0);
         var flight = NewFlight(zone.Object);
@@ -178,18 +186,22 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
     }
 
     /// <summary>Somebody pays into the pile of a building.</summary>
-    public Sequence IntoPile(GameEntity entity, TriggerZone zone, StockZone? stockZone, Transform target,
-        Transform source, CurrencyAmount currency, Action? complete, Action<LootAnimation>? landed, long each,
-        long additionalLast, Action<LootAnimation>? started)
+    /// <param name="currency">Its amount is the number of items.</param>
+    /// <param name="amountInLoot">What one item carries.</param>
+    /// <param name="additionalLast">What the last one carries besides.</param>
+    /// <param name="started">Called with each item, which belongs to the pile from then on.</param>
+    public Sequence AddToDropZone(GameEntity entity, TriggerZone zone, StockZone? stockZone, Transform target,
+        Transform source, CurrencyAmount currency, Action? complete = null, Action<LootAnimation>? landed = null,
+        long amountInLoot = 1, long additionalLast = 0, Action<LootAnimation>? started = null)
     {
         var (planned, arrived) = (currency.Amount, 0);
-        var flight = NewFlight(owner);
+        var flight = NewFlight();
         var visible = entity.HasBuildingCollectionZone
             ? entity.BuildingCollectionZone.Data.MaxVisualAmount(entity.BuildingView.BuildingView.Level)
             : int.MaxValue;
         for (var i = 0; i < planned; i++)
         {
-            var share = each + (i == planned - 1 ? additionalLast : 0);
+            var share = amountInLoot + (i == planned - 1 ? additionalLast : 0);
             flight.CallAt(QuickSpacing * i, () =>
             {
                 var item = factory.Create(currency.Currency!);
@@ -219,15 +231,25 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
         }
     }
 
-    public LootAnimation Spawn(CurrencyData currency, long amount, Vector3 position)
+    public LootAnimation Spawn(CurrencyAmount amount, Vector3 position)
     {
-        var item = poolController.SpawnLootAnimation(currency);
-        item.SetCurrencyAmount(new CurrencyAmount(currency, amount));
+        var item = poolController.SpawnLootAnimation(amount.Currency!);
+        item.SetCurrencyAmount(amount);
         item.Transform.Position = position;
         return item;
     }
 
-    public LootAnimation ToGround(CurrencyAmount amount, Vector3 position, bool shouldStack, float curveMult)
+    public void DropLootInGround(CurrencyAmount amount, Vector3 position, bool shouldStack, int maxInDrop,
+        CharacterView? owner = null, float curveMult = 1)
+    {
+        foreach (var share in LootShares.OnGround(amount.Amount, maxInDrop))
+        {
+            DropOnTheGround(new CurrencyAmount(amount.Currency, share), position, shouldStack, curveMult)
+                .SetOwnerCharacterView(owner);
+        }
+    }
+
+    public LootAnimation DropOnTheGround(CurrencyAmount amount, Vector3 position, bool shouldStack, float curveMult = 1)
     {
         // Items on a back may stay there for good: they would empty the pool.
         var item = shouldStack ? factory.Create(amount.Currency!) : poolController.SpawnLootAnimation(amount.Currency!);
@@ -235,10 +257,16 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
         item.SetShouldStack(shouldStack);
         item.SetCommonCurveMult(curveMult);
         item.DropOnTheGround(amount);
+        currencyController.AddTransaction(amount, isWaiting: true);
+        // Else it is settled by the back that it comes onto.
+        if (shouldStack)
+            return item;
+        item.SetNeedShowResourceIndicator(true);
+        OnLanding(item, _ => currencyController.CompleteTransaction(amount));
         return item;
     }
 
-    public void OntoBack(CurrencyAmount amount, Vector3 position, CharacterView carrier)
+    public void DropInCharacterStack(CurrencyAmount amount, Vector3 position, CharacterView carrier)
     {
         var item = factory.Create(amount.Currency!);
         item.Transform.Position = position;
@@ -253,7 +281,8 @@ internal sealed class CurrencyFlights(PoolController poolController, ILootAnimat
                 over?.Invoke();
         });
 
-    private static Sequence NewFlight(SceneObject owner) => new Sequence().EndWith(owner);
+    /// <param name="owner">It ends with this thing; with the level, if there is none.</param>
+    public Sequence NewFlight(SceneObject? owner = null) => new Sequence().EndWith(owner ?? _owner);
 
     private static float OrUsual(float? seconds) => seconds is { } given and > 0 ? given : LongestSeconds;
 

@@ -12,8 +12,9 @@ namespace Game.Goods;
 /// Brings the hero's goods to wherever he stands, for as long as he has some and the place wants them. He loses only what
 /// has landed, and never more than he has or the place still wants by then.
 /// </summary>
-public sealed class HeroDelivery(ICurrencyController currencyController, ICharactersController charactersController,
-    ITargetCameraController camera, TaskGoods taskGoods, GameData gameData, Clock clock) : ITick
+public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
+    ICharactersController charactersController, ITargetCameraController camera, TaskGoods taskGoods, GameData gameData,
+    Clock clock) : ITick
 {
     /// <summary>Seconds in which somebody who has watched the camera sees again where he stands.</summary>
     private const double BackFromTour = 0.8;
@@ -87,7 +88,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
             flight.SpendCurrencyTween?.Kill();
             flight.SpendCurrencyTween = null;
             if (!visit.Place.TakesLateItems)
-                currencyController.ClearSpendGradualResources(flight);
+                flights.ClearSpendGradualResources(flight);
         }
     }
 
@@ -99,7 +100,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, ICharac
         if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;
         flight.SetCurrencyId(wanted.Id);
-        flight.SpendCurrencyTween = currencyController.SpendGradualResources(flight,
+        flight.SpendCurrencyTween = flights.SpendGradualResources(flight,
             new CurrencyAmount(wanted.Currency, amount), visit.Place.Place, hero.Transform,
             (_, item) => Land(visit.Place, item.CurrencyAmount!), _ => flight.SpendCurrencyTween = null, visit.Place.IsQuick);
         return true;

@@ -29,6 +29,9 @@ internal sealed class LootCarrier(CharacterView unit)
     private readonly ICurrencyController _currencyController = null!;
 
     [Inject]
+    private readonly CurrencyFlights _flights = null!;
+
+    [Inject]
     private readonly GoodsUnderway _underway = null!;
 
     private Sequence? _dropTween;
@@ -115,7 +118,7 @@ internal sealed class LootCarrier(CharacterView unit)
         for (var i = 0; i < count; i++)
         {
             var share = total / count + (i == 0 ? total % count : 0);
-            _currencyController.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, share),
+            _flights.DropInCharacterStack(new CurrencyAmount(currencyAmount.Currency!, share),
                 targetPosition, unit);
         }
     }
@@ -158,15 +161,15 @@ internal sealed class LootCarrier(CharacterView unit)
             return;
         unit.HideMaxStackIndicator();
         var visual = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
-        triggerZone.CurrencyTween = _currencyController.GetSetCurrencyLootListByZone(triggerZone,
+        triggerZone.CurrencyTween = _flights.GetSetCurrencyLootListByZone(triggerZone,
             [.. Stack.Items.Skip(Stack.Items.Count - dropCount)], null, unit.IsMainPlayer,
-            iterationAdd: item =>
+            started: item =>
             {
                 item.SetShouldStack(false);
                 item.Object.SetParent(null, keepWorldPlace: true);
                 item.SetTarget(pile.Receive(item, visual)?.Indicator);
             },
-            iterationFlyComplete: item =>
+            landed: item =>
             {
                 StockFormation.Settle(item);
                 Stack.Remove(item);
@@ -187,9 +190,9 @@ internal sealed class LootCarrier(CharacterView unit)
             .Take(Stack.Free).Reverse().ToList();
         if (taken.Count == 0)
             return;
-        triggerZone.CurrencyTween = _currencyController.GetSetCurrencyLootListByZone(triggerZone, taken, null,
+        triggerZone.CurrencyTween = _flights.GetSetCurrencyLootListByZone(triggerZone, taken, null,
             unit.IsMainPlayer, complete,
-            iterationAdd: item =>
+            started: item =>
             {
                 var amount = item.CurrencyAmount!;
                 pile.Take(item);

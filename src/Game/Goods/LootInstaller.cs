@@ -15,6 +15,8 @@ public sealed class LootInstaller : Installer
     {
         Container.Bind<GoodsUnderway>();
         Container.Bind<CurrencyController>().Eager();
+        Container.Bind<CurrencyFlights>();
+        Container.Bind<CounterFlights>();
         Container.Bind<LootWorld>();
         Container.Bind<LootAnimationFactory>().Eager();
         Container.Bind<CollectedResourceController>().Eager();

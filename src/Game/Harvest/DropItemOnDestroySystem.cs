@@ -8,7 +8,7 @@ namespace Game.Harvest;
 /// <summary>Lets things that are collected or broken fall apart into goods.</summary>
 // What is destroyed is gone at the end of the frame.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
-public sealed class DropItemOnDestroySystem(GameContext context, ICurrencyController currencyController,
+public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights flights,
     ICharactersController charactersController, Random random) : ReactiveSystem<GameEntity>(context)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
@@ -30,9 +30,9 @@ public sealed class DropItemOnDestroySystem(GameContext context, ICurrencyContro
                 var shouldStack = currency.Currency?.ShouldPlayerStack == true;
                 // In one piece it belongs to the hero only if it lands on his back.
                 if (drop.MaxInDrop > 0)
-                    currencyController.DropLootInGround(currency, place, shouldStack, drop.MaxInDrop, hero);
+                    flights.DropLootInGround(currency, place, shouldStack, drop.MaxInDrop, hero);
                 else
-                    currencyController.DropLootInGround(currency, place, shouldStack, 1, shouldStack ? hero : null);
+                    flights.DropLootInGround(currency, place, shouldStack, 1, shouldStack ? hero : null);
             }
         }
     }

@@ -9,7 +9,7 @@ namespace Game.Harvest;
 
 /// <summary>Brings what a harvestable yields to whoever struck it.</summary>
 internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController currencyController,
-    ICharactersController charactersController, SignalBus signalBus, Random random)
+    CurrencyFlights flights, ICharactersController charactersController, SignalBus signalBus, Random random)
 {
     /// <summary>Pieces shall not all leap from the same point.</summary>
     private const float SpawnSpread = 0.3f;
@@ -20,7 +20,7 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
     {
         var from = GetSpawnPoint();
         if (harvester.Exists() && harvester.HasEntity && IsForBackOf(harvester, yield))
-            currencyController.DropInCharacterStack(yield, from, harvester);
+            flights.DropInCharacterStack(yield, from, harvester);
         else if (owner.DropOnTheGround || yield.Currency!.ShouldPlayerStack)
             DropOnTheGround(yield, from, harvester, isLast);
         else
@@ -37,7 +37,7 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
     private void DropOnTheGround(CurrencyAmount yield, Vector3 from, CharacterView? harvester, bool isLast)
     {
         var shouldStack = yield.Currency!.ShouldPlayerStack;
-        currencyController.DropLootInGround(yield, from, shouldStack, isLast ? owner.MaxInDrop : 1,
+        flights.DropLootInGround(yield, from, shouldStack, isLast ? owner.MaxInDrop : 1,
             shouldStack && harvester.Exists() ? harvester : null);
     }
 
@@ -51,7 +51,7 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
 
         currencyController.AddTransaction(yield);
         var indicatorPoint = GetIndicatorPoint();
-        currencyController.PlayerMainAddCurrency(yield, from, hero.Transform,
+        flights.PlayerMainAddCurrency(yield, from, hero.Transform,
             complete: () => currencyController.CompleteTransaction(yield),
             iteration: landed => signalBus.Fire(SignalShowItemIndicator.Currency(
                 currencyController.GetConverted(new CurrencyAmount(yield.Currency, landed)), indicatorPoint)));

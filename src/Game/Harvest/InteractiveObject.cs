@@ -102,14 +102,15 @@ public class InteractiveObject : CollectedResource
     public bool IsAlive { get; private set; } = true;
 
     public void Construct(Container container, SignalBus signalBus, ICurrencyController currencyController,
-        ICharactersController charactersController, IBuildingsProvider buildingsProvider, IPlayerService playerService,
-        INavMeshController navMeshController, PoolController poolController, GameData gameData, Random random)
+        CurrencyFlights flights, ICharactersController charactersController, IBuildingsProvider buildingsProvider,
+        IPlayerService playerService, INavMeshController navMeshController, PoolController poolController,
+        GameData gameData, Random random)
     {
         (_signalBus, _poolController, _gameData, _random) = (signalBus, poolController, gameData, random);
         (_charactersController, _buildingsProvider) = (charactersController, buildingsProvider);
         _demands = new HarvestDemands(this, playerService, signalBus);
         _look ??= new HarvestLook(this, gameData.BacklightCollectedResourcesMaterial, navMeshController);
-        _loot = new HarvestLoot(this, currencyController, charactersController, signalBus, random);
+        _loot = new HarvestLoot(this, currencyController, flights, charactersController, signalBus, random);
         LevelView.SetDependencies(container);
         InteractiveObjectVariable?.LevelView.SetDependencies(container);
         foreach (var helper in Object.GetAllInChildren<AnimationHelper>(withInactive: true))

@@ -1,4 +1,4 @@
-using Engine.Scenes;
+using Engine.Composition;
 using Engine.Tweens;
 using Game.Guide;
 using Game.World;
@@ -17,13 +17,14 @@ public abstract class AMissionCollectEventXTimes : CountingMission
 /// <summary>What happens on islands: the player is shown where the ship lies, and only if he asks.</summary>
 public abstract class BattleEventMission : AMissionCollectEventXTimes
 {
-    public override bool CanShowWay => Harbour is not null;
+    [Inject]
+    private readonly ShipToIslands _ship = null!;
 
-    protected abstract Transform? Harbour { get; }
+    public override bool CanShowWay => _ship.Find() is not null;
 
     public override Tween? FlyToTarget(Action? complete)
     {
-        CreateIndicator(Harbour);
+        CreateIndicator(_ship.Find());
         return base.FlyToTarget(() =>
         {
             DestroyIndicator();

@@ -11,11 +11,14 @@ namespace Game.Missions;
 /// he has keys for, and then to where both are won.
 /// </summary>
 public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipment, IFeatureUnlockController features,
-    IUiIndicatorService indicators, Harbour harbour)
+    IUiIndicatorService indicators)
     : WindowEventMission(() => equipment.Open(EFeatureUnlockType.Equipment), features, EFeatureUnlockType.Equipment, indicators)
 {
     [Inject]
     private readonly IUiShopViewPresenter _shop = null!;
+
+    [Inject]
+    private readonly ShipToIslands _ship = null!;
 
     protected abstract bool CanBeDone { get; }
 
@@ -27,7 +30,7 @@ public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipmen
         if (CanBeDone)
             return base.FlyToTarget(complete);
         if (!HasKey)
-            return harbour.Find() is { } place ? FlyToTarget(place, complete) : base.FlyToTarget(complete);
+            return _ship.Find() is { } place ? FlyToTarget(place, complete) : base.FlyToTarget(complete);
         Light(MissionTypes.OpenXChests);
         _shop.Open();
         _shop.ScrollToChests();

@@ -8,7 +8,7 @@ public sealed class MissionInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<Harbour>();
+        Container.Bind<ShipToIslands>();
         Container.Bind<NextLevelGift>();
         Container.Bind<MissionsMockGenerateProvider>();
         Container.Bind<MissionsController>().Eager();

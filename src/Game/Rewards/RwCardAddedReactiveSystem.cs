@@ -15,10 +15,11 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>A cart so full of goods that it bursts when the player takes them. After a while there is another.</summary>
-public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
-    IUiChestRewardPresenter popup, IRewardProvider rewardProvider, ICurrencyController currencyController,
-    GoodsUnderway underway, IAdController adController, ITimerMainLevelController playTime,
-    IGameDataController gameDataController, GameData gameData, AdsData adsData) : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
+public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus,
+    ISceneController sceneController, IUiChestRewardPresenter popup, IRewardProvider rewardProvider,
+    ICurrencyController currencyController, CurrencyFlights flights, GoodsUnderway underway, IAdController adController,
+    ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData, AdsData adsData)
+    : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
 {
     private const int Pieces = 15;
 
@@ -196,7 +197,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         {
             cart.RootFXHarvest?.DeactivateAndActivate();
             underway.Settle(load);
-            currencyController.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,
+            flights.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,
                 curveMult: cart.CurrencyCurveMultiplier);
             Change.Wait(Wreck, () => Rest(entity, adsData.RwCartCooldown - Wreck)).EndWith(building);
         }).EndWith(building);

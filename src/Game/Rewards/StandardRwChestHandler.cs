@@ -7,8 +7,9 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>A chest with money that grows with the player.</summary>
-public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewardProvider rewardProvider, GameData gameData,
-    ICurrencyController currencyController, ICharactersController charactersController) : IRwChestHandler
+public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewardProvider rewardProvider,
+    GameData gameData, ICurrencyController currencyController, CurrencyFlights flights,
+    ICharactersController charactersController) : IRwChestHandler
 {
     private const int Pieces = 10;
 
@@ -44,13 +45,13 @@ public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewar
         if (gameData.GetDataBase<RwChestsData>().RwChestsTableData[0].DropOnTheGround
             || charactersController.PlayerMain is not { } hero)
         {
-            currencyController.DropLootInGround(reward, place, reward.Currency!.ShouldPlayerStack, Pieces);
+            flights.DropLootInGround(reward, place, reward.Currency!.ShouldPlayerStack, Pieces);
             return;
         }
 
         // The player's from now on, however the flight ends.
         var gain = new CurrencyAmount(reward.Currency, reward.Amount);
         currencyController.AddTransaction(gain);
-        currencyController.PlayerMainAddCurrency(gain, place, hero.Transform, () => currencyController.CompleteTransaction(gain));
+        flights.PlayerMainAddCurrency(gain, place, hero.Transform, () => currencyController.CompleteTransaction(gain));
     }
 }

@@ -13,7 +13,7 @@ namespace Game.Trade;
 /// twice a second.
 /// </summary>
 public sealed class ResourceSale(BuildingView building, GameData gameData, GameLoop loop,
-    ICurrencyController currencyController, IRewardProvider rewardProvider) : ITakesGoods
+    ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider) : ITakesGoods
 {
     private const float PayoutSeconds = 0.5f;
 
@@ -53,7 +53,7 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
     private void PayOut()
     {
         foreach (var earned in _earned.Values)
-            currencyController.SpendGradualToResourcePanel(earned, building.Transform);
+            flights.SpendGradualToResourcePanel(earned, building.Transform);
         _earned.Clear();
     }
 }

@@ -261,6 +261,6 @@ public sealed partial class CharactersController
             unit.Object.Active = false;
         else
             PoolController.DestroyCharacter(unit);
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundCharacterDeath));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundCharacterDeath));
     }
 }

@@ -293,6 +293,6 @@ public sealed partial class CharactersController
     private void ReturnResources(CharacterView character)
     {
         if (character.CharacterData is { RewardOnDeath: { IsValid: true } reward } kind)
-            currencyController.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxInDrop);
+            flights.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxInDrop);
     }
 }

@@ -20,8 +20,8 @@ namespace Game.Units;
 public sealed partial class CharactersController(GameContext gameContext, Container container, SignalBus signalBus,
     GameData gameData, IGameDataController gameDataController, ISceneController sceneController,
     ICharacterFactory characterFactory, IBuffService buffService, ICurrencyController currencyController,
-    ICollectedResourceController collectedResourceController, ITargetBuildingProvider targetBuildingProvider,
-    IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop)
+    CurrencyFlights flights, ICollectedResourceController collectedResourceController,
+    ITargetBuildingProvider targetBuildingProvider, IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop)
     : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
 {
     /// <summary>Farther from the hero nothing is heard.</summary>

@@ -5,7 +5,7 @@ using Game.Units;
 namespace Game.Workshops;
 
 /// <summary>Unloads what somebody has on his back into the stock of a building.</summary>
-public sealed class CarrierDelivery(ICurrencyController currencyController)
+public sealed class CarrierDelivery(CurrencyFlights flights)
 {
     /// <summary>Called in every frame in which he stands there: one batch of each kind goes after the other.</summary>
     /// <returns>Whether something is on its way.</returns>
@@ -39,7 +39,7 @@ public sealed class CarrierDelivery(ICurrencyController currencyController)
 
         if (load.Count == 0)
             return;
-        good.SpendCurrencyTween = currencyController.DropCurrencyByLootListInCurrencyView(good, load, place,
+        good.SpendCurrencyTween = flights.DropCurrencyByLootListInCurrencyView(good, load, place,
             carrier.IsMainPlayer, (_, item) =>
             {
                 carrier.RemoveLootFromStack(item);

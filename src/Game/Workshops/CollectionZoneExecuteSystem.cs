@@ -21,7 +21,8 @@ public interface ICollectionZoneExecuteSystem
 
 /// <summary>Hands piles to the hero who stands at them, and warns of full ones.</summary>
 public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus signalBus,
-    ICurrencyController currencyController, ICharactersController charactersController, IAdController adController)
+    ICurrencyController currencyController, CurrencyFlights flights, ICharactersController charactersController,
+    IAdController adController)
     : ICollectionZoneExecuteSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _zones = context.GetGroup(
@@ -80,7 +81,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
             return;
         }
 
-        trigger.DropInPlayerSequence = currencyController.GetSetCurrencyLootListByZone(trigger,
+        trigger.DropInPlayerSequence = flights.GetSetCurrencyLootListByZone(trigger,
             [.. pile.LootAnimations.Where(static item => !item.IsComing)], hero.Transform, playSound: false, () =>
             {
                 if (trigger.DropInPlayerSequence is not null)

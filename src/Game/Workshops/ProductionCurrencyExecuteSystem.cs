@@ -8,7 +8,7 @@ namespace Game.Workshops;
 
 /// <inheritdoc/>
 public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoop loop,
-    ICurrencyController currencyController, ILootAnimationFactory lootAnimationFactory, WorkshopSpeed speed)
+    CurrencyFlights flights, ILootAnimationFactory lootAnimationFactory, WorkshopSpeed speed)
     : IProductionCurrencyExecuteSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
@@ -110,7 +110,7 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 
         var start = production.SpawnPointProduct ?? entity.BuildingView.BuildingView.Transform;
         (item.Transform.Position, item.Transform.Forward) = (start.Position, start.Forward);
-        currencyController.DropCurrencyLoot(item, place.Indicator, playSound: false, StockFormation.Settle);
+        flights.DropCurrencyByLootList([item], place.Indicator, playSound: false, StockFormation.Settle);
         return true;
     }
 }

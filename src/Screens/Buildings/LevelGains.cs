@@ -9,11 +9,8 @@ using Game.Workshops;
 namespace Game.UiViews;
 
 /// <param name="Caption">The key of its name.</param>
-public readonly record struct LevelGain(string Caption, string Before, string After)
-{
-    /// <summary>No earlier level has brought any of it.</summary>
-    public bool IsFirst => Before is "" or "0" or "+0%";
-}
+/// <param name="IsFirst">No earlier level has brought any of it.</param>
+public readonly record struct LevelGain(string Caption, string Before, string After, bool IsFirst = false);
 
 /// <summary>Compares what a building does with what it did a level before.</summary>
 public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData gameData, ILocalizationProvider localization)
@@ -131,22 +128,24 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
         if (entity.HasResourcesDispose)
         {
             var goods = gameData.GetDataBase<ResDisposeData>().ResDisposeTableData;
-            yield return new LevelGain("ui_buildingaccent_sells", $"{goods.Count(row => row.SellFromLevel < level)}",
-                $"{goods.Count(row => row.SellFromLevel <= level)}");
-            yield return new LevelGain("ui_buildingaccent_buys", $"{goods.Count(row => row.BuyFromLevel < level)}",
-                $"{goods.Count(row => row.BuyFromLevel <= level)}");
+            yield return Count("ui_buildingaccent_sells", goods.Count(row => row.SellFromLevel < level),
+                goods.Count(row => row.SellFromLevel <= level));
+            yield return Count("ui_buildingaccent_buys", goods.Count(row => row.BuyFromLevel < level),
+                goods.Count(row => row.BuyFromLevel <= level));
         }
+
+        static LevelGain Count(string caption, int before, int after) => new(caption, $"{before}", $"{after}", IsFirst: before == 0);
     }
 
     private LevelGain Name(string caption, IEnumerable<CurrencyData?> goods) => new(caption, "",
-        string.Join(", ", goods.OfType<CurrencyData>().Select(one => localization.Get(one.GetCaptionForLocalize()))));
+        string.Join(", ", goods.OfType<CurrencyData>().Select(one => localization.Get(one.GetCaptionForLocalize()))), IsFirst: true);
 
     private static LevelGain? Compare(string caption, float first, float before, float now) =>
         MathF.Abs(before - now) > Noticeable && MathF.Abs(first - now) > Noticeable ? InPercent(caption, first, before, now) : null;
 
     private static LevelGain InPercent(string caption, float first, float before, float now)
     {
-        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%");
+        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%", IsFirst: Percent(before) == 0);
 
         int Percent(float value) => (int)(first == 0 ? value * 100 : MathF.Abs(value - first) / first * 100);
     }

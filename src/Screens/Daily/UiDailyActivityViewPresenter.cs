@@ -12,6 +12,8 @@ public interface IUiDailyActivityViewPresenter
 {
     void Open();
 
+    bool IsShow();
+
     /// <summary>The page that is seen when the window opens next.</summary>
     void SelectTab(int index);
 }

@@ -21,6 +21,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
     private const EFeatureUnlockType Missions = EFeatureUnlockType.DailyMissions;
 
+    private readonly WorthALook _news = new();
     private bool _lastAttention;
 
     public override void Initialize()
@@ -78,7 +79,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     private void UpdateAttention()
     {
         tasks.Renew();
-        var hasAttention = calendar.HasAttention() || tasks.HasAttention();
+        var hasAttention = _news.Check(calendar.HasAttention() || tasks.HasAttention(), window.IsShow());
         _view.AttentionState.SetState(hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);
         if (hasAttention == _lastAttention)
             return;

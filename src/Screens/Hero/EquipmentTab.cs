@@ -84,9 +84,11 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
         // Who is asked to improve something may wear only the best.
         var isPractice = indicators.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
+        var waiting = view.SlotsEquipped.Where(IsWaitingFor).Select(static slot => slot.Id).ToHashSet();
         foreach (var cell in view.CollectionInventoryCells.GetItems())
         {
-            var isWaiting = inventory.GetEquippedBySlot(inventory.GetItemData(cell.Id)!.Slot) is null;
+            // The best comes first: one for each empty place.
+            var isWaiting = waiting.Remove(inventory.GetItemData(cell.Id)!.Slot);
             Mark(cell.AttentionState, isWaiting || (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid))),
                 isWaiting ? EAttentionState.Simple : EAttentionState.UpgradeGreen);
         }

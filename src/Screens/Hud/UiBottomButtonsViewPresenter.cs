@@ -40,10 +40,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         [
             _castle,
             _tools,
-            new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open())
-            {
-                Badge = EAttentionState.Simple,
-            },
+            new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { News = new WorthALook() },
             new Door(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
                 feature => character.Open(feature)),
         ];
@@ -68,9 +65,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         _signalBus.Subscribe<SignalPlayAccentToolsAnimation>(signal => PlayAccentTools(signal.Value)).AddTo(Disposables);
         _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castle, signal.Value)).AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal =>
-            _tools.Badge = signal.Value ? EAttentionState.Simple : EAttentionState.Upgrade).AddTo(Disposables);
+            _tools.IsWanted = signal.Value).AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal =>
-            _castle.Badge = signal.Value ? EAttentionState.Simple : EAttentionState.Upgrade).AddTo(Disposables);
+            _castle.IsWanted = signal.Value).AddTo(Disposables);
     }
 
     private void LevelStart()
@@ -150,8 +147,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     {
         foreach (var door in _doors.Where(static door => door is { Window: not null, View.Object.Active: true }))
         {
-            door.View.AttentionState.SetState(door.IsUnvisited ? EAttentionState.Simple
-                : door.Window!.HasAttention() ? door.Badge : EAttentionState.None, checkState: true);
+            var isNews = door.News.Check(door.Window!.HasAttention(), door.Window.IsShow());
+            door.View.AttentionState.SetState(isNews || door.IsUnvisited || door.IsWanted ? EAttentionState.Simple
+                : EAttentionState.None, checkState: true);
         }
     }
 
@@ -179,7 +177,10 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private sealed record Door(UiActivityButtonView View, IReadOnlyList<EFeatureUnlockType> Features,
         IWindowWithDoor? Window, Action<EFeatureUnlockType> Open)
     {
-        public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;
+        public WorthALook News { get; init; } = new(isKnown: true);
+
+        /// <summary>The mission leads there, and the player can pay.</summary>
+        public bool IsWanted { get; set; }
 
         /// <summary>Its news is still to come.</summary>
         public bool IsAwaited { get; set; }

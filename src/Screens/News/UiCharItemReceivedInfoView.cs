@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the player has received.</summary>
+/// <summary>What the player has received. He has it already: a click anywhere only hurries on.</summary>
 public sealed class UiCharItemReceivedInfoView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -16,4 +16,7 @@ public sealed class UiCharItemReceivedInfoView : UiViewCanvasGroup
 
     /// <summary>Seconds from one thing to the next.</summary>
     public float SpawnDelay { get; init; } = 0.5f;
+
+    /// <summary>Seconds from the last thing until it goes by itself.</summary>
+    public float Stay { get; init; } = 2.8f;
 }

@@ -42,6 +42,8 @@ public sealed class GoodsOnTheirWay : Exhibit
 
     private ICurrencyController Currencies => _container.Get<ICurrencyController>();
 
+    private CurrencyFlights Flights => _container.Get<CurrencyFlights>();
+
     public override void Build(Scene scene)
     {
         Showroom.Furnish(scene, 7, 0.8f, 42);
@@ -53,17 +55,18 @@ public sealed class GoodsOnTheirWay : Exhibit
 
     public override IEnumerable<ExhibitStep> Steps()
     {
-        yield return new("Chop", () => Currencies.PlayerMainAddCurrency(Some("Wood", 10), TreeTop, _hero.Transform,
+        yield return new("Chop", () => Flights.PlayerMainAddCurrency(Some("Wood", 10), TreeTop, _hero.Transform,
             () => Currencies.AddCurrency(Some("Wood", 10))), 2);
-        yield return new("Pay", () => Currencies.SpendGradualResources(new CurrencyWallet(),
+        yield return new("Pay", () => Flights.SpendGradualResources(new CurrencyWallet(),
             Some("RegularCoins", 60), _zone.Transform.Position, _hero.Transform,
             (_, item) => Currencies.SpendCurrency(item.CurrencyAmount), null, useSpeed: false), 3);
-        yield return new("Scatter", () => Currencies.DropLootInGround(Some("Stone", 8), TreeTop,
+        yield return new("Scatter", () => Flights.DropLootInGround(Some("Stone", 8), TreeTop,
             shouldStack: false, maxInDrop: 5, curveMult: 1.4f), 3);
         yield return new("Pile up", PileUp, 3);
-        yield return new("Empty the pile", () => Currencies.GetSetCurrencyLootListByZone(_zone, TakePile(), _hero.Transform,
-            playSound: true, iterationFlyComplete: item => Currencies.AddCurrency(item.CurrencyAmount!)), 2);
-        yield return new("Reward", () => Currencies.SpendGradualToResourcePanel(Some("Gem", 12), _hero.Transform), 2);
+        yield return new("Empty the pile", () => Flights.GetSetCurrencyLootListByZone(_zone, TakePile(), _hero.Transform,
+            playSound: true, landed: item => Currencies.AddCurrency(item.CurrencyAmount!)), 2);
+        yield return new("Reward", () =>
+            _container.Get<CounterFlights>().SpendGradualToResourcePanel(Some("Gem", 12), _hero.Transform), 2);
     }
 
     private CurrencyAmount Some(string id, long amount) => new(Currencies.GetCurrencyDataById(id), amount);
@@ -77,7 +80,7 @@ public sealed class GoodsOnTheirWay : Exhibit
             item.Transform.Position = TreeTop;
             item.SetBlockDestroy(true);
             _pile.Add(item, place);
-            _pile.Loop.Timers.After(i * 0.1, () => Currencies.DropCurrencyLoot(item, place.Indicator, playSound: true,
+            _pile.Loop.Timers.After(i * 0.1, () => Flights.DropCurrencyByLootList([item], place.Indicator, playSound: true,
                 landed =>
                 {
                     StockFormation.SetPositionInStock(landed, place);
@@ -151,6 +154,8 @@ public sealed class GoodsOnTheirWay : Exhibit
         _container.Bind<PoolController>();
         _container.Bind<GoodsUnderway>();
         _container.Bind<CurrencyController>().Eager();
+        _container.Bind<CurrencyFlights>();
+        _container.Bind<CounterFlights>();
         _container.BindViewPresenter<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(
             Samples.Template<UiPlayerResourcesView>(), canvas);
         _container.Signals.Subscribe<SignalPlaySoundFx>(signal =>

@@ -33,10 +33,10 @@ public sealed class ButtonSheet : UiExhibit
         foreach (var (tone, text, sign, badge) in new[]
         {
             (Tone.Buy, "Build", Signs.Hammer, Badges.Affordable()),
-            (Tone.Neutral, "Travel", Signs.Map, Badges.Notice()),
+            (Tone.Neutral, "Travel", Signs.Map, Badges.Dot(32)),
             (Tone.Reward, "x3", Signs.Rest, Badges.Count(Labels.Number("12", 26))),
             (Tone.Ticket, "Claim", Signs.Ticket, Badges.Word(Tone.Buy, Labels.Bright("New", 24))),
-            (Tone.Danger, "Leave", Signs.Flag, Badges.Upgrade()),
+            (Tone.Danger, "Leave", Signs.Flag, Badges.Dot(32)),
             (Tone.Locked, "Level 4", Signs.Lock, Badges.Locked()),
         })
         {

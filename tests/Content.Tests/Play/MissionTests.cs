@@ -84,8 +84,8 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => _player.Task == "Collect: Cloth", 5);
         var place = weaver.Entity.ResourceConverter.Data.DropTriggerZone!.Transform;
         Assert.NotEqual(place.Position, _player.Arrow);
-        var money = _player.Ask<ICurrencyController>();
-        _player.Happen(() => money.DropInCharacterStack(new CurrencyAmount(money.GetCurrencyDataById("Wool"), 10),
+        var wool = _player.Ask<ICurrencyController>().GetCurrencyDataById("Wool");
+        _player.Happen(() => _player.Ask<CurrencyFlights>().DropInCharacterStack(new CurrencyAmount(wool, 10),
             _player.Hero.Transform.Position, _player.Hero));
         _player.WaitUntil(() => _player.Arrow == place.Position, atMost: 10);
     }

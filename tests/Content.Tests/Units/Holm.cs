@@ -51,6 +51,7 @@ public sealed class Holm : IDisposable
             (nameof(IInventoryItemsProvider.GetInventoryItemsStatModifier), 1f)));
         Container.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
         Container.Bind<GoodsUnderway>();
+        Container.Bind<CurrencyFlights>();
         Container.Bind<LootAnimationFactory>();
         Container.Bind<PoolController>();
         Container.Bind<CharacterFactory>();

@@ -51,6 +51,9 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Install(new BuildingInstaller());
         Container.Bind<TargetBuildingProvider>();
         Container.Bind<PoolController>();
+        Container.Bind<GoodsUnderway>();
+        Container.Bind<CurrencyFlights>();
+        Container.Bind<CounterFlights>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
     }
 

@@ -17,7 +17,7 @@ public sealed class FlightTests : IDisposable
     public void A_payment_is_complete_when_the_last_item_has_landed()
     {
         var (wallet, paid, ends) = (new Price("Wood"), 0L, 0);
-        _purse.Currencies.SpendGradualResources(wallet, _purse.Some("Wood", 100), _purse.Place(4).Position,
+        _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 100), _purse.Place(4).Position,
             _purse.Hero.Transform, (_, item) => paid += item.CurrencyAmount!.Amount, _ => ends++, useSpeed: false);
         _purse.Play(2);
         Assert.Equal(0, ends);
@@ -31,12 +31,12 @@ public sealed class FlightTests : IDisposable
     public void Who_walks_away_pays_only_what_has_arrived()
     {
         var (wallet, paid) = (new Price("Wood"), 0);
-        var flight = _purse.Currencies.SpendGradualResources(wallet, _purse.Some("Wood", 10), _purse.Place(4).Position,
+        var flight = _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 10), _purse.Place(4).Position,
             _purse.Hero.Transform, (_, _) => paid++, null, useSpeed: false);
         _purse.Play(0.9);
         var before = paid;
         flight.Kill();
-        _purse.Currencies.ClearSpendGradualResources(wallet);
+        _purse.Flights.ClearSpendGradualResources(wallet);
         Assert.Equal(0, _purse.Flying);
         _purse.Play(2);
         Assert.Equal(before, paid);
@@ -46,7 +46,7 @@ public sealed class FlightTests : IDisposable
     [Fact]
     public void Gains_are_counted_as_they_reach_their_counter()
     {
-        _purse.Currencies.SpendToResourcePanel(_purse.Some("Coin", 23), _purse.Hero.Transform);
+        _purse.Gains.SpendToResourcePanel(_purse.Some("Coin", 23), _purse.Hero.Transform);
         Assert.Equal(5, _purse.Record.CurrenciesAddTransaction.Count);
         _purse.Play(0.6);
         Assert.Equal(3, _purse["Coin"]);
@@ -59,7 +59,7 @@ public sealed class FlightTests : IDisposable
     public void Gains_that_never_land_are_counted_all_the_same_and_only_once()
     {
         var chest = _purse.Place(2);
-        _purse.Currencies.SpendToResourcePanel(_purse.Some("Shell", 5), chest);
+        _purse.Gains.SpendToResourcePanel(_purse.Some("Shell", 5), chest);
         chest.Object.Destroy();
         _purse.Play(4.5);
         Assert.Equal(0, _purse["Coin"]);
@@ -82,7 +82,7 @@ public sealed class FlightTests : IDisposable
     public void Loot_on_the_ground_waits_for_a_hero_who_comes_by()
     {
         _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
-        _purse.Currencies.DropLootInGround(_purse.Some("Wood", 10), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
+        _purse.Flights.DropLootInGround(_purse.Some("Wood", 10), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
         _purse.Play(5);
         Assert.Equal((3, 4), (_purse["Wood"], _purse.Flying));
 
@@ -99,7 +99,7 @@ public sealed class FlightTests : IDisposable
     public void Loot_that_still_lies_there_when_he_leaves_is_his_in_the_next_level()
     {
         _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
-        _purse.Currencies.DropLootInGround(_purse.Some("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
+        _purse.Flights.DropLootInGround(_purse.Some("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
         _purse.Play(9);
         Assert.Equal(0, _purse["Coin"]);
 
@@ -113,7 +113,7 @@ public sealed class FlightTests : IDisposable
     {
         _purse.Hero.Transform.LocalPosition = new(500, 0, 0);
         _purse.IsBattleWon = true;
-        _purse.Currencies.DropOnTheGround(_purse.Some("Wood", 2), new(0, 0, 0), shouldStack: false);
+        _purse.Flights.DropOnTheGround(_purse.Some("Wood", 2), new(0, 0, 0), shouldStack: false);
         _purse.Play(3);
         Assert.Equal(5, _purse["Wood"]);
     }
@@ -128,7 +128,7 @@ public sealed class FlightTests : IDisposable
 
         void Harvest()
         {
-            _purse.Currencies.PlayerMainAddCurrency(_purse.Some("Wood", 8), new(5, 1, 0), _purse.Hero.Transform);
+            _purse.Flights.PlayerMainAddCurrency(_purse.Some("Wood", 8), new(5, 1, 0), _purse.Hero.Transform);
             _purse.Play(3);
         }
     }

@@ -98,12 +98,12 @@ public sealed class HeroDeliveryTests : IDisposable
                 var scales = new BuildingView { BuildingData = new BuildingData { Name = "Scales" }, LevelView = look, Level = 1 };
                 _purse.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, look } });
                 var prices = StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
-                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, prices);
+                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, _purse.Gains, prices);
                 return (sale, () => _purse["Coin"] / 2);
             default:
                 var stock = new Stock();
                 stock.SetCapacities([(_purse.Some("Wood", 1).Currency!, 10)]);
-                var carriers = new CarrierDelivery(_purse.Currencies);
+                var carriers = new CarrierDelivery(_purse.Flights);
                 return (new StockDelivery(stock, _purse.Place(3), carriers) { IsQuick = kind == "shop" }, () => stock.Sum);
         }
     }

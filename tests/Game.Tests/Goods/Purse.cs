@@ -41,6 +41,8 @@ public sealed class Purse : IDisposable
         Container.Bind<PoolController>();
         Container.Bind<GoodsUnderway>();
         Container.Bind<CurrencyController>().Eager();
+        Container.Bind<CurrencyFlights>();
+        Container.Bind<CounterFlights>();
         Container.Bind<HeroDelivery>();
         Container.Bind<TaskGoods>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
@@ -72,6 +74,10 @@ public sealed class Purse : IDisposable
     public List<string> Reports { get; } = [];
 
     public ICurrencyController Currencies => Container.Get<ICurrencyController>();
+
+    public CurrencyFlights Flights => Container.Get<CurrencyFlights>();
+
+    public CounterFlights Gains => Container.Get<CounterFlights>();
 
     /// <summary>Items that are seen.</summary>
     public int Flying => Loop.Stage.FindAll<LootAnimation>().Count;

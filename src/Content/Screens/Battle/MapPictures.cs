@@ -72,7 +72,8 @@ internal static class MapPictures
 
     /// <summary>The same castle under our colours: blue roofs on bright walls.</summary>
     private static Mesh Free(Mesh keep) => new(keep.Name + " freed",
-        Array.ConvertAll(keep.Vertices, static vertex => vertex with { Rgba8 = Ours(Color.FromRgba8(vertex.Rgba8)).ToRgba8() }), keep.Indices);
+        Array.ConvertAll(keep.Vertices, static vertex => vertex with { Rgba8 = Ours(Color.FromRgba8(vertex.Rgba8)).ToRgba8() }),
+        keep.Indices);
 
     private static Color Ours(Color theirs)
     {

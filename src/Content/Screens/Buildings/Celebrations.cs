@@ -31,13 +31,13 @@ internal static class Celebrations
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>
     public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Pieces.Watch(36, caption = Labels.Bright("", 25), amount = Pieces.Amount(25)).Sized(330, 64);
+        var watch = Pieces.Watch(40, caption = Labels.Bright("", 29), amount = Pieces.Amount(29)).Sized(430, 72);
         watch.Button.Alive();
         return watch;
     }
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Pieces.UseTicket(36, caption = Labels.Bright("", 25), amount = Pieces.Amount(25)).Alive().Sized(330, 64);
+        Pieces.UseTicket(40, caption = Labels.Bright("", 29), amount = Pieces.Amount(29)).Alive().Sized(430, 72);
 
     /// <summary>The ways to a multiplied reward, beside the plain one.</summary>
     public static Column More(params ReadOnlySpan<UiPart> ways) => new Column { Spacing = 6, Alignment = Side.Center }.With(ways);

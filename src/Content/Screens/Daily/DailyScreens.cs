@@ -37,7 +37,7 @@ internal static class DailyScreens
     public static UiDailyRewardsButtonView Door()
     {
         var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
-        var badges = Badges.Dots(Tone.Danger).At(Side.TopRight, Side.Center, -6, -6);
+        var badges = new Box().Sized(22, 22).At(Side.TopRight, Side.Center, -6, -6).With(Badges.Dot());
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
         view.Button = QuietRow.Button(Portraits.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Pieces.Edges().With(
@@ -59,7 +59,7 @@ internal static class DailyScreens
         return view.Sized(130, 130).At(Side.Left, Side.Center, 0, 4).With(
             view.ButtonSelect = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.StateReady = new Box().Stretched().With(Shines.Light(300).At(Side.Center),
-                    Pictures.Thing(picture, 136).At(Side.Center), Badges.Notice().At(Side.TopRight, 2, 4)).Object,
+                    Pictures.Thing(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
                 view.StateClose = new Box().Stretched().With(Pictures.Thing(picture, 122).At(Side.Center)).Object,
                 view.StateOpen = new Box().Stretched().With(Faint(picture, 122), Prices.Done(54).At(Side.Center)).Object,
                 new Image(Tone.Neutral.Plate) { CatchesPointer = false }.Sized(72, 44).At(Side.Bottom, 0, -14)

@@ -27,16 +27,15 @@ internal static class BottomBar
             lights,
             view.ButtonCastle = Door(lights, Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
             view.ButtonTools = Door(lights, Icons.Tool(Tools.Sword), "ui_training"),
-            view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop", Tone.Danger),
+            view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
             view.ButtonInventory = Door(lights, Hero, "ui_door_hero"))));
     }
 
     /// <param name="lights">They lie under all doors.</param>
-    /// <param name="notice">Red if something can be taken there.</param>
-    private static UiActivityButtonView Door(Box lights, Picture picture, string key, Tone? notice = null)
+    private static UiActivityButtonView Door(Box lights, Picture picture, string key)
     {
         var view = new UiActivityButtonView { ZindleAnimator = Motions.Door() };
-        var badges = Badges.Dots(notice ?? Tone.Reward).At(Side.TopRight, Side.Center, -12, -8);
+        var badges = new Box().Sized(22, 22).At(Side.TopRight, Side.Center, -12, -8).With(Badges.Dot());
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
         var fade = new FadeGroup();
         lights.With(new LightBehind(view, fade).Sized(Width, Height).And(fade)

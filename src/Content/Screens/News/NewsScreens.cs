@@ -5,6 +5,7 @@ using Engine.Tweens;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
+using R3;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 
@@ -14,8 +15,6 @@ namespace Content.Screens;
 internal static class NewsScreens
 {
     private const int MostInRow = 7;
-
-    private const float AnswerWidth = 260;
 
     /// <summary>Seconds until the first thing is there, and from each to the next.</summary>
     private const float Spacing = 0.1f;
@@ -42,17 +41,11 @@ internal static class NewsScreens
             CollectionTemplate = Slots.Gains(Feasts.CellSize),
             CollectionRoot = cells.Object,
         };
-        var take = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "general_take")).AsAnswer().Alive();
-        var stage = Feasts.Of(
-            Feasts.Heading(Feasts.Title().Says(view, "ui_received_caption")).And(Motions.Late(Spacing)),
-            Feasts.Line(
-                // As wide as the answer: the things stand in the middle of the light.
-                new Box().Sized(AnswerWidth, 1),
-                Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()),
-                // The answer comes last.
-                new Box().Sized(AnswerWidth, Feasts.ButtonHeight).And(Motions.Late(3 * Spacing)).With(take.Stretched())));
-        view.Body = stage.Body;
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = take }, new Alone(),
+        // So low that the hero is seen above it, who has just picked it up.
+        var stage = Feasts.Of(Feasts.Line(Feasts.Heading(Feasts.Title().Says(view, "ui_received_caption")),
+            Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf())));
+        (view.Body, view.ButtonClose) = (stage.Body, stage.Ground.AsAnswer());
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new Alone(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency)
             .With(stage.Root, Shines.Confetti().At(Side.Bottom, 0, 420));
     }
@@ -72,6 +65,7 @@ internal static class NewsScreens
             goOn.At(Side.Right));
         var light = Shines.Sunrise(900).At(Side.Left, Side.Center, 75, 0);
         var stage = Feasts.Of(isWon: false, new Box().Sized(900, 150).And(view.Animator).With(light, words, view.Item));
+        stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
         (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, light.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
     }
@@ -90,7 +84,7 @@ internal static class NewsScreens
             if (count == _count)
                 return;
             _count = count;
-            var scale = count switch { <= 2 => 1.6f, <= 4 => 1.35f, <= 6 => 1.15f, _ => 1 };
+            var scale = count switch { <= 4 => 1.25f, <= 6 => 1.1f, _ => 1 };
             var size = new Vector2(Math.Clamp(count, 1, MostInRow) * (Feasts.CellSize + 12), Feasts.CellSize + 8);
             list.LocalScale = new Vector3(scale);
             list.SizeDelta = size;

@@ -25,15 +25,13 @@ internal static class OfferScreens
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
             view.ButtonCloseBack = Buttons.Background(0.66f),
             view.Body = offer.Sized(1280, 760).At(Side.Center, 0, -10)
-                .And(offer.ProductCollection, new Image(Panels.FeastBox)).With(
-                new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 })
-                    .With(Shines.Light(1250).At(Side.Left, Side.Center, 340, 20)),
+                .And(offer.ProductCollection, new Image(Panels.SheetBox)).With(
                 (offer.Icon = Thing()).Sized(560, 560).At(Side.Left, Side.Center, 330, 50),
                 LargeItem(offer, 40).Sized(440, 66).At(Side.BottomLeft, Side.Bottom, 330, 112),
                 Timer(offer, 320).At(Side.BottomLeft, Side.Bottom, 330, 36),
                 Discount(offer, 200).At(Side.TopLeft, Side.Center, 104, -166),
                 products.Along(Side.Right, 560, new Margins(0, 56, 86, 0)),
-                (offer.TextDescription = Pieces.Centred(Labels.Bright("", 28), wraps: true)).Sized(560, 76)
+                (offer.TextDescription = Pieces.Centred(Labels.Plain("", 28), wraps: true)).Sized(560, 76)
                     .At(Side.BottomRight, -56, 178),
                 FullPrice(offer, 40).At(Side.BottomRight, -216, 170),
                 (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 60))).Sized(560, 130)
@@ -141,10 +139,9 @@ internal static class OfferScreens
         var timer = QuietRow.Tip(view.Button, () => view.IsEnding, Glass.Sign(Signs.Clock, 24),
             view.TextDiscountCountdown = Glass.Words("", 23));
         view.RootTimer = timer.Object;
-        var sale = Badges.Dot(Tone.Neutral, Signs.Percent).At(Side.TopRight, Side.Center, -6, -6);
+        var sale = Badges.Dot().At(Side.TopRight, Side.Center, -6, -6);
         view.RootSaleMark = sale.Object;
-        var gift = Badges.Dot(Tone.Danger, Signs.Notice).At(Side.TopRight, Side.Center, -6, -6);
-        var marks = new Box().Stretched().With(timer, gift, sale);
+        var marks = new Box().Stretched().With(timer, sale);
         view.RootMarks = marks.Object;
         return view.Sized(QuietRow.Size, QuietRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks);
     }

@@ -55,7 +55,7 @@ internal static class TrainingScreen
         };
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(
             Stage().With(new Column { Spacing = 12, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 26).With(
-                view.ButtonReward = Pieces.Watch(48, view.CurrencyView = Pieces.Amount(40)).Sized(340, Prices.Height),
+                view.ButtonReward = Pieces.Watch(44, Labels.Bright("", 32).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(36)).Sized(340, Prices.Height),
                 view.ButtonTickets = Pieces.UseTicket(48, view.CurrencyViewTickets = Pieces.Amount(40)).Sized(340, Prices.Height)))
                 .Along(Side.Left, 420),
             Lists.Scrolling(view.ScrollRect = new ScrollView().With(cards)).Stretched(new Margins(444, 0, 0, 0)));

@@ -41,7 +41,6 @@ internal static class WarehouseScreens
         view.ButtonSelect = QuietRow.Button(Portraits.Of(Harvesters.Warehouse[1]));
         return view.Stretched().With(Pieces.Edges().With(
             view.ButtonSelect.And(new QuietRow.Place(1), Motions.Part(), new HudArea()).With(
-                Badges.Dot(Tone.Danger, Signs.Notice).At(Side.TopRight, Side.Center, -6, -6),
                 QuietRow.Tip(view.ButtonSelect, null, Glass.Words("", 23).Says(view, "building_caption_BuildingWarehouse")))));
     }
 
@@ -58,6 +57,6 @@ internal static class WarehouseScreens
                 .At(Side.BottomLeft, 120, 20),
             view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 360, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
                 .At(Side.BottomLeft, 120, 20),
-            view.RootIsFull = Badges.Notice().At(Side.TopRight, -12, -8).Object);
+            view.RootIsFull = Badges.Dot(32).At(Side.TopRight, -12, -8).Object);
     }
 }

@@ -18,7 +18,9 @@ public sealed class TsTriggerZoneActivate : TutorialStep
             return;
         }
 
-        PointTo(zone.Transform);
+        // The arrow of its mission leads there, by way of what is still missing.
+        if (MissionNumber == 0)
+            PointTo(zone.Transform);
         zone.OnActivate.Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }

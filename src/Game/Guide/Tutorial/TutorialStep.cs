@@ -3,6 +3,7 @@ using Engine.Logging;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Entities;
+using Game.Goods;
 using Game.Ui;
 using R3;
 
@@ -34,6 +35,9 @@ public abstract class TutorialStep : SceneComponent
     [Inject]
     private readonly ILocalizationProvider _localization = null!;
 
+    [Inject]
+    private readonly IResourceTargetProvider _sources = null!;
+
     /// <summary>For the statistics.</summary>
     public required string StepName { get; init; }
 
@@ -42,6 +46,9 @@ public abstract class TutorialStep : SceneComponent
 
     /// <summary>The mission of the chain that the step explains: it begins and ends with it. 0 for none.</summary>
     public int MissionNumber { get; init; }
+
+    /// <summary>What one needs for it: nobody is told what to do with things that he doesn't have yet.</summary>
+    public IReadOnlyList<CurrencyAmount> Needs { get; init; } = [];
 
     /// <summary>Seconds before the step begins to work.</summary>
     public float DelayActivateSeconds { get; init; }
@@ -151,6 +158,12 @@ public abstract class TutorialStep : SceneComponent
     {
         if (Caption.Length == 0)
             return;
+        if (_sources.FindMissing(Needs) is not null)
+        {
+            After(ShowCaptionDelay, ShowHint);
+            return;
+        }
+
         _shownCaption = _localization.Get(Caption);
         _hints.ShowSimpleHint(_shownCaption);
         After(ReadingSeconds, () => HideHint(isUnderstood: false));

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Battle;
 using Game.Tables;
 using R3;
@@ -7,10 +6,8 @@ namespace Game.Missions;
 
 /// <summary>Sail to an island.</summary>
 [Kind(MissionTypes.AttackXTimes, To.Number)]
-public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter journey, Harbour harbour) : BattleEventMission
+public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter journey) : BattleEventMission
 {
-    protected override Transform? Harbour => harbour.Find();
-
     protected override void CollectEvents(Action onEvent) =>
         journey.OnBattleActivateMap.Subscribe(_ => onEvent()).AddTo(Disposable);
 }

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Tables;
 using Game.Units;
 using R3;
@@ -7,11 +6,8 @@ namespace Game.Missions;
 
 /// <summary>Defeat enemies, in however many battles.</summary>
 [Kind("Defeat_X_Enemies", To.Number)]
-public sealed class MissionDefeatXEnemies(ICharactersController charactersController,
-    Harbour harbour) : BattleEventMission
+public sealed class MissionDefeatXEnemies(ICharactersController charactersController) : BattleEventMission
 {
-    protected override Transform? Harbour => harbour.Find();
-
     protected override void CollectEvents(Action onEvent) =>
         charactersController.OnDeathCharacter.Where(static unit => unit.IsEnemy).Subscribe(_ => onEvent()).AddTo(Disposable);
 }

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Tables;
 using Game.Units;
@@ -10,10 +9,8 @@ namespace Game.Missions;
 /// <summary>Fell enemies with the ballista. Only islands have one to fire.</summary>
 [Kind("Destroy_X_Enemy_Units_From_Ballista", To.Number)]
 public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController sceneController,
-    ICharactersController charactersController, IBuildingsProvider buildingsProvider, Harbour harbour) : BattleEventMission
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider) : BattleEventMission
 {
-    protected override Transform? Harbour => harbour.Find();
-
     protected override void CollectEvents(Action onEvent)
     {
         if (!sceneController.IsTravelLevel)

@@ -12,7 +12,7 @@ namespace Game.Missions;
 /// Free islands until this one is the next. Whoever was beaten there is shown where his hero gets stronger.
 /// </summary>
 [Kind(MissionTypes.GotoIslandX, To.Number)]
-public sealed class MissionGotoIslandX(ISceneController sceneController, Harbour harbour,
+public sealed class MissionGotoIslandX(ISceneController sceneController, ShipToIslands ship,
     IGameDataController gameDataController, ICharactersController charactersController, HeroTraining training,
     IUpgradeSequenceController upgrades, IUiIndicatorService indicators) : CountingMission
 {
@@ -30,7 +30,7 @@ public sealed class MissionGotoIslandX(ISceneController sceneController, Harbour
     {
         _lights.AddTo(Disposable);
         sceneController.OnChangeCurrentLevelIndex.Subscribe(_ => Check()).AddTo(Disposable);
-        CreateIndicator(harbour.Find());
+        CreateIndicator(ship.Find());
         Check();
         if (IsComplete || !IsBeaten)
             return;

@@ -10,8 +10,8 @@ namespace Game.Missions;
 /// <summary>Make one better item out of several.</summary>
 [Kind(MissionTypes.MergeEquipmentXTimes, To.Number)]
 public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
-    IFeatureUnlockController features, IUiIndicatorService indicators, Harbour harbour)
-    : EquipmentMission(equipment, features, indicators, harbour)
+    IFeatureUnlockController features, IUiIndicatorService indicators)
+    : EquipmentMission(equipment, features, indicators)
 {
     protected override bool CanBeDone => inventory.HasMergeItems(inventory.GetAvailableItems());
 

@@ -12,6 +12,9 @@ namespace Game.Missions;
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IResourceTargetProvider sources)
     : CurrencyMission
 {
+    /// <summary>Worth the way to the building, though the mission asks for more.</summary>
+    private const long Load = 8;
+
     protected override void Watch()
     {
         if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
@@ -21,9 +24,9 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
         }
 
         PointTo(building);
+        CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY)
             .Subscribe(_ => PointTo(building)).AddTo(Disposable);
-        CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
         Start();
     }
 
@@ -31,10 +34,10 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
 
     protected virtual void Spend(CurrencyAmount amount) => Take(amount);
 
-    /// <summary>Whoever has nothing to spend is sent to where it comes from.</summary>
+    /// <summary>Whoever has too little to spend is sent to where it comes from.</summary>
     private void PointTo(GameEntity building)
     {
-        var source = CurrencyController.HasCurrency(MissionData.ParamY)
+        var source = CurrencyController.GetAmount(MissionData.ParamY) >= Math.Min(Required - Count, Load)
             ? null
             : sources.GetResourceTransformForCurrency(MissionData.ParamY);
         CreateIndicator(source ?? FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);

@@ -10,8 +10,8 @@ namespace Game.Missions;
 /// <summary>Make items better.</summary>
 [Kind(MissionTypes.UpgradeEquipmentXTimes, To.Number)]
 public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
-    IFeatureUnlockController features, IUiIndicatorService indicators, Harbour harbour)
-    : EquipmentMission(equipment, features, indicators, harbour)
+    IFeatureUnlockController features, IUiIndicatorService indicators)
+    : EquipmentMission(equipment, features, indicators)
 {
     protected override bool CanBeDone =>
         inventory.GetAvailableItems().Exists(item => inventory.CanUpgrade(item.Guid, out _, out _));

@@ -15,7 +15,7 @@ namespace Game.Missions;
 [Kind(MissionTypes.UpgradeSequenceXToLevelY, To.Technology, To.Number)]
 public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgradeTechnologiesSequenceController research,
     TechnologyLessons lessons, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
-    IUiUpgradesCastleViewPresenter castleUpgrades, Harbour harbour) : LearningMission(indicators, timeProvider)
+    IUiUpgradesCastleViewPresenter castleUpgrades, ShipToIslands ship) : LearningMission(indicators, timeProvider)
 {
     protected override int Level => research.GetOrCreateUpgradeSequenceDto(Id).level;
 
@@ -32,7 +32,7 @@ public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgrad
     /// <summary>Who can't pay yet is led to where there is something to win.</summary>
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (Time is null && !lessons.CanPay(Id) && harbour.Find() is { } place)
+        if (Time is null && !lessons.CanPay(Id) && ship.Find() is { } place)
             return FlyToTarget(place, complete);
         castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();

@@ -5,7 +5,7 @@ namespace Game.Missions;
 
 /// <summary>Win battles. They are counted in the saved game, since the mission itself stays at home.</summary>
 [Kind(MissionTypes.WinBattleXTimes, To.Number)]
-public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, Harbour harbour) : CountingMission
+public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, ShipToIslands ship) : CountingMission
 {
     /// <summary>Of the saved progress only the end counts: whoever leaves while he reads that he has won has won.</summary>
     public override void SetProgress(float progress)
@@ -17,7 +17,7 @@ public sealed class MissionWinBattleXTimes(IGameDataController gameDataControlle
     protected override void Begin()
     {
         var record = gameDataController.CurrentGameData;
-        if (harbour.Find() is not { } zone)
+        if (ship.Find() is not { } zone)
         {
             CompleteWithError($"Mission {MissionData} StartBattleTriggerZone component not found on scene");
             return;

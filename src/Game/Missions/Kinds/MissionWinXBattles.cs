@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Tables;
 using R3;
@@ -8,10 +7,8 @@ namespace Game.Missions;
 
 /// <summary>Win battles while the mission runs.</summary>
 [Kind("Win_X_Battles", To.Number)]
-public sealed class MissionWinXBattles(SignalBus signalBus, Harbour harbour) : BattleEventMission
+public sealed class MissionWinXBattles(SignalBus signalBus) : BattleEventMission
 {
-    protected override Transform? Harbour => harbour.Find();
-
     protected override void CollectEvents(Action onEvent) => signalBus.Subscribe<SignalBattleComplete>(battle =>
     {
         if (battle.IsWin)

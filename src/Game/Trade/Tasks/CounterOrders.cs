@@ -6,8 +6,9 @@ using Game.Workshops;
 namespace Game.Trade;
 
 /// <summary>What customers take from the counters of the market hall, and what they pay for it at the desk.</summary>
-public sealed class CounterOrders(ICurrencyController currencyController, ICounterAddedReactiveSystem counters,
-    IUpgradeCitizenXOrderSizeByY technologies, GoodsUnderway underway, GameData gameData, Random random)
+public sealed class CounterOrders(ICurrencyController currencyController, CurrencyFlights flights,
+    ICounterAddedReactiveSystem counters, IUpgradeCitizenXOrderSizeByY technologies, GoodsUnderway underway,
+    GameData gameData, Random random)
 {
     /// <summary>A payment flies in so many pieces at most.</summary>
     private const int MostCoins = 5;
@@ -82,7 +83,7 @@ public sealed class CounterOrders(ICurrencyController currencyController, ICount
         underway.Settle(trader.CurrencyOrders[0]);
         trader.CurrencyOrders.RemoveAt(0);
         underway.Note(price);
-        zone.CurrencyTween = currencyController.AddToDropZone(pile.Entity, zone, pile.StockZone, zone.Transform,
+        zone.CurrencyTween = flights.AddToDropZone(pile.Entity, zone, pile.StockZone, zone.Transform,
             trader.Transform, new CurrencyAmount(price.Currency, coins), complete, null, each,
             price.Amount - each * coins, coin => underway.Settle(price, coin.CurrencyAmount!.Amount));
     }

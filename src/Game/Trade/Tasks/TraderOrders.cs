@@ -7,7 +7,7 @@ namespace Game.Trade;
 /// What customers order at the stalls, and what they pay. Nobody orders what another has ordered already, nor more than
 /// the stall's pile of money has room for.
 /// </summary>
-public sealed class TraderOrders(ICurrencyController currencyController, IUpgradeCitizenXOrderSizeByY technologies,
+public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderSizeByY technologies,
     Random random)
 {
     /// <returns>None if there is nothing to ask for at the moment.</returns>
@@ -53,7 +53,7 @@ public sealed class TraderOrders(ICurrencyController currencyController, IUpgrad
 
         var total = order.Amount * price.Amount;
         var extra = (long)MathF.Round(total * trader.PurchaseMult) - total;
-        zone.CurrencyTween = currencyController.AddToDropZone(tent.Entity, zone, pile.StockZone, zone.Transform,
+        zone.CurrencyTween = flights.AddToDropZone(tent.Entity, zone, pile.StockZone, zone.Transform,
             trader.Transform, new CurrencyAmount(money, order.Amount), () =>
             {
                 tent.Stock.Forget(trader.Entity, order.Id);

@@ -1,11 +1,10 @@
 using Engine.Scenes;
-using Game.Buildings;
 using Game.Goods;
 
-namespace Game.Rewards;
+namespace Game.Buildings;
 
 /// <summary>Pays what a finished building or level brings.</summary>
-public sealed class BuildingRewards(ICurrencyController currencyController)
+public sealed class BuildingRewards(ICurrencyController currencyController, CounterFlights flights)
 {
     public void PayBuild(BuildingView view) => Pay(view, view.BuildingData.AddCurrencyOnBuild,
         view.Entity.HasBuildTrigger ? view.Entity.BuildTrigger.Data.BuildTriggerZone?.Transform : null);
@@ -28,7 +27,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController)
                 continue;
             // Experience is worth watching on its way to the castle's star.
             if (currency.HasXp)
-                currencyController.SpendToResourcePanel(amount, zone ?? view.Transform);
+                flights.SpendToResourcePanel(amount, zone ?? view.Transform);
             else
                 currencyController.AddCurrency(amount, playSound: true, skipConverted: false, skipSendAnalytics: false);
         }
