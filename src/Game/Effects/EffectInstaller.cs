@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Game.Guide;
-using Game.Ui;
 
 namespace Game.Effects;
 
@@ -12,7 +11,6 @@ public sealed class EffectInstaller : Installer
         Container.Bind<VisualEffectsService>().Eager();
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<VfxService>().Eager();
-        Container.Bind<IconsService>();
         Container.Bind<UiIndicatorService>();
     }
 }
