@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Game.Guide;
 
 namespace Game.Effects;
 
@@ -11,6 +10,5 @@ public sealed class EffectInstaller : Installer
         Container.Bind<VisualEffectsService>().Eager();
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<VfxService>().Eager();
-        Container.Bind<UiIndicatorService>();
     }
 }
