@@ -11,9 +11,12 @@ namespace Content.Levels;
 internal sealed class FightersInSight : SceneComponent
 {
     /// <summary>Half the width of a body, and how high it is.</summary>
-    private const float Waist = 0.4f, Height = 1.8f;
+    private const float Waist = 0.4f, Height = 1.9f;
 
-    private const float Hips = 1;
+    private const float Knees = 0.7f;
+
+    /// <summary>Nearer to the camera by less, they stand side by side.</summary>
+    private const float Beside = 0.2f;
 
     /// <summary>Units behind the largest of them in which somebody may be hidden.</summary>
     private const float Shadow = 5;
@@ -93,9 +96,9 @@ internal sealed class FightersInSight : SceneComponent
         Vector3 eye)
     {
         var place = person.Transform.Position;
-        if (feet.Z - place.Z is < Waist or > Shadow || MathF.Abs(feet.X - place.X) > Shadow)
+        if (feet.Z - place.Z is < Beside or > Shadow || MathF.Abs(feet.X - place.X) > Shadow)
             return;
-        for (var i = 0; i < body.Length && Body[i].Y > Hips; i++)
+        for (var i = 0; i < body.Length && Body[i].Y > Knees; i++)
         {
             var way = eye - body[i];
             var flat = new Vector2(way.X, way.Z);

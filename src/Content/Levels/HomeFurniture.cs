@@ -36,9 +36,9 @@ public static class HomeFurniture
     private static readonly Kind CowWithCalf = new(static () => Meadow.CowWithCalf, 2.8f, 2.4f);
     private static readonly Kind HayBales = new(static () => Meadow.Hay, 2.9f, 2.6f);
     private static readonly Kind WashingLine = new(static () => Homestead.WashingLine, 4, 2.1f);
-    private static readonly Kind Picnic = new(static () => Homestead.Picnic, 2.2f, 2.2f);
-    private static readonly Kind Barrow = new(static () => Homestead.Barrow, 0.9f, 2.1f);
-    private static readonly Kind Dog = new(static () => Homestead.Dog, 0.8f, 1.4f);
+    private static readonly Kind Picnic = new(static () => Homestead.Picnic, 2, 2) { IsLevel = false };
+    private static readonly Kind Barrow = new(static () => Homestead.Barrow, 0.9f, 2.1f) { IsLevel = false };
+    private static readonly Kind Dog = new(static () => Homestead.Dog, 0.8f, 1.4f) { IsLevel = false };
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
     private static readonly Kind NetRack = new(static () => Harbour.NetRack, 3, 1.4f);
 
@@ -67,7 +67,6 @@ public static class HomeFurniture
         MarketGoods.At(-16.4f, 3.2f, 180),
         LongBed.At(-18.3f, 9.6f, 90),
         Bunting.At(-10.2f, 1.2f, 300),
-        Signpost.At(-1.3f, -12.9f, 180),
         Bench.At(17.8f, 8.6f, 60),
         Cart.At(10.8f, -3.8f, 60),
         Beehives.At(15.3f, 14.1f, 190),
@@ -199,6 +198,9 @@ public static class HomeFurniture
     /// <param name="Width">Of the ground that it covers, as it stands unturned.</param>
     private sealed record Kind(Func<Mesh> Model, float Width, float Depth)
     {
+        /// <summary>The ground is made even for it. What is light lies on it as it is, and raises no sign beside it.</summary>
+        public bool IsLevel { get; init; } = true;
+
         public Spot At(float x, float z, float turn = 0) => new(this, new Vector2(x, z), turn);
     }
 
@@ -210,7 +212,8 @@ public static class HomeFurniture
             {
                 var (sin, cos) = MathF.SinCos(Turn * MathF.PI / 180);
                 var (along, across) = (Vector2.Abs(new(cos, sin)), Vector2.Abs(new(sin, cos)));
-                return new Yard(Place, new Area(Place, (along * Kind.Width + across * Kind.Depth) / 2));
+                return new Yard(Place, new Area(Place, (along * Kind.Width + across * Kind.Depth) / 2))
+                { IsLevel = Kind.IsLevel };
             }
         }
     }

@@ -12,6 +12,9 @@ public sealed class UiResourceItemView : UiView
 
     public Text TextAmount { get; set; } = null!;
 
+    /// <summary>What it is good for, if that is told here.</summary>
+    public Text? TextUse { get; set; }
+
     /// <summary>What is written now, or what it is counting to.</summary>
     public long Amount { get; set; }
 

@@ -20,6 +20,9 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         Clear();
         if (barracks.GetCurrentProductionAdvancedCharacterData is not { Character.Sample.CharacterData: { } kind } squad)
             return;
+        view.RootNextPower.Active = barracks.NextSquad is not null;
+        if (barracks.NextSquad is { Character.Sample.CharacterData: { } better } next)
+            view.TextNextPower.Value = ((long)(better.SquadPower * next.MaxUnits)).ToFormatNumber();
         _formation = squad.SquadFormation.GetPrototypeSquadFormation();
         view.SpawnPointSquad.Object.Add(_formation.Object);
         var power = 0f;

@@ -44,6 +44,12 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     public Text TextSquadPower { get; set; } = null!;
 
+    /// <summary>How strong the squad of the next level is.</summary>
+    public Text TextNextPower { get; set; } = null!;
+
+    /// <summary>There is such a squad.</summary>
+    public SceneObject RootNextPower { get; set; } = null!;
+
     /// <summary>There is no next level.</summary>
     public SceneObject MaxRankRoot { get; set; } = null!;
 

@@ -34,6 +34,11 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         _view.Object.SetFirstSibling();
         currencyController.OnCurrencyInitComplete.Take(1).Subscribe(_ => CurrencyInitComplete()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(OnResourcesChange).AddTo(Disposables);
+        _localization.OnChangeLanguage.Subscribe(_ =>
+        {
+            foreach (var item in _view.CollectionImportantResourceItems.GetItems())
+                TellUse(item);
+        }).AddTo(Disposables);
         if (_view.SecondsInSight > 0)
             Every(0.25, HideOld);
     }
@@ -133,6 +138,13 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         item.CurrencyId = currency.Id;
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
         item.TextAmount.Value = currencyController.GetAmount(currency).ToFormatNumber();
+        TellUse(item);
+    }
+
+    private void TellUse(UiResourceItemView item)
+    {
+        if (item.TextUse is { } use)
+            use.Value = Translate($"currency_use_{item.CurrencyId}");
     }
 
     private void SetAmountAndCheckShowItem(UiResourceItemView? item, long value)

@@ -80,7 +80,18 @@ internal static class BarracksScreen
                 new Box().Sized(270, 78).With(
                     Panels.Shade().Stretched(),
                     Labels.Sign(Signs.Swords, 76, Tone.Reward.Color).At(Side.Left, Side.Center, 44, 0),
-                    view.TextSquadPower = Labels.Number("", 48).Stretched(new Margins(76, 18, 0, 0))))).And(stage);
+                    view.TextSquadPower = Labels.Number("", 48).Stretched(new Margins(76, 18, 0, 0))),
+                Next(view))).And(stage);
+    }
+
+    private static Row Next(UiBarracksUpgradeView view)
+    {
+        view.TextNextPower = Labels.Number("", 52);
+        view.TextNextPower.Color = Tone.Buy.Light;
+        var row = new Row { Spacing = 16, Alignment = Side.Center }.Fitting()
+            .With(Labels.Sign(Signs.ArrowRight, 52, Tone.Buy.Light), view.TextNextPower);
+        view.RootNextPower = row.Object;
+        return row;
     }
 
     private static SceneObject Star()

@@ -15,7 +15,7 @@ internal static class Hud
 {
     private const float LevelWidth = 214;
 
-    private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Pieces.Money().Object);
+    private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
     private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
 
     /// <summary>The star's points stand out over the line.</summary>
@@ -107,6 +107,15 @@ internal static class Hud
         }
 
         return view;
+    }
+
+    private static UiResourceItemView Money()
+    {
+        var (view, fade) = (Pieces.Money(), new FadeGroup());
+        var sight = new Button { Swells = false };
+        return view.And(sight, new Image { Color = Color.Clear }).With(
+            Glass.Plate(view.TextUse = Glass.Words("", 23)).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(sight, fade))
+                .High(36).Fitting(Axes.Horizontal).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap).Free());
     }
 
     private static UiResourceItemView Good()

@@ -40,6 +40,11 @@ public class OcProductionAdvancedCharacter : ObjectComponent
     public ProductionAdvanceCharacterData? GetCurrentProductionAdvancedCharacterData =>
         ProductionAdvanceCharacterData.OfLevel(Entity.BuildingView.BuildingView.Level);
 
+    /// <summary>None if nothing gets better with the next level.</summary>
+    public ProductionAdvanceCharacterData? NextSquad =>
+        ProductionAdvanceCharacterData.OfLevel(Entity.BuildingView.BuildingView.Level + 1) is { } next
+            && next != GetCurrentProductionAdvancedCharacterData ? next : null;
+
     public Template<CharacterView>? Character => GetCurrentProductionAdvancedCharacterData?.Character;
 
     public int GetMaxUnits => GetCurrentProductionAdvancedCharacterData?.MaxUnits ?? 0;
