@@ -90,6 +90,28 @@ public sealed record Weather
     public void Colour(WaterSurface water) =>
         (water.Shallow, water.Deep, water.Foam) = (Color.Hex(Shallow), Color.Hex(Deep), Color.Hex(Foam));
 
+    /// <summary>The same weather in colours between its own and others.</summary>
+    public Weather Tinted(Weather other, float share)
+    {
+        return this with
+        {
+            Sun = Mix(Sun, other.Sun),
+            SkyLight = Mix(SkyLight, other.SkyLight),
+            GroundLight = Mix(GroundLight, other.GroundLight),
+            Shade = Mix(Shade, other.Shade),
+            Fog = Mix(Fog, other.Fog),
+            SkyTop = Mix(SkyTop, other.SkyTop),
+        };
+
+        string Mix(string own, string others)
+        {
+            var (red, green, blue, _) = Color.Lerp(Color.Hex(own), Color.Hex(others), share);
+            return $"#{Byte(red):X2}{Byte(green):X2}{Byte(blue):X2}";
+        }
+
+        static byte Byte(float part) => (byte)MathF.Round(part * 255);
+    }
+
     /// <summary>Something between this weather and another.</summary>
     public void Blend(Weather other, float share, Daylight light, IReadOnlyList<WaterSurface> waters)
     {

@@ -25,7 +25,7 @@ public sealed class FocusNavigator : LoopModule
     public event Action? Escaped;
 
     /// <summary>Keys and pad belong to a window or a text field, not to the hero.</summary>
-    public bool OwnsKeys => Scopes.Count > 0 || IsTyping;
+    public bool OwnsKeys => Scopes.Exists(static scope => !scope.LetsWalk) || IsTyping;
 
     /// <summary>The element that the keys have chosen, while it is marked.</summary>
     public Selectable? Marked { get; private set; }
@@ -67,7 +67,7 @@ public sealed class FocusNavigator : LoopModule
     private void ReadKeys(InputFrame input)
     {
         var direction = input.PadStick.Length() > 0.6f ? input.PadStick : input.Arrows;
-        if (Scopes.Count > 0)
+        if (OwnsKeys)
             Move(direction);
         else if (direction != Vector2.Zero)
             Marked = null;

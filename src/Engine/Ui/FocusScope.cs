@@ -12,6 +12,9 @@ public sealed class FocusScope : SceneComponent
     /// <summary>Clicked by Escape or the pad's cancelling button.</summary>
     public Button? Cancel { get; set; }
 
+    /// <summary>It asks for nothing: meanwhile arrows and pad move the hero, unless another window wants them.</summary>
+    public bool LetsWalk { get; init; }
+
     protected override void OnEnabled()
     {
         Loop.Module<FocusNavigator>().Scopes.Add(this);

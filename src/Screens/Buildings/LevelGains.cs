@@ -1,5 +1,10 @@
 using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+using Game.Trade;
 using Game.Ui;
+using Game.Units;
+using Game.Workshops;
 
 namespace Game.UiViews;
 
@@ -8,7 +13,7 @@ namespace Game.UiViews;
 public readonly record struct LevelGain(string Caption, string Before, string After, bool IsFirst = false);
 
 /// <summary>Compares what a building does with what it did a level before.</summary>
-public sealed class LevelGains(IBuildingsProvider buildingsProvider)
+public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData gameData, ILocalizationProvider localization)
 {
     /// <summary>Smaller differences nobody notices.</summary>
     private const float Noticeable = 0.1f;
@@ -30,6 +35,10 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider)
             yield return strength;
         if (GetOrders(entity, level) is { } orders)
             yield return orders;
+        if (GetCustomers(entity, level) is { } customers)
+            yield return customers;
+        foreach (var gain in GetGoods(entity, level).Where(static gain => gain.Before != gain.After))
+            yield return gain;
         if (entity.HasSetBotPurchaseMultFromBuildingLevel)
         {
             var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
@@ -86,6 +95,50 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider)
         int Largest(int atLevel) => entity.TradeTent.Data.GetDataByNextBuildingLevel(atLevel)?.ResourceLevelData
             .Select(static good => good.MinMaxOrder.Max).DefaultIfEmpty().Max() ?? 0;
     }
+
+    private static LevelGain? GetCustomers(GameEntity entity, int level)
+    {
+        if (!entity.HasProductionCounterTraderBot)
+            return null;
+        int before = People(level - 1), after = People(level);
+        return before < after ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}") : null;
+
+        int People(int atLevel) =>
+            entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(atLevel)?.CharacterSpawnData.Count ?? 0;
+    }
+
+    /// <summary>What porters carry, a kitchen cooks and the scales weigh from this level on.</summary>
+    private IEnumerable<LevelGain> GetGoods(GameEntity entity, int level)
+    {
+        var id = entity.BuildingView.BuildingView.BuildingData.Id;
+        if (entity.HasSetBotAllowedResourcesFromBuildingLevel)
+        {
+            var carried = gameData.GetDataBase<CharUpgradeData>().GetBotAllowedResources().GetValueOrDefault(id) ?? [];
+            yield return Name("ui_buildingaccent_porters", carried.Skip(level - 1).Take(1).Select(gameData.GetCurrencyData));
+        }
+
+        if (entity.HasResourceRecipes)
+        {
+            var recipes = gameData.GetDataBase<RecipesData>();
+            var dishes = recipes.BuildingsRecipeData.GetValueOrDefault(id)?.RecipesByLevel
+                .GetValueOrDefault(level) ?? [];
+            yield return Name("ui_buildingaccent_dish", dishes.Select(dish => recipes.Recipes[dish.RecipeBld].OutResources?.Currency));
+        }
+
+        if (entity.HasResourcesDispose)
+        {
+            var goods = gameData.GetDataBase<ResDisposeData>().ResDisposeTableData;
+            yield return Count("ui_buildingaccent_sells", goods.Count(row => row.SellFromLevel < level),
+                goods.Count(row => row.SellFromLevel <= level));
+            yield return Count("ui_buildingaccent_buys", goods.Count(row => row.BuyFromLevel < level),
+                goods.Count(row => row.BuyFromLevel <= level));
+        }
+
+        static LevelGain Count(string caption, int before, int after) => new(caption, $"{before}", $"{after}", IsFirst: before == 0);
+    }
+
+    private LevelGain Name(string caption, IEnumerable<CurrencyData?> goods) => new(caption, "",
+        string.Join(", ", goods.OfType<CurrencyData>().Select(one => localization.Get(one.GetCaptionForLocalize()))), IsFirst: true);
 
     private static LevelGain? Compare(string caption, float first, float before, float now) =>
         MathF.Abs(before - now) > Noticeable && MathF.Abs(first - now) > Noticeable ? InPercent(caption, first, before, now) : null;

@@ -18,5 +18,5 @@ public sealed class UiCharItemReceivedInfoView : UiViewCanvasGroup
     public float SpawnDelay { get; init; } = 0.5f;
 
     /// <summary>Seconds from the last thing until it goes by itself.</summary>
-    public float Stay { get; init; } = 2.8f;
+    public float Stay { get; init; } = 3.4f;
 }

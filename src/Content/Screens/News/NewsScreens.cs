@@ -45,7 +45,7 @@ internal static class NewsScreens
         var stage = Feasts.Of(Feasts.Line(Feasts.Heading(Feasts.Title().Says(view, "ui_received_caption")),
             Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf())));
         (view.Body, view.ButtonClose) = (stage.Body, stage.Ground.AsAnswer());
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new Alone(),
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency)
             .With(stage.Root, Shines.Confetti().At(Side.Bottom, 0, 420));
     }
