@@ -10,16 +10,14 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class FrameContent : LitMeshes
 {
-    /// <summary>Below so many pixels across, the lighter mesh will do.</summary>
-    private const float LighterBelow = 38;
+    /// <summary>Nobody sees, in pixels, that a lighter mesh lies so far from where it should.</summary>
+    private const float Unseen = 1;
 
-    /// <summary>
-    /// The same for what moves. Bodies are made of small parts, which come apart at their joints when they lose corners.
-    /// </summary>
-    private const float LighterLimbBelow = 16;
+    /// <summary>The same for shadows on the ground, in units of the world: they are soft.</summary>
+    private const float UnseenInShadow = 0.08f;
 
-    /// <summary>The same for lighter meshes that look alike.</summary>
-    private const float AlikeBelow = 60;
+    /// <summary>The same for shadows of standing things, which fall on their own walls.</summary>
+    private const float UnseenOnWalls = 0.02f;
 
     private const float InvisibleBelow = 1.2f;
 
@@ -201,7 +199,7 @@ public sealed class FrameContent : LitMeshes
     private void AddForSun(in PlacedMesh thing, bool castsShadow)
     {
         if (castsShadow && thing.Standing != 0 && _frustum.Touches(thing.Center, thing.Radius))
-            Shadows.Add(thing.Mesh.Lighter ?? thing.Mesh) = thing.Place;
+            Shadows.Add(thing.Mesh.Outline.Within(UnseenOnWalls)) = thing.Place;
         if (thing.Ground == GroundPart.Land && _frustum.Touches(thing.Center with { Y = 0 }, thing.Radius))
             Ground.Add(thing.Mesh) = thing.Place;
     }
@@ -212,7 +210,7 @@ public sealed class FrameContent : LitMeshes
         var end = thing.Center - _shadowSlope * MathF.Max(thing.Center.Y, 0);
         if (!_frustum.Touches(thing.Center, end, thing.Radius))
             return;
-        ref var shadow = ref Shadows.Add(thing.Mesh.Lighter ?? thing.Mesh);
+        ref var shadow = ref Shadows.Add(thing.Mesh.Outline.Within(UnseenInShadow));
         shadow = thing.Place;
         shadow.Traits = traits;
         if (_known.AreShownLater)
@@ -230,8 +228,7 @@ public sealed class FrameContent : LitMeshes
     /// <param name="pixels">So large it looks.</param>
     private void AddVisible(in PlacedMesh thing, uint traits, float pixels)
     {
-        var fewest = thing.Mesh.IsLighterAlike ? AlikeBelow : thing.Standing == 0 ? LighterLimbBelow : LighterBelow;
-        var mesh = pixels < fewest && thing.Mesh.Lighter is { } lighter ? lighter : thing.Mesh;
+        var mesh = thing.Mesh.Within(Unseen / pixels * thing.Mesh.Bounds.Size.Length());
         var color = thing.Material.Tint * thing.Tint;
         if (color.A < Gone)
             return;
