@@ -44,6 +44,12 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
 
+    /// <summary>How far that button goes.</summary>
+    public Text TextClimb { get; set; } = null!;
+
+    /// <summary>And what it costs.</summary>
+    public UiCollection<UiCurrencyView> CollectionClimbPrice { get; set; } = null!;
+
     public Button ButtonDisassemble { get; set; } = null!;
 }
 

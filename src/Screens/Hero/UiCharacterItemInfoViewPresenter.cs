@@ -153,11 +153,31 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         }
     }
 
+    /// <summary>All levels that he can pay at once. Nobody shall find out only afterwards what they have cost.</summary>
+    private void ShowClimb(InventoryItemDto item)
+    {
+        var (level, price) = (item.Level, new List<CurrencyAmount>());
+        for (var most = inventory.GetItemData(item.Id)!.UpgradeMaxLv; level < most; level++)
+        {
+            var sum = price.Concat(inventory.GetPriceUpgrade(item.Id, level)).GroupBy(static part => part.Id)
+                .Select(static parts => new CurrencyAmount(parts.First().Currency, parts.Sum(static part => part.Amount))).ToList();
+            if (!currencies.HasCurrency(sum))
+                break;
+            price = sum;
+        }
+
+        _view.ButtonUpgradeMaxLvl.Object.Active = level > item.Level + 1;
+        _view.TextClimb.Value = Translate("ui_battle_lvl_caption", level);
+        _view.CollectionClimbPrice.Clear();
+        foreach (var part in price)
+            _view.CollectionClimbPrice.AddItem().Set(part.Currency?.Icon, part.Amount.ToFormatNumber());
+    }
+
     private void ShowButtons(InventoryItemDto item)
     {
         var canUpgrade = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
-        foreach (var button in (ReadOnlySpan<Engine.Ui.Button>)[_view.ButtonUpgrade, _view.ButtonUpgradeMaxLvl])
-            (button.Object.Active, button.Interactable) = (hasNextLevel, canUpgrade);
+        (_view.ButtonUpgrade.Object.Active, _view.ButtonUpgrade.Interactable) = (hasNextLevel, canUpgrade);
+        ShowClimb(item);
         (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }

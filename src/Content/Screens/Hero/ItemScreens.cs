@@ -45,7 +45,14 @@ internal static class ItemScreens
             CollectionTemplate = new("Price", static () => Pieces.Amount(32).Object),
             CollectionRoot = price.InRect().Object,
         };
-        return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade).With(
+        var climb = Panels.Line(10, new Margins(0, 0));
+        view.CollectionClimbPrice = new()
+        {
+            CollectionTemplate = new("Price", static () => Pieces.Amount(26).Object),
+            CollectionRoot = climb.InRect().Object,
+        };
+        return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
+            view.CollectionClimbPrice).With(
             view.ButtonCloseBack = Buttons.Background(),
             Pieces.Purse("RegularCoins", "Token"),
             view.Body = Windows.Middle(view.Caption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
@@ -59,9 +66,9 @@ internal static class ItemScreens
                     view.ButtonEquip = Word(view, "ui_item_equip"),
                     view.ButtonUnEquip = Word(view, "ui_item_unequip"),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 52), price.Fitting())
-                        .Sized(540, 116),
-                    view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 44),
-                        Labels.Bright("", 36).Says(view, "ui_item_max")).Sized(190, 104),
+                        .Sized(400, 116),
+                    view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Neutral, new Column { Spacing = 2, Alignment = Side.Center }.Fitting()
+                        .With(view.TextClimb = Labels.Bright("", 28), climb.Fitting())).Sized(290, 104),
                     view.ButtonDisassemble = Buttons.WithSign(Tone.Danger, Signs.Hammer, 104))).RectOf());
     }
 
