@@ -18,10 +18,13 @@ internal static class BattleScreens
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
+        var advice = Feasts.Plate(0, Pieces.Advice(28, 900).Says(view, "ui_defeat_advice"));
+        advice.Object.Active = !isWon;
         var stage = Feasts.Of(isWon,
             new Row { Spacing = 70, Alignment = Side.Center }.With(
                 view.StarsView = Hud.Stars(76, 4).Fitting(),
                 Feasts.Heading(Feasts.Title().Says(view, caption), isWon ? Tone.Reward : Tone.Neutral)),
+            advice,
             Feasts.Line(
                 Experience(view),
                 new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
