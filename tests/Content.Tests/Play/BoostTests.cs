@@ -40,7 +40,7 @@ public sealed class BoostTests
         player.Give("Tickets", 1);
         var zone = player.All<OcRwChest>().Find(static chest => chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost)!
             .ActivateTriggerZone!;
-        player.Building("BuildingQuarryHut").LevelUp(setLevel: 2);
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
         player.WalkTo(zone.Transform.Position);
@@ -54,7 +54,7 @@ public sealed class BoostTests
     public void Who_has_a_plot_to_clear_is_offered_the_boost()
     {
         using var player = new HomePlayer();
-        player.Building("BuildingLumberHut").LevelUp(setLevel: 1);
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.Give("Xp", 160);
         for (var level = 2; level <= 4; level++)
             player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);

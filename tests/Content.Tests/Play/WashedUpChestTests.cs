@@ -17,7 +17,7 @@ public sealed class WashedUpChestTests
         var zone = chest.ActivateTriggerZone!;
         Assert.False(zone.Object.IsActiveInHierarchy);
 
-        player.Building("BuildingLumberHut").LevelUp(setLevel: 2);
+        player.Building("BuildingSawmill").LevelUp(setLevel: 1);
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
         var (place, coins) = (zone.Transform.Position, player["RegularCoins"]);
