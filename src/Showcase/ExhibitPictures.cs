@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Desktop;
+using Engine.Drawing;
 using Engine.Logging;
 using Engine.Loop;
 
@@ -21,11 +22,11 @@ internal static class ExhibitPictures
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
         var faults = new List<string>();
-        var (shown, file, isWanted) = ("", "", false);
+        var (shown, file, isWanted, isReady) = ("", "", false, false);
         window.WantsPicture = () => isWanted;
         window.Drawn += () =>
         {
-            if (!GameWindow.SavePicture(file))
+            if (isReady && !GameWindow.SavePicture(file))
                 faults.Add($"{shown} is empty");
         };
         Log.Written += NoteError;
@@ -36,7 +37,11 @@ internal static class ExhibitPictures
             loop.RunVirtual(exhibit.PictureAfter);
             isWanted = true;
             loop.RunVirtual(1 / 30.0);
-            isWanted = false;
+            // The first look tells which meshes shall be lighter.
+            MeshLevels.Finish();
+            isReady = true;
+            loop.RunVirtual(1 / 30.0);
+            isWanted = isReady = false;
             Console.WriteLine(file);
         }
 

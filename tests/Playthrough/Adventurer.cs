@@ -1,6 +1,6 @@
 using System.Numerics;
 using Content.Tests.Play;
-using Game.Buildings;
+using Game.Entities;
 using Game.Goods;
 using Game.Missions;
 using Game.Tables;
@@ -160,20 +160,19 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     private void Bring(string good, string building)
     {
         var currency = player.Ask<GameData>().GetCurrencyData(good);
-        var stall = player.All<OcTradeTent>()
-            .Find(tent => tent.Object.GetInParents<BuildingView>()?.BuildingData.Id == building);
+        var shop = player.Building(building).Object.GetAllInChildren<ObjectComponent>().OfType<ICurrencyGroupDataProvider>().First();
         if (player[good] == 0)
         {
             settler.Fetch(new CurrencyAmount(currency, 10));
         }
-        else if (stall?.Stock[good].IsFull == true)
+        else if (shop.Stock[good].IsFull)
         {
             // Whoever stands there wants something else first.
             settler.Sell();
         }
         else
         {
-            player.WalkTo(stall!.CollectTriggerZone!.Transform.Position);
+            player.WalkTo(shop.CollectTriggerZone!.Transform.Position);
             player.Play(3);
         }
     }
@@ -182,7 +181,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     {
         if (takesAll)
             _collector.TakeAll();
-        var savings = player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings);
+        var savings = settler.HasPlans ? player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings) : 0;
         _student.Improve(savings, task is { MissionType: MissionTypes.UpgradeSequenceXToLevelY } ? task.ParamX : null);
         _squire.Outfit(savings);
         (_savings, _improvesAt) = (player["RegularCoins"], player.Now + Interval);

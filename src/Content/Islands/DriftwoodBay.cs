@@ -52,7 +52,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     /// <summary>Through the bed of the lagoon, when there is no water in it.</summary>
     private static readonly Vector2[] Bed =
-        [new(2, -13), new(-0.6f, -9.4f), new(-5.4f, -6.6f), new(-8.8f, -5), new(-9.2f, -2.4f), new(-9.2f, 2), new(-6.4f, 6), new(-3.6f, 8.4f)];
+        [new(2, -13), new(-0.6f, -9.4f), new(-5.4f, -6.6f), new(-8.8f, -5), new(-9.2f, -2.4f),
+            new(-9.2f, 2), new(-6.4f, 6), new(-3.6f, 8.4f)];
 
     private static readonly Color Low = Color.Hex("#B39C90");
     private static readonly Color High = Color.Hex("#F1DFC4");

@@ -130,10 +130,18 @@ public sealed class IslandBuilder : LevelBuilder
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
+    /// <summary>Its towers and what is between them are one thing: none of them hangs in the air while others are gone.</summary>
     public void Gate(IEnumerable<Mesh> parts, Vector2 place, float turn = 180)
     {
+        SceneObject? gate = null;
         foreach (var part in parts)
-            Put(part, place.X, place.Y, turn);
+        {
+            var piece = Put(part, place.X, place.Y, turn);
+            if (gate is null)
+                gate = piece;
+            else
+                piece.SetParent(gate, keepWorldPlace: true);
+        }
     }
 
     /// <summary>An archer stands on it, and falls with it.</summary>

@@ -234,8 +234,8 @@ internal sealed class Stormhold() : Island("island_09")
         var isCalm = level.IsHard;
         if (!isCalm)
             level.Skerries(crags, -0.3f, (-11.2f, -15.4f, 0.9f));
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (9.8f, -13, 1.3f), (11.8f, -9.4f, 1), (9.6f, -17.4f, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f),
-            (13.2f, 14.6f, 0.9f),
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (9.8f, -13, 1.3f),
+            (11.8f, -9.4f, 1), (9.6f, -17.4f, 0.7f), (-14.6f, 6, 1.2f), (14, 9, 1.2f), (13.2f, 14.6f, 0.9f),
             (-13.6f, 13, 0.9f)])
         {
             level.Skerries(crags, -0.3f, (x, z, size));

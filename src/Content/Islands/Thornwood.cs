@@ -150,7 +150,7 @@ internal sealed class Thornwood() : Island("island_08")
         Defend(level);
         Plant(level);
         foreach (var (x, z, size) in Gaps)
-            level.Rays(Weather.ToSun, x, z, size, z is < -2 and > -3 ? 0.3f : 0.46f);
+            level.Rays(Weather.ToSun, x, z, size, level.IsHard ? 0.18f : 0.28f);
         foreach (var z in (float[])[-8, 13])
         {
             level.Effect(WildEffects.FallingLeaves with { Colors = [Rust, Amber, Color.Hex("#FFD75A"), Wine] }, 0, 4.5f,

@@ -129,13 +129,13 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
 
     private TsBuildBuilding Build(string step, BuildingView building, string caption = "",
         IReadOnlyList<CurrencyAmount>? needs = null) => new()
-    {
-        StepName = step,
-        MissionNumber = First(MissionTypes.BuildBuildingX, building.BuildingData.Id),
-        Caption = caption,
-        Needs = needs ?? [],
-        BuildingView = building,
-    };
+        {
+            StepName = step,
+            MissionNumber = First(MissionTypes.BuildBuildingX, building.BuildingData.Id),
+            Caption = caption,
+            Needs = needs ?? [],
+            BuildingView = building,
+        };
 
     /// <summary>The number of the first mission that asks for this, wherever it stands in the chain.</summary>
     private int First(string kind, string what = "")

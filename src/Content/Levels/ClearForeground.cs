@@ -13,7 +13,8 @@ namespace Content.Levels;
 
 /// <summary>
 /// The lower edge of the picture belongs to the ground: what would show no more there than a roof, a crown or a hat fades as
-/// a whole. So does a house while the hero is behind it, and the crown of a tree. Piers and ships stay: they are what the sea is looked at for.
+/// a whole. So does a house while the hero is behind it, and the crown of a tree. Piers and ships stay: they are what the sea
+/// is looked at for.
 /// </summary>
 internal sealed class ClearForeground(Landscape land) : SceneComponent
 {
@@ -26,15 +27,21 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly Dictionary<CharacterView, Fading> _people = [];
+
+    /// <summary>Who stands on a tower is gone with it.</summary>
+    private readonly Dictionary<CharacterView, ForegroundThing> _towers = [];
     private readonly SeenBody _body = new();
     private readonly List<Visual> _found = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
 
+    /// <summary>Differs when a house has got another look.</summary>
+    private int _looks;
+
     protected override void OnUpdate()
     {
         _untilSearch -= Clock.UnscaledDelta;
-        if (_untilSearch <= 0)
+        if (_untilSearch <= 0 || LooksOfHouses() != _looks)
             Search();
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
@@ -45,7 +52,11 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         foreach (var (person, look) in _people)
         {
             if (person.Exists())
-                look.Fade(ForegroundThing.IsStandingInPicture(view, person.Transform.Position, look), Clock.UnscaledDelta);
+            {
+                var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
+                look.Fade(!isFloating && ForegroundThing.IsStandingInPicture(view, person.Transform.Position, look),
+                    Clock.UnscaledDelta);
+            }
         }
     }
 
@@ -87,6 +98,19 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         }
 
         LookAfterBoards();
+        _looks = LooksOfHouses();
+    }
+
+    private int LooksOfHouses()
+    {
+        var looks = 0;
+        foreach (var house in _houses.Keys)
+        {
+            if (house.Exists())
+                looks = looks * 31 + house.Level * 2 + (house.LevelView.Object.IsActiveInHierarchy ? 1 : 0);
+        }
+
+        return looks;
     }
 
     private void Add(MeshRenderer part)
@@ -142,6 +166,12 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
 
         foreach (var thing in _things.Values)
             thing.House = thing.Building is { } building ? _houses[building] : null;
+        _towers.Clear();
+        foreach (var (house, thing) in _houses)
+        {
+            foreach (var guard in house.Get<OcBuildingTarget>()?.CharactersTower ?? [])
+                _towers[guard] = thing;
+        }
     }
 
     private ForegroundThing? HouseOf(SceneObject part) =>

@@ -7,7 +7,7 @@ namespace Content.Levels;
 internal sealed class Fading
 {
     /// <summary>Hardly more than a blink: what is half there looks like a ghost.</summary>
-    private const float Seconds = 0.04f;
+    private const float Seconds = 0.03f;
 
     private readonly List<MeshRenderer> _parts = [];
     private readonly List<Visual> _lights = [];

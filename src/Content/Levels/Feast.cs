@@ -40,7 +40,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
     /// <summary>Where the hero stands.</summary>
     private static readonly Vector2 Middle = new(0, -10);
 
-    private static readonly Dictionary<EFeastScene, Flight> Flights = new Dictionary<EFeastScene, Flight>
+    private static readonly Dictionary<EFeastScene, Flight> Flights = new()
     {
         [EFeastScene.Holm] = new(new(new Vector3(0, 3, -14), 62, 16, -30), new(new Vector3(0, 4, -6), 50, 12, -12)),
         [EFeastScene.Village] = new(new(new Vector3(14, 3, 2), 30, 18, 52), new(new Vector3(4, 4, 4), 34, 13, 24)),
@@ -86,7 +86,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
         var seconds = Clock.UnscaledDelta;
         var goesOn = _scene is not null || (_left -= seconds) > 0;
         _darkness = Math.Clamp(_darkness + (goesOn ? seconds / Dusk : -seconds / Dawn), 0, 1);
-        Weather.Blend(Weather.AtHome, Weather.Feast, _darkness, Loop.Module<Daylight>(), _waters);
+        HomeHours.At(Clock.UtcNow).Blend(Weather.Feast, _darkness, Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
         // They come one after the other, and so they go.
@@ -155,8 +155,9 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
         Figure[][] rows =
         [
             [Figures.Militia, Figures.Archer, Figures.Guard, Figures.Militia, Figures.Guard, Figures.Archer, Figures.Militia],
-            [Figures.Woodcutter, Figures.Quarrier, Figures.Shepherd, Figures.Angler, Figures.Porter, Figures.Seller, Figures.Trader, Figures.Woodcutter],
-            [Townsfolk.Buyers[0], Townsfolk.Buyers[1], Townsfolk.Buyers[2], Townsfolk.Merchants[0], Townsfolk.Buyers[3], Townsfolk.Buyers[4], Townsfolk.Buyers[5]],
+            [Figures.Woodcutter, Figures.Quarrier, Figures.Shepherd, Figures.Angler, Figures.Porter, Figures.Seller,
+                Figures.Trader, Figures.Woodcutter],
+            [.. Townsfolk.Buyers.Take(3), Townsfolk.Merchants[0], .. Townsfolk.Buyers.Skip(3).Take(3)],
             [Townsfolk.Merchants[1], Figures.Militia, Figures.Archer, Townsfolk.Merchants[2]],
         ];
         for (var row = 0; row < rows.Length; row++)

@@ -3,14 +3,23 @@ using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>Finds out whether trees, walls and houses stand between the player and a hero.</summary>
+/// <summary>Finds out whether trees, walls, houses or other people stand between the player and a hero.</summary>
 internal sealed class FightersInSight : SceneComponent
 {
-    /// <summary>Half the width of a body.</summary>
-    private const float Waist = 0.4f;
+    /// <summary>Half the width of a body, and how high it is.</summary>
+    private const float Waist = 0.4f, Height = 2.2f;
+
+    private const float Knees = 0.7f;
+
+    /// <summary>Nearer to the camera by less, they stand side by side.</summary>
+    private const float Beside = 0.2f;
+
+    /// <summary>Units behind the largest of them in which somebody may be hidden.</summary>
+    private const float Shadow = 5;
 
     /// <summary>Seconds until fighters who are new are known.</summary>
     private const float SearchEvery = 1.5f;
@@ -29,6 +38,7 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     private readonly List<KeptInSight> _fighters = [];
+    private readonly List<CharacterView> _people = [];
     private float _untilSearch;
 
     protected override void OnUpdate()
@@ -53,6 +63,8 @@ internal sealed class FightersInSight : SceneComponent
         _untilSearch = SearchEvery;
         _fighters.Clear();
         Object.Stage.FindAll(_fighters);
+        _people.Clear();
+        Object.Stage.FindAll(_people);
     }
 
     /// <returns>How many points of his body one doesn't see.</returns>
@@ -70,6 +82,31 @@ internal sealed class FightersInSight : SceneComponent
                 thing.MarkHidden(isHidden, body, around, eye);
         }
 
+        foreach (var person in _people)
+        {
+            if (person.Exists() && person.Object.IsActiveInHierarchy)
+                MarkBehind(person, isHidden, body, feet, eye);
+        }
+
         return isHidden.Count(true);
+    }
+
+    /// <summary>Somebody else is a pillar to him who looks past. Legs are always hidden in a crowd, and nobody misses them.</summary>
+    private static void MarkBehind(CharacterView person, Span<bool> isHidden, ReadOnlySpan<Vector3> body, Vector3 feet,
+        Vector3 eye)
+    {
+        var place = person.Transform.Position;
+        if (feet.Z - place.Z is < Beside or > Shadow || MathF.Abs(feet.X - place.X) > Shadow)
+            return;
+        for (var i = 0; i < body.Length && Body[i].Y > Knees; i++)
+        {
+            var way = eye - body[i];
+            var flat = new Vector2(way.X, way.Z);
+            var apart = new Vector2(place.X - body[i].X, place.Z - body[i].Z);
+            var along = Vector2.Dot(apart, flat) / flat.LengthSquared();
+            if (Vector2.Distance(apart, flat * along) < Waist * person.Size
+                && body[i].Y + way.Y * along < place.Y + Height * person.Size)
+                isHidden[i] = true;
+        }
     }
 }

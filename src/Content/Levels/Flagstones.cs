@@ -25,7 +25,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     /// <summary>From the bed to the top of its stones.</summary>
     private const float Thickness = 0.025f;
 
-    private static readonly Finish Flat = new() { Darkening = 0, LighterShare = 1 };
+    private static readonly Finish Flat = new() { Darkening = 0 };
 
     private static readonly Color[] Tones =
     [

@@ -81,8 +81,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             Trunk.Enabled = !isCut && Look.Presence < 0.5f;
     }
 
-    /// <summary>Goods on the ground stay.</summary>
-    private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this && _high.Y > house._low.Y + Lowest;
+    /// <summary>Goods on the ground stay, not those on a counter.</summary>
+    private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this
+        && (_high.Y > house._low.Y + Lowest || house.IsOver((_low + _high) / 2));
+
+    private bool IsOver(Vector3 place) =>
+        place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
@@ -106,8 +110,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         return foot < ((_isRock ? FootOfRock : Foot) + slack) * height && top > (Top - slack) * height;
     }
 
-    /// <summary>Through what has neither walls nor a trunk he shows.</summary>
+    /// <summary>Through rocks and what is low he shows.</summary>
     private bool Hides(SeenBody hero) =>
-        (Trunk is not null || (Building is not null && _high.Y - root.Transform.Position.Y > LowestHouse))
+        (Trunk is not null || (!_isRock && _high.Y - root.Transform.Position.Y > LowestHouse))
         && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
 }

@@ -36,6 +36,9 @@ public static class HomeFurniture
     private static readonly Kind CowWithCalf = new(static () => Meadow.CowWithCalf, 2.8f, 2.4f);
     private static readonly Kind HayBales = new(static () => Meadow.Hay, 2.9f, 2.6f);
     private static readonly Kind WashingLine = new(static () => Homestead.WashingLine, 4, 2.1f);
+    private static readonly Kind Picnic = new(static () => Homestead.Picnic, 2, 2) { IsLevel = false };
+    private static readonly Kind Barrow = new(static () => Homestead.Barrow, 0.9f, 2.1f) { IsLevel = false };
+    private static readonly Kind Dog = new(static () => Homestead.Dog, 0.8f, 1.4f) { IsLevel = false };
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
     private static readonly Kind NetRack = new(static () => Harbour.NetRack, 3, 1.4f);
 
@@ -112,6 +115,18 @@ public static class HomeFurniture
         HayBales.At(32.5f, 26.3f, 170),
         HayBales.At(26, -37, 190),
 
+        // Where somebody was a moment ago, and will be again.
+        Picnic.At(13.5f, 4.2f, 20),
+        Picnic.At(-20, -26.6f, 50),
+        Picnic.At(25.5f, 17.4f, 35),
+        Barrow.At(-28.6f, 5.8f, 60),
+        Barrow.At(-5, 26, 200),
+        Dog.At(-14.8f, -7.8f, 120),
+        Dog.At(5.5f, 31, 220),
+        Dog.At(29.7f, -7, 150),
+        CowWithCalf.At(-26, -18, 165),
+        HayBales.At(-31.5f, -4.2f, 150),
+
         // The harbour.
         Bunting.At(1, -31.6f),
         Lamp.At(-1.2f, -35.3f),
@@ -183,6 +198,9 @@ public static class HomeFurniture
     /// <param name="Width">Of the ground that it covers, as it stands unturned.</param>
     private sealed record Kind(Func<Mesh> Model, float Width, float Depth)
     {
+        /// <summary>The ground is made even for it. What is light lies on it as it is, and raises no sign beside it.</summary>
+        public bool IsLevel { get; init; } = true;
+
         public Spot At(float x, float z, float turn = 0) => new(this, new Vector2(x, z), turn);
     }
 
@@ -194,7 +212,8 @@ public static class HomeFurniture
             {
                 var (sin, cos) = MathF.SinCos(Turn * MathF.PI / 180);
                 var (along, across) = (Vector2.Abs(new(cos, sin)), Vector2.Abs(new(sin, cos)));
-                return new Yard(Place, new Area(Place, (along * Kind.Width + across * Kind.Depth) / 2));
+                return new Yard(Place, new Area(Place, (along * Kind.Width + across * Kind.Depth) / 2))
+                { IsLevel = Kind.IsLevel };
             }
         }
     }

@@ -22,7 +22,11 @@ internal sealed class HomeHours : SceneComponent
         if (_untilStep > 0)
             return;
         _untilStep = Step;
-        var evening = 0.5 - 0.5 * Math.Cos(Clock.UtcNow.TimeOfDay.TotalSeconds / Day * Math.Tau);
-        Weather.MorningAtHome.Blend(Weather.AtHome, (float)evening, Loop.Module<Daylight>());
+        Weather.MorningAtHome.Blend(Weather.AtHome, Evening(Clock.UtcNow), Loop.Module<Daylight>(), []);
     }
+
+    /// <summary>The weather at that time of day.</summary>
+    public static Weather At(DateTime time) => Weather.MorningAtHome.Tinted(Weather.AtHome, Evening(time));
+
+    private static float Evening(DateTime time) => (float)(0.5 - 0.5 * Math.Cos(time.TimeOfDay.TotalSeconds / Day * Math.Tau));
 }

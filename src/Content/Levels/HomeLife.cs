@@ -48,11 +48,11 @@ public static class HomeLife
             .Turn(90, 0, 0).Turn(0, 0, 24).BothSides()
             .Paint((point, _) => Color.White.Shade(MathF.Abs(point.X) < 0.05f ? 0.72f : 1)),
         Shapes.Box(0.035f, 0.03f, 0.2f, 0).Paint(Palette.Ink),
-    }.ToMesh("Butterfly", Finish.Loose with { Darkening = 0, LighterShare = 1 });
+    }.ToMesh("Butterfly", Finish.Loose with { Darkening = 0 });
 
     private static Mesh Petal => field ??= Shapes.Extrude([new(-0.08f, 0), new(0, 0.05f), new(0.08f, 0),
         new(0, -0.05f)], 0.012f).Paint(Color.White)
-        .ToMesh("Petal", Finish.Loose with { Darkening = 0, LighterShare = 1 });
+        .ToMesh("Petal", Finish.Loose with { Darkening = 0 });
 
     private static readonly Mesh?[] Clouds = new Mesh?[3];
 
@@ -62,6 +62,7 @@ public static class HomeLife
         AddClouds(scene);
         AddGulls(scene);
         AddHens(scene, land);
+        HomeFolk.AddTo(scene, land);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
             (13, 9)])
             scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, ButterflyHeight, 0)));

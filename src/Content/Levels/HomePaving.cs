@@ -12,6 +12,9 @@ internal static class HomePaving
     /// <summary>The middle of the round place before the castle's gate.</summary>
     public static readonly Vector2 Place = new(0, -7.8f);
 
+    /// <summary>Where customers stand, and he who serves them.</summary>
+    private static readonly Vector2 Market = new(-14.2f, -4);
+
     public const float StairsFoot = -3.55f;
 
     private const float Radius = 4.7f;
@@ -22,8 +25,11 @@ internal static class HomePaving
     public static IEnumerable<Mesh> Build(Landscape land)
     {
         yield return CastlePlace(land).ToMesh("Castle place");
+        yield return CastleFloor(land).ToMesh("Castle floor");
         yield return Rows("Yard paving", new(-13, -13), new(13, -1),
             static point => 1.25f - 0.2f * (Vector2.Distance(point, Place) - Radius));
+        yield return Rows("Market paving", new(-21, -8), new(-8, -1.5f),
+            static point => 1.2f - 0.16f * Vector2.Distance(point, Market));
         yield return Rows("Street paving", new(-4, -24), new(4, -12.5f), static point => 0.4f + 0.06f * (point.Y + 12));
         yield return Rows("Harbour paving", new(-8, -37), new(10, -26),
             static point => 1.3f - 0.2f * Vector2.Distance(point, HomeHolm.Journey));
@@ -40,6 +46,16 @@ internal static class HomePaving
     /// <summary>Paths, and the foot of the stairs.</summary>
     private static bool IsWay(Landscape land, Vector2 point, float inside) => land.PathLine(point) > inside
         || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.2f);
+
+    /// <summary>Seen while the castle isn't, because the hero is behind it.</summary>
+    private static Flagstones CastleFloor(Landscape land)
+    {
+        var stones = new Flagstones(land, static _ => true);
+        foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
+            [(0, 1.2f, 8), (1.25f, 2.35f, 14), (2.4f, 3.5f, 20), (3.55f, 4.6f, 26)])
+            stones.Ring(HomeHolm.Castle, from, to, count, i => Tone(count, i));
+        return stones;
+    }
 
     /// <summary>Rings about an emblem: a star in our colours.</summary>
     private static Flagstones CastlePlace(Landscape land)

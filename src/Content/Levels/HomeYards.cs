@@ -20,7 +20,7 @@ public static class HomeYards
     /// <summary>A crown hides so much of what lies behind it.</summary>
     private const float Hidden = 3.5f;
 
-    public static IReadOnlyList<Yard> All => field ??= [.. Busy, .. HomeFurniture.Grounds];
+    public static IReadOnlyList<Yard> All => field ??= [.. Busy, .. HomeFurniture.Grounds, .. HomeFolk.Grounds];
 
     /// <summary>Here people come and go.</summary>
     private static IReadOnlyList<Yard> Busy => field ??=

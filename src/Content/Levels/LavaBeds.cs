@@ -17,7 +17,7 @@ public static class LavaBeds
 
     private static readonly Color Ember = Color.Hex("#F2501C");
 
-    internal static readonly Finish OwnLight = Finish.Loose with { Darkening = 0, LighterShare = 1 };
+    internal static readonly Finish OwnLight = Finish.Loose with { Darkening = 0 };
 
     private static readonly (float Aside, Color Color)[] Strip =
     [

@@ -9,7 +9,7 @@ namespace Content.Levels;
 /// <summary>Ways and floors of single stones. They lie on the ground, so nobody's way changes.</summary>
 public static class Paving
 {
-    private static readonly Finish Ground = Finish.Loose with { Darkening = 0, LighterShare = 1 };
+    private static readonly Finish Ground = Finish.Loose with { Darkening = 0 };
 
     /// <summary>Rows of stones that are drawn together.</summary>
     private const int RowsAtOnce = 14;

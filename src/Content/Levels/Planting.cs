@@ -4,7 +4,7 @@ using Content.Places;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
-using Engine.Physics;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Buildings;
 using Game.World;
@@ -14,6 +14,9 @@ namespace Content.Levels;
 /// <summary>Puts trees, rocks and models where maps and lists want them.</summary>
 public static class Planting
 {
+    /// <summary>Units of ground round a stone that may not be higher than it.</summary>
+    private const float Around = 0.3f;
+
     /// <summary>Foam lies so far above the water.</summary>
     private const float Ripple = 0.03f;
 
@@ -70,8 +73,8 @@ public static class Planting
         var root = building.Transform.Position;
         foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
         {
-            // No sign is wider. Larger zones show nothing, and may reach over walls.
-            var size = Vector3.Min(zone.Get<BoxCollider>()?.Size ?? new Vector3(2), new Vector3(3.2f));
+            // What takes part in a zone is wider than its stone, and may reach over humps and walls.
+            var size = new Vector3(zone.Get<SparedGround>() is { } stone ? 2 * stone.Radius + Around : 2);
             var place = zone.Transform.LocalPosition;
             var highest = float.MinValue;
             for (var i = 0; i < 25; i++)

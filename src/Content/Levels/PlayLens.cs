@@ -19,8 +19,8 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
     public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]);
 
-    /// <summary>From high above: what he aims at stands behind walls.</summary>
-    public static readonly PlayLens Aiming = new(46, 35, 0, [30]);
+    /// <summary>From higher above: what he aims at stands behind walls. The keep is still whole.</summary>
+    public static readonly PlayLens Aiming = new(32, 46, 3, [29]);
 
     /// <summary>What the settings choose until the player does.</summary>
     public float Usual => Distances[Distances.Count / 2];

@@ -17,6 +17,9 @@ internal sealed class StepsBack(Vector3 way) : SceneComponent
     /// <summary>Seconds in which two thirds of the way are done: short turns are no reason to move.</summary>
     private const float Calm = 0.9f;
 
+    /// <summary>Share of the way in a second, so that the camera comes to a stand.</summary>
+    private const float Slowest = 0.1f;
+
     private Vector3 _offset;
     private Vector3? _before;
     private float _share;
@@ -37,7 +40,9 @@ internal sealed class StepsBack(Vector3 way) : SceneComponent
         var speed = ((_before ?? place).Z - place.Z) / Clock.Delta;
         _before = place;
         var wanted = speed > Fastest ? _share : Math.Clamp(speed / Pace, 0, 1);
-        _share += (wanted - _share) * (1 - MathF.Exp(-Clock.Delta / Calm));
+        var left = wanted - _share;
+        var step = MathF.Max(MathF.Abs(left) * (1 - MathF.Exp(-Clock.Delta / Calm)), Slowest * Clock.Delta);
+        _share += Math.Clamp(left, -step, step);
         camera.Offset = _offset + way * _share;
     }
 }

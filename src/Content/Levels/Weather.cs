@@ -61,14 +61,6 @@ public sealed record Weather
         SkyTop = "#62B6F0",
     };
 
-    /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
-    public void ShineOn(Scene scene)
-    {
-        var daylight = scene.Stage.Loop.Module<Daylight>();
-        Shine(daylight);
-        scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
-    }
-
     /// <summary>The day when the last castle is free ends like this: the sky glows, and lamps can be seen.</summary>
     public static readonly Weather Feast = new()
     {
@@ -87,41 +79,60 @@ public sealed record Weather
         Foam = "#FFE0DC",
     };
 
-    /// <param name="share">1 is the later one.</param>
-    public static void Blend(Weather from, Weather to, float share, Daylight light, IEnumerable<WaterSurface> waters)
+    /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
+    public void ShineOn(Scene scene)
     {
-        light.ToSun = Vector3.Normalize(Vector3.Lerp(from.ToSun, to.ToSun, share));
-        light.Sun = Mix(static weather => weather.Sun);
-        light.SkyLight = Mix(static weather => weather.SkyLight);
-        light.GroundLight = Mix(static weather => weather.GroundLight);
-        light.Shade = Mix(static weather => weather.Shade);
-        light.FogColor = Mix(static weather => weather.Fog);
-        light.SkyTop = Mix(static weather => weather.SkyTop);
-        light.FogStart = float.Lerp(from.FogStart, to.FogStart, share);
-        light.FogEnd = float.Lerp(from.FogEnd, to.FogEnd, share);
-        light.SkyRise = float.Lerp(from.SkyRise, to.SkyRise, share);
-        foreach (var water in waters)
-        {
-            water.Shallow = Mix(static weather => weather.Shallow);
-            water.Deep = Mix(static weather => weather.Deep);
-            water.Foam = Mix(static weather => weather.Foam);
-        }
-
-        Color Mix(Func<Weather, string> part) => Color.Lerp(Color.Hex(part(from)), Color.Hex(part(to)), share);
+        var daylight = scene.Stage.Loop.Module<Daylight>();
+        Shine(daylight);
+        scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
     }
 
     public void Colour(WaterSurface water) =>
         (water.Shallow, water.Deep, water.Foam) = (Color.Hex(Shallow), Color.Hex(Deep), Color.Hex(Foam));
 
-    /// <summary>Something between this light and another. PERF: the sun stays, or all shadows would be drawn anew.</summary>
-    public void Blend(Weather other, float share, Daylight light)
+    /// <summary>The same weather in colours between its own and others.</summary>
+    public Weather Tinted(Weather other, float share)
     {
+        return this with
+        {
+            Sun = Mix(Sun, other.Sun),
+            SkyLight = Mix(SkyLight, other.SkyLight),
+            GroundLight = Mix(GroundLight, other.GroundLight),
+            Shade = Mix(Shade, other.Shade),
+            Fog = Mix(Fog, other.Fog),
+            SkyTop = Mix(SkyTop, other.SkyTop),
+        };
+
+        string Mix(string own, string others)
+        {
+            var (red, green, blue, _) = Color.Lerp(Color.Hex(own), Color.Hex(others), share);
+            return $"#{Byte(red):X2}{Byte(green):X2}{Byte(blue):X2}";
+        }
+
+        static byte Byte(float part) => (byte)MathF.Round(part * 255);
+    }
+
+    /// <summary>Something between this weather and another.</summary>
+    public void Blend(Weather other, float share, Daylight light, IReadOnlyList<WaterSurface> waters)
+    {
+        // PERF: the sun only moves if it has to, as all shadows are drawn anew then.
+        if (ToSun != other.ToSun)
+            light.ToSun = Vector3.Normalize(Vector3.Lerp(ToSun, other.ToSun, share));
         light.Sun = Mix(Sun, other.Sun);
         light.SkyLight = Mix(SkyLight, other.SkyLight);
         light.GroundLight = Mix(GroundLight, other.GroundLight);
         light.Shade = Mix(Shade, other.Shade);
         light.FogColor = Mix(Fog, other.Fog);
         light.SkyTop = Mix(SkyTop, other.SkyTop);
+        light.FogStart = float.Lerp(FogStart, other.FogStart, share);
+        light.FogEnd = float.Lerp(FogEnd, other.FogEnd, share);
+        light.SkyRise = float.Lerp(SkyRise, other.SkyRise, share);
+        foreach (var water in waters)
+        {
+            water.Shallow = Mix(Shallow, other.Shallow);
+            water.Deep = Mix(Deep, other.Deep);
+            water.Foam = Mix(Foam, other.Foam);
+        }
 
         Color Mix(string own, string others) => Color.Lerp(Color.Hex(own), Color.Hex(others), share);
     }
@@ -129,8 +140,6 @@ public sealed record Weather
     private void Shine(Daylight light)
     {
         light.ToSun = Vector3.Normalize(ToSun);
-        (light.Sun, light.SkyLight, light.GroundLight) = (Color.Hex(Sun), Color.Hex(SkyLight), Color.Hex(GroundLight));
-        (light.Shade, light.FogColor, light.SkyTop) = (Color.Hex(Shade), Color.Hex(Fog), Color.Hex(SkyTop));
-        (light.FogStart, light.FogEnd, light.SkyRise) = (FogStart, FogEnd, SkyRise);
+        Blend(this, 0, light, []);
     }
 }

@@ -8,6 +8,9 @@ namespace Content.Models;
 /// <summary>Small things of people who live here: what makes the holm a home.</summary>
 public static class Homestead
 {
+    private static readonly Color[] BarrowFlowers =
+        [Color.Hex("#FF8FB4"), Palette.Gold, Color.Hex("#F2705F"), Color.Hex("#FFF3DC")];
+
     private static readonly Color[] Pennants = [Palette.Blue, Palette.Gold, Palette.Cloth, Color.Hex("#F2705F")];
 
     public static Mesh Bench => field ??= new Shape
@@ -67,6 +70,15 @@ public static class Homestead
         Parts.Barrel(0.85f).At(-0.8f, 0, 0.1f), Parts.Barrel(0.7f).At(-0.5f, 0, 0.8f), Parts.Sack(0.7f, Palette.Cloth)
             .At(0.45f, 0, 0.85f),
     }.ToMesh("Stack of goods");
+
+    /// <summary>Somebody means to come back soon: a cloth in the grass, a basket, a cake and apples.</summary>
+    public static Mesh Picnic => field ??= PicnicShape().ToMesh("Picnic", Finish.Loose with { Darkening = 0.15f });
+
+    /// <summary>Full of flowers for a bed.</summary>
+    public static Mesh Barrow => field ??= BarrowShape().ToMesh("Flower barrow");
+
+    /// <summary>Sleeps in the sun, its head to +Z.</summary>
+    public static Mesh Dog => field ??= DogShape().ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
     public static Mesh Signpost => field ??= new Shape
     {
@@ -143,6 +155,70 @@ public static class Homestead
         }
 
         return line;
+    }
+
+    private static Shape BarrowShape()
+    {
+        var barrow = new Shape
+        {
+            Loft(0, (0.6f, 0.7f, 0), (0.86f, 1.05f, 0.4f)).Up(0.3f).Paint(Palette.Blue.Shade(0.8f), Palette.Blue),
+            Tube(5, (new(0.3f, 0.32f, 0.75f), 0.045f), (new(0.36f, 0.5f, -1.05f), 0.045f)).BothSides()
+                .Paint(Palette.PaleWood),
+            Box(0.07f, 0.34f, 0.07f, 0).At(0.3f, 0, -0.4f).BothSides().Paint(Palette.DarkWood),
+            Parts.Wheel(0.27f).At(0, 0.27f, 0.78f),
+        };
+        for (var i = 0; i < 9; i++)
+        {
+            var flower = BarrowFlowers[i % BarrowFlowers.Length];
+            barrow.Add(Ball(0.15f + 0.03f * (i % 3), 6, 4)
+                .At(0.25f * (i % 3 - 1), 0.74f + 0.05f * (i % 2), 0.3f * (i / 3 - 1)).Paint(flower.Shade(0.85f), flower));
+        }
+
+        return barrow;
+    }
+
+    private static Shape PicnicShape()
+    {
+        var cloth = new Shape();
+        for (var i = 0; i < 25; i++)
+        {
+            cloth.Add(Box(0.37f, 0.05f, 0.37f, 0).Open(0, -1, 0).At(0.37f * (i % 5 - 2), 0.03f, 0.37f * (i / 5 - 2))
+                .Paint(i % 2 == 0 ? Color.Hex("#F2705F") : Palette.Cloth));
+        }
+
+        return
+        [
+            cloth,
+            Lathe(8, (0.26f, 0), (0.32f, 0.26f), (0.27f, 0.26f)).Scale(1.3f, 1, 0.9f).At(-0.4f, 0.08f, 0.35f)
+                .Paint(Palette.Wood, Palette.Straw),
+            Tube(4, (new(-0.72f, 0.3f, 0.35f), 0.03f), (new(-0.4f, 0.62f, 0.35f), 0.03f), (new(-0.08f, 0.3f, 0.35f), 0.03f))
+                .Paint(Palette.Wood),
+            Lathe(9, (0.24f, 0), (0.27f, 0.1f), (0.2f, 0.17f), (0, 0.2f)).At(0.4f, 0.08f, -0.1f)
+                .Paint(Color.Hex("#C9803A"), Color.Hex("#FFD98A")),
+            Ball(0.1f, 6, 4).At(0.02f, 0.18f, -0.5f).Paint(Color.Hex("#E8453C")),
+            Ball(0.1f, 6, 4).At(0.2f, 0.18f, -0.62f).Paint(Color.Hex("#8FD05A")),
+            Lathe(7, (0.1f, 0), (0.14f, 0.14f), (0.07f, 0.28f), (0.09f, 0.36f), (0, 0.36f)).At(0.5f, 0.08f, 0.5f)
+                .Paint(Palette.Blue.Shade(0.8f), Palette.Blue),
+        ];
+    }
+
+    private static Shape DogShape()
+    {
+        var (coat, dark) = (Color.Hex("#F0C07A"), Color.Hex("#9C5F35"));
+        return
+        [
+            Ball(0.3f, 9, 6).Scale(0.95f, 0.75f, 1.5f).Up(0.2f).Smooth(70).Paint(coat.Shade(0.85f), coat),
+            new Shape
+            {
+                Ball(0.22f, 8, 5).Scale(1, 0.85f, 1.05f).Paint(coat.Shade(0.9f), coat),
+                Ball(0.12f, 7, 4).Scale(1, 0.75f, 1.2f).At(0, -0.05f, 0.2f).Paint(Color.Hex("#FFF1DC")),
+                Lump(0.045f).At(0, -0.01f, 0.34f).Paint(Palette.Ink),
+                Lump(0.1f).Scale(0.5f, 1.3f, 0.9f).At(0.2f, -0.02f, -0.02f).BothSides().Paint(dark),
+            }.Turn(0, 24, 0).At(0.05f, 0.22f, 0.55f),
+            Ball(0.1f, 6, 3).Scale(0.9f, 0.7f, 1.9f).At(0.17f, 0.07f, 0.52f).BothSides().Paint(coat),
+            Tube(5, (new(0, 0.22f, -0.4f), 0.07f), (new(0.2f, 0.1f, -0.62f), 0.06f), (new(0.42f, 0.08f, -0.5f), 0.04f)).Paint(dark),
+            Ring(0.17f, 0.03f, 9, 4).Turn(-50, 0, 0).At(0.02f, 0.24f, 0.4f).Paint(Color.Hex("#E8453C")),
+        ];
     }
 
     private static Shape FruitCrate(Color fruit)

@@ -10,7 +10,7 @@ public static class Pond
 {
     /// <summary>A pond in a ring of stones: lilies, reeds and two ducks.</summary>
     public static Mesh Water => field ??= PondShape().Scale(0.74f)
-        .ToMesh("Pond", Finish.Standing with { LighterShare = 0.6f });
+        .ToMesh("Pond", Finish.Standing);
 
     private static Shape PondShape()
     {

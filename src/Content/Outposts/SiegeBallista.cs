@@ -48,7 +48,7 @@ public static class SiegeBallista
             Transform = { LocalScale = moveZoneSize },
             Components = { new Fixed(moveZoneCenter) },
         };
-        var camera = PlayCameras.Make(PlayLens.Aiming.Usual, ahead: 0, PlayLens.Aiming);
+        var camera = PlayCameras.Make(PlayLens.Aiming.Usual, PlayLens.Aiming.Ahead, PlayLens.Aiming);
         camera.Priority = 5;
         var marker = new BallistaTargetIndicator();
         var sights = new SceneObject("Marker")

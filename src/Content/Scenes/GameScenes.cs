@@ -57,7 +57,7 @@ public static class GameScenes
         project.Install(new ModalUiInstaller(messages));
         project.Bind<SaveFaultNotice>().With(notSaved).Eager();
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger),
-            () => MakeRemoteLogger(project.Get<ServiceSettings>().Log, loop.Module<Preferences>()))));
+            () => MakeRemoteLogger(project.Get<ServiceSettings>().Errors, loop.Module<Preferences>()))));
         project.Start();
         loop.Module<Foley>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
         AddTo(loop.Stage.Catalog, project, play ?? LogicScene.Build);

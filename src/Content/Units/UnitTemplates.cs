@@ -207,7 +207,6 @@ internal sealed class UnitTemplates(Assets assets)
         };
     }
 
-    /// <summary>Lines round each of a crowd would be a tangle.</summary>
     private static Layer LayerOf(Role role) => role switch
     {
         Role.Hero or Role.Soldier => CharactersHelper.PlayerLayer,

@@ -1,6 +1,5 @@
 using Engine.Behaviour;
 using Game.Harvest;
-using Game.Trade;
 using Game.Units;
 using Game.Workshops;
 using static Engine.Behaviour.Tasks;

@@ -9,9 +9,11 @@ internal sealed unsafe class DrawTarget : IDisposable
     private readonly uint _target;
 
     /// <param name="depths">A buffer for them, if there shall be any. It ends with the target.</param>
-    public DrawTarget(Vector2 size, uint depths = 0)
+    /// <param name="depthsAreTexture">They can be read then.</param>
+    public DrawTarget(Vector2 size, uint depths = 0, bool depthsAreTexture = false)
     {
         Size = size;
+        Depths = depths;
         var (width, height) = ((int)size.X, (int)size.Y);
         Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
@@ -24,13 +26,15 @@ internal sealed unsafe class DrawTarget : IDisposable
         if (depths != 0)
         {
             Rlgl.FramebufferAttach(_target, depths, FramebufferAttachType.Depth,
-                FramebufferAttachTextureType.Renderbuffer, 0);
+                depthsAreTexture ? FramebufferAttachTextureType.Texture2D : FramebufferAttachTextureType.Renderbuffer, 0);
         }
     }
 
     public Vector2 Size { get; }
 
     public uint Texture { get; }
+
+    public uint Depths { get; }
 
     public void Begin() => Rlgl.EnableFramebuffer(_target);
 

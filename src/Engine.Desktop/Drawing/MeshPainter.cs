@@ -30,7 +30,7 @@ internal sealed class MeshPainter : IDisposable
     private readonly MeshStore _store = new();
 
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
-    public void Load(FrameContent content) => _store.Load(content);
+    public void Load(FrameContent content, bool isRestKept = false) => _store.Load(content, isRestKept);
 
     /// <inheritdoc cref="MeshStore.DropUnused"/>
     public void DropUnused(int frames) => _store.DropUnused(frames);
@@ -78,19 +78,21 @@ internal sealed class MeshPainter : IDisposable
         WorldShadows shadows) =>
         Draw(_moving, batches, viewProjection, light, time, shadows);
 
+    /// <param name="sheet">Of the light on the ground.</param>
     public void DrawGround(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
-        WorldShadows shadows)
+        WorldShadows shadows, uint sheet)
     {
         _ground.Use();
-        _ground.SetTexture("sheet", 2, shadows.Sheet);
+        _ground.SetTexture("sheet", 2, sheet);
         Draw(_ground, batches, viewProjection, light, time, shadows);
     }
 
+    /// <param name="sheet">Of the light on the ground.</param>
     public void DrawCovers(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
-        WorldShadows shadows)
+        WorldShadows shadows, uint sheet)
     {
         _covers.Use();
-        _covers.SetTexture("sheet", 2, shadows.Sheet);
+        _covers.SetTexture("sheet", 2, sheet);
         Draw(_covers, batches, viewProjection, light, time, shadows);
     }
 
@@ -112,6 +114,13 @@ internal sealed class MeshPainter : IDisposable
         if (!content.Outlines.Filled.IsEmpty)
             DrawLines(_outlines, content.Outlines, content.View, light, time);
     }
+
+    /// <summary>
+    /// How sun and shade differ on level ground, as mesh.vert lights it: the part of a sunlit colour that goes with the
+    /// sun, and what the shade adds to all colours.
+    /// </summary>
+    public static (Vector3 SunPart, Vector3 Haze) LightOnGround(Daylight light) =>
+        (Vector3.One - SkyLight(light) / (SunLight(light) * (0.95f + 0.07f * light.ToSun.Y)), Haze(light));
 
     /// <summary>
     /// Meshes wind to the right while the view is left-handed, so it is the front faces that show their backs. A
@@ -172,11 +181,10 @@ internal sealed class MeshPainter : IDisposable
     {
         shader.Use(viewProjection, light, time);
         shader.Set("toSun", light.ToSun);
-        var shade = Rgb(light.Shade);
-        shader.Set("sunLight", Rgb(light.Sun) * 1.07f);
-        shader.Set("skyLight", Vector3.Lerp(Rgb(light.SkyLight), shade, 0.34f) * 0.72f);
-        shader.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), shade, 0.25f) * 0.70f);
-        shader.Set("haze", shade * 0.10f);
+        shader.Set("sunLight", SunLight(light));
+        shader.Set("skyLight", SkyLight(light));
+        shader.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), Rgb(light.Shade), 0.25f) * 0.70f);
+        shader.Set("haze", Haze(light));
         shader.Set("sunView", sunView);
         shader.Set("shadowSize", map.Size);
         // The first column of the sun's view has the length 2 / width.
@@ -192,6 +200,12 @@ internal sealed class MeshPainter : IDisposable
         shader.Set("heightRange", SunArea.HeightRange);
         shader.SetTexture("heights", 2, heights);
     }
+
+    private static Vector3 SunLight(Daylight light) => Rgb(light.Sun) * 1.07f;
+
+    private static Vector3 SkyLight(Daylight light) => Vector3.Lerp(Rgb(light.SkyLight), Rgb(light.Shade), 0.34f) * 0.72f;
+
+    private static Vector3 Haze(Daylight light) => Rgb(light.Shade) * 0.10f;
 
     private static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
 }

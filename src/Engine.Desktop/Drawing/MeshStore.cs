@@ -18,15 +18,14 @@ internal sealed class MeshStore : IDisposable
     private long _frame;
 
     /// <summary>Brings what was gathered to the graphics card. It can be drawn until something else is loaded.</summary>
-    public void Load(FrameContent content)
+    /// <param name="isRestKept">Nobody will draw what is at rest.</param>
+    public void Load(FrameContent content, bool isRestKept = false)
     {
         _instances.Begin();
         _indices.Begin();
-        Stage(content.Solid);
-        Stage(content.Small);
-        Stage(content.Moving);
-        Stage(content.Ground);
-        Stage(content.Covers);
+        Stage(content as LitMeshes);
+        if (!isRestKept)
+            Stage(content.AtRest);
         Stage(content.OldPatches);
         Stage(content.Shadows);
         Stage(content.SeeThrough);
@@ -79,6 +78,15 @@ internal sealed class MeshStore : IDisposable
             buffers.Dispose();
         _instances.Dispose();
         _indices.Dispose();
+    }
+
+    private void Stage(LitMeshes meshes)
+    {
+        Stage(meshes.Solid);
+        Stage(meshes.Small);
+        Stage(meshes.Moving);
+        Stage(meshes.Ground);
+        Stage(meshes.Covers);
     }
 
     private void Stage(MeshBatches batches)

@@ -20,6 +20,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     private const float CloseUnit = 0.15f;
 
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
+    private readonly FrameContent _aboveUi = new();
     private readonly WorldShadows _shadows = new(GraphicsDriver.IsSoftware ? 1536 : 3072);
 
     /// <summary>For cameras so close that the pixels of the other map would show.</summary>
@@ -30,6 +31,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
     /// <summary>A graphics card smooths edges by itself, with multisampling.</summary>
     private readonly SmoothingPass? _smoothing = GraphicsDriver.IsSoftware ? new SmoothingPass() : null;
+
+    private readonly KeptWorld? _kept = GraphicsDriver.IsSoftware ? new KeptWorld() : null;
 
     public bool DrawsOnlyMeshes { get; set; }
 
@@ -62,8 +65,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             Standing = !isClose,
             Moving = keepsShadows,
             AreShownLater = isAhead,
-        });
-        meshes.Load(_content);
+        }, viewRests: !isClose && _kept?.Rests(view) == true);
+        var isKept = _kept?.Follow(_content.RestMark, time) == true;
+        var keepsPicture = isKept && _kept!.IsCurrent;
+        meshes.Load(_content, keepsPicture);
 
         MeshPainter.BeginMeshes();
         if (isClose)
@@ -76,19 +81,30 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             _shadows.Draw(_content, needed, visuals, meshes, light, time, isAhead);
         }
 
+        var seen = WidenViewport(view);
+        if (isKept && !keepsPicture)
+        {
+            _kept!.Begin();
+            Clear();
+            DrawSolid(_content.AtRest, _shadows.StandingSheet);
+        }
+
         Rlgl.DisableFramebuffer();
         var smoothing = DrawsOnlyMeshes ? null : _smoothing;
         smoothing?.Begin(view.ScreenSize);
-        Raylib.ClearBackground(light.FogColor.ToWindow());
-        var seen = WidenViewport(view);
-        // Houses come first: the ground below them needn't be worked out. The other cores then fill all that, while this
-        // one prepares the people. Each further break would cost more than the waiting that it saves.
-        DrawModels(_content.Solid, seen);
-        meshes.DrawSmall(_content.Small, seen, light, time, _shadows);
-        meshes.DrawGround(_content.Ground, seen, light, time, _shadows);
-        GraphicsDriver.Flush();
-        meshes.DrawCovers(_content.Covers, seen, light, time, _shadows);
-        meshes.DrawMoving(_content.Moving, seen, light, time, _shadows);
+        Clear();
+        if (isKept)
+        {
+            Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
+            _kept!.Show(_shadows, light);
+            WidenViewport(view);
+        }
+        else
+        {
+            DrawSolid(_content.AtRest, _shadows.Sheet);
+        }
+
+        DrawSolid(_content, _shadows.Sheet);
         Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
         if (!DrawsOnlyMeshes)
             DrawRest(light, time);
@@ -97,6 +113,20 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         if (!isAhead)
             smoothing?.Show();
         MeshPainter.EndMeshes();
+
+        void Clear() => Raylib.ClearBackground(light.FogColor.ToWindow());
+
+        // Houses come first: the ground below them needn't be worked out. The other cores then fill all that, while this
+        // one prepares the people. Each further break would cost more than the waiting that it saves.
+        void DrawSolid(LitMeshes things, uint sheet)
+        {
+            DrawModels(things.Solid, seen);
+            meshes.DrawSmall(things.Small, seen, light, time, _shadows);
+            meshes.DrawGround(things.Ground, seen, light, time, _shadows, sheet);
+            GraphicsDriver.Flush();
+            meshes.DrawCovers(things.Covers, seen, light, time, _shadows, sheet);
+            meshes.DrawMoving(things.Moving, seen, light, time, _shadows);
+        }
 
         void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection)
         {
@@ -138,12 +168,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     public void DrawAboveUi()
     {
         var view = loop.Module<MainCamera>().View;
-        _content.Gather(loop.Module<VisualList>().All, view, RenderLayers.AboveUi.Mask);
-        if (_content.Solid.InstanceCount == 0 && _content.Soft.QuadCount == 0)
+        _aboveUi.Gather(loop.Module<VisualList>().All, view, RenderLayers.AboveUi.Mask);
+        if (_aboveUi.Solid.InstanceCount == 0 && _aboveUi.Soft.QuadCount == 0)
             return;
         var light = loop.Module<Daylight>();
         var time = loop.Clock.Time;
-        meshes.Load(_content);
+        meshes.Load(_aboveUi);
         MeshPainter.BeginMeshes();
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
@@ -151,14 +181,14 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         var smoothing = DrawsOnlyMeshes ? null : _smoothing;
         if (smoothing is not null)
         {
-            _soft.Draw(_content.Soft, view, light, time);
+            _soft.Draw(_aboveUi.Soft, view, light, time);
             MeshPainter.BeginMeshes();
             smoothing.BeginCutOut();
         }
 
-        meshes.DrawSurfaces(_content.Solid, view.ViewProjection, light, time, _closeShadows, SunView.WithoutShadows);
+        meshes.DrawSurfaces(_aboveUi.Solid, view.ViewProjection, light, time, _closeShadows, SunView.WithoutShadows);
         if (smoothing is null)
-            _soft.Draw(_content.Soft, view, light, time);
+            _soft.Draw(_aboveUi.Soft, view, light, time);
         else
             smoothing.Lay(PlacesAboveUi(view));
         MeshPainter.EndMeshes();
@@ -171,6 +201,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         _backdrop.Dispose();
         _soft.Dispose();
         _smoothing?.Dispose();
+        _kept?.Dispose();
     }
 
     /// <summary>PERF: few things fly, and each is small.</summary>

@@ -49,6 +49,9 @@ internal sealed class WorldShadows : IDisposable
     /// <summary>How much of it comes down to the ground, moving things included.</summary>
     public uint Sheet => _live[_shown].Sheet;
 
+    /// <summary>The same without the moving things.</summary>
+    public uint StandingSheet => _softened.Sheet;
+
     /// <summary>Shows what was drawn last once more, if that will do for another picture.</summary>
     public bool TryKeep(in SunArea needed)
     {

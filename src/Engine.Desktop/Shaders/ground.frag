@@ -7,5 +7,7 @@ out vec4 pixel;
 void main()
 {
     float sun = texture(sheet, vec2(shadedAndX.w, sunlitAndY.w)).r;
-    pixel = vec4(shadedAndX.rgb + sunlitAndY.rgb * sun, 1);
+    vec3 bySun = sunlitAndY.rgb * sun;
+    // For kept.frag: what a shadow may still take away.
+    pixel = vec4(shadedAndX.rgb + bySun, 1 - (bySun.r + bySun.g) * 0.5);
 }

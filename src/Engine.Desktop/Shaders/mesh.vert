@@ -95,6 +95,9 @@ void main()
     arriving *= sign(texelFetch(sheet, ivec2(clamp(ground, 0, 0.9999) * shadowSize), 0).r);
 #endif
     shaded = vec4(inShade.rgb + bySun * arriving, inShade.a);
+#ifdef SHADOW_ON_COVERS
+    shaded.a -= (bySun.r + bySun.g) * 0.5 * arriving;
+#endif
 #ifdef FOR_PEOPLE
     // A light on heads and shoulders, so that each of a crowd is seen before the next, in shade as well.
     shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));

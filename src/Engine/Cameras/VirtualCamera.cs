@@ -12,6 +12,9 @@ public sealed class VirtualCamera : SceneComponent
     /// <summary>A lag of one second closes 99 % of the way in one second.</summary>
     private const float Closeness = 4.60517f;
 
+    /// <summary>From here on nobody sees the rest of the way: the camera stops, and whoever draws may rest.</summary>
+    private const float Arrived = 0.002f;
+
     private Vector3 _place;
     private bool _hasPlace;
 
@@ -52,6 +55,8 @@ public sealed class VirtualCamera : SceneComponent
         var step = new Vector3(
             behind.X * Share(Lag.X, seconds), behind.Y * Share(Lag.Y, seconds), behind.Z * Share(Lag.Z, seconds));
         _place += Vector3.Transform(step, rotation);
+        if (Vector3.DistanceSquared(_place, target) < Arrived * Arrived)
+            _place = target;
         var sway = Sway == 0 ? Vector3.Zero : CameraNoise.At(Clock.Time * SwayFrequency) * Sway;
         return new CameraPose(_place + Vector3.Transform(sway, rotation), rotation, FieldOfView);
     }

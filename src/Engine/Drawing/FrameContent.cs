@@ -8,18 +8,16 @@ namespace Engine.Drawing;
 /// What one picture shows, ready for the graphics card: chosen by layer and view, gathered by mesh. It knows nothing
 /// of the window, so the work can be tested and measured without one.
 /// </summary>
-public sealed class FrameContent
+public sealed class FrameContent : LitMeshes
 {
-    /// <summary>Below so many pixels across, the lighter mesh will do.</summary>
-    private const float LighterBelow = 38;
+    /// <summary>Nobody sees, in pixels, that a lighter mesh lies so far from where it should.</summary>
+    private const float Unseen = 1;
 
-    /// <summary>
-    /// The same for what moves. Bodies are made of small parts, which come apart at their joints when they lose corners.
-    /// </summary>
-    private const float LighterLimbBelow = 16;
+    /// <summary>The same for shadows on the ground, in units of the world: they are soft.</summary>
+    private const float UnseenInShadow = 0.08f;
 
-    /// <summary>The same for lighter meshes that look alike.</summary>
-    private const float AlikeBelow = 60;
+    /// <summary>The same for shadows of standing things, which fall on their own walls.</summary>
+    private const float UnseenOnWalls = 0.02f;
 
     private const float InvisibleBelow = 1.2f;
 
@@ -28,6 +26,9 @@ public sealed class FrameContent
 
     /// <summary>Alpha of what nobody can see any more.</summary>
     private const float Gone = 0.01f;
+
+    /// <summary>Whoever has less alpha can be looked through.</summary>
+    private const float Opaque = 0.999f;
 
     /// <summary>Smaller meshes are drawn faster all at once than one by one without their hidden triangles.</summary>
     private const int WorthChoosing = 100;
@@ -51,6 +52,7 @@ public sealed class FrameContent
     private Vector3 _shadowSlope;
     private float _pixelsPerUnit;
     private bool _hasShadows;
+    private bool _viewRests;
 
     /// <summary>
     /// Leaves out the triangles of standing things that the camera can't see. Graphics cards don't need it.
@@ -70,23 +72,20 @@ public sealed class FrameContent
     /// <summary>Differs once anything that throws a shadow has come to rest, left its place, come or gone.</summary>
     public int StandingMark { get; private set; }
 
-    public MeshBatches Solid { get; } = new();
+    /// <summary>
+    /// Solid things that have looked the same for a while. They stand apart from the others while the camera rests, so
+    /// that a picture of them can be kept.
+    /// </summary>
+    public LitMeshes AtRest { get; } = new();
 
-    /// <summary>Solid too, but so small or so full of corners, as trees are, that each corner can look up its shadow.</summary>
-    public MeshBatches Small { get; } = new();
-
-    /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
-    public MeshBatches Moving { get; } = new();
+    /// <summary>Differs once something else is at rest than before.</summary>
+    public ulong RestMark { get; private set; }
 
     /// <summary>What shows through whatever stands before it.</summary>
     public MeshBatches ShownThrough { get; } = new();
 
     /// <summary>The hulls of that, for the lines round it.</summary>
     public MeshBatches LinesThrough { get; } = new();
-
-    public MeshBatches Ground { get; } = new();
-
-    public MeshBatches Covers { get; } = new();
 
     public MeshBatches Shadows { get; } = new();
 
@@ -109,10 +108,12 @@ public sealed class FrameContent
 
     /// <param name="toSun">Where shadows come from; none for pictures without shadows.</param>
     /// <param name="known">Shadows that needn't be gathered.</param>
+    /// <param name="viewRests">The camera stands where it stood in the last picture: <see cref="AtRest"/> is wanted.</param>
     public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null,
-        KnownShadows known = default)
+        KnownShadows known = default, bool viewRests = false)
     {
         Number++;
+        _viewRests = viewRests;
         (_known, _isForSun) = (known, false);
         if (known is { Standing: true, Moving: false })
         {
@@ -146,13 +147,11 @@ public sealed class FrameContent
     private void Gather(IReadOnlyList<Visual> visuals, uint layers)
     {
         StandingMark = 0;
-        Solid.Clear();
-        Small.Clear();
-        Moving.Clear();
+        RestMark = 0;
+        ClearMeshes();
+        AtRest.ClearMeshes();
         ShownThrough.Clear();
         LinesThrough.Clear();
-        Ground.Clear();
-        Covers.Clear();
         Shadows.Clear();
         SeeThrough.Clear();
         Outlines.Clear();
@@ -200,7 +199,7 @@ public sealed class FrameContent
     private void AddForSun(in PlacedMesh thing, bool castsShadow)
     {
         if (castsShadow && thing.Standing != 0 && _frustum.Touches(thing.Center, thing.Radius))
-            Shadows.Add(thing.Mesh.Lighter ?? thing.Mesh) = thing.Place;
+            Shadows.Add(thing.Mesh.Outline.Within(UnseenOnWalls)) = thing.Place;
         if (thing.Ground == GroundPart.Land && _frustum.Touches(thing.Center with { Y = 0 }, thing.Radius))
             Ground.Add(thing.Mesh) = thing.Place;
     }
@@ -211,7 +210,7 @@ public sealed class FrameContent
         var end = thing.Center - _shadowSlope * MathF.Max(thing.Center.Y, 0);
         if (!_frustum.Touches(thing.Center, end, thing.Radius))
             return;
-        ref var shadow = ref Shadows.Add(thing.Mesh.Lighter ?? thing.Mesh);
+        ref var shadow = ref Shadows.Add(thing.Mesh.Outline.Within(UnseenInShadow));
         shadow = thing.Place;
         shadow.Traits = traits;
         if (_known.AreShownLater)
@@ -229,12 +228,18 @@ public sealed class FrameContent
     /// <param name="pixels">So large it looks.</param>
     private void AddVisible(in PlacedMesh thing, uint traits, float pixels)
     {
-        var fewest = thing.Mesh.IsLighterAlike ? AlikeBelow : thing.Standing == 0 ? LighterLimbBelow : LighterBelow;
-        var mesh = pixels < fewest && thing.Mesh.Lighter is { } lighter ? lighter : thing.Mesh;
+        var mesh = thing.Mesh.Within(Unseen / pixels * thing.Mesh.Bounds.Size.Length());
         var color = thing.Material.Tint * thing.Tint;
         if (color.A < Gone)
             return;
-        ref var instance = ref AddTo(BatchesFor(thing, color, pixels), mesh, thing);
+        var place = this as LitMeshes;
+        if (_viewRests && thing.Watch is { } watch && color.A >= Opaque && watch.Rests(thing, Number))
+        {
+            place = AtRest;
+            RestMark += watch.Look;
+        }
+
+        ref var instance = ref AddTo(BatchesFor(place, thing, color, pixels), mesh, thing);
         instance = thing.Place;
         instance.Tint = color.ToRgba8();
         instance.Glow = (thing.Glow.A > 0 ? thing.Glow : thing.Material.Glow).ToRgba8();
@@ -259,14 +264,14 @@ public sealed class FrameContent
         }
     }
 
-    private MeshBatches BatchesFor(in PlacedMesh thing, Color color, float pixels) =>
-        color.A < 0.999f ? SeeThrough
-        : !_known.Standing ? Solid
-        : thing.Ground == GroundPart.Land ? Ground
-        : thing.Ground == GroundPart.Cover ? Covers
-        : thing.Standing == 0 ? Moving
-        : pixels < SmallBelow || thing.Material.Sway > 0 ? Small
-        : Solid;
+    private MeshBatches BatchesFor(LitMeshes meshes, in PlacedMesh thing, Color color, float pixels) =>
+        color.A < Opaque ? SeeThrough
+        : !_known.Standing ? meshes.Solid
+        : thing.Ground == GroundPart.Land ? meshes.Ground
+        : thing.Ground == GroundPart.Cover ? meshes.Covers
+        : thing.Standing == 0 ? meshes.Moving
+        : pixels < SmallBelow || thing.Material.Sway > 0 ? meshes.Small
+        : meshes.Solid;
 
     /// <summary>Of a large standing thing only the triangles that can be seen.</summary>
     private ref MeshInstance AddTo(MeshBatches batches, Mesh mesh, in PlacedMesh thing)

@@ -41,6 +41,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 public sealed class Mesh
 {
     private Mesh? _hull;
+    private Mesh? _outline;
+    private Mesh[]? _levels;
 
     public Mesh(string name, Vertex[] vertices, ushort[] indices)
     {
@@ -69,16 +71,52 @@ public sealed class Mesh
     /// <summary>The places that its modeller named.</summary>
     public IReadOnlyList<(string Name, Vector3 Place)> Marks { get; init; } = [];
 
-    /// <summary>Drawn instead when the mesh is small on the screen.</summary>
+    /// <summary>The same parts and colours with fewer triangles, made by hand. All lighter ones are made from it.</summary>
     public Mesh? Lighter { get; init; }
 
-    /// <summary>The lighter one has the same parts and colours: it will do at larger sizes too.</summary>
-    public bool IsLighterAlike { get; init; }
+    /// <summary>How far it lies from the mesh that it was made from, as the eye sees it.</summary>
+    public float Error { get; init; }
+
+    /// <summary>Others join it all round: its rim stays as it is, or gaps would open.</summary>
+    public bool IsTile { get; init; }
+
+    /// <summary>Nobody sees its colours, nor which side a triangle shows.</summary>
+    internal bool IsOutline { get; init; }
 
     /// <summary>
     /// The same body with one normal at each point, so that it can be blown up without gaps at its edges.
     /// </summary>
     public Mesh Hull => _hull ??= MakeHull();
+
+    /// <summary>For shadows: a body without colours, which gets light much sooner.</summary>
+    public Mesh Outline => _outline ??= new Mesh($"{Name} outline", Array.ConvertAll(Vertices,
+        static vertex => new Vertex(vertex.Position, Vector3.UnitY, 0)), Indices)
+    {
+        IsOutline = true,
+    };
+
+    /// <summary>
+    /// The lightest mesh of the same body that is no farther away from it. While the lighter ones are being made, it is the
+    /// mesh itself.
+    /// </summary>
+    public Mesh Within(float error)
+    {
+        if (_levels is null)
+        {
+            _levels = [];
+            MeshLevels.Make(this, levels => _levels = levels);
+        }
+
+        var best = this;
+        foreach (var level in _levels)
+        {
+            if (level.Error > error)
+                break;
+            best = level;
+        }
+
+        return best;
+    }
 
     /// <summary>The same body in other colours.</summary>
     /// <param name="color">Gets what a corner has, and where it looks.</param>
@@ -88,7 +126,8 @@ public sealed class Mesh
         SolidIndices = SolidIndices,
         Marks = Marks,
         Lighter = Lighter?.Painted(color),
-        IsLighterAlike = IsLighterAlike,
+        Error = Error,
+        IsTile = IsTile,
     };
 
     /// <summary>Whether anything of it lies on the way; leaves hide people as well as walls do.</summary>

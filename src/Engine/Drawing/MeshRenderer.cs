@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
 {
     /// <summary>What has moved counts as standing after so many pictures without a move.</summary>
-    private const int RestPictures = 120;
+    private const int RestPictures = 60;
 
     /// <summary>Who gets farther between two pictures has been put somewhere else.</summary>
     private const float LongestStep = 0.5f;
@@ -15,6 +15,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     private const int OpeningFrames = 60;
 
     private readonly SeenFaces _faces = new();
+    private readonly RestWatch _watch = new();
     private MeshInstance _instance;
     private Vector3 _center;
     private float _radius;
@@ -126,6 +127,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
             Step = step,
             Ground = Ground,
             Faces = _faces,
+            Watch = _watch,
             Ghost = Ghost,
             Rim = Rim,
         });

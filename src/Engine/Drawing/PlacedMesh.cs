@@ -36,6 +36,9 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
     /// <summary>Remembers which triangles of a standing thing can be seen.</summary>
     public SeenFaces? Faces { get; init; }
 
+    /// <summary>Remembers how long the thing has looked the same.</summary>
+    public RestWatch? Watch { get; init; }
+
     /// <inheritdoc cref="MeshRenderer.Ghost"/>
     public Ghost? Ghost { get; init; }
 

@@ -175,7 +175,7 @@ internal sealed class GroundMesher(Landscape land)
         private readonly Dictionary<int, ushort> _known = [];
         private readonly Dictionary<(int Node, int Side), ushort> _knownAtEdge = [];
 
-        public Mesh ToMesh(string name) => new(name, [.. _vertices], [.. _indices]);
+        public Mesh ToMesh(string name) => new(name, [.. _vertices], [.. _indices]) { IsTile = true };
 
         public void Add(int a, int b, int c)
         {

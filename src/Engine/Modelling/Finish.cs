@@ -18,7 +18,4 @@ public sealed record Finish
 
     /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
     public Color Shade { get; init; } = Color.Hex("#7F6C9C");
-
-    /// <summary>The share of triangles that the mesh for small sizes on the screen keeps; 1 makes none.</summary>
-    public float LighterShare { get; init; } = 0.4f;
 }

@@ -6,7 +6,17 @@ namespace Engine.Modelling;
 /// <summary>Turns shapes into meshes: normals, darkening, shared vertices and the lighter version.</summary>
 internal static class MeshBaker
 {
+    /// <summary>A lighter mesh that was made by hand is used from so many pixels on.</summary>
+    private const float SizeOfLighter = 60;
+
     public static Mesh Bake(string name, Shape shape, Finish finish, Shape? forAfar = null)
+    {
+        var lighter = forAfar is null ? null
+            : Assemble($"{name} (light)", Prepare(forAfar, finish), forAfar.Bounds.Size.Length() / SizeOfLighter);
+        return Assemble(name, Prepare(shape, finish), lighter: lighter);
+    }
+
+    private static Shape Prepare(Shape shape, Finish finish)
     {
         var body = new Shape();
         body.Points.AddRange(shape.Points);
@@ -15,11 +25,7 @@ internal static class MeshBaker
         AddSeen(isSoft: false);
         AddSeen(isSoft: true);
         Darken(body, finish);
-        var lighter = forAfar is not null ? Bake(name + " (light)", forAfar, finish with { LighterShare = 1 })
-            : finish.LighterShare < 1 && body.Faces.Count > 40
-                ? Assemble(name + " (light)", Simplifier.Simplify(body, finish.LighterShare))
-                : null;
-        return Assemble(name, body, lighter, isLighterAlike: forAfar is not null);
+        return body;
 
         void AddSeen(bool isSoft)
         {
@@ -68,7 +74,7 @@ internal static class MeshBaker
         }
     }
 
-    private static Mesh Assemble(string name, Shape body, Mesh? lighter = null, bool isLighterAlike = false)
+    private static Mesh Assemble(string name, Shape body, float error = 0, Mesh? lighter = null)
     {
         var corners = Corners(body);
         var vertices = new List<Vertex>(body.Points.Count);
@@ -85,7 +91,7 @@ internal static class MeshBaker
         return new Mesh(name, [.. vertices], indices)
         {
             Lighter = lighter,
-            IsLighterAlike = isLighterAlike,
+            Error = error,
             Marks = [.. body.Marks],
             SolidIndices = 3 * body.Faces.Count(static face => !face.IsSoft),
         };

@@ -19,7 +19,7 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
         if (!charactersController.HasBattleBegun)
         {
             playerService.SpendBattleEnergyBattleCost();
-            signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBattleStart));
+            signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBattleStart));
         }
 
         charactersController.ActivatePlayersBattleNonSquadFormation();

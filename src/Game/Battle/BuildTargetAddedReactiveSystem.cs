@@ -5,7 +5,6 @@ using Game.Effects;
 using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
-using Game.Ui;
 using Game.Units;
 using Game.World;
 using R3;
@@ -38,7 +37,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         if (entity is not { HasBuildingTarget: true, BuildingTarget.Data: { CurrentHealth: > 0 } target })
             return;
         var building = entity.BuildingView.BuildingView;
-        Play(static sounds => sounds.SoundBuildingDamage);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingDamage));
         target.CurrentHealth -= data.Damage;
         if (data.Damaging is CharacterView { IsMainPlayer: true })
             signalBus.Fire(new SignalShowSingleDamageIndicator(data, building.Transform.Position));
@@ -72,7 +71,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         navMeshController.BuildNavMesh(null, shouldSkipFrame: true);
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventBuildingDestroyed));
         signalBus.Fire<SignalBuildingDestroyComplete>();
-        Play(static sounds => sounds.SoundBuildingFall);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingFall));
     }
 
     private static void TakeAlong(OcBuildingTarget target)
@@ -107,7 +106,4 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         made.Transform.Rotation = building.Transform.Rotation;
         return made;
     }
-
-    private void Play(Func<SoundData, SoundFxData?> choose) =>
-        signalBus.Fire(new SignalPlaySoundFx(choose(gameData.GetDataBase<SoundData>())));
 }

@@ -125,6 +125,6 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
             return;
         _starsCount = stars;
         _onUpdateStarsCount.OnNext(stars);
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundStarApply));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundStarApply));
     }
 }

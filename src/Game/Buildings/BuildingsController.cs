@@ -2,7 +2,6 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Loop;
 using Game.Battle;
-using Game.Rewards;
 using Game.Saves;
 using Game.Units;
 using Game.World;

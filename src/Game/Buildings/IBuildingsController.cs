@@ -3,7 +3,10 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Brings the buildings back from the saved game, opens new ones, and remembers what becomes of them.</summary>
+/// <summary>
+/// Brings the buildings back from the saved game, opens new ones, and remembers what becomes of them. When its streams tell of
+/// something, the saved game has it already and its reward is paid, while a signal comes at once.
+/// </summary>
 public interface IBuildingsController
 {
     /// <summary>Enemy buildings that can fall and still stand.</summary>

@@ -34,7 +34,7 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
             player.Add(_soundFxPool[i] = new AudioSource());
         loop.Stage.MakeLasting(player);
 
-        var sounds = gameData.GetDataBase<SoundData>();
+        var sounds = gameData.Sounds;
         signalBus.Subscribe<SignalPlaySoundFx>(signal => PlaySoundFx(signal.SoundFxData));
         signalBus.Subscribe<SignalStopSoundFx>(signal => StopSoundFx(signal.SoundFxData));
         signalBus.Subscribe<SignalPlaySoundFxResetSteps>(signal => SoundFxResetSteps(signal.SoundFxData));

@@ -1,3 +1,5 @@
+using Game.Tables;
+
 namespace Game.Goods;
 
 /// <summary>
@@ -5,12 +7,13 @@ namespace Game.Goods;
 /// </summary>
 public sealed class TaskGoods(ICurrencyController currencyController)
 {
-    private const string Coins = "RegularCoins";
-
     private IReadOnlyList<CurrencyAmount> _price = [];
 
     public void Keep(IReadOnlyList<CurrencyAmount> price) => _price = price;
 
-    public long KeptOf(string good) => _price.Any(part => part.Id == Coins && !currencyController.HasCurrency(part))
-        ? 0 : _price.Where(part => part.Id == good).Sum(static part => part.Amount);
+    public long KeptOf(string good)
+    {
+        var lacksCoins = _price.Any(part => part.Id == GameData.REGULAR_COINS && !currencyController.HasCurrency(part));
+        return lacksCoins ? 0 : _price.Where(part => part.Id == good).Sum(static part => part.Amount);
+    }
 }

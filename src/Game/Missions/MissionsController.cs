@@ -208,7 +208,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             if (isDone)
                 loop.Timers.After(ReadingSeconds, () => EndRead(mission)).AddTo(_disposables);
         });
-        PlaySound(static sounds => sounds.SoundNewTask);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
     }
 
     private void EndRead(Mission mission)
@@ -250,7 +250,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void End(Mission mission)
     {
-        PlaySound(static sounds => sounds.SoundTaskDone);
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTaskDone));
         _onCurrentMissionComplete.OnNext(mission);
         (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
         var isRow = !mission.IsMockMission && !mission.HasError;
@@ -306,7 +306,4 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             Log.Info($"[{nameof(MissionsController)}] TryStartNextMission error not found mission data for index = "
                 + Record.MissionIndex);
     }
-
-    private void PlaySound(Func<SoundData, SoundFxData?> choose) =>
-        signalBus.Fire(new SignalPlaySoundFx(choose(gameData.GetDataBase<SoundData>())));
 }

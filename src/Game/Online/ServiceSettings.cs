@@ -1,3 +1,4 @@
+using Engine.Logging;
 using Engine.Net;
 using Engine.Storage;
 using Newtonsoft.Json;
@@ -21,7 +22,7 @@ public sealed record ServiceSettings
     public string Analytics { get; init; } = "";
 
     /// <summary>Takes errors of the log, one at a time.</summary>
-    public string Log { get; init; } = "";
+    public string Errors { get; init; } = "";
 
     /// <summary>The game server that keeps a copy of the saved game: scheme, host and port.</summary>
     public string CloudServer { get; init; } = "";
@@ -45,7 +46,7 @@ public sealed record ServiceSettings
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
             // The text of the exception may hold a key.
-            Engine.Logging.Log.Error($"[{nameof(ServiceSettings)}] {path} can't be read ({exception.GetType().Name}); no service is used");
+            Log.Error($"[{nameof(ServiceSettings)}] {path} can't be read ({exception.GetType().Name}); no service is used");
         }
 
         return new ServiceSettings();
@@ -56,7 +57,7 @@ public sealed record ServiceSettings
     {
         RemoteConfig = Checked(RemoteConfig, nameof(RemoteConfig)),
         Analytics = Checked(Analytics, nameof(Analytics)),
-        Log = Checked(Log, nameof(Log)),
+        Errors = Checked(Errors, nameof(Errors)),
         CloudServer = Checked(CloudServer, nameof(CloudServer)),
         SaveStore = Checked(SaveStore, nameof(SaveStore)).TrimEnd('/'),
         SupportPage = Checked(SupportPage, nameof(SupportPage)),
@@ -68,7 +69,7 @@ public sealed record ServiceSettings
             return "";
         if (Http.IsAllowed(address))
             return address;
-        Engine.Logging.Log.Error($"[{nameof(ServiceSettings)}] {name} is no https address and stays unused");
+        Log.Error($"[{nameof(ServiceSettings)}] {name} is no https address and stays unused");
         return "";
     }
 }

@@ -66,7 +66,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             zone.OnActivate.Subscribe(_ =>
             {
                 chest.CooldownTween?.Pause();
-                handler.OpenView(entity, opened => Leave(opened, isOpened: true), static chest => chest.RwChest.Data.CooldownTween?.Resume());
+                handler.OpenView(entity, opened => Leave(opened, isOpened: true),
+                    static chest => chest.RwChest.Data.CooldownTween?.Resume());
             }).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ =>
             {
@@ -95,7 +96,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     {
         var chest = entity.RwChest.Data;
         Activate(entity);
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundTargetHighlight));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTargetHighlight));
         cameraHighlight.MoveCameraToTarget(chest.PlacementView?.Transform ?? chest.Transform);
     }
 

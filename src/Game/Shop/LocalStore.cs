@@ -90,7 +90,8 @@ public sealed class LocalStore(ILocalizationProvider localization, GameData game
     {
         try
         {
-            if (File.Exists(FilePath) && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath), JsonCustomResolver.Settings) is { } ledger)
+            if (File.Exists(FilePath)
+                && JsonConvert.DeserializeObject<Ledger>(File.ReadAllText(FilePath), JsonCustomResolver.Settings) is { } ledger)
                 return ledger;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)

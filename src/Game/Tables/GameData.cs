@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Buildings;
+using Game.Effects;
 using Game.Equipment;
 using Game.Goods;
 using Game.Missions;
@@ -62,6 +63,9 @@ public sealed class GameData : GameSettings, IDisposable
     public IReadOnlyDictionary<string, BuildingData> BuildingData => _buildings.ById;
 
     public IReadOnlyDictionary<string, WeaponData> WeaponsData => _weapons.ById;
+
+    /// <summary>Those that belong to no building, unit or thing.</summary>
+    public SoundData Sounds => GetDataBase<SoundData>();
 
     /// <summary>What the publisher's service says now.</summary>
     public Func<QuorvoKitGameConfig> RemoteConfig { get; set; } = static () => new();

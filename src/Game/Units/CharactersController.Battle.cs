@@ -4,7 +4,6 @@ using Engine.Scenes;
 using Game.Battle;
 using Game.Effects;
 using Game.Online;
-using Game.Ui;
 
 namespace Game.Units;
 
@@ -261,6 +260,6 @@ public sealed partial class CharactersController
             unit.Object.Active = false;
         else
             PoolController.DestroyCharacter(unit);
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundCharacterDeath));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundCharacterDeath));
     }
 }

@@ -26,7 +26,7 @@ public sealed class LevelCurtain(SignalBus signalBus, GameData gameData, UiLoadi
 
         if (!uiLoadingClouds.Object.Active)
             return ECurtain.None;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelTransitionEnd));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelTransitionEnd));
         uiLoadingClouds.Open();
         return ECurtain.Clouds;
     }

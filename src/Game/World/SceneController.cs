@@ -115,7 +115,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     }
 
     private void PlayTransition() =>
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelTransitionStart));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelTransitionStart));
 
     private void LogTime(string what, string level) => Log.Info(
         $"[LoadingTimeMonitor] {what} {level} : {loop.Clock.UnscaledTime:0.00} : {loop.Clock.Frame}");

@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Goods;
 using Game.Rewards;
+using Game.Tables;
 using Game.Ui;
 
 namespace Game.UiViews;
@@ -10,7 +11,7 @@ namespace Game.UiViews;
 public abstract class UiBattleResultBase : UiViewCanvasGroup
 {
     /// <summary>The currency that is multiplied.</summary>
-    public string PriorityRewardCurrency { get; init; } = "RegularCoins";
+    public string PriorityRewardCurrency { get; init; } = GameData.REGULAR_COINS;
 
     /// <summary>Takes the reward as it is.</summary>
     public Button ButtonClose { get; set; } = null!;

@@ -1,6 +1,5 @@
 using Engine.Scenes;
 using Game.Battle;
-using Game.Effects;
 using Game.Equipment;
 using Game.Goods;
 using Game.Rewards;
@@ -48,7 +47,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _signalBus.Fire(new SignalHideAllUi(null));
         ShowWithAnimation();
         _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
-            Services.GameData.GetDataBase<SoundData>().SoundStarShow, showAnimation: true);
+            Services.GameData.Sounds.SoundStarShow, showAnimation: true);
         // Nobody shall close this by a click that was meant for the battle. All ways come at once: none is urged on him.
         ShowButtons(false);
         After(_view.ShowButtonCloseDelay, () => ShowButtons(true));

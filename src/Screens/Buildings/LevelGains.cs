@@ -1,17 +1,18 @@
 using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+using Game.Trade;
 using Game.Ui;
+using Game.Workshops;
 
 namespace Game.UiViews;
 
 /// <param name="Caption">The key of its name.</param>
-public readonly record struct LevelGain(string Caption, string Before, string After)
-{
-    /// <summary>No earlier level has brought any of it.</summary>
-    public bool IsFirst => Before == "+0%";
-}
+/// <param name="IsFirst">No earlier level has brought any of it.</param>
+public readonly record struct LevelGain(string Caption, string Before, string After, bool IsFirst = false);
 
 /// <summary>Compares what a building does with what it did a level before.</summary>
-public sealed class LevelGains(IBuildingsProvider buildingsProvider)
+public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData gameData, ILocalizationProvider localization)
 {
     /// <summary>Smaller differences nobody notices.</summary>
     private const float Noticeable = 0.1f;
@@ -33,6 +34,10 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider)
             yield return strength;
         if (GetOrders(entity, level) is { } orders)
             yield return orders;
+        if (GetCustomers(entity, level) is { } customers)
+            yield return customers;
+        foreach (var gain in GetGoods(entity, level).Where(static gain => gain.Before != gain.After))
+            yield return gain;
         if (entity.HasSetBotPurchaseMultFromBuildingLevel)
         {
             var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
@@ -90,12 +95,56 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider)
             .Select(static good => good.MinMaxOrder.Max).DefaultIfEmpty().Max() ?? 0;
     }
 
+    private static LevelGain? GetCustomers(GameEntity entity, int level)
+    {
+        if (!entity.HasProductionCounterTraderBot)
+            return null;
+        int before = People(level - 1), after = People(level);
+        return before < after ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}") : null;
+
+        int People(int atLevel) =>
+            entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(atLevel)?.CharacterSpawnData.Count ?? 0;
+    }
+
+    /// <summary>What porters carry, a kitchen cooks and the scales weigh from this level on.</summary>
+    private IEnumerable<LevelGain> GetGoods(GameEntity entity, int level)
+    {
+        var id = entity.BuildingView.BuildingView.BuildingData.Id;
+        if (entity.HasSetBotAllowedResourcesFromBuildingLevel)
+        {
+            var carried = gameData.GetDataBase<CharUpgradeData>().GetBotAllowedResources().GetValueOrDefault(id) ?? [];
+            yield return Name("ui_buildingaccent_porters", carried.Skip(level - 1).Take(1).Select(gameData.GetCurrencyData));
+        }
+
+        if (entity.HasResourceRecipes)
+        {
+            var recipes = gameData.GetDataBase<RecipesData>();
+            var dishes = recipes.BuildingsRecipeData.GetValueOrDefault(id)?.RecipesByLevel
+                .GetValueOrDefault(level) ?? [];
+            yield return Name("ui_buildingaccent_dish", dishes.Select(dish => recipes.Recipes[dish.RecipeBld].OutResources?.Currency));
+        }
+
+        if (entity.HasResourcesDispose)
+        {
+            var goods = gameData.GetDataBase<ResDisposeData>().ResDisposeTableData;
+            yield return Count("ui_buildingaccent_sells", goods.Count(row => row.SellFromLevel < level),
+                goods.Count(row => row.SellFromLevel <= level));
+            yield return Count("ui_buildingaccent_buys", goods.Count(row => row.BuyFromLevel < level),
+                goods.Count(row => row.BuyFromLevel <= level));
+        }
+
+        static LevelGain Count(string caption, int before, int after) => new(caption, $"{before}", $"{after}", IsFirst: before == 0);
+    }
+
+    private LevelGain Name(string caption, IEnumerable<CurrencyData?> goods) => new(caption, "",
+        string.Join(", ", goods.OfType<CurrencyData>().Select(one => localization.Get(one.GetCaptionForLocalize()))), IsFirst: true);
+
     private static LevelGain? Compare(string caption, float first, float before, float now) =>
         MathF.Abs(before - now) > Noticeable && MathF.Abs(first - now) > Noticeable ? InPercent(caption, first, before, now) : null;
 
     private static LevelGain InPercent(string caption, float first, float before, float now)
     {
-        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%");
+        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%", IsFirst: Percent(before) == 0);
 
         int Percent(float value) => (int)(first == 0 ? value * 100 : MathF.Abs(value - first) / first * 100);
     }

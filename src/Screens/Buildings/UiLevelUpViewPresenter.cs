@@ -51,7 +51,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
 
     private void Open(int level)
     {
-        _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundLevelUp));
+        _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelUp));
         ShowWithAnimation();
         _view.TextLevel.Value = $"{level}";
         ShowReward(level);

@@ -32,6 +32,9 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgrade { get; set; } = null!;
 
+    /// <summary>What all the levels cost that the player can pay for.</summary>
+    public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgradeMax { get; set; } = null!;
+
     public Color ColorEnough { get; init; } = Color.White;
 
     public Color ColorNotEnough { get; init; }
@@ -43,12 +46,6 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
     public Button ButtonUpgrade { get; set; } = null!;
 
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
-
-    /// <summary>How far that button goes.</summary>
-    public Text TextClimb { get; set; } = null!;
-
-    /// <summary>And what it costs.</summary>
-    public UiCollection<UiCurrencyView> CollectionClimbPrice { get; set; } = null!;
 
     public Button ButtonDisassemble { get; set; } = null!;
 }

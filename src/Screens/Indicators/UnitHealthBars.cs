@@ -95,7 +95,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         if (!bar.StaysInPlace)
             places.Put(bar, over);
         var place = bar.RectOf().WorldBounds;
-        var isFree = bar.StaysInPlace ? IsInSight(unit) : unit.IsMainPlayer || IsFree(place);
+        // Whose feet are below the picture isn't shown, and his health would hang over nothing.
+        var isFree = unit.IsMainPlayer || (IsInSight(unit) && (bar.StaysInPlace || IsFree(place)));
         bar.FadeGroup.Alpha = isFree ? 1 : 0;
         if (!isFree)
             return;

@@ -76,7 +76,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         _view.Caption.Value = Translate(news.CaptionKey);
         news.Appear?.Invoke();
         ShowWithAnimation();
-        _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUnlockFeature));
+        _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUnlockFeature));
     });
 
     private void Close()

@@ -9,8 +9,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>The ways out: home from an island, and out of the game.</summary>
-public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersController characters, ISceneController sceneController,
-    IModalWindowController modalWindows, ILocalizationProvider localization, GameLoop loop)
+public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersController characters,
+    ISceneController sceneController, IModalWindowController modalWindows, ILocalizationProvider localization, GameLoop loop)
 {
     /// <param name="close">Closes the settings.</param>
     public void Begin(UiSettingsView view, Action close)

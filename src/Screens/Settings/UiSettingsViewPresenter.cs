@@ -16,7 +16,8 @@ namespace Game.UiViews;
 /// <summary>Music, sound, window, language, help, and the ways out. A battle waits meanwhile.</summary>
 public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProvider gameSettingsProvider,
     ISoundController soundController, IModalWindowController modalWindowController, IQuorvoKit quorvoKit,
-    ServiceSettings services, DeviceIdentity device, SettingsExits exits, ISceneController sceneController, GameLoop loop) : UiWindowPresenter<UiSettingsView>
+    ServiceSettings services, DeviceIdentity device, SettingsExits exits, ISceneController sceneController, GameLoop loop)
+    : UiWindowPresenter<UiSettingsView>
 {
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
     private string _selectedSystemLanguage = "";

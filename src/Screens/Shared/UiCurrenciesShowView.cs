@@ -12,7 +12,7 @@ public sealed class UiCurrenciesShowView : UiView
     private readonly Dictionary<string, UiResourceItemView> _items = [];
 
     [Inject]
-    private readonly ICurrencyController? _currencyController = null;
+    private readonly ICurrencyController _currencyController = null!;
 
     /// <summary>Their ids, from left to right.</summary>
     public IReadOnlyList<string> CurrenciesShown { get; init; } = [];
@@ -23,7 +23,7 @@ public sealed class UiCurrenciesShowView : UiView
     {
         CollectionResourceItem.Clear();
         _items.Clear();
-        foreach (var currency in CurrenciesShown.Select(id => _currencyController!.CurrencyData[id]))
+        foreach (var currency in CurrenciesShown.Select(id => _currencyController.CurrencyData[id]))
         {
             var item = CollectionResourceItem.AddItem();
             item.ImageIcon.Picture = currency.Icon;
@@ -31,7 +31,7 @@ public sealed class UiCurrenciesShowView : UiView
             _items.Add(currency.Id, item);
         }
 
-        _currencyController!.OnCurrencyChange.Subscribe(id =>
+        _currencyController.OnCurrencyChange.Subscribe(id =>
         {
             if (IsShow() && _items.TryGetValue(id, out var item))
                 Write(item);
@@ -47,13 +47,11 @@ public sealed class UiCurrenciesShowView : UiView
 
     protected override void OnEnabled()
     {
-        if (_currencyController is null)
-            return;
         if (_items.Count == 0)
             InitShowCurrencies();
         UpdateShowCurrencies();
     }
 
     private void Write(UiResourceItemView item) =>
-        item.TextAmount.Value = _currencyController!.GetAmount(item.CurrencyId).ToFormatNumber();
+        item.TextAmount.Value = _currencyController.GetAmount(item.CurrencyId).ToFormatNumber();
 }

@@ -13,8 +13,8 @@ public interface IUiOfferNotEnoughViewPresenter
 }
 
 /// <inheritdoc cref="IUiOfferNotEnoughViewPresenter"/>
-public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, GameData gameData) : UiWindowPresenter<UiOfferNotEnoughView>,
-    IUiOfferNotEnoughViewPresenter
+public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, GameData gameData)
+    : UiWindowPresenter<UiOfferNotEnoughView>, IUiOfferNotEnoughViewPresenter
 {
     public override void Initialize()
     {
@@ -33,7 +33,7 @@ public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, Gam
     public void Open(CurrencyAmount amount)
     {
         _view.TextCurrencyNeedCount.Value = amount.Amount.ToFormatNumber();
-        _signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundDenied));
+        _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundDenied));
         ShowWithAnimation();
     }
 }

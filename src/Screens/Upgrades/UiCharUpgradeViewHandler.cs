@@ -133,7 +133,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     {
         if (!training.Buy(item.Line))
             return;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundUpgrade));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
         Refresh();
     }
 

@@ -65,7 +65,8 @@ public sealed class GoodsOnTheirWay : Exhibit
         yield return new("Pile up", PileUp, 3);
         yield return new("Empty the pile", () => Flights.GetSetCurrencyLootListByZone(_zone, TakePile(), _hero.Transform,
             playSound: true, landed: item => Currencies.AddCurrency(item.CurrencyAmount!)), 2);
-        yield return new("Reward", () => _container.Get<CounterFlights>().SpendGradualToResourcePanel(Some("Gem", 12), _hero.Transform), 2);
+        yield return new("Reward", () =>
+            _container.Get<CounterFlights>().SpendGradualToResourcePanel(Some("Gem", 12), _hero.Transform), 2);
     }
 
     private CurrencyAmount Some(string id, long amount) => new(Currencies.GetCurrencyDataById(id), amount);

@@ -7,6 +7,8 @@ namespace Showcase.Models;
 /// <summary>All models that one class describes, side by side, with their levels and stages in order.</summary>
 public abstract class ModelGallery(Type models, int columns) : Exhibit
 {
+    private const float SeenFromAfar = 0.05f;
+
     private readonly List<MeshRenderer> _shown = [];
 
     public override string Group => "Models";
@@ -41,7 +43,12 @@ public abstract class ModelGallery(Type models, int columns) : Exhibit
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Lighter meshes", () => _shown.ForEach(renderer => renderer.Mesh = renderer.Mesh.Lighter ?? renderer.Mesh)),
+        new("Lighter meshes", () =>
+        {
+            _shown.ForEach(static renderer => renderer.Mesh.Within(0));
+            MeshLevels.Finish();
+            _shown.ForEach(static renderer => renderer.Mesh = renderer.Mesh.Within(SeenFromAfar));
+        }),
     ];
 }
 

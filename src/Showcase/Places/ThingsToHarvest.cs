@@ -3,6 +3,7 @@ using Content.Places;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Effects;
+using Game.Goods;
 using Game.Harvest;
 using Game.Units;
 using Game.World;
@@ -70,7 +71,12 @@ public sealed class ThingsToHarvest : Exhibit
             (nameof(ICharactersController.CheckPlayerMainDistancePosition), true)));
         container.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
             StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(1))))));
+        container.Bind(StandIn.For<ILootWorld>(
+            (nameof(ILootWorld.OnGround), static (Vector3 point) => point with { Y = 0 }),
+            (nameof(ILootWorld.CameraRotation), Quaternion.Identity)));
+        container.Bind<LootAnimationFactory>();
         container.Bind<PoolController>();
+        container.Bind<CurrencyFlights>();
         return container;
     }
 }

@@ -47,10 +47,9 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.CollectionCurrencyViewUpgrade.Clear();
         View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K");
         View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3");
-        View.TextClimb.Value = Samples.Text("ui_battle_lvl_caption", 20);
-        View.CollectionClimbPrice.Clear();
-        View.CollectionClimbPrice.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "38.2K");
-        View.CollectionClimbPrice.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "96");
+        View.CollectionCurrencyViewUpgradeMax.Clear();
+        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "11.2K");
+        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "18");
         View.ButtonUpgrade.Object.Active = View.ButtonUpgradeMaxLvl.Object.Active = level < 20;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;

@@ -1,12 +1,15 @@
 using System.Globalization;
 using Content;
+using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;
+using Game.Goods;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
+using Support;
 
 namespace Showcase.Screens;
 
@@ -46,14 +49,18 @@ internal static class Samples
         }
     }
 
+    /// <summary>What a player might own who looks at the screen.</summary>
     public static void FillPurse(UiCurrenciesShowView purse)
     {
-        foreach (var id in purse.CurrenciesShown)
-        {
-            var item = purse.CollectionResourceItem.AddItem();
-            item.ImageIcon.Picture = GameData.GetCurrencyData(id)?.Icon;
-            item.TextAmount.Value = id switch { "RegularCoins" => "12.3K", "Gem" => "85", _ => "8" };
-        }
+        var services = new Container(GameLoop.Current.Stage.Active);
+        services.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData), GameData.CurrencyData),
+            (nameof(ICurrencyController.GetAmount), static (string id) => id switch
+            {
+                GameData.REGULAR_COINS => 12_300L,
+                "Gem" => 85,
+                _ => 8,
+            })));
+        services.Inject(purse);
     }
 
     public static string Text(string key) =>

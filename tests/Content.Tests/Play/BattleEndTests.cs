@@ -26,7 +26,8 @@ public sealed class BattleEndTests : IDisposable
         _player = Start(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         _player.Happen(() => _player.Building("BuildingBarracks1").LevelUp(setLevel: 1));
         _player.Play(15);
-        Sail();
+        _player.Sail();
+        _player.Ask<SignalBus>().Subscribe<SignalPlaySoundFx>(played => _sounds.Add(played.SoundFxData?.Name ?? ""));
     }
 
     private GameDataVo Record => _player.Ask<IGameDataController>().CurrentGameData;
@@ -45,8 +46,8 @@ public sealed class BattleEndTests : IDisposable
         var (energy, crowns) = (Energy, _player["Crown"]);
         Record.MissionProgress = new MissionProgressDto(MissionTypes.WinBattleXTimes, 0);
         _player.StartBattle();
-        Fell<OcBuildingTarget>(static _ => true);
-        Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
+        _player.Fell<OcBuildingTarget>();
+        _player.FellRaiders();
         Assert.Equal(1, Record.MissionBattleWinCount);
         StartAgain();
         Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
@@ -84,20 +85,35 @@ public sealed class BattleEndTests : IDisposable
     public void A_lost_island_stays_lost_whoever_falls_afterwards()
     {
         _player.StartBattle();
-        Fell<CharacterView>(static unit => unit.IsMainPlayer);
+        _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         _player.Play(6);
         Assert.DoesNotContain("LevelComplete", _sounds);
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
 
-        Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
+        _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
         _player.WaitForScreen<UiDefeatView>();
         Assert.Contains("Defeat", _sounds);
-        Fell<OcBuildingTarget>(static _ => true);
-        Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
+        _player.Fell<OcBuildingTarget>();
+        _player.FellRaiders();
         _player.Play(3);
         Assert.False(_player.Has("Capture zone"));
         Assert.DoesNotContain("LevelComplete", _sounds);
         Assert.Equal(0, Record.LastLevelIndex);
+    }
+
+    [Fact]
+    public void Nobody_is_thrown_out_of_a_fight()
+    {
+        _player.StartBattle();
+        _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
+        for (var second = 0; second < 12; second++)
+        {
+            _player.Happen(() => _player.Hero.ApplyDamage(new DamageData(0, null), isBaseTarget: true));
+            _player.Play(1);
+        }
+
+        Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
+        _player.WaitForScreen<UiDefeatView>();
     }
 
     private void StartAgain()
@@ -114,19 +130,4 @@ public sealed class BattleEndTests : IDisposable
         _loop.Module<DataFolder>().Path = _folder;
         return new HomePlayer(_loop);
     }
-
-    private void Sail()
-    {
-        _player.Happen(() =>
-        {
-            _player.Ask<ArmyTransfer>().Write();
-            _player.Ask<ISceneController>().LoadTravelLevel(0);
-        });
-        _player.WaitUntil(() => _player.Has("Battle zone"), 30);
-        _player.Play(8);
-        _player.Ask<SignalBus>().Subscribe<SignalPlaySoundFx>(played => _sounds.Add(played.SoundFxData?.Name ?? ""));
-    }
-
-    private void Fell<T>(Predicate<T> isMeant) where T : Engine.Scenes.SceneComponent, ITargetDamage => _player.Happen(() => _player.All<T>()
-        .FindAll(isMeant).ForEach(static one => one.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true)));
 }

@@ -3,12 +3,10 @@ using System.Numerics;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
-using Game.Battle;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Trade;
-using Game.UiViews;
 using Game.UiViews.Console;
 using Game.Units;
 using Game.World;
@@ -157,20 +155,8 @@ public sealed class DepartureTests : IDisposable
     private static void Sail(HomePlayer player, Ledger ledger)
     {
         player.AnswerAll();
-        player.Happen(() =>
-        {
-            ledger.Count();
-            player.Ask<ArmyTransfer>().Write();
-            player.Ask<ISceneController>().LoadTravelLevel(player.Ask<ISceneController>().CurrentLevelIndex);
-        });
-        player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
-        player.Play(8);
-        player.StartBattle();
-        player.Happen(() => HomePlayer.Fell(player.All<OcBuildingTarget>()));
-        player.Happen(() => HomePlayer.Fell(player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })));
-        player.Play(2);
-        player.WalkTo(player.Thing("Capture zone"));
-        player.WaitForScreen<UiVictoryView>();
+        player.Sail(first: () => ledger.Count());
+        player.TakeIsland();
         while (player.Ask<ISceneController>().IsTravelLevel)
         {
             player.Play(2);

@@ -43,11 +43,10 @@ public sealed class IslandTests
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
-        player.Happen(() => HomePlayer.Fell(player.All<OcBuildingTarget>()));
+        player.Fell<OcBuildingTarget>();
         player.Play(0.5);
         Assert.True(player.CanReach(gate), "The way stays closed");
-        player.Happen(() => HomePlayer.Fell(player.All<CharacterView>()
-            .Where(static unit => unit is { IsEnemy: true, HasInit: true })));
+        player.FellRaiders();
         player.Play(1);
         player.WalkTo(gate, 60);
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
@@ -67,7 +66,7 @@ public sealed class IslandTests
                 || MathF.Max(MathF.Abs(rank.X - gunner.X), MathF.Abs(rank.Z - gunner.Z)) < 1);
         Assert.Equal("", string.Join("; ", crowded));
 
-        player.Happen(() => HomePlayer.Fell(player.All<OcBuildingTarget>()));
+        player.Fell<OcBuildingTarget>();
         player.Play(1);
         var places = player.All<TriggerZone>().Where(static zone => zone.Object.IsActiveInHierarchy)
             .Select(static zone => (zone.Object, Reach: 1f))
@@ -111,13 +110,14 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: scene);
         var winch = player.Thing("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
-        player.Happen(() => HomePlayer.Fell(Barriers().Where(static one => !one.IsNonDestructable)));
+        player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructable);
         player.Play(0.5);
         Assert.NotEmpty(Barriers());
         player.WalkTo(winch, 60);
         Assert.True(player.Until(() => Barriers().Count == 0, 4), $"The wall still stands; {player.Situation}");
 
-        List<OcBuildingTarget> Barriers() =>
-            player.All<OcBuildingTarget>().FindAll(static one => one.Object.Name.Contains("barrier"));
+        List<OcBuildingTarget> Barriers() => player.All<OcBuildingTarget>().FindAll(IsBarrier);
+
+        static bool IsBarrier(OcBuildingTarget one) => one.Object.Name.Contains("barrier");
     }
 }

@@ -10,7 +10,6 @@ using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;
 using Game.Units;
-using Game.World;
 
 namespace Content.Tests.Play;
 

@@ -11,7 +11,6 @@ using Game.Rewards;
 using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
-using Game.Units;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -280,15 +279,8 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void An_island_is_taken_and_rewarded_once_even_if_he_leaves_while_he_reads_the_result()
     {
-        _player.Happen(() => _player.Ask<ISceneController>().LoadTravelLevel(0));
-        _player.WaitUntil(() => _player.Has("Battle zone"), atMost: 30);
-        _player.Play(8);
-        _player.StartBattle();
-        _player.Happen(() => HomePlayer.Fell(_player.All<OcBuildingTarget>()));
-        _player.Happen(() => HomePlayer.Fell(_player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })));
-        _player.Play(2);
-        _player.WalkTo(_player.Thing("Capture zone"));
-        _player.WaitForScreen<UiVictoryView>();
+        _player.Sail();
+        _player.TakeIsland();
         _player.Play(1);
         var coins = _player["RegularCoins"];
         for (var start = 1; start <= 2; start++)

@@ -25,13 +25,16 @@ public sealed class WorkshopTests
     [Theory]
     [InlineData("BuildingSawmill", "Works faster")]
     [InlineData("BuildingStall1", "Customers buy more")]
+    [InlineData("BuildingMarketHall", "Customers: 3 instead of 2")]
+    [InlineData("BuildingPorters", "Porters also carry: Stone")]
+    [InlineData("BuildingScales", "Goods you can sell")]
     public void Before_he_pays_the_player_reads_what_the_next_level_brings(string id, string gain)
     {
         using var player = new HomePlayer();
         var building = player.Building(id);
         player.Happen(() =>
         {
-            player.Building("Castle").LevelUp(setLevel: 4);
+            player.Building("Castle").LevelUp(setLevel: 8);
             building.LevelUp();
         });
         player.WalkTo(HomePlayer.Zone(building, "Upgrade zone"));

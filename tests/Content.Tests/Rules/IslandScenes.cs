@@ -1,7 +1,6 @@
 using Content.Islands;
 using Game.Battle;
 using Game.Tables;
-using Game.World;
 
 namespace Content.Tests.Rules;
 

@@ -1,9 +1,9 @@
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Storage;
-using Game.Buildings;
 using Game.Online;
 using Game.Tables;
+using Game.Trade;
 using Game.World;
 
 namespace Content.Tests.Tables;

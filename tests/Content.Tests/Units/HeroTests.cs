@@ -33,7 +33,7 @@ public sealed class HeroTests : IDisposable
     [InlineData(1, -1)]
     [InlineData(0.2f, -1)]
     [InlineData(-1, -0.4f)]
-    [InlineData(-0.7f, 1, 2)]
+    [InlineData(-0.68f, 1, 2)]
     [InlineData(0.5f, 1, 2)]
     public void Along_the_shore_he_slides_without_a_jolt(float x, float z, int borders = 1)
     {

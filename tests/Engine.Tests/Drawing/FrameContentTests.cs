@@ -11,7 +11,8 @@ namespace Engine.Tests.Drawing;
 
 public sealed class FrameContentTests : IDisposable
 {
-    private static readonly Mesh Coarse = Shapes.Box(1, 1, 1, 0).ToMesh("coarse");
+    private static readonly Mesh Box = Shapes.Box(1, 1, 1, 0).ToMesh("box");
+    private static readonly Mesh Coarse = new("coarse", Box.Vertices, Box.Indices) { Error = 0.03f };
     private static readonly Mesh Fine = new("fine", Coarse.Vertices, Coarse.Indices) { Lighter = Coarse };
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
@@ -47,6 +48,8 @@ public sealed class FrameContentTests : IDisposable
         Add(Fine, 0, 5).Transform.LocalScale = new Vector3(0.0005f);
 
         Gather();
+        MeshLevels.Finish();
+        Gather();
 
         Assert.Equal([(Coarse, 1)], Counts(_content.Solid));
     }
@@ -71,6 +74,8 @@ public sealed class FrameContentTests : IDisposable
     {
         for (var i = 0; i < 300; i++)
             Add(new Mesh($"{i}", Coarse.Vertices, Coarse.Indices), i % 20 - 10, i / 20);
+        GatherBoth();
+        MeshLevels.Finish();
         GatherBoth();
         GatherBoth();
 
@@ -136,7 +141,7 @@ public sealed class FrameContentTests : IDisposable
             RenderLayers.World, 1);
 
         Assert.Equal([(Coarse, 1)], Counts(_content.Ground));
-        Assert.Equal([(Coarse, 1)], Counts(_content.Shadows));
+        Assert.Equal([(Fine.Outline, 1)], Counts(_content.Shadows));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Modelling;
 
 namespace Engine.Tests.Drawing;
@@ -6,7 +7,7 @@ namespace Engine.Tests.Drawing;
 public sealed class MeshTests
 {
     /// <summary>Two towers, three apart.</summary>
-    private static readonly Engine.Drawing.Mesh Gate = new Shape
+    private static readonly Mesh Gate = new Shape
     {
         Shapes.Box(1, 4, 1, 0).At(-2, 0, 0),
         Shapes.Box(1, 4, 1, 0).At(2, 0, 0),
@@ -18,4 +19,44 @@ public sealed class MeshTests
     [InlineData(2, 3, false)]
     public void A_mesh_blocks_the_way_where_it_is_and_not_where_only_its_bounds_are(float x, float length, bool isBlocked) =>
         Assert.Equal(isBlocked, Gate.Blocks(new Vector3(x, 1.2f, -5), new Vector3(0.1f, 0.3f, length)));
+
+    [Fact]
+    public void Lighter_meshes_keep_their_outline_and_all_that_lies_on_it()
+    {
+        var blue = Color.Hex("#0000FF");
+        var post = new Shape { Shapes.Cylinder(0.5f, 2, 24), Shapes.Box(0.3f, 0.4f, 0.02f, 0).At(0, 1, -0.5f).Paint(blue) }
+            .ToMesh("Post", new Finish { Darkening = 0 });
+
+        var lighter = Ready(post).Within(0.06f);
+
+        Assert.Same(post, post.Within(0));
+        Assert.InRange(lighter.TriangleCount, 20, post.TriangleCount * 0.65f);
+        Assert.True((lighter.Bounds.Size - post.Bounds.Size).Length() < 0.12f);
+        Assert.Equal(8, lighter.Vertices.Where(vertex => vertex.Rgba8 == blue.ToRgba8()).DistinctBy(vertex => vertex.Position).Count());
+    }
+
+    [Fact]
+    public void Lighter_tiles_still_join_their_neighbours()
+    {
+        const int side = 9;
+        var corners = Enumerable.Range(0, side * side)
+            .Select(static i => new Vertex(new Vector3(i % side, 0, i / side), Vector3.UnitY, 0)).ToArray();
+        var indices = Enumerable.Range(0, side * side).Where(static i => i % side < side - 1 && i / side < side - 1)
+            .SelectMany(static i => (int[])[i, i + side, i + 1, i + 1, i + side, i + side + 1]);
+        var tile = new Mesh("Tile", corners, [.. indices.Select(static index => (ushort)index)]) { IsTile = true };
+
+        var lighter = Ready(tile).Within(0.01f);
+
+        var places = lighter.Vertices.Select(static vertex => vertex.Position).ToHashSet();
+        Assert.Subset(places, corners.Select(static vertex => vertex.Position)
+            .Where(static place => place.X is 0 or side - 1 || place.Z is 0 or side - 1).ToHashSet());
+        Assert.True(lighter.TriangleCount < tile.TriangleCount / 2);
+    }
+
+    private static Mesh Ready(Mesh mesh)
+    {
+        mesh.Within(0);
+        MeshLevels.Finish();
+        return mesh;
+    }
 }

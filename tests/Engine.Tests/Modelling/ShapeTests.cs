@@ -44,15 +44,12 @@ public class ShapeTests
     }
 
     [Fact]
-    public void A_mesh_darkens_towards_its_foot_and_has_a_lighter_version_of_the_same_size()
+    public void A_mesh_darkens_towards_its_foot()
     {
         var mesh = new Shape { Box(2, 1, 2), Cylinder(0.5f, 2).Up(1) }.ToMesh("Post");
 
         Assert.True(Brightness(mesh.Vertices.MinBy(vertex => vertex.Position.Y)) < 0.8f);
         Assert.Equal(1, Brightness(mesh.Vertices.MaxBy(vertex => vertex.Position.Y)), 0.05f);
-        Assert.NotNull(mesh.Lighter);
-        Assert.InRange(mesh.Lighter.TriangleCount, 12, mesh.TriangleCount / 2);
-        Assert.True((mesh.Lighter.Bounds.Size - mesh.Bounds.Size).Length() < 0.2f);
 
         static float Brightness(Vertex vertex) => (vertex.Rgba8 & 255) / 255f;
     }

@@ -61,7 +61,8 @@ public static class Beasts
         return
         [
             (carries ? Lathe(sides, (0.52f, 0.06f), (0.6f, 0.24f), (0.52f, 0.42f), (0.3f, 0.45f), (0, 0.46f))
-                : Lathe(sides, (0.52f, 0.06f), (0.6f, 0.16f), (0.5f, 0.32f), (0.28f, 0.45f), (0, 0.5f))).Scale(1, 1, 1.2f).Flat().Paint((point, normal) => point.Y < 0.2f ? shell.Shade(1.25f) : normal.Y > 0.75f ? plate : shell)
+                : Lathe(sides, (0.52f, 0.06f), (0.6f, 0.16f), (0.5f, 0.32f), (0.28f, 0.45f), (0, 0.5f))).Scale(1, 1, 1.2f).Flat()
+                .Paint((point, normal) => point.Y < 0.2f ? shell.Shade(1.25f) : normal.Y > 0.75f ? plate : shell)
                 .Mottle(0.08f),
             carries ? new Shape { Plate(), Plate().At(0, 0, 0.33f).Around(6) }.Scale(1, 1, 1.2f).Up(0.43f)
                 .Paint(shell.Shade(0.9f), Color.Lerp(plate, Color.White, 0.25f)) : [],

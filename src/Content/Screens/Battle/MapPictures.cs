@@ -66,13 +66,14 @@ internal static class MapPictures
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
     /// <summary>Neither bars nor a skull over the way in.</summary>
-    private static IEnumerable<Mesh> Open(Mesh keep) => KeepParts.Of(keep)
+    private static IEnumerable<Mesh> Open(Mesh keep) => KeepPieces.Of(keep)
         .Where(static part => part.Key is not (KeepPart.Skull or KeepPart.Gate))
         .Select(static part => part.Value.From(Vector3.Zero).Mesh);
 
     /// <summary>The same castle under our colours: blue roofs on bright walls.</summary>
     private static Mesh Free(Mesh keep) => new(keep.Name + " freed",
-        Array.ConvertAll(keep.Vertices, static vertex => vertex with { Rgba8 = Ours(Color.FromRgba8(vertex.Rgba8)).ToRgba8() }), keep.Indices);
+        Array.ConvertAll(keep.Vertices, static vertex => vertex with { Rgba8 = Ours(Color.FromRgba8(vertex.Rgba8)).ToRgba8() }),
+        keep.Indices);
 
     private static Color Ours(Color theirs)
     {

@@ -58,12 +58,13 @@ internal static class Indicators
         const float width = 480, height = 32, number = 90;
         var room = new Margins(5, number, 5, 5);
         var view = new UiHealthBarIndicatorView { FadeGroup = new FadeGroup(), StaysInPlace = true };
-        return view.Sized(width, height).At(Side.Top, 0, -Glass.Edge).And(view.FadeGroup, new HudArea()).With(view.Body = new Box().Stretched().With(
+        view.Body = new Box().Stretched().With(
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
             view.SliderLazy = Filled(Tone.Locked, width, height, room),
             view.Slider = Filled(Tone.Danger, width, height, room),
             Labels.Bright("", 24).Says(view, "character_caption_EnemyCaptain").Stretched(room),
-            view.TextHealth = Labels.Number("", 23).Sized(number, height).At(Side.Right, 0, 0)).RectOf());
+            view.TextHealth = Labels.Number("", 23).Sized(number, height).At(Side.Right, 0, 0)).RectOf();
+        return view.Sized(width, height).At(Side.Top, 0, -Glass.Edge).And(view.FadeGroup, new HudArea()).With(view.Body);
     }
 
     /// <summary>Without a track: two of them lie on one.</summary>

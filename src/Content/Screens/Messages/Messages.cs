@@ -35,7 +35,8 @@ internal static class Messages
         var view = new UiSaveFaultView { TextFault = Labels.Plain("", 30, Color.White) };
         // It names a file, wherever that lies.
         view.TextFault.Wraps = true;
-        var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76).At(Side.Top, 0, -Glass.Edge - Glass.Line - Glass.Gap);
+        var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
+            .At(Side.Top, 0, -Glass.Edge - Glass.Line - Glass.Gap);
         return view.Stretched().With(plate.With(
             Labels.Sign(Signs.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
             view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();

@@ -149,14 +149,14 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         if (!ballistaService.CanActivateBallista(entity))
             return;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
         _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
             progress => ShowHold(entity, progress), () => Activate(entity), static () => { });
     }
 
     private void Leave()
     {
-        signalBus.Fire(new SignalStopSoundFx(gameData.GetDataBase<SoundData>().SoundBallistaActivation));
+        signalBus.Fire(new SignalStopSoundFx(gameData.Sounds.SoundBallistaActivation));
         _hold.End();
         if (offer.IsShow())
             offer.Close();

@@ -118,7 +118,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     {
         if (_entity is not { } entity || entity.Ballista.Data is not { CurrentBulletCount: > 0 } ballista)
             return;
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBallistaAttack));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaAttack));
         (_hasAimed, _restSeconds) = (false, 0);
         _button?.Kill();
         Allow(false);

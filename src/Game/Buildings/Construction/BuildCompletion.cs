@@ -19,7 +19,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
             building.LevelUp();
             building.SetIsActive(true);
             if (!entity.BuildTrigger.Data.AutoBuild)
-                signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBuildingBuild));
+                signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingBuild));
         }
 
         ShowAnimation(entity, skipFirstAnimation);

@@ -256,7 +256,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         if (!building.Exists())
             return;
-        var sounds = gameData.GetDataBase<SoundData>();
+        var sounds = gameData.Sounds;
         signalBus.Fire(new SignalPlaySoundFx(building.Entity.HasRwCard || building.Entity.HasRwChest
             ? sounds.SoundTargetHighlight
             : sounds.SoundBuildingHighlight));

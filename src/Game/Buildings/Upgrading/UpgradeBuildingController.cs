@@ -47,7 +47,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
             view.LevelView.ShouldApplyForFirstElement = false;
             view.LevelView.ShowLevels();
             view.ShowUpgradeAnimation();
-            signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundTownHallFireWork));
+            signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTownHallFireWork));
         }
 
         void End()

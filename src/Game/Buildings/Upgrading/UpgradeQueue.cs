@@ -56,6 +56,6 @@ public sealed class UpgradeQueue(SignalBus signalBus, GameData gameData,
         handOver();
         signalBus.Fire<SignalSaveGame>();
         signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
-        signalBus.Fire(new SignalPlaySoundFx(gameData.GetDataBase<SoundData>().SoundBuildingUpgrade));
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingUpgrade));
     }
 }

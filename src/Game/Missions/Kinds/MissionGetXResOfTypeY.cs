@@ -18,7 +18,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission
 {
-    public const string REGULAR_COINS_ID = "RegularCoins";
+    public const string REGULAR_COINS_ID = GameData.REGULAR_COINS;
 
     private DateTime _cooked;
 
@@ -61,7 +61,8 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             _taskGoods.Keep([.. recipe.InResources]);
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
-            collectedResourceController.OnRepair.AsUnitObservable(), _recipes.OnSpeedUp.AsUnitObservable()).Subscribe(_ => Point()).AddTo(Disposable);
+            collectedResourceController.OnRepair.AsUnitObservable(), _recipes.OnSpeedUp.AsUnitObservable())
+            .Subscribe(_ => Point()).AddTo(Disposable);
         Point();
     }
 

@@ -50,6 +50,8 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
             return building.ProductionCurrency.Data.ActivateUiTriggerZone?.Transform;
         if (building.HasTradeTent)
             return building.TradeTent.Data.CollectTriggerZone?.Transform;
+        if (building.HasCounter)
+            return building.Counter.Data.CollectTriggerZone?.Transform;
         if (building.HasResourceConverter && building.ResourceConverter.Data.DropTriggerZone is { } drop)
             return drop.Transform;
         if (!building.HasResourcesDispose)

@@ -28,7 +28,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop)
     private bool _isPlanned;
 
     /// <summary>Something is sent that the player may refuse.</summary>
-    public bool CanBeRefused => (settings.Analytics.Length > 0 || settings.Log.Length > 0) && !IsRefused(_preferences);
+    public bool CanBeRefused => (settings.Analytics.Length > 0 || settings.Errors.Length > 0) && !IsRefused(_preferences);
 
     private bool IsSending => settings.Analytics.Length > 0 && !IsRefused(_preferences);
 

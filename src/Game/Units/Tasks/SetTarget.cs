@@ -99,7 +99,8 @@ public sealed class SetTarget : ActionTask<CharacterView>
         {
             var found = inRange.Find(unit => unit.CharacterDataId == kind.Id);
             if (found is not null && Hero is { } hero && found != hero
-                && IsWithinReach(found) && IsNearSquad(found) && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
+                && IsWithinReach(found) && IsNearSquad(found)
+                && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
                 best = found;
         }
 

@@ -4,7 +4,6 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;
 using Game.Tables;
-using Game.World;
 
 namespace Game.UiViews;
 

@@ -1,6 +1,5 @@
 using Engine.Ui;
 using Game.Battle;
-using Game.Effects;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
@@ -73,7 +72,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         SetCastleAttackState(index, show: false);
         var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(currentLevelIndex);
         won.UiStarsView.Object.Active = true;
-        won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.GetDataBase<SoundData>().SoundStarShow,
+        won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.Sounds.SoundStarShow,
             showAnimation: true);
         After(won.UiStarsView.SpawnStarsDelay * stars, () =>
         {

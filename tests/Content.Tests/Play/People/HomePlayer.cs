@@ -256,13 +256,6 @@ public sealed class HomePlayer : IDisposable
 
     private bool HasBattleBegun => Ask<ICharactersController>().HasBattleBegun;
 
-    /// <summary>Whatever it is, and however strong.</summary>
-    public static void Fell(IEnumerable<ITargetDamage> targets)
-    {
-        foreach (var target in targets.ToList())
-            target.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true);
-    }
-
     /// <summary>With the ballista at which he stands.</summary>
     /// <returns>False if it doesn't reach so far.</returns>
     public bool AimAt(Vector3 place)

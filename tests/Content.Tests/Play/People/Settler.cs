@@ -32,6 +32,9 @@ public sealed class Settler(HomePlayer player)
     /// <summary>What he has paid into being.</summary>
     public int Purchases { get; private set; }
 
+    /// <summary>There is something to build.</summary>
+    public bool HasPlans => Offers().Any();
+
     /// <summary>What he has done, for whoever wants to know where he got stuck.</summary>
     public List<string> Diary { get; } = [];
 

@@ -1,7 +1,6 @@
 using Engine.Behaviour;
-using Game.Harvest;
 
-namespace Game.Units;
+namespace Game.Harvest;
 
 /// <summary>Once a second a worker looks what to harvest next.</summary>
 public sealed class BotSetMiningTarget : ActionTask<CcResourceHarvest>

@@ -1,8 +1,7 @@
 using Engine.Scenes;
-using Game.Buildings;
 using Game.Goods;
 
-namespace Game.Rewards;
+namespace Game.Buildings;
 
 /// <summary>Pays what a finished building or level brings.</summary>
 public sealed class BuildingRewards(ICurrencyController currencyController, CounterFlights flights)

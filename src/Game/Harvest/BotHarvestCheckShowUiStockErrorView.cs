@@ -1,7 +1,6 @@
 using Engine.Behaviour;
-using Game.Harvest;
 
-namespace Game.Trade;
+namespace Game.Harvest;
 
 /// <summary>Says over the worker's head why he does nothing: the pile is full, or nothing has grown again.</summary>
 public sealed class BotHarvestCheckShowUiStockErrorView : ActionTask<CcResourceHarvest>

@@ -1,6 +1,6 @@
 using Game.Tables;
 
-namespace Game.World;
+namespace Game.Battle;
 
 /// <summary>The lands of the map, each with up to five castles.</summary>
 public sealed class MapData : DataContainerBase

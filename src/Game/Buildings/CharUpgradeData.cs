@@ -1,6 +1,6 @@
 using Game.Tables;
 
-namespace Game.Units;
+namespace Game.Buildings;
 
 /// <summary>How strong the workers of a building are and what they may carry. Its n-th row is its level n.</summary>
 public sealed class CharUpgradeData : DataContainerBase

@@ -1,6 +1,6 @@
 using Game.Tables;
 
-namespace Game.Buildings;
+namespace Game.Trade;
 
 /// <summary>How much the customers from each house buy.</summary>
 public sealed class HousesData : DataContainerBase

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>
+/// A picture of all that is at rest before a camera that rests, too. Without a graphics card most of a frame goes into
+/// houses, ground and plants, which look the same in the next one. Each frame lays the picture under what moves, whose
+/// shadows darken the ground in it.
+/// </summary>
+internal sealed class KeptWorld : IDisposable
+{
+    /// <summary>Seconds until wind, clouds and daylight may have changed so much that somebody could see it.</summary>
+    private const double Lifetime = 0.08;
+
+    /// <summary>While it lasts for no more pictures than that, it isn't drawn again at once.</summary>
+    private const int WorthKeeping = 2;
+
+    private readonly ShaderProgram _shader = new("soften", pixels: "kept");
+    private readonly FlatSheet _sheet = new();
+    private DrawTarget? _target;
+    private CameraView _view;
+    private ulong _wanted;
+    private ulong _drawn;
+    private double _time;
+    private double _drawnAt;
+    private int _age;
+
+    /// <summary>Whether it still shows what is at rest. If not, it wants <see cref="Begin"/>.</summary>
+    public bool IsCurrent => _drawn == _wanted && Math.Abs(_time - _drawnAt) < Lifetime;
+
+    /// <summary>Asked once for each picture.</summary>
+    /// <returns>Whether the camera stands where it stood in the last one.</returns>
+    public bool Rests(in CameraView view)
+    {
+        var rests = view.ViewProjection == _view.ViewProjection && view.ScreenSize == _view.ScreenSize;
+        _view = view;
+        if (!rests)
+            _drawn = 0;
+        return rests;
+    }
+
+    /// <summary>Asked once for each picture.</summary>
+    /// <param name="mark">Of all that is at rest, or 0 if nothing is.</param>
+    /// <param name="time">That of the wind.</param>
+    /// <returns>False while something else rests in each of them: keeping that would only cost more.</returns>
+    public bool Follow(ulong mark, double time)
+    {
+        _time = time;
+        _age++;
+        var before = _wanted;
+        _wanted = mark;
+        return mark != 0 && (mark == before || _age > WorthKeeping);
+    }
+
+    /// <summary>Makes it what is drawn into.</summary>
+    public void Begin()
+    {
+        (_drawn, _drawnAt, _age) = (_wanted, _time, 0);
+        var size = _view.ScreenSize;
+        if (_target?.Size != size)
+        {
+            _target?.Dispose();
+            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, false), depthsAreTexture: true);
+        }
+
+        _target.Begin();
+    }
+
+    /// <summary>Fills what is drawn into, which must be empty, with colours and depths.</summary>
+    public void Show(WorldShadows shadows, Daylight light)
+    {
+        Matrix4x4.Invert(_view.ViewProjection, out var toWorld);
+        var toFlatGround = Matrix4x4.CreateScale(1, 0, 1);
+        var toSheet = shadows.Area.Matrix * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
+        var (sunPart, haze) = MeshPainter.LightOnGround(light);
+        Rlgl.DisableBackfaceCulling();
+        _shader.Use();
+        _shader.Set("toSheet", toWorld * toFlatGround * toSheet);
+        _shader.Set("sunPart", sunPart);
+        _shader.Set("haze", haze);
+        _shader.SetTexture("picture", 1, _target!.Texture);
+        _shader.SetTexture("depths", 2, _target.Depths);
+        _shader.SetTexture("standing", 3, shadows.StandingSheet);
+        _shader.SetTexture("sheet", 4, shadows.Sheet);
+        _sheet.Draw();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    public void Dispose()
+    {
+        _target?.Dispose();
+        _shader.Dispose();
+        _sheet.Dispose();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>The triangles of a mesh, with one point for all corners that meet at a place.</summary>
+internal sealed class WeldedMesh
+{
+    public WeldedMesh(Mesh mesh)
+    {
+        Corners = Array.ConvertAll(mesh.Indices, index => mesh.Vertices[index]);
+        Points = new int[Corners.Length];
+        var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
+        for (var i = 0; i < Corners.Length; i++)
+        {
+            if (!known.TryGetValue(Corners[i].Position, out Points[i]))
+                known.Add(Corners[i].Position, Points[i] = known.Count);
+        }
+
+        Places = new Vector3[known.Count];
+        FacesOf = new List<int>[known.Count];
+        foreach (var (place, point) in known)
+            (Places[point], FacesOf[point]) = (place, new List<int>(8));
+        for (var corner = 0; corner < Corners.Length; corner++)
+            FacesOf[Points[corner]].Add(corner / 3);
+    }
+
+    public int FaceCount => Corners.Length / 3;
+
+    /// <summary>Three for each triangle.</summary>
+    public Vertex[] Corners { get; }
+
+    /// <summary>The point at which each corner is.</summary>
+    public int[] Points { get; }
+
+    public Vector3[] Places { get; }
+
+    /// <summary>The triangles that meet at each point.</summary>
+    public List<int>[] FacesOf { get; }
+
+    public static int Next(int corner) => corner % 3 == 2 ? corner - 2 : corner + 1;
+
+    public Vector3 PlaceOf(int corner) => Places[Points[corner]];
+
+    /// <summary>Points out of the body, and is twice as long as the triangle is large.</summary>
+    public Vector3 Cross(int face)
+    {
+        var first = PlaceOf(face * 3);
+        return Vector3.Cross(PlaceOf(face * 3 + 1) - first, PlaceOf(face * 3 + 2) - first);
+    }
+
+    /// <returns>The corner of the triangle that is at the point, or -1.</returns>
+    public int CornerAt(int face, int point)
+    {
+        var corner = face * 3;
+        return Points[corner] == point ? corner : Points[corner + 1] == point ? corner + 1
+            : Points[corner + 2] == point ? corner + 2 : -1;
+    }
+}

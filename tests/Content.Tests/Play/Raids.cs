@@ -1,0 +1,43 @@
+using Engine.Scenes;
+using Game.Battle;
+using Game.UiViews;
+using Game.Units;
+using Game.World;
+
+namespace Content.Tests.Play;
+
+/// <summary>For tests in which it counts that an island is taken, and not how.</summary>
+internal static class Raids
+{
+    /// <summary>To the next island, with all his soldiers.</summary>
+    /// <param name="first">What happens in the moment in which he leaves.</param>
+    public static void Sail(this HomePlayer player, Action? first = null)
+    {
+        player.Happen(() =>
+        {
+            first?.Invoke();
+            player.Ask<ArmyTransfer>().Write();
+            player.Ask<ISceneController>().LoadTravelLevel(player.Ask<ISceneController>().CurrentLevelIndex);
+        });
+        player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
+        player.Play(8);
+    }
+
+    public static void TakeIsland(this HomePlayer player)
+    {
+        player.StartBattle();
+        player.Fell<OcBuildingTarget>();
+        player.FellRaiders();
+        player.Play(2);
+        player.WalkTo(player.Thing("Capture zone"));
+        player.WaitForScreen<UiVictoryView>();
+    }
+
+    public static void FellRaiders(this HomePlayer player) =>
+        player.Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
+
+    /// <summary>However strong they are.</summary>
+    public static void Fell<T>(this HomePlayer player, Predicate<T>? isMeant = null) where T : SceneComponent, ITargetDamage =>
+        player.Happen(() => player.All<T>().FindAll(isMeant ?? (static _ => true))
+            .ForEach(static one => one.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true)));
+}
