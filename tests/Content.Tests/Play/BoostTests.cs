@@ -34,7 +34,7 @@ public sealed class BoostTests
     }
 
     [Fact]
-    public void A_chest_of_strength_gives_the_boost_for_a_ticket()
+    public void A_chest_of_strength_gives_the_boost_for_nothing()
     {
         using var player = new HomePlayer();
         player.Give("Tickets", 1);
@@ -44,10 +44,10 @@ public sealed class BoostTests
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
         player.WalkTo(zone.Transform.Position);
-        player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonTickets, atMost: 5);
+        player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
         player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
-        Assert.Equal(0, player["Tickets"]);
+        Assert.Equal(1, player["Tickets"]);
     }
 
     [Fact]

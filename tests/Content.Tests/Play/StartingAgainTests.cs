@@ -126,9 +126,8 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void What_a_bursting_cart_has_loaded_is_paid_for_and_his_whenever_he_leaves()
+    public void What_a_bursting_cart_has_loaded_is_his_whenever_he_leaves()
     {
-        _player.Give("Tickets", 1);
         _player.Give("Xp", 46);
         _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
         _player.MeetLessons();
@@ -138,7 +137,7 @@ public sealed class StartingAgainTests : IDisposable
         var before = _player[load.Id];
         _player.Press<UiRewardedResourcesButtonView>(static offer => offer.Button, atMost: 5);
         StartAgain();
-        Assert.Equal((0, before + load.Amount), (_player["Tickets"], _player[load.Id]));
+        Assert.Equal(before + load.Amount, _player[load.Id]);
         Assert.False(_player.Has("Cart zone"));
     }
 
