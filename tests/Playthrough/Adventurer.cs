@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Tests.Play;
-using Game.Buildings;
 using Game.Entities;
 using Game.Goods;
 using Game.Missions;

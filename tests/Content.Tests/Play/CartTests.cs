@@ -27,7 +27,7 @@ public sealed class CartTests
         player.Play(3);
         player.WalkTo(cart.Transform.Position + new Vector3(1, 0, -0.5f));
         player.WaitUntil(() => player["Wood"] > wood, atMost: 10);
-        Assert.Equal(0, player["Tickets"]);
+        Assert.Equal(1, player["Tickets"]);
         Assert.False(zone.IsActiveInHierarchy);
         player.WaitUntil(() => zone.IsActiveInHierarchy, atMost: 70);
     }

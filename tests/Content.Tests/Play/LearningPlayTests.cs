@@ -52,7 +52,7 @@ public sealed class LearningPlayTests
 
         // Who is short of coins gets some for a ticket.
         player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
-        player.Building("BuildingWeaponsmith").LevelUp();
+        player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);

@@ -126,9 +126,8 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void What_a_bursting_cart_has_loaded_is_paid_for_and_his_whenever_he_leaves()
+    public void What_a_bursting_cart_has_loaded_is_his_whenever_he_leaves()
     {
-        _player.Give("Tickets", 1);
         _player.Give("Xp", 46);
         _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
         _player.MeetLessons();
@@ -138,7 +137,7 @@ public sealed class StartingAgainTests : IDisposable
         var before = _player[load.Id];
         _player.Press<UiRewardedResourcesButtonView>(static offer => offer.Button, atMost: 5);
         StartAgain();
-        Assert.Equal((0, before + load.Amount), (_player["Tickets"], _player[load.Id]));
+        Assert.Equal(before + load.Amount, _player[load.Id]);
         Assert.False(_player.Has("Cart zone"));
     }
 
@@ -312,27 +311,25 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Theory]
-    [InlineData(13, "Reach level 2", "Erreiche Stufe 2")]
-    [InlineData(18, "Collect: Stone", "Sammle: Stein")]
-    public void A_reward_that_waits_says_what_it_is_for_and_one_mission_follows(int mission, string task, string german)
+    [InlineData(13, "Reach level 2", "Erreiche Stufe 2", "Gem", 2)]
+    [InlineData(18, "Collect: Stone", "Sammle: Stein", "RegularCoins", 30)]
+    public void A_reward_says_what_it_is_for_and_comes_once_though_the_player_leaves(int mission, string task, string german,
+        string currency, int amount)
     {
         _player.Happen(() => _player.Ask<IMissionsController>().SetNewMissionIndexDebug(mission));
         _player.WaitUntil(() => _player.Task == task, atMost: 5);
+        var before = _player[currency];
         _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
-        _player.WaitForScreen<UiMissionDoneView>();
-        Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
-        _player.Play(6);
-        StartAgain();
         _player.WaitForScreen<UiMissionDoneView>();
         Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
         _player.Happen(() => _player.Ask<ILocalizationProvider>().ChangeLanguage("German"));
         Assert.Equal(german, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
-
-        _player.TakeReward();
         // He has closed what his new level brings meanwhile. The next mission begins once all the same.
         _player.Happen(() => _player.Ask<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
         Assert.True(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
-        _player.WaitUntil(() => !_player.Ask<IMissionsController>().CurrentMission!.IsComplete, atMost: 5);
+        StartAgain();
+        _player.WaitUntil(() => _player.Ask<IMissionsController>().CurrentMission is { IsComplete: false }, atMost: 9);
+        Assert.Equal(before + amount, _player[currency]);
     }
 
     [Fact]
