@@ -92,6 +92,10 @@ public static class Figures
         LegShape = () => Anatomy.Leg(Palette.Gold, Palette.Crimson),
     };
 
+    /// <summary>The hero in all his clothes, by the name of the model.</summary>
+    public static readonly IReadOnlyDictionary<string, Figure> Heroes =
+        new[] { Warden, Fisher, Knight, Ranger, Jester }.ToDictionary(static figure => "Hero" + figure.Name);
+
     public static readonly Figure Militia = new("Militia")
     {
         HeadShape = () => [Anatomy.Face(Palette.Skin), KettleHat(Palette.Iron, Palette.Blue)],

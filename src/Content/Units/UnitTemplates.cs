@@ -44,8 +44,8 @@ internal sealed class UnitTemplates(Assets assets)
 
     public void AddToAssets()
     {
-        foreach (var figure in new[] { Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester })
-            Add($"Hero{figure.Name}", () => Hero(figure));
+        foreach (var (name, figure) in Figures.Heroes)
+            Add(name, () => Hero(figure));
         Add("BotPorter", () => Worker(Figures.Porter, "BotPorter", WorkerMinds.Porter(),
             static (missing, full) => new CcResourceTransporter { UiStockErrorView = missing, UiStorageErrorView = full }));
         Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));

@@ -16,7 +16,7 @@ internal static class BottomBar
 {
     public const float Width = 106, Height = 84;
 
-    private static Picture Hero => field ??= new ModelPicture(Icons.Person(Figures.Warden)(), 256, 256);
+    private static readonly Dictionary<Figure, Picture> Heroes = [];
 
     public static UiBottomButtonsView Buttons()
     {
@@ -28,12 +28,22 @@ internal static class BottomBar
             view.ButtonCastle = Door(lights, Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
             view.ButtonTools = Door(lights, Icons.Tool(Tools.Sword), "ui_training"),
             view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
-            view.ButtonInventory = Door(lights, Hero, "ui_door_hero"))));
+            view.ButtonInventory = Door(lights, Hero(Figures.Warden), "ui_door_hero",
+                static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.Heroes[name])))))));
+    }
+
+    private static Picture Hero(Figure figure)
+    {
+        if (!Heroes.TryGetValue(figure, out var picture))
+            Heroes[figure] = picture = new ModelPicture(Icons.Person(figure)(), 256, 256);
+        return picture;
     }
 
     /// <param name="lights">They lie under all doors.</param>
-    private static UiActivityButtonView Door(Box lights, Picture picture, string key)
+    private static UiActivityButtonView Door(Box lights, Picture picture, string key, Action<Image>? change = null)
     {
+        var icon = Pictures.Thing(picture, 82);
+        change?.Invoke(icon);
         var view = new UiActivityButtonView { ZindleAnimator = Motions.Door() };
         var badges = new Box().Sized(22, 22).At(Side.TopRight, Side.Center, -12, -8).With(Badges.Dot());
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
@@ -43,7 +53,7 @@ internal static class BottomBar
         return view.Sized(Width, Height).And(view.AttentionState).With(
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                 view.Button = Glass.Button(Width, Height,
-                    Pictures.Thing(picture, 82).At(Side.Center, 0, 24),
+                    icon.At(Side.Center, 0, 24),
                     Glass.Words("", 23).Sized(Width - 8, 30).At(Side.Bottom, 0, 2).Says(view, key)).Stretched(),
                 badges).Object);
     }

@@ -63,9 +63,12 @@ internal static class TrainingScreen
 
     private static Image Stage()
     {
-        var hero = Pictures.Group(560, 700, 16, 10, Figures.Warden.Build(), Pictures.Put(Stages.Holm(0.95f)));
-        return Stages.Sky(Labels.Icon(hero, 500).At(Side.Center, 0, 60));
+        var hero = Labels.Icon(Hero(Figures.Warden), 500);
+        return Stages.Sky(hero.At(Side.Center, 0, 60).And(new HeroPicture(hero, static name => Hero(Figures.Heroes[name]))));
     }
+
+    private static ModelPicture Hero(Figure figure) =>
+        Pictures.Group(560, 700, 16, 10, figure.Build(), Pictures.Put(Stages.Holm(0.95f)));
 
     private static UiCharUpgradeItemView Card()
     {
