@@ -24,7 +24,6 @@ public sealed class GameEcsInstaller : Installer
         var contexts = Contexts.CreateSharedInstance();
         Container.Bind(contexts.Attribute);
         Container.Bind(contexts.Buff);
-        Container.Bind<BuffGroupUtils>();
         Container.Bind(contexts.Game);
         Container.Bind(contexts.Offer);
         BindSystems(contexts);

@@ -17,7 +17,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new WarehouseScreenInstaller());
         Container.Install(new ExchangeInstaller());
         Container.Install(new UpgradeScreenInstaller());
-        Container.Install(new RewardInstaller());
+        Container.Install(new RewardScreenInstaller());
         Container.Install(new SettingsInstaller());
         Container.Install(new BattleScreenInstaller());
         Container.Install(new MissionScreenInstaller());

@@ -11,7 +11,6 @@ using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
 using Game.Units;
-using Game.World;
 
 namespace Content.Buildings;
 

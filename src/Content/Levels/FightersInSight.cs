@@ -11,7 +11,7 @@ namespace Content.Levels;
 internal sealed class FightersInSight : SceneComponent
 {
     /// <summary>Half the width of a body, and how high it is.</summary>
-    private const float Waist = 0.4f, Height = 1.9f;
+    private const float Waist = 0.4f, Height = 2.2f;
 
     private const float Knees = 0.7f;
 

@@ -81,8 +81,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             Trunk.Enabled = !isCut && Look.Presence < 0.5f;
     }
 
-    /// <summary>Goods on the ground stay.</summary>
-    private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this && _high.Y > house._low.Y + Lowest;
+    /// <summary>Goods on the ground stay, not those on a counter.</summary>
+    private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this
+        && (_high.Y > house._low.Y + Lowest || house.IsOver((_low + _high) / 2));
+
+    private bool IsOver(Vector3 place) =>
+        place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air

@@ -25,6 +25,7 @@ internal static class HomePaving
     public static IEnumerable<Mesh> Build(Landscape land)
     {
         yield return CastlePlace(land).ToMesh("Castle place");
+        yield return CastleFloor(land).ToMesh("Castle floor");
         yield return Rows("Yard paving", new(-13, -13), new(13, -1),
             static point => 1.25f - 0.2f * (Vector2.Distance(point, Place) - Radius));
         yield return Rows("Market paving", new(-21, -8), new(-8, -1.5f),
@@ -45,6 +46,16 @@ internal static class HomePaving
     /// <summary>Paths, and the foot of the stairs.</summary>
     private static bool IsWay(Landscape land, Vector2 point, float inside) => land.PathLine(point) > inside
         || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.2f);
+
+    /// <summary>Seen while the castle isn't, because the hero is behind it.</summary>
+    private static Flagstones CastleFloor(Landscape land)
+    {
+        var stones = new Flagstones(land, static _ => true);
+        foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
+            [(0, 1.2f, 8), (1.25f, 2.35f, 14), (2.4f, 3.5f, 20), (3.55f, 4.6f, 26)])
+            stones.Ring(HomeHolm.Castle, from, to, count, i => Tone(count, i));
+        return stones;
+    }
 
     /// <summary>Rings about an emblem: a star in our colours.</summary>
     private static Flagstones CastlePlace(Landscape land)

@@ -41,7 +41,7 @@ public static class Scenery
         var daisies = new GroundCover(Daisies(), Ground.Grass, 1.4f)
         {
             LiesFlat = true,
-            Where = (land, point) => Noise.At(point, 2.6f, 57) > 0.45f && land.PathLine(point) < -0.6f
+            Where = (land, point) => Noise.At(point, 2.6f, 57) > 0.33f && land.PathLine(point) < -0.6f
                 && yards.Any(yard => yard.Inside(point) > 0) ? 0.9f : 0,
         };
         return Green with

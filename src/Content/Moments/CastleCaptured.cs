@@ -32,7 +32,7 @@ public sealed class CastleCaptured
         _stage = _keep.Add(new SceneObject("Capture") { Components = { new ClipPlayer() } });
         _moment = new Moment(_keep);
         keep.Enabled = false;
-        foreach (var (part, piece) in KeepParts.Of(keep.Mesh))
+        foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
         {
             _parts[part] = _stage.PropFacing(piece, Heading(part)).Shown();
             if (part == KeepPart.Gate)

@@ -20,11 +20,12 @@ internal static class PriceHints
     public static UiCollection<UiCanvasResourcesButtonRwItem> Offers() => new() { CollectionTemplate = OfferTemplate };
 
     /// <param name="isAsked">Whether the hero stands at the price: all at once they would be a heap.</param>
-    public static Column Over(UiCollection<UiCanvasResourcesMarketInfoItem> sources,
+    public static Row Over(UiCollection<UiCanvasResourcesMarketInfoItem> sources,
         UiCollection<UiCanvasResourcesButtonRwItem> offers, Func<bool> isAsked)
     {
         var fade = new FadeGroup();
-        return new Column { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Bottom)
+        // Side by side: two rows over the price would reach up to the roof.
+        return new Row { Spacing = 14, Alignment = Side.Center }.Fitting().At(Side.Bottom)
             .And(fade, new OnlyWhenAsked(fade, isAsked)).With(
                 new Row { Alignment = Side.Center }.Fitting().And(offers),
                 new Row { Spacing = 14, Alignment = Side.Center }.Fitting().And(sources));

@@ -16,19 +16,19 @@ namespace Content.Places;
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
-    private const float HintGap = 44;
+    private const float HintGap = 80;
 
     private readonly UiCollection<UiCurrencyView> _prices;
     private readonly Image _frame;
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
     private readonly (Image Star, Text Level) _far = Badge(220), _near = Badge(150);
-    private readonly Column _hints;
+    private readonly Row _hints;
     private readonly BuildingView? _building;
     private int _shownLevel;
 
     /// <param name="building">Without one the plate shows prices alone.</param>
     /// <param name="hints">Stand above all that is shown.</param>
-    public PricePlate(UiCollection<UiCurrencyView> prices, Image frame, BuildingView? building, Column hints)
+    public PricePlate(UiCollection<UiCurrencyView> prices, Image frame, BuildingView? building, Row hints)
     {
         (_prices, _frame, _building, _hints) = (prices, frame, building, hints);
         this.Stretched().With(

@@ -102,6 +102,13 @@ internal static class Pieces
         ]).Stretched().And(Motions.Press()));
     }
 
+    /// <summary>For what costs nothing.</summary>
+    public static ButtonRewardSmart Take(Text words)
+    {
+        var view = new ButtonRewardSmart();
+        return view.With(view.Button = Buttons.Of(Tone.Buy, words).Stretched().And(Motions.Press()).AsAnswer());
+    }
+
     /// <summary>The same where the gain stands elsewhere: the button says what has to be done for it.</summary>
     public static ButtonRewardSmart Rest(UiView view, float size) =>
         Watch(size, Labels.Bright("", size * 0.72f).Says(view, "ui_rest"));

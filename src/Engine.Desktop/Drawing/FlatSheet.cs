@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Ui;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
@@ -28,6 +29,27 @@ internal sealed unsafe class FlatSheet : IDisposable
     {
         Rlgl.EnableVertexArray(_array);
         Rlgl.DrawVertexArray(0, 6);
+    }
+
+    /// <summary>Draws it into parts of a picture, given as shares of its size. The viewport is the whole one then.</summary>
+    public void Draw(IReadOnlyList<Rect> places, Vector2 size)
+    {
+        // PERF: an enumerator would be new memory in each picture.
+        for (var i = 0; i < places.Count; i++)
+        {
+            var (from, to) = (FirstPixel(places[i].Min), FirstPixel(places[i].Max));
+            Rlgl.Viewport((int)from.X, (int)from.Y, (int)(to.X - from.X), (int)(to.Y - from.Y));
+            Draw();
+        }
+
+        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+
+        // The first whose middle lies beyond; just less than a half, as shares of odd sizes aren't exact.
+        Vector2 FirstPixel(Vector2 share)
+        {
+            var place = share * size - new Vector2(0.499f);
+            return new Vector2(MathF.Ceiling(place.X), MathF.Ceiling(place.Y));
+        }
     }
 
     public void Dispose()

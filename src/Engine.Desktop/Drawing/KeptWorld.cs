@@ -18,8 +18,10 @@ internal sealed class KeptWorld : IDisposable
     /// <summary>While it lasts for no more pictures than that, it isn't drawn again at once.</summary>
     private const int WorthKeeping = 2;
 
-    private readonly ShaderProgram _shader = new("soften", pixels: "kept");
+    private readonly ShaderProgram _copy = new("soften", pixels: "kept");
+    private readonly ShaderProgram _darken = new("soften", pixels: "kept", variant: "SHADOWED");
     private readonly FlatSheet _sheet = new();
+    private readonly ShadowedPlaces _places = new();
     private DrawTarget? _target;
     private CameraView _view;
     private ulong _wanted;
@@ -70,29 +72,45 @@ internal sealed class KeptWorld : IDisposable
     }
 
     /// <summary>Fills what is drawn into, which must be empty, with colours and depths.</summary>
-    public void Show(WorldShadows shadows, Daylight light)
+    /// <param name="content">Whose moving things throw shadows on the ground.</param>
+    public void Show(FrameContent content, WorldShadows shadows, Daylight light)
     {
-        Matrix4x4.Invert(_view.ViewProjection, out var toWorld);
-        var toFlatGround = Matrix4x4.CreateScale(1, 0, 1);
-        var toSheet = shadows.Area.Matrix * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
-        var (sunPart, haze) = MeshPainter.LightOnGround(light);
+        // The shadows may be a picture old.
+        _places.Find(_view, light.ToSun, content.Patches, content.LastPatches);
         Rlgl.DisableBackfaceCulling();
-        _shader.Use();
-        _shader.Set("toSheet", toWorld * toFlatGround * toSheet);
-        _shader.Set("sunPart", sunPart);
-        _shader.Set("haze", haze);
-        _shader.SetTexture("picture", 1, _target!.Texture);
-        _shader.SetTexture("depths", 2, _target.Depths);
-        _shader.SetTexture("standing", 3, shadows.StandingSheet);
-        _shader.SetTexture("sheet", 4, shadows.Sheet);
-        _sheet.Draw();
+        Use(_copy);
+        _sheet.Draw(_places.Others, _view.ScreenSize);
+        Use(_darken);
+        var (sunPart, haze) = MeshPainter.LightOnGround(light);
+        _darken.Set("toSheet", ToSheet(shadows.Area));
+        _darken.Set("sunPart", sunPart);
+        _darken.Set("haze", haze);
+        _darken.SetTexture("standing", 3, shadows.StandingSheet);
+        _darken.SetTexture("sheet", 4, shadows.Sheet);
+        _sheet.Draw(_places.Shadowed, _view.ScreenSize);
         Rlgl.EnableBackfaceCulling();
     }
 
     public void Dispose()
     {
         _target?.Dispose();
-        _shader.Dispose();
+        _copy.Dispose();
+        _darken.Dispose();
         _sheet.Dispose();
+    }
+
+    private void Use(ShaderProgram shader)
+    {
+        shader.Use();
+        shader.SetTexture("picture", 1, _target!.Texture);
+        shader.SetTexture("depths", 2, _target.Depths);
+    }
+
+    /// <summary>From the picture's own space to the place in the sheet of light, which shows the ground pressed flat.</summary>
+    private Matrix4x4 ToSheet(in SunArea area)
+    {
+        Matrix4x4.Invert(_view.ViewProjection, out var toWorld);
+        return toWorld * Matrix4x4.CreateScale(1, 0, 1) * area.Matrix
+            * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
     }
 }

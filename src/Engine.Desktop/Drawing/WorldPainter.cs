@@ -96,7 +96,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         if (isKept)
         {
             Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
-            _kept!.Show(_shadows, light);
+            _kept!.Show(_content, _shadows, light);
             WidenViewport(view);
         }
         else

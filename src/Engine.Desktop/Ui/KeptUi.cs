@@ -48,26 +48,11 @@ internal sealed class KeptUi : IDisposable
         Rlgl.DisableDepthTest();
         _shader.Use();
         _shader.SetTexture("sheet", 1, _layer.Texture);
-        var size = _drawn.Size;
-        foreach (var place in Parts.Places)
-        {
-            var (from, to) = (FirstPixel(place.Min), FirstPixel(place.Max));
-            Rlgl.Viewport((int)from.X, (int)from.Y, (int)(to.X - from.X), (int)(to.Y - from.Y));
-            _sheet.Draw();
-        }
-
-        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+        _sheet.Draw(Parts.Places, _drawn.Size);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
-
-        // The first whose middle lies beyond; just less than a half, as shares of odd sizes aren't exact.
-        Vector2 FirstPixel(Vector2 share)
-        {
-            var place = share * size - new Vector2(0.499f);
-            return new Vector2(MathF.Ceiling(place.X), MathF.Ceiling(place.Y));
-        }
     }
 
     public void Dispose()

@@ -40,7 +40,6 @@ public sealed class FrameContent : LitMeshes
     /// <summary>As <see cref="Material.OwnLight"/>.</summary>
     private const float GhostLight = 0.7f;
 
-    private MeshBatches _lastPatches = new();
     private Frustum _frustum;
     private Vector3 _acrossSun;
     private Vector3 _upSun;
@@ -89,6 +88,9 @@ public sealed class FrameContent : LitMeshes
     /// <summary>Squares that cover, as the sun sees it, all that throws a shadow.</summary>
     public MeshBatches Patches { get; private set; } = new();
 
+    /// <summary>The same of the last picture.</summary>
+    public MeshBatches LastPatches { get; private set; } = new();
+
     /// <summary>The same of the picture before the last: two sheets of light take turns.</summary>
     public MeshBatches OldPatches { get; private set; } = new();
 
@@ -114,7 +116,7 @@ public sealed class FrameContent : LitMeshes
         (_known, _isForSun) = (known, false);
         if (known is { Standing: true, Moving: false })
         {
-            (Patches, _lastPatches, OldPatches) = (OldPatches, Patches, _lastPatches);
+            (Patches, LastPatches, OldPatches) = (OldPatches, Patches, LastPatches);
             Patches.Clear();
             // A little wider than what they cover, for the soft rims.
             _acrossSun = Vector3.Normalize(Vector3.Cross(toSun!.Value, Vector3.UnitZ)) * 1.1f;

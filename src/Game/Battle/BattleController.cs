@@ -20,11 +20,13 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd)
     : IBattleController, IInitialize, IDisposable
 {
+    private const double SecondsBetween = 0.25;
+
     private readonly Subject<Unit> _onTravelLose = new();
     private DisposableBag _disposable;
+    private TimedCall? _heroWatch;
     private TimedCall? _defeatTimer;
     private IDisposable? _pause;
-    private bool _isActivateDefeatTimer;
 
     public bool IsLevelPrepareComplete => levelOpening.IsComplete;
 
@@ -70,10 +72,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     public void Retreat()
     {
-        if (!sceneController.IsTravelLevel || IsBattleComplete)
-            return;
-        _defeatTimer?.Kill();
-        Lose();
+        if (sceneController.IsTravelLevel && !IsBattleComplete)
+            Lose();
     }
 
     private void LevelStart()
@@ -96,8 +96,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         {
             IsBattleWinInTravel = true;
             progressBattleController.Complete();
-            _defeatTimer?.Kill();
-            levelNumberViewPresenter.HideDefeatTimer();
+            _heroWatch?.Kill();
+            StopDefeatTimer();
             if (buildingsController.LeftEnemyBuildings == 0)
                 charactersController.StartPlayVictoryAnimationLoopPlayers();
             Settle();
@@ -120,34 +120,58 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void SoldiersOver()
     {
-        if (!sceneController.IsTravelLevel || _isActivateDefeatTimer)
+        if (!sceneController.IsTravelLevel)
             return;
         if (ballista.IsInAttackProcess)
-            ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
+            ballista.OnAttackComplete.Take(1).Subscribe(_ => WatchHero());
         else
-            StartDefeatTimer();
+            WatchHero();
     }
 
-    private void StartDefeatTimer()
+    private void WatchHero()
     {
         // Those he left behind in a retreat may still fall.
-        if (_isActivateDefeatTimer || IsBattleComplete)
+        if (_heroWatch is not null || IsBattleComplete)
             return;
-        _isActivateDefeatTimer = true;
-        levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
-        _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
-        _defeatTimer.AddTo(ref _disposable);
+        _heroWatch = loop.Timers.Every(SecondsBetween, CheckHero);
+        _heroWatch.AddTo(ref _disposable);
+        CheckHero();
+    }
+
+    /// <summary>Nobody is thrown out of a fight: while the hero fights on alone, nothing is lost yet.</summary>
+    private void CheckHero()
+    {
+        if (charactersController.PlayerMain is { IsFighting: true })
+        {
+            StopDefeatTimer();
+        }
+        else if (_defeatTimer is null)
+        {
+            levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
+            _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
+            _defeatTimer.AddTo(ref _disposable);
+        }
+    }
+
+    private void StopDefeatTimer()
+    {
+        if (_defeatTimer is null)
+            return;
+        _defeatTimer.Kill();
+        _defeatTimer = null;
+        levelNumberViewPresenter.HideDefeatTimer();
     }
 
     private void Lose()
     {
         IsBattleComplete = true;
+        _heroWatch?.Kill();
         ballista.DeactivateTriggerZones();
         charactersController.LoseBattle();
         Settle();
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundDefeat));
         _onTravelLose.OnNext(Unit.Default);
-        levelNumberViewPresenter.HideDefeatTimer();
+        StopDefeatTimer();
     }
 
     private void Pause(bool isPaused)

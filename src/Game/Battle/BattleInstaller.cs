@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Game.Guide;
 
 namespace Game.Battle;
 
@@ -23,7 +22,6 @@ public sealed class BattleInstaller : Installer
         Container.Bind<BattleReward>();
         Container.Bind<ArmyTransfer>();
         Container.Bind<Departure>();
-        Container.Bind<BattleGuide>().Eager();
         Container.Bind<FirstBlow>().Eager();
     }
 }

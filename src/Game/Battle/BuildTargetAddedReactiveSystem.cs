@@ -5,7 +5,6 @@ using Game.Effects;
 using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
-using Game.Ui;
 using Game.Units;
 using Game.World;
 using R3;

@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
-using Game.Trade;
 using Game.Units;
 using Game.World;
 using R3;

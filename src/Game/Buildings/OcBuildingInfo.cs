@@ -1,7 +1,6 @@
 using Engine.Cameras;
 using Game.Entities;
 using Game.Tables;
-using Game.Trade;
 using Game.Units;
 using R3;
 

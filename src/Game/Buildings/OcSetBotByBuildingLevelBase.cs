@@ -2,7 +2,6 @@ using Engine.Composition;
 using Engine.Logging;
 using Game.Entities;
 using Game.Tables;
-using Game.Trade;
 using Game.Units;
 using R3;
 

@@ -1,6 +1,4 @@
 using Engine.Composition;
-using Game.Guide;
-using Game.Ui;
 
 namespace Game.Effects;
 
@@ -12,7 +10,5 @@ public sealed class EffectInstaller : Installer
         Container.Bind<VisualEffectsService>().Eager();
         Container.Bind<FeedbacksController>().Eager();
         Container.Bind<VfxService>().Eager();
-        Container.Bind<IconsService>();
-        Container.Bind<UiIndicatorService>();
     }
 }

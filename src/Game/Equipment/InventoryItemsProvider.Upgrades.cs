@@ -20,6 +20,19 @@ public sealed partial class InventoryItemsProvider
         return levelCondition && priceCondition;
     }
 
+    public int GetUpgradesToMax(string guid, out List<CurrencyAmount> price)
+    {
+        var item = Records[guid];
+        price = [];
+        for (var count = 0; ; count++)
+        {
+            var longer = GetPriceOfLevels(item.Id, item.Level, item.Level + count + 1);
+            if (item.Level + count >= GetItemData(item.Id)!.UpgradeMaxLv || !currencyController.HasCurrency(longer))
+                return count;
+            price = longer;
+        }
+    }
+
     public void Upgrade(string guid, bool fireEvents)
     {
         var item = Records[guid];
@@ -53,16 +66,7 @@ public sealed partial class InventoryItemsProvider
             return null;
         }
 
-        if (item.Level <= 1)
-            return [];
-        var paid = GetPriceUpgrade(item.Id, 1);
-        for (var level = 2; level < item.Level; level++)
-        {
-            foreach (var (sum, step) in paid.Zip(GetPriceUpgrade(item.Id, level)))
-                sum.AddAmount(step.Amount);
-        }
-
-        return paid;
+        return item.Level <= 1 ? [] : GetPriceOfLevels(item.Id, 1, item.Level);
     }
 
     public void Disassemble(string lastGuid)
@@ -131,5 +135,17 @@ public sealed partial class InventoryItemsProvider
     {
         foreach (var cell in cells)
             cell.IsMarked = false;
+    }
+
+    private List<CurrencyAmount> GetPriceOfLevels(string id, int from, int to)
+    {
+        var price = GetPriceUpgrade(id, from);
+        for (var level = from + 1; level < to; level++)
+        {
+            foreach (var (sum, step) in price.Zip(GetPriceUpgrade(id, level)))
+                sum.AddAmount(step.Amount);
+        }
+
+        return price;
     }
 }

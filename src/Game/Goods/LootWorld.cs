@@ -7,7 +7,6 @@ using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Effects;
-using Game.Ui;
 using Game.Units;
 using Game.World;
 

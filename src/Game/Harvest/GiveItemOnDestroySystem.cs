@@ -2,9 +2,9 @@ using Engine.Composition;
 using Engine.Entities;
 using Engine.Loop;
 using Game.Equipment;
+using Game.Goods;
 using Game.Rewards;
 using Game.Shop;
-using Game.Ui;
 using R3;
 
 namespace Game.Harvest;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Goods;
-using Game.Ui;
 using Game.Units;
 
 namespace Game.Harvest;

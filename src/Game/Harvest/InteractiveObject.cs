@@ -7,7 +7,6 @@ using Game.Effects;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
-using Game.Ui;
 using Game.Units;
 using Game.Upgrades;
 using Game.World;

@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Buildings;
-using Game.Trade;
 using Game.Units;
 
 namespace Game.Harvest;

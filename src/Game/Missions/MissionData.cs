@@ -27,8 +27,8 @@ public sealed record MissionData
     /// <summary>The name of a <see cref="MissionArrowType"/>.</summary>
     public string ArrowType { get; init; } = "";
 
-    /// <summary>The panel takes the reward by itself.</summary>
-    public bool AutoCollectReward { get; init; }
+    /// <summary>The reward comes by itself: nobody shall go back to a button for what he has earned.</summary>
+    public bool AutoCollectReward { get; init; } = true;
 
     public string GetParam(int index) => index switch { 0 => ParamX, 1 => ParamY, 2 => ParamZ, _ => "" };
 

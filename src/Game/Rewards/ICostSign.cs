@@ -19,10 +19,11 @@ public static class CostSigns
     public static void ShowCost(this ICostSign sign, ICurrencyController currencyController, IAdController adController,
         string placement)
     {
-        var hasTicket = currencyController.HasTickets();
-        var hasVideo = !hasTicket && adController.CanActivateReward(placement);
+        var isFree = AdPlacement.IsFind(placement);
+        var hasTicket = !isFree && currencyController.HasTickets();
+        var hasVideo = !isFree && !hasTicket && adController.CanActivateReward(placement);
         sign.RootIconCurrencyTicket.Active = hasTicket;
         sign.RootIconCurrencyVideo.Active = hasVideo;
-        sign.RootLoaderAd.Active = !hasTicket && !hasVideo;
+        sign.RootLoaderAd.Active = !isFree && !hasTicket && !hasVideo;
     }
 }

@@ -69,12 +69,12 @@ public sealed class RewardChoice
             Offer.Show();
     }
 
-    /// <summary>Whoever has a ticket needn't watch anything, but he may save it.</summary>
+    /// <summary>Whoever has a ticket needn't rest, but he may save it. For what he has found he needs neither.</summary>
     public void ShowWays(bool isOffered = true)
     {
-        _advertisement.Object.Active = isOffered;
+        _advertisement.Object.Active = isOffered && AdPlacement.IsForRest(Offer.Placement);
         if (_tickets is not null)
-            _tickets.Object.Active = isOffered && _currencyController.HasTickets();
+            _tickets.Object.Active = isOffered && _currencyController.HasTickets() && !AdPlacement.IsFind(Offer.Placement);
     }
 
     /// <summary>The player has turned away: what he pressed last, or presses yet, costs and gives nothing.</summary>

@@ -98,7 +98,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         }
 
         if (cart.UiRewardedResourcesBase is { } offer)
-            offer.TextRewardAmount.Value = "+" + load.Amount.ToFormatNumber();
+            (offer.IconReward.Picture, offer.TextRewardAmount.Value) = (load.Currency?.Icon, "+" + load.Amount.ToFormatNumber());
     }
 
     private CurrencyAmount? GetLoad(OcRwCard cart, int level) => cart.GetRewardTypeByLevel(level) is { } goods
@@ -164,12 +164,6 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         // Whoever presses twice takes one load.
         if (cart.ActivateTriggerZone is { Object.IsActiveInHierarchy: false })
             return;
-        if (currencyController.TryPayTicket())
-        {
-            Burst(entity);
-            return;
-        }
-
         var offer = Offer(cart);
         offer.Click();
         offer.Watch(isEarned =>

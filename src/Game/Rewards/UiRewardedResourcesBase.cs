@@ -18,6 +18,8 @@ public class UiRewardedResourcesBase : UiView, ICostSign
 
     public SceneObject RootLoaderAd { get; set; } = null!;
 
+    public Image IconReward { get; set; } = null!;
+
     public Text TextRewardAmount { get; set; } = null!;
 
     private PartSwitch Switch => _switch ??= new PartSwitch(Body);

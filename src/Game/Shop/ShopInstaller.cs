@@ -11,6 +11,7 @@ public sealed class ShopInstaller : Installer
         Container.Bind<ChestOpening>();
         Container.Bind<CoinSales>();
         Container.Bind<LocalStore>();
+        Container.Bind<IconsService>();
         Container.Bind<PurchaseController>().Eager();
     }
 }

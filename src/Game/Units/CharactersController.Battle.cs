@@ -4,7 +4,6 @@ using Engine.Scenes;
 using Game.Battle;
 using Game.Effects;
 using Game.Online;
-using Game.Ui;
 
 namespace Game.Units;
 

@@ -10,7 +10,6 @@ using Game.Goods;
 using Game.Harvest;
 using Game.Saves;
 using Game.Tables;
-using Game.Trade;
 using Game.World;
 using R3;
 

@@ -1,11 +1,10 @@
 using Engine.Composition;
-using Game.Buffs;
 using Game.Tables;
 
 namespace Game.Upgrades;
 
 /// <summary>
-/// What the ward learns: the hero's training, and technologies with everything that they change, and buffs.
+/// What the ward learns: the hero's training, and technologies with everything that they change.
 /// </summary>
 public sealed class UpgradeInstaller : Installer
 {
@@ -17,10 +16,6 @@ public sealed class UpgradeInstaller : Installer
         foreach (var kind in Kinds.Of<ITechnologiesUpgrade>().Values)
             Container.Bind(kind.Class).With(kind.Name);
         Container.Bind<TechnologiesUpgradeProvider>();
-        Container.Bind<BuffImplRepository>();
-        Container.Bind<BuffService>();
-        foreach (var buff in Kinds.ClassesOf<IBuff>())
-            Container.Bind(buff);
         Container.Bind<TechnologyLessons>();
         Container.Bind<HeroTraining>();
     }

@@ -1,10 +1,9 @@
 using Engine.Composition;
 using Game.Buildings;
-using Game.Guide;
 
 namespace Game.World;
 
-/// <summary>Where the camera looks, and what points there.</summary>
+/// <summary>Where the camera looks.</summary>
 public sealed class CameraInstaller : Installer
 {
     public override void InstallBindings()
@@ -13,6 +12,5 @@ public sealed class CameraInstaller : Installer
         Container.Bind<TargetCameraController>().Eager();
         Container.Bind<CameraHighlightController>().Eager();
         Container.Bind<PlotVisits>();
-        Container.Bind<TargetIndicatorsController>();
     }
 }

@@ -5,7 +5,6 @@ using Engine.Loop;
 using Engine.Physics;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Workshops;
 using R3;
 
 namespace Game.World;

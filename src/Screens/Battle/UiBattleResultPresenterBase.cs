@@ -67,8 +67,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     {
         if (Reward.Multiplied is not { } multiplied)
             return;
-        _view.TextButtonRewardGetX.Value = Translate("ui_rest_multiplier", Reward.Multiplier);
-        _view.TextButtonTicketsGetX.Value = Translate("ui_victory_close_accept_multiplier", Reward.Multiplier);
+        _view.TextButtonRewardGetX.Value = _view.TextButtonTicketsGetX.Value =
+            Translate("ui_victory_close_accept_multiplier", Reward.Multiplier);
         _view.CurrencyViewButtonReward.Set(multiplied.Currency, multiplied.Amount);
         _view.CurrencyViewButtonTickets.Set(multiplied.Currency, multiplied.Amount);
     }

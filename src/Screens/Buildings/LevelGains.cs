@@ -3,7 +3,6 @@ using Game.Goods;
 using Game.Tables;
 using Game.Trade;
 using Game.Ui;
-using Game.Units;
 using Game.Workshops;
 
 namespace Game.UiViews;

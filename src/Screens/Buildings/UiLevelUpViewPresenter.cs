@@ -71,8 +71,8 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         if (reward is null)
             return;
         _view.RewardUiCurrencyViewBase.Set(reward.Currency, reward.Amount);
-        _view.TextButtonRewardCaption.Value = Translate("ui_rest_multiplier", Multiplier);
-        _view.TextButtonTicketsCaption.Value = Translate("ui_victory_close_accept_multiplier", Multiplier);
+        var caption = Translate("ui_victory_close_accept_multiplier", Multiplier);
+        _view.TextButtonRewardCaption.Value = _view.TextButtonTicketsCaption.Value = caption;
         var multiplied = reward.Multiplied(Multiplier);
         _view.CurrencyViewButtonReward.Set(reward.Currency, multiplied.Amount);
         _view.CurrencyViewButtonTickets.Set(reward.Currency, multiplied.Amount);

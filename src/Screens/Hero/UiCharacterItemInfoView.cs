@@ -32,6 +32,9 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgrade { get; set; } = null!;
 
+    /// <summary>What all the levels cost that the player can pay for.</summary>
+    public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgradeMax { get; set; } = null!;
+
     public Color ColorEnough { get; init; } = Color.White;
 
     public Color ColorNotEnough { get; init; }

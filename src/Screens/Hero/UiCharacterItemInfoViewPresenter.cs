@@ -60,21 +60,16 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     /// <summary>A climb of several levels is saved and told once.</summary>
     private void Upgrade(bool isToMax)
     {
-        // A price that was there when the window opened may be gone.
-        if (!CanUpgrade())
-        {
-            ShowInfo(hasUpgrade: false);
-            return;
-        }
-
-        do
+        // What was there when the window opened may be gone.
+        var levels = inventory.GetUpgradesToMax(_lastItemGuid, out _);
+        if (!isToMax)
+            levels = Math.Min(levels, 1);
+        for (var i = 0; i < levels; i++)
             inventory.Upgrade(_lastItemGuid, fireEvents: false);
-        while (isToMax && CanUpgrade());
-        inventory.UpgradeFireEvents(_lastItemGuid);
-        ShowInfo(hasUpgrade: true);
+        if (levels > 0)
+            inventory.UpgradeFireEvents(_lastItemGuid);
+        ShowInfo(hasUpgrade: levels > 0);
     }
-
-    private bool CanUpgrade() => inventory.CanUpgrade(_lastItemGuid, out _, out _);
 
     private void ShowInfo(bool hasUpgrade)
     {
@@ -88,7 +83,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.TextLevelCaption.Value = $"{Translate("ui_battle_lvl_caption", item.Level)}/{data.UpgradeMaxLv}";
         ShowMainStat(item);
         ShowBonuses(item.Id);
-        ShowPrice(item);
+        ShowPrices(item);
         ShowButtons(item);
         if (!hasUpgrade)
             return;
@@ -141,13 +136,21 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         return bonus.Value > 0 ? words + " +" + bonus.Value.ToString(CultureInfo.InvariantCulture) + "%" : words;
     }
 
-    private void ShowPrice(InventoryItemDto item)
+    private void ShowPrices(InventoryItemDto item)
     {
-        _view.CollectionCurrencyViewUpgrade.Clear();
-        foreach (var price in inventory.GetPriceUpgrade(item.Id, item.Level))
+        var next = inventory.GetPriceUpgrade(item.Id, item.Level);
+        ShowPrice(_view.CollectionCurrencyViewUpgrade, next);
+        ShowPrice(_view.CollectionCurrencyViewUpgradeMax,
+            inventory.GetUpgradesToMax(item.Guid, out var all) > 0 ? all : next);
+    }
+
+    private void ShowPrice(UiCollection<UiCurrencyView> lines, List<CurrencyAmount> prices)
+    {
+        lines.Clear();
+        foreach (var price in prices)
         {
             var owned = currencies.GetAmount(price.Id);
-            var line = _view.CollectionCurrencyViewUpgrade.AddItem();
+            var line = lines.AddItem();
             line.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
             line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
         }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Goods;
 using Game.Ui;
 
 namespace Game.UiViews;

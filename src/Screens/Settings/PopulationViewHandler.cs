@@ -2,7 +2,6 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Scenes;
 using Game.Buildings;
-using Game.Trade;
 using Game.World;
 using R3;
 

@@ -26,7 +26,7 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
         view.ProgressBarMaxLevel.Active = view.ProgressBarXpNextLevelRoot.Active = false;
         (view.TextLevelXp.Value, view.TextProgressXp.Value) = ("4", "+35");
         (view.SliderXp.Fill, view.SliderAddXp.Fill) = (0.4f, 0.7f);
-        view.TextButtonRewardGetX.Value = Samples.Text("ui_rest_multiplier", 3);
+        view.TextButtonRewardGetX.Value = Samples.Text("ui_victory_close_accept_multiplier", 3);
         view.CurrencyViewButtonReward.Set(GameData.GetCurrencyData("RegularCoins"), 3600);
         view.ButtonTickets.Object.Active = false;
     }

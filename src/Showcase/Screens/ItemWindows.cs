@@ -47,6 +47,9 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.CollectionCurrencyViewUpgrade.Clear();
         View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K");
         View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3");
+        View.CollectionCurrencyViewUpgradeMax.Clear();
+        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "11.2K");
+        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "18");
         View.ButtonUpgrade.Object.Active = View.ButtonUpgradeMaxLvl.Object.Active = level < 20;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;

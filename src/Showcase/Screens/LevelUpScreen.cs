@@ -17,7 +17,7 @@ public sealed class LevelUpScreen : ScreenExhibit<UiLevelUpView>
         view.TextLevel.Value = "4";
         view.RewardUiCurrencyViewBase.Set(GameData.GetCurrencyData("RegularCoins"), 250);
         view.CurrencyViewButtonReward.Set(GameData.GetCurrencyData("RegularCoins"), 750);
-        view.TextButtonRewardCaption.Value = Samples.Text("ui_rest_multiplier", 3);
+        view.TextButtonRewardCaption.Value = Samples.Text("ui_victory_close_accept_multiplier", 3);
         view.TextButtonTicketsCaption.Value = view.TextButtonRewardCaption.Value;
         view.CurrencyViewButtonTickets.Set(GameData.GetCurrencyData("RegularCoins"), 750);
         Offer();

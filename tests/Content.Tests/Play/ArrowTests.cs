@@ -21,7 +21,7 @@ public sealed class ArrowTests
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
         player.Read("Sell: Apples");
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
-        player.Give("Apple", 1);
+        player.Give("Apple", 8);
         player.Play(0.1);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
     }

@@ -101,6 +101,21 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(0, Record.LastLevelIndex);
     }
 
+    [Fact]
+    public void Nobody_is_thrown_out_of_a_fight()
+    {
+        _player.StartBattle();
+        _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
+        for (var second = 0; second < 12; second++)
+        {
+            _player.Happen(() => _player.Hero.ApplyDamage(new DamageData(0, null), isBaseTarget: true));
+            _player.Play(1);
+        }
+
+        Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
+        _player.WaitForScreen<UiDefeatView>();
+    }
+
     private void StartAgain()
     {
         var now = _loop.Clock.UtcNow;

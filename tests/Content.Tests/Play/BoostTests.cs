@@ -34,30 +34,28 @@ public sealed class BoostTests
     }
 
     [Fact]
-    public void A_chest_of_strength_gives_the_boost_for_a_ticket()
+    public void A_chest_of_strength_gives_the_boost_for_nothing()
     {
         using var player = new HomePlayer();
         player.Give("Tickets", 1);
         var zone = player.All<OcRwChest>().Find(static chest => chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost)!
             .ActivateTriggerZone!;
-        player.Building("BuildingQuarryHut").LevelUp(setLevel: 2);
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
         player.WalkTo(zone.Transform.Position);
-        player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonTickets, atMost: 5);
+        player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
         player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
-        Assert.Equal(0, player["Tickets"]);
+        Assert.Equal(1, player["Tickets"]);
     }
 
     [Fact]
     public void Who_has_a_plot_to_clear_is_offered_the_boost()
     {
         using var player = new HomePlayer();
-        player.Building("BuildingLumberHut").LevelUp(setLevel: 1);
-        player.Give("Xp", 160);
-        for (var level = 2; level <= 4; level++)
-            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
+        player.RiseTo(4);
         player.MeetLessons();
         player.Play(40);
         var missions = player.Ask<IMissionsController>();

@@ -25,7 +25,6 @@ public sealed class FeastTests
         Assert.Equal(Color.Hex(Weather.Feast.Sun), daylight.Sun);
 
         player.Press<UiFeastView>(static view => view.ButtonClose, atMost: 10);
-        player.Press<UiMissionDoneView>(static done => done.ButtonGetReward, atMost: 15);
         Assert.Equal(Color.Hex(Weather.Feast.Sun), daylight.Sun);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.FogEnd == Weather.AtHome.FogEnd, atMost: 90);
     }

@@ -13,8 +13,7 @@ public sealed class LearningPlayTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        player.Give("Xp", 60);
-        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.RiseTo(2);
         player.MeetNewFeature();
         player.Give("RegularCoins", 1400);
         player.Play(2);
@@ -52,7 +51,7 @@ public sealed class LearningPlayTests
 
         // Who is short of coins gets some for a ticket.
         player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
-        player.Building("BuildingWeaponsmith").LevelUp();
+        player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);

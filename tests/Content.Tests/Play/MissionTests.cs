@@ -29,7 +29,6 @@ public sealed class MissionTests : IDisposable
         _player.Read("Collect: Coins");
         _player.Play(60);
         _player.WalkTo(_player.Arrow!.Value);
-        _player.TakeReward();
         _player.Read("Build: Little Orchard");
         _player.WalkTo(_player.Arrow!.Value);
         _player.WaitUntil(() => _player.Building("BuildingOrchard1").Level == 1, 20);

@@ -73,7 +73,7 @@ public sealed class OfferPlayTests : IDisposable
     public void Goods_for_an_advertisement_come_now_and_then()
     {
         _player.Play(2);
-        _player.Building("BuildingLumberHut").LevelUp(setLevel: 1);
+        _player.Building("BuildingPorters").LevelUp(setLevel: 1);
         _player.Play(5);
         Assert.Null(_player.Screen<UiOfferResourcesButtonView>()?.Button.Object is { IsActiveInHierarchy: true } seen ? seen : null);
         var rhythm = _player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;

@@ -10,7 +10,6 @@ using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;
 using Game.Units;
-using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -33,9 +32,8 @@ public sealed class OutpostTests : IDisposable
         var raider = new Vector2(0, 6);
         Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)]);
         Assert.Equal(2, Soldiers.Count);
-        _player.Give("Tickets", 1);
         _player.WalkTo(_player.Thing("Recruit zone"));
-        _player.Press<UiRecruitsReward>(static offer => offer.ButtonTickets, atMost: 4);
+        _player.Press<UiRecruitsReward>(static offer => offer.ButtonReward.Button, atMost: 4);
         _player.Play(3);
         _player.StartBattle();
         Assert.True(_player.Until(() => Raiders.Count == 0, 20), "the raider stands");
@@ -67,11 +65,9 @@ public sealed class OutpostTests : IDisposable
     {
         Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))]);
         var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
-        _player.Give("Tickets", 1);
         _player.WalkTo(_player.Thing("Weapon zone"));
-        _player.Press<UiWeaponReward>(static offer => offer.ButtonTickets, atMost: 4);
+        _player.Press<UiWeaponReward>(static offer => offer.ButtonReward.Button, atMost: 4);
         _player.Play(1);
-        Assert.Equal(0, _player["Tickets"]);
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
 
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);

@@ -80,7 +80,7 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
-    public void Who_waits_at_his_post_works_for_a_ticket_until_his_time_is_over()
+    public void Who_waits_at_his_post_works_until_his_time_is_over()
     {
         _player.Give("Tickets", 2);
         var post = _player.Building("BuildingPorterPost");
@@ -97,13 +97,13 @@ public sealed class PortersTests : IDisposable
         // He asks first.
         _player.Play(3);
         Assert.Equal(2, _player["Tickets"]);
-        _player.Press<UiPorterOfferView>(static offer => offer.ButtonTickets);
-        _player.WaitUntil(() => _player["Tickets"] == 1, atMost: 5);
+        _player.Press<UiPorterOfferView>(static offer => offer.ButtonReward.Button);
+        _player.WaitUntilClosed<UiPorterOfferView>();
         _player.WaitUntil(() => fruit.Progress > 0, atMost: 60);
         _player.Play(200);
         Assert.False(post.Object.Get<OcRwBotHiring>()!.IsAtWork);
         // Only who comes again hires him again.
-        Assert.Equal(1, _player["Tickets"]);
+        Assert.Equal(2, _player["Tickets"]);
     }
 
     private void Build(params string[] ids)

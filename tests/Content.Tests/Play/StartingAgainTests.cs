@@ -60,9 +60,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void Customers_take_goods_from_the_market_hall_and_pay_at_the_desk_before_and_after()
     {
-        _player.Give("Xp", 780);
-        for (var level = 2; level <= 7; level++)
-            _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.RiseTo(7);
         _player.MeetLessons();
         _player.Building("BuildingCashier").LevelUp();
         _player.Building("BuildingMarketHall").LevelUp();
@@ -109,9 +107,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void A_kitchen_builds_itself_even_if_he_leaves_as_soon_as_he_has_learned_to_cook()
     {
-        _player.Give("Xp", 780);
-        for (var level = 2; level <= 7; level++)
-            _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.RiseTo(7);
         _player.MeetLessons();
         _player.Happen(() => new Scholar(_player).Learn("tech_kitchen"));
         _player.Play(1);
@@ -126,11 +122,9 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void What_a_bursting_cart_has_loaded_is_paid_for_and_his_whenever_he_leaves()
+    public void What_a_bursting_cart_has_loaded_is_his_whenever_he_leaves()
     {
-        _player.Give("Tickets", 1);
-        _player.Give("Xp", 46);
-        _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.RiseTo(2);
         _player.MeetLessons();
         _player.Play(10);
         _player.WalkTo(_player.Thing("Cart zone"));
@@ -138,7 +132,7 @@ public sealed class StartingAgainTests : IDisposable
         var before = _player[load.Id];
         _player.Press<UiRewardedResourcesButtonView>(static offer => offer.Button, atMost: 5);
         StartAgain();
-        Assert.Equal((0, before + load.Amount), (_player["Tickets"], _player[load.Id]));
+        Assert.Equal(before + load.Amount, _player[load.Id]);
         Assert.False(_player.Has("Cart zone"));
     }
 
@@ -312,27 +306,25 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Theory]
-    [InlineData(13, "Reach level 2", "Erreiche Stufe 2")]
-    [InlineData(18, "Collect: Stone", "Sammle: Stein")]
-    public void A_reward_that_waits_says_what_it_is_for_and_one_mission_follows(int mission, string task, string german)
+    [InlineData(13, "Reach level 2", "Erreiche Stufe 2", "Gem", 2)]
+    [InlineData(18, "Collect: Stone", "Sammle: Stein", "RegularCoins", 30)]
+    public void A_reward_says_what_it_is_for_and_comes_once_though_the_player_leaves(int mission, string task, string german,
+        string currency, int amount)
     {
         _player.Happen(() => _player.Ask<IMissionsController>().SetNewMissionIndexDebug(mission));
         _player.WaitUntil(() => _player.Task == task, atMost: 5);
+        var before = _player[currency];
         _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
-        _player.WaitForScreen<UiMissionDoneView>();
-        Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
-        _player.Play(6);
-        StartAgain();
         _player.WaitForScreen<UiMissionDoneView>();
         Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
         _player.Happen(() => _player.Ask<ILocalizationProvider>().ChangeLanguage("German"));
         Assert.Equal(german, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
-
-        _player.TakeReward();
         // He has closed what his new level brings meanwhile. The next mission begins once all the same.
         _player.Happen(() => _player.Ask<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
         Assert.True(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
-        _player.WaitUntil(() => !_player.Ask<IMissionsController>().CurrentMission!.IsComplete, atMost: 5);
+        StartAgain();
+        _player.WaitUntil(() => _player.Ask<IMissionsController>().CurrentMission is { IsComplete: false }, atMost: 9);
+        Assert.Equal(before + amount, _player[currency]);
     }
 
     [Fact]

@@ -17,16 +17,16 @@ public sealed class WashedUpChestTests
         var zone = chest.ActivateTriggerZone!;
         Assert.False(zone.Object.IsActiveInHierarchy);
 
-        player.Building("BuildingLumberHut").LevelUp(setLevel: 2);
+        player.Building("BuildingSawmill").LevelUp(setLevel: 1);
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
         var (place, coins) = (zone.Transform.Position, player["RegularCoins"]);
         player.WalkTo(place);
-        player.Press<UiChestReward>(static offer => offer.ButtonTickets, atMost: 5);
+        player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.Play(2);
         player.WalkTo(place + new Vector3(1, 0, 1));
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
-        Assert.Equal(0, player["Tickets"]);
+        Assert.Equal(1, player["Tickets"]);
         Assert.False(zone.Object.IsActiveInHierarchy);
 
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 70);

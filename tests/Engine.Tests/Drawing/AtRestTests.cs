@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Modelling;
 using Engine.Scenes;
+using Engine.Ui;
 
 namespace Engine.Tests.Drawing;
 
@@ -51,6 +52,35 @@ public sealed class AtRestTests : IDisposable
                 _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
                     new KnownShadows { Standing = true }, viewRests);
             }
+        }
+    }
+
+    [Fact]
+    public void Shadows_of_moving_things_are_found_on_the_screen()
+    {
+        var runner = Add(0);
+        runner.Transform.Position += new Vector3(0, 1, 0);
+        var toSun = _loop.Module<Daylight>().ToSun;
+        var places = new ShadowedPlaces();
+        Gather();
+        runner.Transform.Position += new Vector3(0.01f, 0, 0);
+        Gather();
+
+        places.Find(_view, toSun, _content.Patches);
+
+        var center = runner.Transform.Position;
+        Assert.True(Holds(places.Shadowed, center - toSun * center.Y / toSun.Y));
+        Assert.False(Holds(places.Others, center - toSun * center.Y / toSun.Y));
+        Assert.True(Holds(places.Others, center + new Vector3(4, 0, 0)));
+        Assert.Equal(1, places.Shadowed.Concat(places.Others).Sum(static place => place.Width * place.Height), 0.001f);
+
+        void Gather() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, toSun,
+            new KnownShadows { Standing = true });
+
+        bool Holds(IEnumerable<Rect> rects, Vector3 point)
+        {
+            var pixel = _view.WorldToScreen(point);
+            return rects.Any(rect => rect.Contains(new Vector2(pixel.X, pixel.Y) / _view.ScreenSize));
         }
     }
 

@@ -62,7 +62,6 @@ public sealed class SpeedUpTests : IDisposable
     {
         _tickets = 2;
         Open(1000);
-        Assert.True(_popup.View.ButtonRewardClaim.Object.Active, "he may save his ticket");
         _popup.View.ButtonTicketsClaim.Click();
         _popup.Close();
         _popup.View.ButtonTicketsClaim.Click();

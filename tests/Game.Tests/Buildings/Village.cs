@@ -7,13 +7,17 @@ using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
 using Game.Goods;
+using Game.Guide;
 using Game.Harvest;
+using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.Tests.Tables;
+using Game.Trade;
 using Game.Ui;
 using Game.Units;
 using Game.Upgrades;
+using Game.Workshops;
 using Game.World;
 using R3;
 using Support;
@@ -49,11 +53,17 @@ public sealed class Village : IDisposable, INavMeshController
         Bind<IUpgradeBuildingXCapacityPlusY>(
             (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value));
         Container.Install(new BuildingInstaller());
+        Container.Install(new WorkshopInstaller());
+        Container.Install(new TradeInstaller());
         Container.Bind<TargetBuildingProvider>();
         Container.Bind<PoolController>();
         Container.Bind<GoodsUnderway>();
         Container.Bind<CurrencyFlights>();
         Container.Bind<CounterFlights>();
+        Container.Bind<HeroDelivery>();
+        Container.Bind<TaskGoods>();
+        Container.Bind<PriceHelp>();
+        Container.Bind<RatingRequests>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
     }
 

@@ -18,15 +18,20 @@ internal static class BattleScreens
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
+        // Whoever was beaten reads what helps.
+        UiPart[] advice = isWon ? [] : [Feasts.Plate(0, Labels.Number("", 28).Says(view, "ui_defeat_advice").Fitting())];
         var stage = Feasts.Of(isWon,
+        [
             new Row { Spacing = 70, Alignment = Side.Center }.With(
                 view.StarsView = Hud.Stars(76, 4).Fitting(),
                 Feasts.Heading(Feasts.Title().Says(view, caption), isWon ? Tone.Reward : Tone.Neutral)),
+            .. advice,
             Feasts.Line(
                 Experience(view),
                 new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
                 new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
-                Choice(view)));
+                Choice(view)),
+        ]);
         view.Body = stage.Body;
         if (isWon)
             view.With(Shines.Confetti().At(Side.Top, 0, -200));

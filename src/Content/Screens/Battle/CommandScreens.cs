@@ -66,14 +66,13 @@ internal static class CommandScreens
         return view.Sized(56, 56).With(used, body.And(view.Animator));
     }
 
-    private static T Recruits<T>(T view) where T : UiRecruitsRewardBase => RewardScreens.Offer(view,
-        Labels.Bright("", 34).Says(view, "ui_porter_hire"),
+    private static T Recruits<T>(T view) where T : UiRecruitsRewardBase => RewardScreens.Find(view, "ui_porter_hire",
         new Row { Spacing = 12, Alignment = Side.Center }.With(
             Labels.Sign(Signs.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 42)));
 
     private static T Weapon<T>(T view) where T : UiWeaponRewardBase
     {
-        var offer = RewardScreens.Offer(view, Labels.Bright("", 34).Says(view, "general_take"),
+        var offer = RewardScreens.Find(view, "general_take",
             new Row { Spacing = 30, Alignment = Side.Center }.With(
                 Gain(Signs.Sword, Tone.Reward, view.TextAttackValue = Labels.Number("", 42)),
                 Gain(Signs.Heart, Tone.Danger, view.TextHealthValue = Labels.Number("", 42))));

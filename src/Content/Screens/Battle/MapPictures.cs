@@ -66,7 +66,7 @@ internal static class MapPictures
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
     /// <summary>Neither bars nor a skull over the way in.</summary>
-    private static IEnumerable<Mesh> Open(Mesh keep) => KeepParts.Of(keep)
+    private static IEnumerable<Mesh> Open(Mesh keep) => KeepPieces.Of(keep)
         .Where(static part => part.Key is not (KeepPart.Skull or KeepPart.Gate))
         .Select(static part => part.Value.From(Vector3.Zero).Mesh);
 

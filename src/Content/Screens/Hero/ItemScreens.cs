@@ -2,6 +2,8 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Goods;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -40,12 +42,11 @@ internal static class ItemScreens
             CollectionRoot = bonuses.InRect().Object,
         };
         var price = Panels.Line(14, new Margins(0, 0));
-        view.CollectionCurrencyViewUpgrade = new()
-        {
-            CollectionTemplate = new("Price", static () => Pieces.Amount(32).Object),
-            CollectionRoot = price.InRect().Object,
-        };
-        return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade).With(
+        view.CollectionCurrencyViewUpgrade = Price(price, 32);
+        var priceToMax = Panels.Line(10, new Margins(0, 0));
+        view.CollectionCurrencyViewUpgradeMax = Price(priceToMax, 24);
+        return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
+            view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
             Pieces.Purse("RegularCoins", "Token"),
             view.Body = Windows.Middle(view.Caption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
@@ -59,9 +60,9 @@ internal static class ItemScreens
                     view.ButtonEquip = Word(view, "ui_item_equip"),
                     view.ButtonUnEquip = Word(view, "ui_item_unequip"),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 52), price.Fitting())
-                        .Sized(540, 116),
-                    view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 44),
-                        Labels.Bright("", 36).Says(view, "ui_item_max")).Sized(190, 104),
+                        .Sized(430, 116),
+                    view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, new Column { Alignment = Side.Center }.With(
+                        Labels.Bright("", 34).Says(view, "ui_item_max"), priceToMax.Fitting())).Sized(300, 104),
                     view.ButtonDisassemble = Buttons.WithSign(Tone.Danger, Signs.Hammer, 104))).RectOf());
     }
 
@@ -89,6 +90,12 @@ internal static class ItemScreens
                     Labels.Bright("", 42).Says(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom))
                 .RectOf());
     }
+
+    private static UiCollection<UiCurrencyView> Price(Row line, float size) => new()
+    {
+        CollectionTemplate = new("Price", () => Pieces.Amount(size).Object),
+        CollectionRoot = line.InRect().Object,
+    };
 
     private static Button Word(UiCharacterItemInfoView view, string key) =>
         Buttons.Of(Tone.Neutral, Labels.Bright("", 36).Says(view, key)).Sized(210, 104);

@@ -23,7 +23,7 @@ public static class LoadingScreens
             view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34));
     }
 
-    /// <summary>Two banks of clouds that meet in the middle.</summary>
+    /// <summary>Two banks of clouds that leave only a strait, with a boat on its way through the morning.</summary>
     public static UiLoadingClouds Clouds()
     {
         var animator = new ClipPlayer { IsUnscaled = true };
@@ -34,10 +34,10 @@ public static class LoadingScreens
             CloudsOff = CloudClip("LoadingCloudsCloudsOff", 0.9f, isClosing: false),
         };
         return view.Stretched().And(animator, new FadeGroup()).With(
-            new Image { Color = Color.Hex("#BFE4F2") }.Stretched().Named("Veil"),
+            new Box().Stretched().And(new FadeGroup()).Named("Veil").With(Seascape.Strait()),
             Bank(1).Named("Left"),
             Bank(-1).Named("Right"),
-            Seascape.Boat(380).At(Side.Center, 0, 10).Named("Boat")).Hidden();
+            Seascape.Boat(560).At(Side.Center, 0, -70).Named("Boat")).Hidden();
     }
 
     /// <summary>The banks wait beyond the edges; a clip moves them in, or begins with them there.</summary>
@@ -62,16 +62,16 @@ public static class LoadingScreens
     }
 
     /// <summary>
-    /// Three layers, the farthest one first: it reaches beyond the middle, the nearest one only frames it.
+    /// Two layers, the farthest one first. Between the banks one sees the sea.
     /// </summary>
     private static Box Bank(int side)
     {
         var bank = new Box().Stretched();
-        for (var layer = 0; layer < 3; layer++)
+        for (var layer = 1; layer < 3; layer++)
         {
             for (var row = 0; row < 6; row++)
             {
-                var x = 90 + layer * 330 + Chance.At(row, layer, side, 7) * 170;
+                var x = 530 + layer * 270 + Chance.At(row, layer, side, 7) * 170;
                 bank.With(Seascape.Cloud(1.9f + layer * 0.35f, 0.55f - layer * 0.275f)
                     .At(Side.Center, Side.Center, -side * x, 560 - row * 225 - layer % 2 * 110));
             }

@@ -52,6 +52,20 @@ internal static class Seascape
                 Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
                 Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
 
+    /// <summary>Sky, sun and sea, without any land.</summary>
+    public static Image Strait() => new Image(Sky).Stretched().With(
+        Sun().At(Side.Center, Side.Center, 0, 150),
+        Cloud(0.7f, 0.6f).At(Side.Center, Side.Center, -210, 250),
+        Cloud(0.5f, 0.6f).At(Side.Center, Side.Center, 240, 120),
+        new Image(Sea).Along(Side.Bottom, 470),
+        new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
+            .At(Side.Bottom, Side.Center, 0, 470),
+        Ripple(-190, 330, 240), Ripple(250, 270, 300), Ripple(-40, 190, 420), Ripple(-260, 110, 260), Ripple(210, 70, 380));
+
+    private static Image Ripple(float x, float y, float width) =>
+        new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.3f), CatchesPointer = false }.Sized(width, 9)
+            .At(Side.Bottom, Side.Center, x, y);
+
     private static RoundedBox Plain(string top, string bottom) =>
         new() { Radius = 0, Top = Color.Hex(top), Bottom = Color.Hex(bottom) };
 

@@ -56,14 +56,14 @@ internal static class OfferScreens
             icons.Fitting().And(new QuietRow.Place(4))));
     }
 
-    /// <summary>Goods for a rest, for a minute. How long, says the tip: nobody shall feel hurried.</summary>
+    /// <summary>Goods, for a minute. How long, says the tip: nobody shall feel hurried.</summary>
     public static UiOfferResourcesButtonView GoodsButton()
     {
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
         view.Button = QuietRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Pieces.Edges().With(
             view.Button.And(new QuietRow.Place(2), Motions.Part(), new HudArea()).With(
-                QuietRow.Tip(view.Button, null, Labels.Sign(Signs.Rest, 24),
+                QuietRow.Tip(view.Button, null,
                     view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23)),
                     view.Slider = Bars.Line(Tone.Reward).Sized(60, 6)))));
     }

@@ -2,20 +2,20 @@ using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
-using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What can be had for an advertisement or a ticket.</summary>
+/// <summary>What the hero can take or have now: finds are free, the ballista wants a rest or a ticket.</summary>
 internal static class RewardScreens
 {
     public static UiChestReward Chest()
     {
         var view = new UiChestReward { UiCurrencyView = Pieces.Amount(46) };
-        return Offer(view, Labels.Bright("", 34).Says(view, "general_take"), view.UiCurrencyView);
+        return Find(view, "general_take", view.UiCurrencyView);
     }
 
     public static UiRwChestHarvestBoostView HarvestBoost()
@@ -25,7 +25,7 @@ internal static class RewardScreens
             IncreaseValueText = Labels.Number("", 46),
             TimerText = Labels.Number("", 40),
         };
-        Offer(view, Labels.Bright("", 34).Says(view, "general_take"),
+        Find(view, "general_take",
             new Row { Spacing = 16, Alignment = Side.Center }.With(
                 view.IncreaseValueText, Labels.Sign(Signs.Clock, 44), view.TimerText));
         view.Icon.Picture = Icons.Tool(Tools.Axe, pixels: 512);
@@ -36,7 +36,7 @@ internal static class RewardScreens
     public static UiPorterOfferView Porter()
     {
         var view = new UiPorterOfferView { TimerText = Labels.Number("", 40) };
-        Offer(view, Labels.Bright("", 34).Says(view, "ui_porter_hire"),
+        Find(view, "ui_porter_hire",
             new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Sign(Signs.Clock, 44), view.TimerText));
         view.Icon.Picture = new ModelPicture(Icons.Person(Figures.Porter)(), 512, 512);
         view.Caption.Says(view, "building_caption_BuildingPorterPost");
@@ -46,7 +46,7 @@ internal static class RewardScreens
     public static UiBallistaOfferView Ballista()
     {
         var view = new UiBallistaOfferView();
-        Offer(view, Labels.Bright("", 34).Says(view, "ui_ballista_fire"));
+        Offer(view, Pieces.Rest(view, 44), Pieces.UseTicket(44, Labels.Bright("", 34).Says(view, "ui_ballista_fire")));
         view.Icon.Picture = new ModelPicture(Pictures.Put(Props.Ballista[2]), 512, 512);
         view.Caption.Says(view, "building_caption_BuildingBallista");
         return view;
@@ -64,10 +64,13 @@ internal static class RewardScreens
                     view.Reward = Pieces.Amount(28))).Object));
     }
 
-    /// <summary>The thing, its name, and one button to get it. What it lay in is in sight above.</summary>
-    /// <param name="gain">What a ticket gives, to stand on its button.</param>
+    /// <param name="answer">The key of what stands on the button.</param>
     /// <param name="parts">What only this popup has.</param>
-    public static T Offer<T>(T view, Text gain, params ReadOnlySpan<UiPart> parts)
+    public static T Find<T>(T view, string answer, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase =>
+        Offer(view, Pieces.Take(Labels.Bright("", 38).Says(view, answer)), Pieces.UseTicket(44), parts);
+
+    /// <summary>The thing, its name, and one button to get it. What it lay in is in sight above.</summary>
+    private static T Offer<T>(T view, ButtonRewardSmart way, Button ticket, params ReadOnlySpan<UiPart> parts)
         where T : UiRewardBase
     {
         view.ButtonClose = Buttons.Close().Sized(64, 64);
@@ -75,10 +78,10 @@ internal static class RewardScreens
         var stage = Feasts.Of(isWon: false, Feasts.Plate(28,
             view.Icon = Pieces.Icon(170),
             new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = Feasts.Title(46)).With(parts),
-            view.ButtonReward = Pieces.Rest(view, 44).Sized(240, Feasts.ButtonHeight),
-            view.ButtonTickets = Pieces.UseTicket(44, gain).Sized(320, Feasts.ButtonHeight),
+            view.ButtonReward = way.Sized(260, Feasts.ButtonHeight),
+            view.ButtonTickets = ticket.Sized(320, Feasts.ButtonHeight),
             view.ButtonClose));
         (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new Alone()).With(stage.Root);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone()).With(stage.Root);
     }
 }

@@ -11,7 +11,7 @@ internal static class CartOffers
     public static UiRewardedResourcesButtonView Button()
     {
         var view = new UiRewardedResourcesButtonView();
-        view.Button = Buttons.Of(Tone.Reward, Line(view)).Sized(Tags.Width, 150).And(Motions.Part());
+        view.Button = Buttons.Of(Tone.Buy, Line(view)).Sized(Tags.Width, 150).And(Motions.Part());
         view.Body = view.Button.Hidden().Object;
         return view.Sized(Tags.Width, 150).With(view.Button);
     }
@@ -30,5 +30,6 @@ internal static class CartOffers
         view.RootIconCurrencyVideo = Labels.Sign(Signs.Rest, 84).Object,
         view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 84).Object,
         view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Object,
+        view.IconReward = Pieces.Icon(90),
         view.TextRewardAmount = Labels.Number("", 80));
 }

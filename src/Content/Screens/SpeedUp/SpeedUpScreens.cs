@@ -16,8 +16,8 @@ internal static class SpeedUpScreens
         // A rest and a ticket save the same.
         var orSo = new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
             view.ButtonRewardClaim = Pieces.Rest(view, 50).Sized(270, 112),
-            view.ButtonTicketsClaim = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112),
-            Saves(view.TextSkipCountRw).Free());
+            view.ButtonTicketsClaim = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(270, 112)
+                .With(Saves(view.TextSkipCountRw).Free()));
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             Pieces.Purse(),

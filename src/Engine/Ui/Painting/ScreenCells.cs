@@ -30,6 +30,13 @@ internal sealed class ScreenCells
         return false;
     }
 
+    /// <summary>Becomes a mask of all that another leaves free.</summary>
+    public void Invert(ScreenCells other)
+    {
+        for (var row = 0; row < Rows; row++)
+            _rows[row] = ~other._rows[row];
+    }
+
     /// <summary>Empties the mask into few rectangles that don't overlap, as shares of the screen from its bottom left.</summary>
     public void MoveTo(List<Rect> places)
     {

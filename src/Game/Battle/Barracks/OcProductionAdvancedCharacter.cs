@@ -2,7 +2,6 @@ using Engine.Scenes;
 using Game.Buildings;
 using Game.Entities;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Battle;

@@ -3,7 +3,6 @@ using Engine.Scenes;
 using Game.Buildings;
 using Game.Entities;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Battle;

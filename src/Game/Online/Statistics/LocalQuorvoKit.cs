@@ -43,7 +43,7 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
         return false;
     }
 
-    public bool IsRewardedAvailable(string place) => !uiRestView.Object.Active;
+    public bool IsRewardedAvailable(string place) => AdPlacement.IsForRest(place) && !uiRestView.Object.Active;
 
     public void ShowRewarded(string place, Action<bool> onCloseCallback)
     {
@@ -53,7 +53,10 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
             return;
         }
 
-        uiRestView.Begin(RestSeconds).Take(1).Subscribe(onCloseCallback);
+        if (AdPlacement.IsFind(place))
+            loop.Timers.NextFrame(() => onCloseCallback(true));
+        else
+            uiRestView.Begin(RestSeconds).Take(1).Subscribe(onCloseCallback);
     }
 
     /// <summary>There is no store in which others could read it.</summary>

@@ -5,7 +5,14 @@ namespace Game.Units;
 /// <summary>How others make the unit strike. The work is done by <see cref="Strikes"/>.</summary>
 public partial class CharacterView
 {
+    /// <summary>Seconds from one blow to the next, the way to another raider included.</summary>
+    private const double LongestPause = 4;
+
     private readonly Strikes _strikes;
+    private double _lastBlow = double.NegativeInfinity;
+
+    /// <summary>He has struck or been struck just now.</summary>
+    public bool IsFighting => !IsDeath && Loop.Clock.Time - _lastBlow < LongestPause;
 
     /// <inheritdoc cref="Strikes.DefaultWeapon"/>
     public WeaponData? DefaultWeapon => _strikes.DefaultWeapon;
@@ -30,6 +37,8 @@ public partial class CharacterView
     public void SetDefaultWeapon(WeaponData weaponData) => _strikes.SetDefaultWeapon(weaponData);
 
     public void PlayFeedbackAttack() => PlayFeedback(FeedbackAttack);
+
+    internal void NoteBlow() => _lastBlow = Loop.Clock.Time;
 
     /// <inheritdoc cref="Strikes.Begin"/>
     public void SetAnimationTrigger(string trigger) => _strikes.Begin(trigger);

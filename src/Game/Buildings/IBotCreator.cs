@@ -1,7 +1,7 @@
 using Game.Units;
 using R3;
 
-namespace Game.Trade;
+namespace Game.Buildings;
 
 /// <summary>A building that has workers, buyers or sellers of its own.</summary>
 public interface IBotCreator

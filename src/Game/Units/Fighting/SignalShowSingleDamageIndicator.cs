@@ -1,6 +1,5 @@
 using System.Numerics;
-using Game.Units;
 
-namespace Game.Ui;
+namespace Game.Units;
 
 public readonly record struct SignalShowSingleDamageIndicator(DamageData DamageData, Vector3 WorldPosition);

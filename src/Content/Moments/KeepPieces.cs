@@ -16,7 +16,7 @@ public enum KeepPart
 }
 
 /// <summary>Takes any keep of the raiders apart by the places of its bodies. Its front is along Z.</summary>
-public static class KeepParts
+public static class KeepPieces
 {
     private static readonly Dictionary<Mesh, IReadOnlyDictionary<KeepPart, MeshPiece>> Known = [];
 

@@ -11,7 +11,7 @@ using Game.Harvest;
 namespace Content.Buildings;
 
 /// <summary>What grows or crumbles on a plot that nobody has used for years. It has to go first, once and for all.</summary>
-internal static class Barriers
+internal static class Overgrowth
 {
     /// <summary>Units round the middle that are lit while a mission asks the player to clear the plot.</summary>
     private const float Lit = 2.9f;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
 
-namespace Game.Ui;
+namespace Game.Harvest;
 
 public readonly record struct SignalShowRepairIndicator(Vector3 WorldPosition, SceneObject TargetGo, float RepairTime);

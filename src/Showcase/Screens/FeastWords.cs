@@ -3,7 +3,7 @@ using Game.UiViews;
 namespace Showcase.Screens;
 
 /// <summary>The words of the feast. What stands behind them is the level's.</summary>
-public sealed class FeastScreen : ScreenExhibit<UiFeastView>
+public sealed class FeastWords : ScreenExhibit<UiFeastView>
 {
     protected override void Fill(UiFeastView view)
     {

@@ -1,6 +1,6 @@
 using Game.Ui;
 
-namespace Game.Workshops;
+namespace Game.World;
 
 /// <summary>The building waits for goods.</summary>
 public sealed class UiBuildingNeedResources : UiView;

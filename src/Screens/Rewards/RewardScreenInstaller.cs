@@ -1,6 +1,6 @@
 namespace Game.UiViews;
 
-public sealed class RewardInstaller : ScreenInstaller
+public sealed class RewardScreenInstaller : ScreenInstaller
 {
     public override void InstallBindings()
     {

@@ -1,8 +1,8 @@
 using System.Numerics;
-using Game.Goods;
 using Game.Shop;
+using Game.Ui;
 
-namespace Game.Ui;
+namespace Game.Goods;
 
 /// <summary>The player has got something. Two of the same thing are equal, so that they can be shown as one.</summary>
 public sealed class SignalShowItemIndicator(EItemCategoryType category, string id, Vector3 worldPosition, long amount,

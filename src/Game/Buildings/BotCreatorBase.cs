@@ -2,7 +2,7 @@ using Game.Entities;
 using Game.Units;
 using R3;
 
-namespace Game.Trade;
+namespace Game.Buildings;
 
 /// <summary>Knows the bots of a building. Who makes them, and when, is decided elsewhere.</summary>
 public abstract class BotCreatorBase : ObjectComponent, IBotCreator

@@ -1,10 +1,9 @@
 using Engine.Composition;
-using Game.Equipment;
 
-namespace Game.Units;
+namespace Game.Equipment;
 
 /// <summary>What the hero wears and carries.</summary>
-public sealed class HeroInstaller : Installer
+public sealed class EquipmentInstaller : Installer
 {
     public override void InstallBindings()
     {

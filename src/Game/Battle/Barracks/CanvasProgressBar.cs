@@ -1,7 +1,7 @@
 using Engine.Ui;
 using Game.Ui;
 
-namespace Game.World;
+namespace Game.Battle;
 
 /// <summary>How far the next soldier is.</summary>
 public class CanvasProgressBar : UiView

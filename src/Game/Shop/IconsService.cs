@@ -1,9 +1,8 @@
 using Engine.Drawing;
 using Game.Equipment;
 using Game.Goods;
-using Game.Shop;
 
-namespace Game.Ui;
+namespace Game.Shop;
 
 public interface IIconsService
 {

@@ -1,6 +1,6 @@
 using Engine.Loop;
 
-namespace Game.Trade;
+namespace Game.Units;
 
 /// <summary>Lets workers and customers come one a frame: a whole village at once would be felt.</summary>
 internal sealed class BotQueue(GameLoop loop) : IDisposable

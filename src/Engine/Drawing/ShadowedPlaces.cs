@@ -1,0 +1,67 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Ui;
+using Engine.Ui.Painting;
+
+namespace Engine.Drawing;
+
+/// <summary>The parts of a picture in which the shadows of moving things may fall on the ground.</summary>
+public sealed class ShadowedPlaces
+{
+    private readonly ScreenCells _cells = new();
+    private readonly ScreenCells _free = new();
+    private readonly List<Rect> _shadowed = [];
+    private readonly List<Rect> _others = [];
+
+    /// <summary>As shares of the picture from its bottom left. They don't overlap.</summary>
+    public IReadOnlyList<Rect> Shadowed => _shadowed;
+
+    /// <summary>The rest of the picture.</summary>
+    public IReadOnlyList<Rect> Others => _others;
+
+    /// <param name="patches">Of the shadows, as <see cref="FrameContent.Patches"/> has them.</param>
+    public void Find(in CameraView view, Vector3 toSun, params ReadOnlySpan<MeshBatches> patches)
+    {
+        foreach (var batches in patches)
+        {
+            foreach (var batch in batches.Filled)
+            {
+                foreach (ref readonly var patch in batch.Instances)
+                    Add(patch, view.ViewProjection, toSun / toSun.Y);
+            }
+        }
+
+        _shadowed.Clear();
+        _others.Clear();
+        _free.Invert(_cells);
+        _cells.MoveTo(_shadowed);
+        _free.MoveTo(_others);
+    }
+
+    private void Add(in MeshInstance patch, Matrix4x4 viewProjection, Vector3 slope)
+    {
+        var across = new Vector3(patch.X.X, patch.Y.X, patch.Z.X);
+        var up = new Vector3(patch.X.Y, patch.Y.Y, patch.Z.Y);
+        var center = new Vector3(patch.X.Z + patch.X.W, patch.Y.Z + patch.Y.W, patch.Z.Z + patch.Z.W);
+        var (low, high) = (new Vector2(1), new Vector2(-1));
+        for (var corner = 0; corner < 4; corner++)
+        {
+            // The ground may lie anywhere between the thing and height 0.
+            var above = center + ((corner & 1) == 0 ? across : -across) + (corner < 2 ? up : -up);
+            Include(above);
+            Include(above - slope * MathF.Max(above.Y, 0));
+        }
+
+        if (low.X < high.X && low.Y < high.Y)
+            _cells.Add(new ScreenCells.Block(low, high));
+
+        void Include(Vector3 point)
+        {
+            var clip = Vector4.Transform(new Vector4(point, 1), viewProjection);
+            if (clip.W <= 0)
+                return;
+            var place = new Vector2(clip.X, clip.Y) / clip.W;
+            (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
+        }
+    }
+}

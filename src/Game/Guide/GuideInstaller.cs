@@ -1,0 +1,19 @@
+using Engine.Composition;
+
+namespace Game.Guide;
+
+/// <summary>Whatever shows the player what to do next.</summary>
+public sealed class GuideInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<TargetIndicatorsController>();
+        Container.Bind<UiIndicatorService>();
+        Container.Bind<ResourceTargetProvider>();
+        Container.Bind<NextCoins>();
+        Container.Bind<MissingResourceOffers>();
+        Container.Bind<PriceHelp>();
+        Container.Bind<BuildingArrowNavigationController>().Eager();
+        Container.Bind<BattleGuide>().Eager();
+    }
+}

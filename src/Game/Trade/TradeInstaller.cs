@@ -1,0 +1,16 @@
+using Engine.Composition;
+
+namespace Game.Trade;
+
+/// <summary>Stalls, the market hall and their customers.</summary>
+public sealed class TradeInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<ShopSigns>();
+        Container.Bind<ShelfLayout>();
+        Container.Bind<TraderOrders>();
+        Container.Bind<CounterOrders>();
+        Container.Bind<ExchangeService>();
+    }
+}
