@@ -51,12 +51,13 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         }
 
         player.AnswerAll();
-        if (player.Now > _improvesAt)
-            Improve(mission?.MissionData);
+        var task = mission is { IsComplete: false } ? mission.MissionData : null;
+        // Between two tasks he might spend what the next one costs.
+        if (task is not null && player.Now > _improvesAt)
+            Improve(task);
         // Some rewards come by themselves.
         if (!player.Until(() => player.Screen<UiMissionDoneView>() is null, 4))
             player.TakeReward();
-        var task = mission is { IsComplete: false } ? mission.MissionData : null;
         switch (task?.MissionType)
         {
             case null:
