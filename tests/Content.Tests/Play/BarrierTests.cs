@@ -1,5 +1,4 @@
 using Game.Harvest;
-using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -11,9 +10,7 @@ public sealed class BarrierTests
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
         var thickets = sawmill.Entity.UnlockBuildingByDestroyResources.Value.Resources;
-        player.Give("Xp", 160);
-        for (var level = 2; level <= 4; level++)
-            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.RiseTo(4);
         player.Play(40);
         Assert.True(sawmill.IsLocked);
         Assert.False(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);

@@ -55,9 +55,7 @@ public sealed class BoostTests
     {
         using var player = new HomePlayer();
         player.Building("BuildingPorters").LevelUp(setLevel: 1);
-        player.Give("Xp", 160);
-        for (var level = 2; level <= 4; level++)
-            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.RiseTo(4);
         player.MeetLessons();
         player.Play(40);
         var missions = player.Ask<IMissionsController>();

@@ -12,9 +12,7 @@ public sealed class BuildingCardTests
         using var player = new HomePlayer();
         player.Give("RegularCoins", 1000);
         player.Give("Stone", 100);
-        player.Give("Xp", 90);
-        for (var level = 2; level <= 3; level++)
-            player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.RiseTo(3);
         player.MeetLessons();
         player.Play(10);
         var scales = player.Building("BuildingScales");

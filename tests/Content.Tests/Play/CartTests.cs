@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Rewards;
 using Game.Tables;
-using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -13,8 +12,7 @@ public sealed class CartTests
         using var player = new HomePlayer();
         SettingNames.Apply(player.Ask<AdsData>(), [new ConfigScheme { Key = "rw_cart_cooldown", Value = "60" }]);
         player.Give("Tickets", 1);
-        player.Give("Xp", 46);
-        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.RiseTo(2);
         player.MeetLessons();
         player.Play(10);
         var cart = player.Building("BuildingCart");

@@ -13,8 +13,7 @@ public sealed class LearningPlayTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        player.Give("Xp", 60);
-        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.RiseTo(2);
         player.MeetNewFeature();
         player.Give("RegularCoins", 1400);
         player.Play(2);

@@ -60,9 +60,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void Customers_take_goods_from_the_market_hall_and_pay_at_the_desk_before_and_after()
     {
-        _player.Give("Xp", 780);
-        for (var level = 2; level <= 7; level++)
-            _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.RiseTo(7);
         _player.MeetLessons();
         _player.Building("BuildingCashier").LevelUp();
         _player.Building("BuildingMarketHall").LevelUp();
@@ -109,9 +107,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void A_kitchen_builds_itself_even_if_he_leaves_as_soon_as_he_has_learned_to_cook()
     {
-        _player.Give("Xp", 780);
-        for (var level = 2; level <= 7; level++)
-            _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.RiseTo(7);
         _player.MeetLessons();
         _player.Happen(() => new Scholar(_player).Learn("tech_kitchen"));
         _player.Play(1);
@@ -128,8 +124,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void What_a_bursting_cart_has_loaded_is_his_whenever_he_leaves()
     {
-        _player.Give("Xp", 46);
-        _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        _player.RiseTo(2);
         _player.MeetLessons();
         _player.Play(10);
         _player.WalkTo(_player.Thing("Cart zone"));
