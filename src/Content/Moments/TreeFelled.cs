@@ -24,13 +24,20 @@ public static class TreeFelled
     /// <inheritdoc cref="Strike"/>
     public static void Fall(SceneObject tree, Vector3 from)
     {
-        GiveWay(tree, tree.Children[0], from, chips: 1.2f);
+        GiveWay(tree, tree.Children[0], Aside(tree.Transform.Position, from), chips: 1.2f);
         var (foot, way) = (tree.Transform.Position, tree.Transform.Forward);
         new Moment(tree)
             .At(0).Do(tree, Verbs.Timber).Sound("TreeFall")
             .At(0.63).Show(MomentEffects.CrownFalls, foot + way * Length)
                 .Show(MomentEffects.SmallThud, foot + way * 0.9f).Quake(0.12f, 0.25f)
             .At(Seconds).Call(() => tree.Dissolve());
+    }
+
+    /// <summary>All cameras look north: a crown that fell to the south would cover him who has struck.</summary>
+    private static Vector3 Aside(Vector3 tree, Vector3 from)
+    {
+        var way = tree - from;
+        return way.Z >= 0 ? from : tree - new Vector3(way.X < 0 ? -1 : 1, 0, 0.2f);
     }
 
     /// <summary>Turns the way that it has to bend or fall, while what it shows stays as it stood; chips fly.</summary>
