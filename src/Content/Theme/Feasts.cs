@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 
@@ -23,7 +25,7 @@ public static class Feasts
     {
         var light = isWon ? Shines.Sunrise(1500) : new Box();
         var body = new Box().Stretched().With(
-            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 30).With(rows));
+            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 30).And(new WithinPicture()).With(rows));
         var ground = new Button { Swells = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
         return new Stage(new Box().Stretched().With(ground, light.At(Side.Bottom, Side.Center, 0, 130),
             new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground);
@@ -48,6 +50,20 @@ public static class Feasts
     {
         button.GreysWhenLocked = false;
         return button;
+    }
+
+    /// <summary>Much loot stands closer together rather than beyond the edge.</summary>
+    private sealed class WithinPicture : SceneComponent
+    {
+        private const float Edge = 24;
+
+        protected override void OnLateUpdate()
+        {
+            var (rows, room) = (this.RectOf(), ((RectTransform)Transform.Parent!).Size.X - 2 * Edge);
+            var scale = rows.Size.X > room ? room / rows.Size.X : 1;
+            if (rows.LocalScale.X != scale)
+                rows.LocalScale = new Vector3(scale);
+        }
     }
 
     /// <param name="Body">All but the ground.</param>

@@ -41,6 +41,12 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
             _view.TextCaption.Value = Translate("ui_lessons");
             technologies.Open(_view.UiTabBuildingsView);
         }).AddTo(Disposables);
+        // Whoever looks at it takes it himself.
+        Every(1, () =>
+        {
+            if (!IsShow())
+                lessons.ClaimAll();
+        });
         cameraHighlight.OnMoveCameraStart.Subscribe(_ => StepAside()).AddTo(Disposables);
         cameraHighlight.OnMoveCameraComplete.Subscribe(_ => ComeBack()).AddTo(Disposables);
     }

@@ -21,6 +21,12 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         OnShow.Subscribe(_ => lines.Open(_view.UiCharUpgradeView)).AddTo(Disposables);
         OnHide.Subscribe(_ => lines.Close()).AddTo(Disposables);
+        // Whoever looks at it takes it himself.
+        Every(1, () =>
+        {
+            if (!IsShow())
+                training.ClaimAll();
+        });
     }
 
     public void Open() => ShowWithAnimation();

@@ -161,8 +161,9 @@ public sealed class LearnedValuesTests
         Assert.Equal(((30, 30), (30, 30)), (lessons.TimeOf("tech_stone_price")!.Value, training.TimeOf(shearing)!.Value));
         player.Play(29);
         Assert.False(lessons.Claim("tech_stone_price") || training.Claim(shearing));
-        player.Play(2);
-        Assert.True(lessons.Claim("tech_stone_price") && training.Claim(shearing));
+        player.Play(3);
+        // Nobody has to take it.
+        Assert.Equal((null, null), (lessons.TimeOf("tech_stone_price"), training.TimeOf(shearing)));
     }
 
     private static Dictionary<string, float> Read(HomePlayer player)

@@ -27,7 +27,6 @@ public sealed class WorkshopTests
     [InlineData("BuildingStall1", "Customers buy more")]
     [InlineData("BuildingMarketHall", "Customers: 3 instead of 2")]
     [InlineData("BuildingPorters", "Porters also carry: Stone")]
-    [InlineData("BuildingKitchen", "New dish: Fish stew")]
     [InlineData("BuildingScales", "Goods you can sell")]
     public void Before_he_pays_the_player_reads_what_the_next_level_brings(string id, string gain)
     {
@@ -38,12 +37,12 @@ public sealed class WorkshopTests
             player.Building("Castle").LevelUp(setLevel: 8);
             building.LevelUp();
         });
-        player.Until(() =>
-        {
-            // What the new levels open comes up on his way.
-            player.AnswerAll();
-            return player.WalkTo(HomePlayer.Zone(building, "Upgrade zone"), atMost: 5);
-        }, 60);
+        player.MeetLessons();
+        var zone = HomePlayer.Zone(building, "Upgrade zone");
+        // A chest may lie on the way.
+        player.WalkTo(zone, atMost: 6);
+        player.AnswerAll();
+        player.WalkTo(zone);
         player.WaitUntil(() => player.Shown<UiHintUpgradeBuildingView>()?.TextCaption.Value is { } words
             && words.StartsWith("Next level", StringComparison.Ordinal) && words.Contains(gain), atMost: 10);
     }

@@ -82,6 +82,6 @@ internal static class RewardScreens
             view.ButtonTickets = ticket.Sized(320, Feasts.ButtonHeight),
             view.ButtonClose));
         (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }, new Alone()).With(stage.Root);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone()).With(stage.Root);
     }
 }
