@@ -56,7 +56,8 @@ internal static class ItemScreens
                         view.UiStatMainValueView = MainStat(),
                         (view.TextDescription = Labels.Paragraph("", 28)).Growing()),
                     bonuses.Stretched(new Margins(0, 0, 108, 0))),
-                new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Bottom, 116).With(
+                // The first one stays where it is when others go.
+                new Row { Spacing = 16, Alignment = Side.Left }.Along(Side.Bottom, 116).With(
                     view.ButtonEquip = Word(view, "ui_item_equip"),
                     view.ButtonUnEquip = Word(view, "ui_item_unequip"),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 52), price.Fitting())
