@@ -37,7 +37,12 @@ public sealed class WorkshopTests
             player.Building("Castle").LevelUp(setLevel: 8);
             building.LevelUp();
         });
-        player.WalkTo(HomePlayer.Zone(building, "Upgrade zone"));
+        player.MeetLessons();
+        var zone = HomePlayer.Zone(building, "Upgrade zone");
+        // A chest may lie on the way.
+        player.WalkTo(zone, atMost: 6);
+        player.AnswerAll();
+        player.WalkTo(zone);
         player.WaitUntil(() => player.Shown<UiHintUpgradeBuildingView>()?.TextCaption.Value is { } words
             && words.StartsWith("Next level", StringComparison.Ordinal) && words.Contains(gain), atMost: 10);
     }
