@@ -13,10 +13,7 @@ public sealed class FrameContent : LitMeshes
     /// <summary>Nobody sees, in pixels, that a lighter mesh lies so far from where it should.</summary>
     private const float Unseen = 1;
 
-    /// <summary>The same for shadows on the ground, in units of the world: they are soft.</summary>
-    private const float UnseenInShadow = 0.08f;
-
-    /// <summary>The same for shadows of standing things, which fall on their own walls.</summary>
+    /// <summary>The same for shadows of standing things, in units of the world: they fall on their own walls.</summary>
     private const float UnseenOnWalls = 0.02f;
 
     private const float InvisibleBelow = 1.2f;
@@ -201,7 +198,7 @@ public sealed class FrameContent : LitMeshes
     private void AddForSun(in PlacedMesh thing, bool castsShadow)
     {
         if (castsShadow && thing.Standing != 0 && _frustum.Touches(thing.Center, thing.Radius))
-            Shadows.Add(thing.Mesh.Outline.Within(UnseenOnWalls)) = thing.Place;
+            Shadows.Add(thing.Mesh.OutlineWithin(UnseenOnWalls)) = thing.Place;
         if (thing.Ground == GroundPart.Land && _frustum.Touches(thing.Center with { Y = 0 }, thing.Radius))
             Ground.Add(thing.Mesh) = thing.Place;
     }
@@ -212,7 +209,7 @@ public sealed class FrameContent : LitMeshes
         var end = thing.Center - _shadowSlope * MathF.Max(thing.Center.Y, 0);
         if (!_frustum.Touches(thing.Center, end, thing.Radius))
             return;
-        ref var shadow = ref Shadows.Add(thing.Mesh.Outline.Within(UnseenInShadow));
+        ref var shadow = ref Shadows.Add(thing.Mesh.OutlineWithin(MeshSimplifier.LargestErrorOfShadow));
         shadow = thing.Place;
         shadow.Traits = traits;
         if (_known.AreShownLater)

@@ -41,8 +41,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 public sealed class Mesh
 {
     private Mesh? _hull;
-    private Mesh? _outline;
-    private Mesh[]? _levels;
+    private MeshLevels? _levels;
+    private MeshLevels? _outlines;
 
     public Mesh(string name, Vertex[] vertices, ushort[] indices)
     {
@@ -80,43 +80,18 @@ public sealed class Mesh
     /// <summary>Others join it all round: its rim stays as it is, or gaps would open.</summary>
     public bool IsTile { get; init; }
 
-    /// <summary>Nobody sees its colours, nor which side a triangle shows.</summary>
-    internal bool IsOutline { get; init; }
-
     /// <summary>
     /// The same body with one normal at each point, so that it can be blown up without gaps at its edges.
     /// </summary>
     public Mesh Hull => _hull ??= MakeHull();
 
-    /// <summary>For shadows: a body without colours, which gets light much sooner.</summary>
-    public Mesh Outline => _outline ??= new Mesh($"{Name} outline", Array.ConvertAll(Vertices,
-        static vertex => new Vertex(vertex.Position, Vector3.UnitY, 0)), Indices)
-    {
-        IsOutline = true,
-    };
+    /// <summary>The lightest mesh of the same body that looks no farther off. It may take a while to be there.</summary>
+    public Mesh Within(float error) => (_levels ??= new MeshLevels(this, () => Lighter is null
+        ? MeshSimplifier.MakeLevels(this) : MeshSimplifier.MakeLevels(Lighter).Prepend(Lighter))).Within(error);
 
-    /// <summary>
-    /// The lightest mesh of the same body that is no farther away from it. While the lighter ones are being made, it is the
-    /// mesh itself.
-    /// </summary>
-    public Mesh Within(float error)
-    {
-        if (_levels is null)
-        {
-            _levels = [];
-            MeshLevels.Make(this, levels => _levels = levels);
-        }
-
-        var best = this;
-        foreach (var level in _levels)
-        {
-            if (level.Error > error)
-                break;
-            best = level;
-        }
-
-        return best;
-    }
+    /// <summary>The same for its shadow: without colours, it gets light much sooner.</summary>
+    public Mesh OutlineWithin(float error) =>
+        (_outlines ??= new MeshLevels(this, () => MeshSimplifier.MakeOutlines(this))).Within(error);
 
     /// <summary>The same body in other colours.</summary>
     /// <param name="color">Gets what a corner has, and where it looks.</param>

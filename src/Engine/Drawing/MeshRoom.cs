@@ -37,15 +37,15 @@ internal sealed class MeshRoom
     private readonly List<Limit>[] _limits;
 
     /// <param name="isRim">Where it is open.</param>
-    public MeshRoom(WeldedMesh mesh, Mesh original, bool[] isRim)
+    public MeshRoom(WeldedMesh mesh, bool[] isRim, bool isTile)
     {
         _mesh = mesh;
         _bodies = FindBodies(isRim);
         _limits = Array.ConvertAll(_bodies, static _ => new List<Limit>(0));
         var all = _bodies.Distinct().ToArray();
-        _depths = Array.ConvertAll(_bodies, body => original.IsTile ? AboveTile
+        _depths = Array.ConvertAll(_bodies, body => isTile ? AboveTile
             : body.Thickness < Sheet * body.Width ? body.Thickness * PartOfGap
-            : all.Length == 1 && body.IsClosed ? float.MaxValue : original.IsOutline ? body.Thickness : body.Thickness * PartOfBody);
+            : all.Length == 1 && body.IsClosed ? float.MaxValue : mesh.IsOutline ? body.Thickness : body.Thickness * PartOfBody);
         if (all.Length > 1)
             KeepApart(all);
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 
 namespace Engine.Drawing;
 
@@ -9,8 +8,14 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class MeshSimplifier
 {
+    /// <summary>In units of the world: shadows are soft, and the same from afar.</summary>
+    public const float LargestErrorOfShadow = 0.08f;
+
     /// <summary>Each level has at most this share of the triangles of the one before.</summary>
-    private const float Step = 0.65f;
+    private const float Step = 0.6f;
+
+    /// <summary>The last one needn't save as much.</summary>
+    private const float LastStep = 0.85f;
 
     private const int FewestTriangles = 4;
 
@@ -34,15 +39,13 @@ internal sealed class MeshSimplifier
     private readonly PlaneSum[] _rims;
     private readonly float[] _errors;
     private readonly PriorityQueue<(int From, int To), float> _edges = new();
-    private readonly bool _isOutline;
     private readonly float _alike;
     private int _left;
     private float _error;
 
-    private MeshSimplifier(Mesh mesh)
+    private MeshSimplifier(Mesh mesh, bool isOutline)
     {
-        _mesh = new WeldedMesh(mesh);
-        _isOutline = mesh.IsOutline;
+        _mesh = new WeldedMesh(mesh, isOutline);
         _left = _mesh.FaceCount;
         _alike = mesh.Bounds.Size.Length() * 1e-5f;
         _isGone = new bool[_left];
@@ -56,17 +59,21 @@ internal sealed class MeshSimplifier
                 _surfaces[_mesh.Points[corner]] += plane;
         }
 
-        _room = new MeshRoom(_mesh, mesh, HoldRims(mesh.IsTile));
+        _room = new MeshRoom(_mesh, HoldRims(mesh.IsTile), mesh.IsTile);
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
             Offer(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)]);
     }
 
     /// <returns>Ever lighter meshes, each with its error.</returns>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static IEnumerable<Mesh> MakeLevels(Mesh mesh)
+    public static IEnumerable<Mesh> MakeLevels(Mesh mesh) => Make(mesh, mesh.Bounds.Size.Length() * LargestError);
+
+    /// <summary>The same for its shadow.</summary>
+    public static IEnumerable<Mesh> MakeOutlines(Mesh mesh) => Make(mesh, LargestErrorOfShadow, isOutline: true);
+
+    private static IEnumerable<Mesh> Make(Mesh mesh, float most, bool isOutline = false)
     {
-        var simplifier = new MeshSimplifier(mesh);
-        var (wanted, most) = (mesh.TriangleCount * Step, mesh.Bounds.Size.Length() * LargestError);
+        var simplifier = new MeshSimplifier(mesh, isOutline);
+        var wanted = mesh.TriangleCount * Step;
         while (wanted >= FewestTriangles && simplifier.JoinNext(most))
         {
             if (simplifier._left > wanted)
@@ -81,6 +88,9 @@ internal sealed class MeshSimplifier
             yield return simplifier.ToMesh(mesh);
             wanted = simplifier._left * Step;
         }
+
+        if (simplifier._left > wanted && simplifier._left < wanted / Step * LastStep)
+            yield return simplifier.ToMesh(mesh);
     }
 
     /// <summary>How much the looks of two corners differ, from 0 to 1.</summary>
@@ -167,7 +177,7 @@ internal sealed class MeshSimplifier
         var cost = MathF.Max(planes.DistanceOf(place), MathF.Max(_errors[from], _errors[to]));
         var depth = surface.DistanceOf(place) - _alike;
         cost = MathF.Max(cost, MathF.Max(_room.LossAt(from, place, depth), _room.LossAt(to, place, depth)));
-        return _isOutline ? cost : MathF.Max(cost, MathF.Max(ChangeAt(from, to, place), ChangeAt(to, from, place)));
+        return _mesh.IsOutline ? cost : MathF.Max(cost, MathF.Max(ChangeAt(from, to, place), ChangeAt(to, from, place)));
     }
 
     /// <summary>Of two edges that do the same harm the shorter one goes first.</summary>

@@ -5,9 +5,11 @@ namespace Engine.Drawing;
 /// <summary>The triangles of a mesh, with one point for all corners that meet at a place.</summary>
 internal sealed class WeldedMesh
 {
-    public WeldedMesh(Mesh mesh)
+    public WeldedMesh(Mesh mesh, bool isOutline)
     {
-        Corners = Array.ConvertAll(mesh.Indices, index => mesh.Vertices[index]);
+        IsOutline = isOutline;
+        Corners = Array.ConvertAll(mesh.Indices, index => isOutline
+            ? new Vertex(mesh.Vertices[index].Position, Vector3.UnitY, 0) : mesh.Vertices[index]);
         Points = new int[Corners.Length];
         var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
         for (var i = 0; i < Corners.Length; i++)
@@ -23,6 +25,9 @@ internal sealed class WeldedMesh
         for (var corner = 0; corner < Corners.Length; corner++)
             FacesOf[Points[corner]].Add(corner / 3);
     }
+
+    /// <summary>Nobody sees its colours, nor which side a triangle shows.</summary>
+    public bool IsOutline { get; }
 
     public int FaceCount => Corners.Length / 3;
 

@@ -141,7 +141,7 @@ public sealed class FrameContentTests : IDisposable
             RenderLayers.World, 1);
 
         Assert.Equal([(Coarse, 1)], Counts(_content.Ground));
-        Assert.Equal([(Fine.Outline, 1)], Counts(_content.Shadows));
+        Assert.Equal([(Fine, 1)], Counts(_content.Shadows));
     }
 
     [Fact]
