@@ -60,7 +60,7 @@ public sealed class DepartureTests : IDisposable
         Assert.NotEmpty(where);
         using (var player = Start(out var ledger))
         {
-            player.Give("Xp", 780);
+            player.Give("Xp", 790);
             foreach (var building in buildings)
                 player.Happen(() => player.Building(building).LevelUp());
             foreach (var counter in player.All<OcCounter>())

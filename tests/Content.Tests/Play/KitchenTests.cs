@@ -14,7 +14,7 @@ public sealed class KitchenTests
         var kitchen = player.Building("BuildingKitchen");
         player.Give("Pear", 30);
         player.Give("Wood", 30);
-        player.Give("Xp", 780);
+        player.Give("Xp", 790);
         for (var level = 2; level <= 7; level++)
             player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
         player.MeetLessons();

@@ -60,7 +60,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void Customers_take_goods_from_the_market_hall_and_pay_at_the_desk_before_and_after()
     {
-        _player.Give("Xp", 780);
+        _player.Give("Xp", 790);
         for (var level = 2; level <= 7; level++)
             _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
         _player.MeetLessons();
@@ -109,7 +109,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void A_kitchen_builds_itself_even_if_he_leaves_as_soon_as_he_has_learned_to_cook()
     {
-        _player.Give("Xp", 780);
+        _player.Give("Xp", 790);
         for (var level = 2; level <= 7; level++)
             _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
         _player.MeetLessons();
