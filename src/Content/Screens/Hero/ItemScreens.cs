@@ -64,7 +64,13 @@ internal static class ItemScreens
                         .Sized(430, 116),
                     view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, new Column { Alignment = Side.Center }.With(
                         Labels.Bright("", 34).Says(view, "ui_item_max"), priceToMax.Fitting())).Sized(300, 104),
-                    view.ButtonDisassemble = Buttons.WithSign(Tone.Danger, Signs.Hammer, 104))).RectOf());
+                    TakeApartButton(view))).RectOf());
+    }
+
+    private static Button TakeApartButton(UiCharacterItemInfoView view)
+    {
+        var button = view.ButtonDisassemble = Buttons.WithSign(Tone.Neutral, Signs.Hammer, 104);
+        return button.With(QuietRow.Tip(button, null, Glass.Words("", 26).Says(view, "ui_disassemble_button")));
     }
 
     public static UiCharacterItemDisassembleView TakeApart()
