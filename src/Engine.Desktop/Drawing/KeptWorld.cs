@@ -15,6 +15,9 @@ internal sealed class KeptWorld : IDisposable
     /// <summary>Seconds until wind, clouds and daylight may have changed so much that somebody could see it.</summary>
     private const double Lifetime = 0.08;
 
+    /// <summary>For so many pictures it is kept even on a slow machine, or keeping it would only cost more.</summary>
+    private const int FewestPictures = 5;
+
     /// <summary>While it lasts for no more pictures than that, it isn't drawn again at once.</summary>
     private const int WorthKeeping = 2;
 
@@ -31,7 +34,7 @@ internal sealed class KeptWorld : IDisposable
     private int _age;
 
     /// <summary>Whether it still shows what is at rest. If not, it wants <see cref="Begin"/>.</summary>
-    public bool IsCurrent => _drawn == _wanted && Math.Abs(_time - _drawnAt) < Lifetime;
+    public bool IsCurrent => _drawn == _wanted && (_age < FewestPictures || Math.Abs(_time - _drawnAt) < Lifetime);
 
     /// <summary>Asked once for each picture.</summary>
     /// <returns>Whether the camera stands where it stood in the last one.</returns>

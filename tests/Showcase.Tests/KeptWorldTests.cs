@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Desktop;
+using Engine.Drawing;
+using Engine.Loop;
+using Raylib_cs;
+using Showcase.Levels;
+using Color = Engine.Drawing.Color;
+
+namespace Showcase.Tests;
+
+/// <summary>Looks at real pictures, drawn into a hidden window.</summary>
+public sealed class KeptWorldTests
+{
+    [Fact]
+    public void While_the_camera_stands_still_the_world_looks_as_if_it_were_drawn_anew()
+    {
+        using var loop = new GameLoop(DesktopProgram.VirtualStart);
+        using var window = new GameWindow(loop, "Kept world", new Vector2(640, 360), isHidden: true);
+        uint[] shown = [];
+        window.Drawn += () => shown = ReadPixels();
+        new BusyHolm().Open(loop.Stage);
+        for (var frame = 0; frame < 40; frame++)
+            loop.RunFrame(1 / 60.0);
+        AssertLooksNew();
+
+        foreach (var thing in loop.Stage.FindAll<MeshRenderer>().Where(static thing => thing.HidesPeople))
+            thing.Glow = Color.Hex("#FF0000");
+        loop.RunFrame(1 / 60.0);
+        AssertLooksNew();
+
+        void AssertLooksNew()
+        {
+            var kept = shown;
+            // Nobody sees such a step, but nothing is kept for a camera that moves.
+            loop.Stage.FindAll<VirtualCamera>().Single().Transform.Position += new Vector3(0.0001f, 0, 0);
+            loop.RunFrame(0);
+            Assert.InRange(kept.Zip(shown).Count(static pair => Differ(pair.First, pair.Second)), 0, kept.Length / 200);
+        }
+    }
+
+    private static bool Differ(uint first, uint second)
+    {
+        for (var shift = 0; shift < 24; shift += 8)
+        {
+            if (Math.Abs((int)(first >> shift & 255) - (int)(second >> shift & 255)) > 24)
+                return true;
+        }
+
+        return false;
+    }
+
+    private static unsafe uint[] ReadPixels()
+    {
+        var image = Raylib.LoadImageFromScreen();
+        var pixels = new ReadOnlySpan<uint>(image.Data, image.Width * image.Height).ToArray();
+        Raylib.UnloadImage(image);
+        return pixels;
+    }
+}
