@@ -6,7 +6,7 @@ namespace Playthrough;
 internal sealed class Findings
 {
     /// <summary>Seconds in which a card is read and its reward comes: there was nothing to do for it.</summary>
-    private const double JustRead = 7;
+    private const double JustRead = 5;
 
     private readonly Dictionary<int, (double Coins, double Minutes)> _trade = [];
     private (string Name, double Seconds) _longestMission;

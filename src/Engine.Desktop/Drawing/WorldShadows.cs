@@ -14,6 +14,12 @@ internal sealed class WorldShadows : IDisposable
     /// <summary>Seconds between two looks at what moves: no screen shows more pictures.</summary>
     private const double LiveStep = 1 / 75.0;
 
+    /// <summary>
+    /// The same for what stands. While the player walks, trees step out of his way all the time; one look at all shadows
+    /// costs as much as a whole picture.
+    /// </summary>
+    private const double StandingStep = 0.4;
+
     private readonly FrameContent _standing = new();
     private readonly ShaderProgram _soften = new("soften");
     private readonly ShaderProgram _restore = new("soften", pixels: "restore");
@@ -31,6 +37,8 @@ internal sealed class WorldShadows : IDisposable
 
     /// <summary>In real time: a paused game may be built in, too.</summary>
     private long _drawnAt;
+
+    private long _standingDrawnAt;
 
     public WorldShadows(int size)
     {
@@ -70,12 +78,14 @@ internal sealed class WorldShadows : IDisposable
         Daylight light, double time, bool isAhead)
     {
         var isCovered = Area.Covers(needed);
-        var isNew = !isCovered || _mark != content.StandingMark;
+        var isNew = !isCovered || (_mark != content.StandingMark
+            && (!isAhead || Stopwatch.GetElapsedTime(_standingDrawnAt).TotalSeconds >= StandingStep));
         if (!isCovered)
             Area = needed.Widen().Align(Map.Size);
         if (isNew)
         {
             _mark = content.StandingMark;
+            _standingDrawnAt = Stopwatch.GetTimestamp();
             DrawStanding(content, visuals, meshes, light);
             meshes.Load(content);
             _outdated = _live.Length;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Logging;
@@ -56,8 +57,14 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     {
         var model = GetSkinsData()[id].Model;
         Record.PlayerMainSkinName = model;
+        // He changes where he stands.
+        var place = charactersController.PlayerMain is { } hero && hero.Exists() ? hero.Transform.Position : (Vector3?)null;
         if (GetCharacterTemplateByName(model) is { } template)
-            charactersController.SpawnMainPlayer(template);
+        {
+            var changed = charactersController.SpawnMainPlayer(template);
+            changed.Transform.Position = place ?? changed.Transform.Position;
+        }
+
         Save();
     }
 

@@ -84,13 +84,12 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
         // Who is asked to improve something may wear only the best.
         var isPractice = indicators.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
-        var waiting = view.SlotsEquipped.Where(IsWaitingFor).Select(static slot => slot.Id).ToHashSet();
+        var better = view.SlotsEquipped.Select(FindBetter).Select(static item => item?.Guid).ToHashSet();
         foreach (var cell in view.CollectionInventoryCells.GetItems())
         {
-            // The best comes first: one for each empty place.
-            var isWaiting = waiting.Remove(inventory.GetItemData(cell.Id)!.Slot);
-            Mark(cell.AttentionState, isWaiting || (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid))),
-                isWaiting ? EAttentionState.Simple : EAttentionState.UpgradeGreen);
+            var isBetter = better.Contains(cell.Guid);
+            Mark(cell.AttentionState, isBetter || (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid))),
+                isBetter ? EAttentionState.Simple : EAttentionState.UpgradeGreen);
         }
     }
 
@@ -107,6 +106,11 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
     private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
 
-    private bool IsWaitingFor(EquippedSlotView slot) => inventory.GetEquippedBySlot(slot.Id) is null
-        && inventory.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).Count > 0;
+    private bool IsWaitingFor(EquippedSlotView slot) => FindBetter(slot) is not null;
+
+    /// <summary>The best of the bag, if it is better than what he wears.</summary>
+    private InventoryItemDto? FindBetter(EquippedSlotView slot) =>
+        inventory.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).MaxBy(inventory.GetWorth) is { } best
+            && (inventory.GetEquippedBySlot(slot.Id) is not { } worn || inventory.GetWorth(best) > inventory.GetWorth(worn))
+                ? best : null;
 }

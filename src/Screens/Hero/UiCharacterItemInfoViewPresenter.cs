@@ -76,7 +76,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var item = inventory.GetItemByGuid(_lastItemGuid)!;
         var data = inventory.GetItemData(item.Id)!;
         _view.Caption.Value = Translate(data.Name);
-        _view.TextDescription.Value = Translate(data.Name + "_description");
+        _view.TextDescription.Value = !item.IsEquip && inventory.GetEquippedBySlot(data.Slot) is { } worn
+            ? Translate("ui_item_worn", Write(inventory.GetWorth(worn)))
+            : Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
         _view.ImageRarity.Color = gameData.GetRarityData(data.Rarity)?.Color ?? _view.ImageRarity.Color;
@@ -91,11 +93,13 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.UiStatMainValueView.TextValue.Transform.PunchScale(0.2f, 0.3f).Unscaled();
     }
 
-    /// <summary>Strength or health if it has them, or else its last stat.</summary>
+    /// <summary>Boots give a fraction of a step.</summary>
+    private static string Write(float value) =>
+        value < 10 ? value.ToString("0.##", CultureInfo.InvariantCulture) : ((long)value).ToFormatNumber();
+
     private void ShowMainStat(InventoryItemDto item)
     {
-        var stats = inventory.GetStatsDataById(item.Id).Keys;
-        var shown = stats.FirstOrDefault(static stat => stat is "Damage" or "Health") ?? stats.LastOrDefault();
+        var shown = inventory.GetMainStat(item.Id);
         var view = _view.UiStatMainValueView;
         view.IconStatDamage.Active = shown == "Damage";
         view.IconStatHealth.Active = shown == "Health";
@@ -104,14 +108,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         view.RootNext.Active = shown is not null && item.Level < inventory.GetItemData(item.Id)!.UpgradeMaxLv;
         view.TextNext.Value = Value(item.Level + 1);
 
-        string Value(int level)
-        {
-            if (shown is null)
-                return "";
-            var value = inventory.GetInventoryItemsStatWithModificator(shown, new InventoryItemDto { Id = item.Id, Level = level });
-            // Boots give a fraction of a step.
-            return value < 10 ? value.ToString("0.##", CultureInfo.InvariantCulture) : ((long)value).ToFormatNumber();
-        }
+        string Value(int level) =>
+            shown is null ? "" : Write(inventory.GetWorth(new InventoryItemDto { Id = item.Id, Level = level }));
     }
 
     private void ShowBonuses(string id)

@@ -56,14 +56,21 @@ internal static class ItemScreens
                         view.UiStatMainValueView = MainStat(),
                         (view.TextDescription = Labels.Paragraph("", 28)).Growing()),
                     bonuses.Stretched(new Margins(0, 0, 108, 0))),
-                new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Bottom, 116).With(
+                // The first one stays where it is when others go.
+                new Row { Spacing = 16, Alignment = Side.Left }.Along(Side.Bottom, 116).With(
                     view.ButtonEquip = Word(view, "ui_item_equip"),
                     view.ButtonUnEquip = Word(view, "ui_item_unequip"),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 52), price.Fitting())
                         .Sized(430, 116),
                     view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, new Column { Alignment = Side.Center }.With(
                         Labels.Bright("", 34).Says(view, "ui_item_max"), priceToMax.Fitting())).Sized(300, 104),
-                    view.ButtonDisassemble = Buttons.WithSign(Tone.Danger, Signs.Hammer, 104))).RectOf());
+                    TakeApartButton(view))).RectOf());
+    }
+
+    private static Button TakeApartButton(UiCharacterItemInfoView view)
+    {
+        var button = view.ButtonDisassemble = Buttons.WithSign(Tone.Neutral, Signs.Hammer, 104);
+        return button.With(QuietRow.Tip(button, null, Glass.Words("", 26).Says(view, "ui_disassemble_button")));
     }
 
     public static UiCharacterItemDisassembleView TakeApart()
