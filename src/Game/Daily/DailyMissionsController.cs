@@ -152,7 +152,8 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         DropMissions();
         var now = timeProvider.UtcNow;
-        if ((now >= Day.ResetTime && !Day.SpentDays.Contains(DayChange.Number(now)))
+        // Also in the first minute of a day, before the others look.
+        if ((now.Date >= Day.ResetTime.Date && !Day.SpentDays.Contains(DayChange.Number(now)))
             || DayChange.IsPutRight(now, Day.SpentDays))
             Day = new DailyMissionsDto { SpentDays = Day.SpentDays };
         Day.SpentDays.Add(DayChange.Number(now));

@@ -22,15 +22,7 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
 
     public override bool CanShowWay => _ship.Find() is not null;
 
-    public override Tween? FlyToTarget(Action? complete)
-    {
-        CreateIndicator(_ship.Find());
-        return base.FlyToTarget(() =>
-        {
-            DestroyIndicator();
-            complete?.Invoke();
-        });
-    }
+    public override Tween? FlyToTarget(Action? complete) => FlyToTarget(_ship.Find(), complete);
 }
 
 /// <summary>

@@ -1,3 +1,4 @@
+using Game.Equipment;
 using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
@@ -7,7 +8,7 @@ namespace Game.Upgrades;
 
 /// <summary>How the hero is trained: he pays, perhaps has to wait, and is better at once.</summary>
 public sealed class HeroTraining(ICharactersController charactersController, IUpgradeSequenceController upgrades,
-    ICurrencyController currencyController, AdsData adsData)
+    ICurrencyController currencyController, IInventoryItemsProvider inventory, AdsData adsData)
 {
     public CharacterView? Hero => charactersController.PlayerMain;
 
@@ -31,8 +32,9 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
     {
         var (hero, record) = (Hero!, RecordOf(type)!);
         var now = upgrades.GetValue(type, hero);
-        return (now, now + upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
-            - upgrades.GetCurrentApplyValue(record, hero.CharacterData!));
+        var learned = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
+            - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);
+        return (now, now + learned * inventory.GetInventoryItemsStatModifier(type.ToString()));
     }
 
     public bool IsLocked(UpgradeSequence line) => upgrades.IsLockedByBuildingLevelRequired(line);

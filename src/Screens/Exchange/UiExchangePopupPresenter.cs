@@ -14,6 +14,7 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     private EExchangeType _exchangeType;
     private string _currencyId = "";
     private ExchangeOperation _exchangeOperation;
+    private int _trade;
 
     public override void Initialize()
     {
@@ -42,6 +43,7 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         _view.BuyBtn.Interactable = _view.SellBtn.Interactable = true;
         _view.CurrencySrcSlider.Fill = exchangeType == EExchangeType.Buy ? 0.5f : 1;
         Evaluate();
+        _trade++;
         ShowWithAnimation();
     }
 
@@ -72,8 +74,14 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
             return;
         }
 
+        var trade = _trade;
         var icon = gameData.GetCurrencyData(_exchangeOperation.Info.DesiredCurrency)?.Icon;
         fx.ShowCollectAdvanceAnimation(_exchangeOperation.DesiredCurrencyAmount, icon, button.Rect,
-            complete: () => HideWithAnimation());
+            complete: () =>
+            {
+                // He may have closed it himself and be at his next trade.
+                if (_trade == trade)
+                    HideWithAnimation();
+            });
     }
 }
