@@ -70,7 +70,6 @@ public partial class CharacterView
         // Damage without anybody behind it is meant as it is.
         if (IsMainPlayer && data.Damaging is not null)
             data = data with { Damage = data.Damage * (1 - Protection) };
-        NoteBlow();
         HealthAfterApplyDamage = Health.Value - data.Damage;
         GraphRunner?.Raise(DAMAGE, data.Damage);
         Clips.Play("damage");

@@ -12,7 +12,7 @@ public sealed class HeroPicture(Image image, Func<string, Picture> paint) : Scen
 {
     /// <summary>Missing where screens are only shown.</summary>
     [Inject]
-    private readonly ICharactersController? _characters;
+    private readonly ICharactersController? _characters = null;
 
     private string? _worn;
 

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
@@ -9,6 +10,7 @@ using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
+using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -106,13 +108,18 @@ public sealed class BattleEndTests : IDisposable
     {
         _player.StartBattle();
         _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
-        for (var second = 0; second < 12; second++)
+        _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
+        _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, 0.01f);
+        for (var second = 0; second < 15; second++)
         {
-            _player.Happen(() => _player.Hero.ApplyDamage(new DamageData(0, null), isBaseTarget: true));
+            var raider = _player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })
+                .MinBy(unit => Vector3.Distance(unit.Transform.Position, _player.Hero.Transform.Position))!;
+            _player.WalkTo(raider.Transform.Position, atMost: 2);
             _player.Play(1);
         }
 
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
+        _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         _player.WaitForScreen<UiDefeatView>();
     }
 

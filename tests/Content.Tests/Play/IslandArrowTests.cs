@@ -1,5 +1,4 @@
 using Content.Islands;
-using Game.Guide;
 using Game.UiViews;
 using Game.Units;
 using Game.Upgrades;
@@ -22,12 +21,6 @@ public sealed class IslandArrowTests
     public void Whoever_only_follows_the_arrow_takes_the_island_and_finds_back_after_a_fall(string scene)
     {
         using var player = new HomePlayer(first: scene);
-        // He has fought before: the arrows of the first battle's lessons know no ways.
-        player.Happen(() => player.All<TutorialStep>().ForEach(static step =>
-        {
-            step.Complete();
-            step.SetIsComplete(true);
-        }));
         var newcomer = new Newcomer(player);
         CharacterView? strong = null;
         var (end, fall) = (player.Now + LongestBattle, player.Now + 60);

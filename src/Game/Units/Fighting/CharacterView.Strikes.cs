@@ -11,7 +11,7 @@ public partial class CharacterView
     private readonly Strikes _strikes;
     private double _lastBlow = double.NegativeInfinity;
 
-    /// <summary>He has struck or been struck just now.</summary>
+    /// <summary>He has struck somebody just now.</summary>
     public bool IsFighting => !IsDeath && Loop.Clock.Time - _lastBlow < LongestPause;
 
     /// <inheritdoc cref="Strikes.DefaultWeapon"/>

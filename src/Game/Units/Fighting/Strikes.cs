@@ -195,7 +195,9 @@ internal sealed class Strikes(CharacterView unit)
         var offset = target is OcBuildingTarget building ? building.AttackDistanceOffset : 0;
         if (Vector3.Distance(unit.Transform.Position, target.Transform.Position) - offset > reach)
             return;
-        unit.NoteBlow();
+        // Who beats at what nobody can beat down isn't winning anything.
+        if (target is not OcBuildingTarget { IsNonDestructable: true })
+            unit.NoteBlow();
         var damage = GetDamageCharactersAndBuildingValue();
         if (target is CharacterView && unit.Blackboard.Get<CharacterView>(BlackBoardNames.PRIORITY_TARGET) is not null)
             damage *= unit.Blackboard.Get<float>(BlackBoardNames.PRIORITY_TARGET_ATTACK_MULTIPLIER);
