@@ -93,7 +93,7 @@ internal sealed class CrownIsle() : Island("island_10")
         Foam = "#FFF2E6",
     };
 
-    protected override Season Later => Seasons.Feast;
+    protected override Season? Later => Seasons.Feast;
 
     public override Vector2 Landing => new(-3, -21);
 

@@ -75,7 +75,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         Foam = "#FFFFFF",
     };
 
-    protected override Season Later => Seasons.Drought;
+    protected override Season? Later => Seasons.Drought;
 
     public override Vector2 Landing => new(2, -21);
 

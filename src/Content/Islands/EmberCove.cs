@@ -108,7 +108,7 @@ internal sealed class EmberCove() : Island("island_06")
         Foam = "#FFDCD2",
     };
 
-    protected override Season Later => Seasons.Ash;
+    protected override Season? Later => Seasons.Ash;
 
     public override Vector2 Landing => new(0, -21);
 

@@ -88,7 +88,7 @@ internal sealed class GullRock() : Island("island_01")
         Foam = "#FFF4FA",
     };
 
-    protected override Season Later => Seasons.Winter;
+    protected override Season? Later => Seasons.Winter;
 
     public override Vector2 Landing => new(-2, -21);
 

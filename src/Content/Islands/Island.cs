@@ -21,7 +21,7 @@ public abstract class Island(string scene)
     [
         .. typeof(Island).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Island)))
             .Select(static type => (Island)Activator.CreateInstance(type)!)
-            .SelectMany(static island => new[] { island, island.Again() }).OrderBy(static island => island.Scene),
+            .SelectMany(static island => island.Later is null ? [island] : new[] { island, island.Again() }).OrderBy(static island => island.Scene),
     ]);
 
     private Landscape? _land;
@@ -46,8 +46,11 @@ public abstract class Island(string scene)
     /// <summary>Of the day on which the hero is there.</summary>
     public Weather Sky => Season?.Weather ?? Weather;
 
-    /// <summary>What has become of it until the hero sails there again.</summary>
-    protected abstract Season Later { get; }
+    /// <summary>What has become of it until the hero sails there again, if he does.</summary>
+    protected virtual Season? Later => null;
+
+    /// <summary>Its colours on the map, if they aren't those of the sea around it.</summary>
+    public virtual (Color Grass, Color Sand)? MapGround => Season?.Land;
 
     /// <summary>Where the hero steps off his ship.</summary>
     public abstract Vector2 Landing { get; }
@@ -117,11 +120,11 @@ public abstract class Island(string scene)
     /// <summary>Nobody is there any more: the ground of all islands together would take much memory.</summary>
     internal void Leave() => _land = null;
 
-    /// <summary>Ten islands further on.</summary>
+    /// <summary>Twenty islands further on.</summary>
     private Island Again()
     {
         var again = (Island)MemberwiseClone();
-        again.Scene = $"island_{Number + 10}";
+        again.Scene = $"island_{Number + 20}";
         again.Season = Later;
         return again;
     }

@@ -64,8 +64,8 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>What bars the way first.</summary>
     public Vector2? Wall { get; private set; }
 
-    /// <summary>The second round: more towers and more raiders.</summary>
-    public bool IsHard => _island.Season is not null;
+    /// <summary>From the eleventh on: more towers and more raiders.</summary>
+    public bool IsHard => _island.Number > 10;
 
     /// <summary>Nothing is strewn there: in another season people may walk where bushes grew.</summary>
     public void KeepFree(float half, params Vector2[] way) => _free = (way, half);

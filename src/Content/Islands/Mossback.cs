@@ -87,7 +87,7 @@ internal sealed class Mossback() : Island("island_03")
         Foam = "#F6FFF6",
     };
 
-    protected override Season Later => Seasons.Night;
+    protected override Season? Later => Seasons.Night;
 
     public override Vector2 Landing => new(-3, -21);
 

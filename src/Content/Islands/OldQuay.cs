@@ -88,7 +88,7 @@ internal sealed class OldQuay() : Island("island_07")
     };
 
     /// <summary>No pier: the ship lies at the mole.</summary>
-    protected override Season Later => Seasons.Storm;
+    protected override Season? Later => Seasons.Storm;
 
     public override Vector2 Landing => new(-3, -15.8f);
 

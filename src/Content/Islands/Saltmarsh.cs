@@ -86,7 +86,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         Foam = "#FFFFFF",
     };
 
-    protected override Season Later => Seasons.RedTide;
+    protected override Season? Later => Seasons.RedTide;
 
     public override Vector2 Landing => new(-3, -21);
 

@@ -93,7 +93,7 @@ internal sealed class Stormhold() : Island("island_09")
         Foam = "#FFFFFF",
     };
 
-    protected override Season Later => Seasons.Calm;
+    protected override Season? Later => Seasons.Calm;
 
     public override Vector2 Landing => new(-2, -21);
 

@@ -83,7 +83,7 @@ internal sealed class TheTwins() : Island("island_04")
         Foam = "#FFFFFF",
     };
 
-    protected override Season Later => Seasons.Autumn;
+    protected override Season? Later => Seasons.Autumn;
 
     public override Vector2 Landing => new(0, -21);
 

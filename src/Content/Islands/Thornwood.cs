@@ -80,7 +80,7 @@ internal sealed class Thornwood() : Island("island_08")
         Foam = "#DDF0E6",
     };
 
-    protected override Season Later => Seasons.Blossom;
+    protected override Season? Later => Seasons.Blossom;
 
     public override Vector2 Landing => new(-2, -21);
 

@@ -11,7 +11,7 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
     {
         var energy = GameData.GetCurrencyData("BattleEnergy")!.Icon;
         view.TextIsland.Value = $"{Samples.Text("general_level_enemy")} 3";
-        view.TextStory.Value = Samples.Text("story_island_11");
+        view.TextStory.Value = Samples.Text("story_island_21");
         view.CollectionReward.AddItem().Set(GameData.GetIcon("RegularCoins"), "320");
         view.CollectionReward.AddItem().Set(GameData.GetIcon("Crown"), "8");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierMilitia"), "5");

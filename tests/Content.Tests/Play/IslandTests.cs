@@ -102,9 +102,9 @@ public sealed class IslandTests
 
     /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>
     [Theory]
-    [InlineData("island_11")]
-    [InlineData("island_12")]
-    [InlineData("island_13")]
+    [InlineData("island_21")]
+    [InlineData("island_22")]
+    [InlineData("island_23")]
     public void One_man_comes_round_the_wall_and_opens_it(string scene)
     {
         using var player = new HomePlayer(first: scene);

@@ -37,9 +37,9 @@ internal static class MapPictures
         {
             Add(island.Picture, () => Keep(island.FromAfar));
             Add(island.Picture + MapBuilder.Freed, () => Keep([.. island.FromAfar.SelectMany(Open).Select(Free)]));
-            if (island.Season is { } season)
-                Add($"{island.Picture}Land", () => Ground(island.Picture, season.Land.Grass, season.Land.Sand,
-                    season.Dress(Trees.Pine[0])));
+            if (island.MapGround is var (grass, sand))
+                Add($"{island.Picture}Land", () => Ground(island.Picture, grass, sand,
+                    island.Season?.Dress(Trees.Pine[0]) ?? Trees.Pine[0]));
         }
 
         Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, Trees.Pine[0]));
