@@ -13,7 +13,7 @@ public sealed class IslandArrowTests
 {
     private const double LongestBattle = 15 * 60;
 
-    public static IEnumerable<object[]> Scenes => Island.All().Where(static island => island.Season is not null)
+    public static IEnumerable<object[]> Scenes => Island.All().Where(static island => island.Number > 10)
         .Select(static island => new object[] { island.Scene });
 
     [Theory]
