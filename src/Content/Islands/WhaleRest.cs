@@ -57,8 +57,8 @@ internal sealed class WhaleRest() : Island("island_11")
     private static readonly Vector2 Mouth = new(4.4f, -6.4f);
 
     /// <summary>The whale lies along it.</summary>
-    private static readonly Way Spine = new(1.95f, new(-4, -17), new(-3, -13.4f), new(1.2f, -10.6f), Mouth, new(5.4f, -2.8f), new(4.8f, 0.6f),
-        new(2.4f, 4), new(-0.4f, 7.4f), new(-2, 11), new(-2, 17));
+    private static readonly Way Spine = new(1.95f, new(-4, -17), new(-3, -13.4f), new(1.2f, -10.6f), Mouth,
+        new(5.4f, -2.8f), new(4.8f, 0.6f), new(2.4f, 4), new(-0.4f, 7.4f), new(-2, 11), new(-2, 17));
 
     /// <summary>Over floes to what glitters.</summary>
     private static readonly Vector2[] ToPrize = [new(-11, -12.6f), new(-14.6f, -13.4f)];
@@ -105,7 +105,7 @@ internal sealed class WhaleRest() : Island("island_11")
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
-            new(Grass(Frost, Snow, 0.42f, 6, 34), Ground.Grass, 1.6f),
+            new(Grass(Frost, Snow, 0.42f, 6, 34), Ground.Grass, 1.2f),
             Covers.Hem(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
             new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.8f) { Spread = 0.5f },
             Covers.Pebbly(Low, High, 0.5f),
@@ -125,12 +125,12 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Moor(Fleet.Longship, 1.6f, -20.6f, -10);
         level.IceWay(ToPrize);
         level.Prize(ToPrize[^1], ToPrize[^1] + new Vector2(-0.6f, -1.6f));
-        level.DriftIce(130, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
+        level.DriftIce(80, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
             || ToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
         level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f), (-15, 2, 1), (16, 6, 1.2f));
         level.Harvest("Rock", (11.4f, -12.4f), (9.4f, 3));
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-9.4f, -14.8f, 130), (-10.3f, -14, 150), (-9.9f, -15.6f, 80),
-            (7.6f, -14.6f, 200), (8.5f, -14, 230), (-5.2f, -9.4f, 170), (-12.6f, -12, 120)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-9.4f, -14.8f, 130), (-10.3f, -14, 150),
+            (-9.9f, -15.6f, 80), (7.6f, -14.6f, 200), (8.5f, -14, 230), (-5.2f, -9.4f, 170), (-12.6f, -12, 120)])
             level.Put(Beasts.Penguin, x, z, turn);
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
         level.Fall(WildEffects.Snow);
@@ -153,6 +153,7 @@ internal sealed class WhaleRest() : Island("island_11")
         }
     }
 
+    /// <summary>His mouth is shut. Between cheek and ice one man slips through, to the winch that opens it.</summary>
     private static void Defend(IslandBuilder level, Mesh[] bergs)
     {
         level.FirmGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), 1, level.Blockade(-1.7f, -5.8f, 180, 0.7f));
@@ -172,8 +173,8 @@ internal sealed class WhaleRest() : Island("island_11")
     private static void Plant(IslandBuilder level, Mesh[] bergs)
     {
         var bush = Once("Frozen bush", static () => Bush(Color.Hex("#5C9CC4"), Snow, 2, Color.Hex("#FF6A6A")));
-        level.Strew(bergs, 0.8f, null, null, (-10.6f, -9.6f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6), (-12.6f, 17), (8.8f, 18.4f), (-9, 24),
-            (5, 24.4f), (-8.6f, -8.4f));
+        level.Strew(bergs, 0.8f, null, null, (-10.6f, -9.6f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6),
+            (-12.6f, 17), (8.8f, 18.4f), (-9, 24), (5, 24.4f), (-8.6f, -8.4f));
         level.Strew([bush], 1, null, Surfaces.Leafy, (-7, -10.6f), (9.4f, -11.4f), (10, -13), (-8, 10.4f), (5.4f, 10));
         level.Strew([Whale.LooseJoint], 1, null, null, (6.4f, -12.6f), (-8.4f, -13), (-6, 8));
     }

@@ -16,21 +16,22 @@ public static class Whale
     private static readonly Color Old = Color.Hex("#9C94BC");
     private static readonly Color Snow = Color.Hex("#F8FDFF");
 
-    /// <summary>Hides hang between this one and the next.</summary>
+    /// <summary>Of a rib, from its foot to its tip.</summary>
     private static readonly Vector2[] Curve =
         [new(0.25f, -0.5f), new(-0.35f, 1), new(-0.5f, 2.3f), new(0, 3.6f), new(1, 4.5f), new(2.3f, 4.9f)];
 
-    /// <summary>His mouth is the way in, 3.3 wide; on both sides of it he has kept his teeth. One cheek has a gap.</summary>
+    /// <summary>His mouth is the way in, 3.3 wide; on both sides of it he has kept his teeth.</summary>
     public static Mesh[] Skull =>
     [
-        Once("Whale brow", Brow), Once("Whale cheek, right", static () => Cheek(1)), Once("Whale cheek, left", static () => Cheek(-1)),
+        Once("Whale brow", Brow), Once("Whale cheek, right", static () => Cheek(1)),
+        Once("Whale cheek, left", static () => Cheek(-1)),
     ];
 
     /// <summary>Of the skull. Fires burn in them.</summary>
     public static readonly Vector3[] Eyes = [new(3.05f, 3.35f, 1.95f), new(-3.05f, 3.35f, 1.95f)];
 
     /// <summary>Rises from its foot and bends over to the right.</summary>
-    /// <param name="hide">0 for none.</param>
+    /// <param name="hide">Hangs between this one and the next: 1 is long, 2 is shorter, 0 is none.</param>
     public static Mesh Rib(int hide) => Once($"Whale rib {hide}", () =>
     [
         Tube(7, [.. Curve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()
@@ -51,7 +52,8 @@ public static class Whale
     public static Mesh LooseJoint => Once("Whale joint, loose", static () => new Shape
     {
         Lathe(9, (0.55f, 0), (0.62f, 0.08f), (0.5f, 0.3f), (0.62f, 0.55f), (0.55f, 0.62f), (0, 0.56f)),
-        Extrude([new(0.4f, -0.2f), new(1.15f, -0.36f), new(1.25f, 0.1f), new(0.4f, 0.24f)], 0.2f, 0.05f).Turn(90, 0, 0).Up(0.3f).Around(3),
+        Extrude([new(0.4f, -0.2f), new(1.15f, -0.36f), new(1.25f, 0.1f), new(0.4f, 0.24f)], 0.2f, 0.05f).Turn(90, 0, 0)
+            .Up(0.3f).Around(3),
     }.Turn(66, 30, 0).Up(0.62f).Paint(Old, Bone));
 
     private static Color Aged(float height, Vector3 normal) =>
@@ -75,10 +77,11 @@ public static class Whale
     /// <summary>All that is above the way. The raiders have painted it for war.</summary>
     private static Shape Brow()
     {
-        var brow = Ball(1, 34, 18).Scale(4.9f, 2.5f, 3.5f).At(0, 2.75f, -0.9f)
+        var brow = Ball(1, 28, 16).Scale(4.9f, 2.5f, 3.5f).At(0, 2.75f, -0.9f)
             .Warp(static point => point with
             {
-                Y = MathF.Max(2.42f - 0.035f * point.X * point.X, point.Y - 0.5f * MathF.Exp(-2.2f * MathF.Pow(MathF.Abs(point.X) - 1.5f, 2))),
+                Y = MathF.Max(2.42f - 0.035f * point.X * point.X,
+                    point.Y - 0.5f * MathF.Exp(-2.2f * MathF.Pow(MathF.Abs(point.X) - 1.5f, 2))),
                 X = point.X * (1 - 0.05f * MathF.Max(0, point.Z)),
             }).Smooth(50).Paint(static (point, normal) => point.Y > 2.9f && MathF.Abs(MathF.Abs(point.X) - 1.5f) < 0.3f
                 ? Palette.Crimson : Aged(point.Y / 5 - 0.15f, normal));
@@ -93,9 +96,10 @@ public static class Whale
             new Shape
             {
                 Lathe(12, (1.05f, -0.5f), (0.92f, 0.25f), (0.66f, 0.3f), (0.56f, 0.04f)).Turn(90, 0, 0)
-                    .Paint(static (point, _) => point.Z is > 0 and < 0.1f ? Palette.Ink : Color.Lerp(Old, Bone, 0.6f + point.Y / 2)),
-                Tube(6, (new(-1.2f, 0.35f, 0.1f), 0.14f), (new(-0.4f, 1, 0.3f), 0.3f), (new(0.5f, 0.9f, 0.3f), 0.3f), (new(1.2f, 0.1f, 0), 0.14f))
-                    .Smooth().Paint(Bone, Snow),
+                    .Paint(static (point, _) => point.Z is > 0 and < 0.1f ? Palette.Ink
+                        : Color.Lerp(Old, Bone, 0.6f + point.Y / 2)),
+                Tube(6, (new(-1.2f, 0.35f, 0.1f), 0.14f), (new(-0.4f, 1, 0.3f), 0.3f), (new(0.5f, 0.9f, 0.3f), 0.3f),
+                    (new(1.2f, 0.1f, 0), 0.14f)).Smooth().Paint(Bone, Snow),
             }.Turn(-16, 32, 0).At(Eyes[0] - new Vector3(0.1f, -0.2f, 0.2f)).BothSides(),
             Parts.Flag(Palette.Crimson, 1.6f).At(0, 5.1f, -1.2f),
         ];

@@ -25,13 +25,15 @@ public static class BoneKeeps
             // The wall below the gable.
             Extrude([new(-3.7f, -0.3f), new(3.7f, -0.3f), new(2.7f, 2), new(1.7f, 3.3f), new(0, 5.1f), new(-1.7f, 3.3f),
                 new(-2.7f, 2)], 4.6f).At(0, 0, 0.6f)
-                .Paint(static (point, _) => point.Y > 2.9f ? Hide : Color.Lerp(Hide.Shade(0.75f), Linen, point.Y / 3)),
+                .Paint(static (point, _) => point.Y > 2.9f ? Whale.Hide
+                    : Color.Lerp(Whale.Hide.Shade(0.75f), Linen, point.Y / 3)),
             Cover(Eaves, 4.9f, 0.7f).BothSides(),
             Cover(Ridge, 4.95f, 0.85f).BothSides(),
         };
         // Ribs hold the hides down.
         foreach (var z in (ReadOnlySpan<float>)[-1.5f, 0.8f, 3.15f])
-            hall.Add(Tube(6, [.. Eaves[..3].Concat(Ridge[1..]).Select((at, i) => (new Vector3(at.X + 0.16f, at.Y + 0.1f, z), 0.24f - 0.02f * i))])
+            hall.Add(Tube(6, [.. Eaves[..3].Concat(Ridge[1..])
+                .Select((at, i) => (new Vector3(at.X + 0.16f, at.Y + 0.1f, z), 0.24f - 0.02f * i))])
                 .Paint(Whale.Bone.Shade(0.8f), Whale.Bone).BothSides());
         return
         [
@@ -44,8 +46,6 @@ public static class BoneKeeps
         ];
     }
 
-    private static Color Hide => Whale.Hide;
-
     /// <summary>Hides sewn together in rows.</summary>
     private static Shape Cover(Vector2[] line, float depth, float z) =>
         Extrude([.. line, .. line.Reverse().Select(static at => at - new Vector2(0.22f, 0.2f))], depth).At(0, 0, z)
@@ -53,11 +53,11 @@ public static class BoneKeeps
                 : Palette.Crimson.Shade(0.84f + 0.05f * MathF.Max(0, point.Y)));
 
     /// <summary>Both flukes, as they look out of the sea when he dives.</summary>
-    public static Shape Tail() => Extrude([new(0.2f, -0.6f), new(0.3f, 0.1f), new(0.9f, 0.55f), new(2.5f, 0.95f), new(2, 0.1f),
-        new(1.2f, -0.25f), new(0.62f, -0.7f)], 0.3f, 0.08f).Paint(Whale.Bone.Shade(0.82f), Color.White).BothSides();
+    private static Shape Tail() => Extrude([new(0.2f, -0.6f), new(0.3f, 0.1f), new(0.9f, 0.55f), new(2.5f, 0.95f),
+        new(2, 0.1f), new(1.2f, -0.25f), new(0.62f, -0.7f)], 0.3f, 0.08f).Paint(Whale.Bone.Shade(0.82f), Color.White).BothSides();
 
-    public static Shape Tusk() => Tube(7, (new(0.3f, -0.3f, 0), 0.36f), (new(0.75f, 0.9f, 0.2f), 0.33f), (new(0.8f, 2.1f, 0.4f), 0.26f),
-        (new(0.3f, 3.2f, 0.5f), 0.17f), (new(-0.45f, 3.85f, 0.5f), 0)).Smooth().Paint(Whale.Bone.Shade(0.75f), Color.White);
+    private static Shape Tusk() => Tube(7, (new(0.3f, -0.3f, 0), 0.36f), (new(0.75f, 0.9f, 0.2f), 0.33f),
+        (new(0.8f, 2.1f, 0.4f), 0.26f), (new(0.3f, 3.2f, 0.5f), 0.17f), (new(-0.45f, 3.85f, 0.5f), 0)).Smooth().Paint(Whale.Bone.Shade(0.75f), Color.White);
 
     /// <summary>A round house of hides.</summary>
     private static Shape Yurt(float radius) =>
@@ -65,14 +65,17 @@ public static class BoneKeeps
         Lathe(10, (radius * 1.1f, -0.4f), (radius, 0.2f), (radius * 1.04f, 1.5f)).Paint(Linen.Shade(0.72f), Linen),
         Lathe(10, (radius * 1.05f, 0.8f), (radius * 1.06f, 1.1f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
         Coverings.ConeRoof(radius * 1.36f, 1.6f, Palette.Crimson, 2).Up(1.4f),
-        Tube(5, (new(0, -0.2f, radius * 1.1f), 0.13f), (new(0, 1.2f, radius * 1.3f), 0.11f), (new(0, 2.1f, radius * 1.05f), 0))
-            .Turn(30).Around(6).Paint(Whale.Bone.Shade(0.8f), Whale.Bone),
+        Tube(5, (new(0, -0.2f, radius * 1.1f), 0.13f), (new(0, 1.2f, radius * 1.3f), 0.11f),
+            (new(0, 2.1f, radius * 1.05f), 0)).Turn(30).Around(6).Paint(Whale.Bone.Shade(0.8f), Whale.Bone),
     ];
 
     /// <summary>Tusks tied together, 3.4 wide.</summary>
     public static Mesh Grate => Once("Tusk grate", static () =>
     {
-        var grate = new Shape { Box(3.6f, 0.2f, 0.24f, 0.03f).At(0, 0.55f, 0).Repeat(2, 0, 0.85f, 0).Paint(Palette.DarkCrimson, Palette.Crimson) };
+        var grate = new Shape
+        {
+            Box(3.6f, 0.2f, 0.24f, 0.03f).At(0, 0.55f, 0).Repeat(2, 0, 0.85f, 0).Paint(Palette.DarkCrimson, Palette.Crimson),
+        };
         for (var i = 0; i < 7; i++)
             grate.Add(Lathe(6, (0.2f, -0.2f), (0.19f, 1.3f), (0, 2.15f - 0.2f * (i % 2))).Turn(0, 0, i % 2 * 6 - 3)
                 .At(-1.5f + i * 0.5f, 0, 0.05f * (i % 2)).Paint(Whale.Bone.Shade(0.78f), Color.White));
