@@ -173,7 +173,7 @@ public static class Rows
 
     /// <summary>Walls a steep hill with pieces that look outwards; its ways up stay free.</summary>
     public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
-        float outwards = 0)
+        float outwards = 0, Func<Vector2, bool>? isFree = null)
     {
         var count = (int)MathF.Round(hill.Top * MathF.Tau / length);
         for (var i = 0; i < count; i++)
@@ -181,7 +181,7 @@ public static class Rows
             var angle = (i + 0.5f) * MathF.Tau / count;
             var (x, z) = MathF.SinCos(angle);
             var place = new Vector2(hill.X, hill.Z) + new Vector2(x, z) * (hill.Top + outwards);
-            if (!hill.IsOnRamp(place, 0.7f))
+            if (!hill.IsOnRamp(place, 0.7f) && isFree?.Invoke(place) != true)
                 level.Put(piece(i % 2), place.X, place.Y, angle * 180 / MathF.PI, onSea: true);
         }
     }
