@@ -232,9 +232,9 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static void Defend(IslandBuilder level)
     {
-        level.Round(Lower, static kind => KingKeeps.Rampart(kind, 1.65f), 2.2f, 0.5f,
-            static place => Polyline.Distance([Near, Far + Ahead], place) < HalfBridge + 0.9f);
-        level.Round(Upper, static kind => KingKeeps.Rampart(kind, 3.1f), 2.2f, 0.2f);
+        level.Round(Lower, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
+            isFree: static place => Polyline.Distance([Near, Far + Ahead], place) < HalfBridge + 0.9f);
+        level.Round(Upper, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
         foreach (var side in (int[])[-1, 1])
         {
             var pylon = Gap + Ahead * 0.3f + side * 3.2f * new Vector2(Ahead.Y, -Ahead.X);
