@@ -96,7 +96,8 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     /// <summary>From the pier to the bridge, and from there to the king's door.</summary>
     private static readonly Way Avenue = new(1.9f, new(1, -17.4f), new(1, -14.4f), new(4, -11), Near - 0.5f * Ahead);
-    private static readonly Way Court = new(1.9f, Far + 0.8f * Ahead, new(-3.4f, 6.2f), new(1.4f, 5.4f), new(5.4f, 5.2f), new(4.8f, 8.4f), new(2.6f, 13), new(0, 16.4f));
+    private static readonly Way Court = new(1.9f, Far + 0.8f * Ahead, new(-3.4f, 6.2f), new(1.4f, 5.4f),
+        new(5.4f, 5.2f), new(4.8f, 8.4f), new(2.6f, 13), new(0, 16.4f));
 
     private static readonly Vector2[] Lamps = [new(-3, -15.6f), new(4.6f, -15.6f), new(-2, -9.2f), new(8.8f, -11.4f)];
 
