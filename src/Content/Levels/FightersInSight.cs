@@ -38,7 +38,7 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     /// <summary>The same for people before him: over their shoulders he is seen well enough.</summary>
-    private const int ManyInCrowd = 5, FewInCrowd = 3;
+    private const int ManyInCrowd = 4, FewInCrowd = 2;
 
     private readonly List<KeptInSight> _fighters = [];
     private readonly List<CharacterView> _people = [];

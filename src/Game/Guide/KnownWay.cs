@@ -13,7 +13,10 @@ internal sealed class KnownWay
     /// <summary>Of each step, how much has to bring him nearer: ways wind round houses.</summary>
     private const float Share = 0.25f;
 
-    private const float SecondsToRead = 3.5f, SecondsToWonder = 2.5f;
+    private const float SecondsToRead = 3.5f, SecondsToWonder = 3;
+
+    /// <summary>Of the first, who walks on after he has stood about.</summary>
+    private const float LastGlance = 1;
 
     /// <summary>Units a second.</summary>
     private const float Standing = 0.5f;
@@ -39,6 +42,6 @@ internal sealed class KnownWay
         _trust = Math.Clamp(_trust + change * seconds, 0, 1);
         IsTaken = IsTaken ? _trust > 0 : _trust >= 1;
         _stood = isBusy || step > Standing * seconds ? 0 : _stood + seconds;
-        _read = _stood > SecondsToWonder ? 0 : _read + seconds;
+        _read = _stood > SecondsToWonder ? MathF.Min(_read, SecondsToRead - LastGlance) : _read + seconds;
     }
 }

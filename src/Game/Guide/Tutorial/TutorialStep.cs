@@ -16,7 +16,7 @@ namespace Game.Guide;
 public abstract class TutorialStep : SceneComponent
 {
     /// <summary>Seconds after which a caption has been read. The arrow stays.</summary>
-    private const float ReadingSeconds = 12;
+    private const float ReadingSeconds = 8;
 
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();
