@@ -100,7 +100,10 @@ internal sealed class FightersInSight : SceneComponent
         Vector3 eye)
     {
         var place = person.Transform.Position;
-        if (feet.Z - place.Z is < Beside or > Shadow || MathF.Abs(feet.X - place.X) > Shadow)
+        var before = feet.Z - place.Z;
+        // Other citizens make room.
+        if (before is < Beside or > Shadow || MathF.Abs(feet.X - place.X) > Shadow
+            || (person.IsBot && !SeenBody.StepsBefore(before)))
             return;
         for (var i = 0; i < body.Length && Body[i].Y > Knees; i++)
         {

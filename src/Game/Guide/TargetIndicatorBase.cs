@@ -126,7 +126,7 @@ public abstract class TargetIndicatorBase : SceneComponent
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
         // Who runs needs to see where to stop.
-        var isNeeded = !IsHeroThere() && (isTargetSeen || !_way.IsTaken) && (IsForNewcomers || !_way.IsRead);
+        var isNeeded = !IsHeroThere() && !_way.IsAtWork && (isTargetSeen || !_way.IsTaken) && (IsForNewcomers || !_way.IsRead);
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));
