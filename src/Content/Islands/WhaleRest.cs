@@ -37,10 +37,10 @@ internal sealed class WhaleRest() : Island("island_11")
         ~~~~~~~~~~~~,,,,,,,,,,,~~~~~~~~~
         ~~~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~
         ~~~~~~~~~~~~,,,,,,,,,,,~~~~~~~~~
-        ~~~~~~~~~~~..,,,,,,,,..~~~~~~~~~
-        ~~~~~~~~~~.............~~~~~~~~~
-        ~~~~~~~~~~.............~~~~~~~~~
-        ~~~~~~~~~~...........~~~~~~~~~~~
+        ~~~~~~~~~~~~.,,,,,,,,..~~~~~~~~~
+        ~~~~~~~~~~~............~~~~~~~~~
+        ~~~~~~~~~~~............~~~~~~~~~
+        ~~~~~~~~~~~..........~~~~~~~~~~~
         ~~~~~~~~~~~.......~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
@@ -60,8 +60,9 @@ internal sealed class WhaleRest() : Island("island_11")
     private static readonly Way Spine = new(1.95f, new(-4, -17), new(-3, -13.4f), new(1.2f, -10.6f), Mouth,
         new(5.4f, -2.8f), new(4.8f, 0.6f), new(2.4f, 4), new(-0.4f, 7.4f), new(-2, 11), new(-2, 17));
 
-    /// <summary>Over floes to what glitters.</summary>
-    private static readonly Vector2[] ToPrize = [new(-11, -12.6f), new(-14.6f, -13.4f)];
+    /// <summary>From behind the skull over floes to what glitters off the beach.</summary>
+    private static readonly Vector2[] ToPrize =
+        [new(-7.2f, 1.6f), new(-10.6f, 0.2f), new(-12.8f, -3.6f), new(-13.6f, -8), new(-13.6f, -11.6f)];
 
     private static readonly (float X, float Z)[] Fires = [(-5.3f, 12.4f), (1.3f, 12.4f), (6, 3.4f)];
 
@@ -82,6 +83,8 @@ internal sealed class WhaleRest() : Island("island_11")
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#EEF8FF"), Color.Hex("#A8D8F0"));
 
     public override Vector2 Landing => new(-4, -21);
+
+    public override Ranks Ranks => Ranks.Beside(new(-4, -14.9f)) with { Militia = new(-7.6f, -14.5f) };
 
     public override Color GoodsTint => Color.Hex("#D4ECFF");
 
@@ -124,14 +127,15 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Pier(-4, -17.4f);
         level.Moor(Fleet.Longship, 1.6f, -20.6f, -10);
         level.IceWay(ToPrize);
-        level.Prize(ToPrize[^1], ToPrize[^1] + new Vector2(-0.6f, -1.6f));
+        level.Prize(ToPrize[^1], ToPrize[^1] + new Vector2(0.2f, -1.6f));
         level.DriftIce(80, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
             || ToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
-        level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f), (-15, 2, 1), (16, 6, 1.2f));
-        level.Harvest("Rock", (11.4f, -12.4f), (9.4f, 3));
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-9.4f, -14.8f, 130), (-10.3f, -14, 150),
-            (-9.9f, -15.6f, 80), (7.6f, -14.6f, 200), (8.5f, -14, 230), (-5.2f, -9.4f, 170), (-12.6f, -12, 120)])
-            level.Put(Beasts.Penguin, x, z, turn);
+        level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f), (-16.6f, 3, 1), (16, 6, 1.2f));
+        level.Harvest("Rock", (12, -13.4f), (11.6f, 2.6f));
+        level.Put(Once("Penguins' floe", static () => Ice.Floe(1.5f, 4)), -16.4f, -9.2f, onSea: true);
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(5.3f, -13.9f, 250), (6.2f, -13.3f, 220),
+            (6.1f, -14.6f, 290), (8.6f, -12, 200), (-16.8f, -8.7f, 150), (-16, -9.6f, 100)])
+            level.Put(Beasts.Penguin, x, z, turn, lift: level.IsWet(new(x, z)) ? Ice.Top : 0, onSea: level.IsWet(new(x, z)));
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
         level.Fall(WildEffects.Snow);
     }
@@ -162,7 +166,9 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Camp(5.2f, -1.8f, "RRH");
         level.Campfire(6, 3.4f);
         level.Camp(2.2f, 4.8f, "RRRBHH");
-        level.Put(CampGear.Rack, -3.6f, 5, 130);
+        level.Tent(0, 9.4f, 0.4f, 215);
+        level.Tent(1, -5, 4.4f, 140);
+        level.Put(CampGear.Rack, 5.8f, 7.6f, 200);
         level.Standards((-6.6f, 13.6f), (2.6f, 13.6f));
         level.Brazier(-5.3f, 12.4f);
         level.Brazier(1.3f, 12.4f);
@@ -173,9 +179,9 @@ internal sealed class WhaleRest() : Island("island_11")
     private static void Plant(IslandBuilder level, Mesh[] bergs)
     {
         var bush = Once("Frozen bush", static () => Bush(Color.Hex("#5C9CC4"), Snow, 2, Color.Hex("#FF6A6A")));
-        level.Strew(bergs, 0.8f, null, null, (-10.6f, -9.6f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6),
-            (-12.6f, 17), (8.8f, 18.4f), (-9, 24), (5, 24.4f), (-8.6f, -8.4f));
-        level.Strew([bush], 1, null, Surfaces.Leafy, (-7, -10.6f), (9.4f, -11.4f), (10, -13), (-8, 10.4f), (5.4f, 10));
-        level.Strew([Whale.LooseJoint], 1, null, null, (6.4f, -12.6f), (-8.4f, -13), (-6, 8));
+        level.Strew(bergs, 0.8f, null, null, (-8.4f, -9.9f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6),
+            (-12.6f, 17), (8.8f, 18.4f), (-9, 24), (5, 24.4f), (-6.8f, -8.4f));
+        level.Strew([bush], 1, null, Surfaces.Leafy, (-5, -8.6f), (11.4f, -11.4f), (10, -14), (-8, 10.4f), (5.4f, 10));
+        level.Strew([Whale.LooseJoint], 1, null, null, (9.4f, -9.8f), (-6, 8));
     }
 }

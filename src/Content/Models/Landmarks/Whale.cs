@@ -54,7 +54,7 @@ public static class Whale
         Lathe(9, (0.55f, 0), (0.62f, 0.08f), (0.5f, 0.3f), (0.62f, 0.55f), (0.55f, 0.62f), (0, 0.56f)),
         Extrude([new(0.4f, -0.2f), new(1.15f, -0.36f), new(1.25f, 0.1f), new(0.4f, 0.24f)], 0.2f, 0.05f).Turn(90, 0, 0)
             .Up(0.3f).Around(3),
-    }.Turn(66, 30, 0).Up(0.62f).Paint(Old, Bone));
+    }.Turn(16, 30, 8).Up(0.1f).Paint(Old, Bone));
 
     private static Color Aged(float height, Vector3 normal) =>
         normal.Y > 0.8f ? Snow : Color.Lerp(Old, Bone, Math.Clamp(0.25f + height, 0, 1));
@@ -77,7 +77,7 @@ public static class Whale
     /// <summary>All that is above the way. The raiders have painted it for war.</summary>
     private static Shape Brow()
     {
-        var brow = Ball(1, 28, 16).Scale(4.9f, 2.5f, 3.5f).At(0, 2.75f, -0.9f)
+        var brow = Ball(1, 34, 18).Scale(4.9f, 2.5f, 3.5f).At(0, 2.75f, -0.9f)
             .Warp(static point => point with
             {
                 Y = MathF.Max(2.42f - 0.035f * point.X * point.X,
