@@ -6,8 +6,8 @@ using Game.Upgrades;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// On islands the arrow leads along ways, round rocks and through whatever can be beaten down. From the eleventh on
-/// there are more of all of these.
+/// On islands the arrow leads along ways, round rocks and through whatever can be beaten down. From the eleventh on there are
+/// more of all of these.
 /// </summary>
 public sealed class IslandArrowTests
 {
