@@ -40,7 +40,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         var columns = RowType.Of(page.RowType).Columns;
         var missing = columns.Where(column => !sheet.Columns.Contains(column.Name)).ToArray();
         // Services answer with a page for people when a link has expired.
-        if (missing.Length * 2 > columns.Count)
+        if (missing.Length * 2 >= columns.Count)
             faults.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns aren't there");
         foreach (var column in missing)
             faults.Add(page.Name, 0, column.Name, "isn't on the page; it stays empty", isHarmless: true);

@@ -131,7 +131,7 @@ public sealed class IslandBuilder : LevelBuilder
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
     /// <summary>Its towers and what is between them are one thing: none of them hangs in the air while others are gone.</summary>
-    public void Gate(IEnumerable<Mesh> parts, Vector2 place, float turn = 180)
+    public SceneObject Gate(IEnumerable<Mesh> parts, Vector2 place, float turn = 180)
     {
         SceneObject? gate = null;
         foreach (var part in parts)
@@ -142,6 +142,8 @@ public sealed class IslandBuilder : LevelBuilder
             else
                 piece.SetParent(gate, keepWorldPlace: true);
         }
+
+        return gate!;
     }
 
     /// <summary>An archer stands on it, and falls with it.</summary>
@@ -192,8 +194,8 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>A hedge across the way. In blossom it yields to the hero alone.</summary>
     /// <param name="others">Fall with it.</param>
-    public void Thorns(Mesh model, float x, float z, float turn, params OcBuildingTarget[] others) =>
-        ((Bulwark)Barrier(model, x, z, turn, IsHard ? 70 : 180, others: others)).IsForHeroAlone = IsHard;
+    public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others) =>
+        ((Bulwark)Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others)).IsForHeroAlone = IsHard;
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>

@@ -37,6 +37,9 @@ internal sealed class FightersInSight : SceneComponent
     /// <summary>More hidden points show him, so few hide him again: nothing blinks while he walks along an edge.</summary>
     private const int Many = 3, Few = 1;
 
+    /// <summary>The same for people before him: over their shoulders he is seen well enough.</summary>
+    private const int ManyInCrowd = 5, FewInCrowd = 3;
+
     private readonly List<KeptInSight> _fighters = [];
     private readonly List<CharacterView> _people = [];
     private float _untilSearch;
@@ -50,11 +53,11 @@ internal sealed class FightersInSight : SceneComponent
         for (var i = 0; i < _fighters.Count; i++)
         {
             var fighter = _fighters[i];
-            if (fighter.Exists() && (Clock.Frame + i) % Turns == 0)
-            {
-                fighter.IsHidden = fighter.IsLookedFor
-                    && CountHidden(fighter.Transform.Position, eye) > (fighter.IsHidden ? Few : Many);
-            }
+            if (!fighter.Exists() || (Clock.Frame + i) % Turns != 0)
+                continue;
+            var (byThings, byAll) = fighter.IsLookedFor ? CountHidden(fighter.Transform.Position, eye) : default;
+            var isBehindThings = byThings > (fighter.IsHidden ? Few : Many);
+            fighter.Hide(isBehindThings || byAll > (fighter.IsHidden ? FewInCrowd : ManyInCrowd), byPeople: !isBehindThings);
         }
     }
 
@@ -67,8 +70,8 @@ internal sealed class FightersInSight : SceneComponent
         Object.Stage.FindAll(_people);
     }
 
-    /// <returns>How many points of his body one doesn't see.</returns>
-    private int CountHidden(Vector3 feet, Vector3 eye)
+    /// <returns>How many points of his body one doesn't see for things, and for things and people.</returns>
+    private (int ByThings, int ByAll) CountHidden(Vector3 feet, Vector3 eye)
     {
         var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
         Span<Vector3> body = stackalloc Vector3[Body.Length];
@@ -82,13 +85,14 @@ internal sealed class FightersInSight : SceneComponent
                 thing.MarkHidden(isHidden, body, around, eye);
         }
 
+        var byThings = isHidden.Count(true);
         foreach (var person in _people)
         {
             if (person.Exists() && person.Object.IsActiveInHierarchy)
                 MarkBehind(person, isHidden, body, feet, eye);
         }
 
-        return isHidden.Count(true);
+        return (byThings, isHidden.Count(true));
     }
 
     /// <summary>Somebody else is a pillar to him who looks past. Legs are always hidden in a crowd, and nobody misses them.</summary>

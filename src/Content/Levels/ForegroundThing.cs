@@ -13,14 +13,17 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: what is lower hides nobody.</summary>
     private const float Lowest = 1.9f;
 
+    /// <summary>As above: what is lower looks well at the lower edge, like flowers.</summary>
+    private const float LowestCut = 0.9f;
+
     /// <summary>As above: over a stall he is seen in outline, and its customers don't queue before nothing.</summary>
     private const float LowestHouse = 3.25f;
 
     /// <summary>Shares of the picture's height: what has its foot below the first and its top above the second goes.</summary>
     private const float Foot = 0.1f, Top = 0.03f;
 
-    /// <summary>As above, for rocks: they frame the picture while most of them is in it.</summary>
-    private const float FootOfRock = -0.25f;
+    /// <summary>As above, for what is no higher than a cow, and for rocks: they frame the picture while most of them is in it.</summary>
+    private const float FootOfLow = 0, FootOfRock = -0.25f;
 
     /// <summary>Added for what has gone already: nothing flickers at the edge.</summary>
     private const float Slack = 0.03f;
@@ -40,6 +43,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>The room that it takes: more than that of the yard round it, however wide.</summary>
     public float Size => (_high.X - _low.X) * (_high.Y - _low.Y) * (_high.Z - _low.Z);
+
+    private float Height => _high.Y - root.Transform.Position.Y;
 
     /// <summary>Without it flags and lamps would hang in the air.</summary>
     public ForegroundThing? House { get; set; }
@@ -73,8 +78,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <param name="seconds">That have passed.</param>
     public void Update(CameraView view, SeenBody hero, float seconds)
     {
-        var isBefore = !isAtSea && _high.Y - root.Transform.Position.Y > Lowest
-            && (_low.Z + _high.Z) / 2 < hero.Feet.Z - (Trunk is null ? Before : 0);
+        var isBefore = !isAtSea && Height > LowestCut && (_low.Z + _high.Z) / 2 < hero.Feet.Z - (Trunk is null ? Before : 0);
         var isCut = isBefore && IsCut(view);
         Look.Fade(!isCut && !(isBefore && Hides(hero)) && !IsLeftBehind(), seconds);
         if (Trunk.Exists())
@@ -107,11 +111,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
         // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
         var top = view.WorldToScreen(middle with { Y = _high.Y, Z = Building is null ? middle.Z : _high.Z }).Y;
-        return foot < ((_isRock ? FootOfRock : Foot) + slack) * height && top > (Top - slack) * height;
+        var lowest = _isRock ? FootOfRock : Height < Lowest ? FootOfLow : Foot;
+        return foot < (lowest + slack) * height && top > (Top - slack) * height;
     }
 
     /// <summary>Through rocks and what is low he shows.</summary>
     private bool Hides(SeenBody hero) =>
-        (Trunk is not null || (!_isRock && _high.Y - root.Transform.Position.Y > LowestHouse))
+        (Trunk is not null || (!_isRock && Height > (Building is null ? Lowest : LowestHouse)))
         && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
 }

@@ -113,12 +113,13 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     /// <summary>Places the hero and tells the services what stands here. Comes last.</summary>
     /// <param name="isTutorial">Somebody may play here who doesn't know yet how to walk.</param>
-    public void Finish(Vector2 hero, bool isTutorial = false)
+    /// <returns>All cameras that follow him.</returns>
+    public IReadOnlyList<VirtualCamera> Finish(Vector2 hero, bool isTutorial = false)
     {
         // Only marks the place: he himself comes in the clothes that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
             hero);
-        var cameras = PlayCameras.AddTo(scene, land.OnGround(hero), Lens).Concat(_views);
+        VirtualCamera[] cameras = [.. PlayCameras.AddTo(scene, land.OnGround(hero), Lens), .. _views];
         scene.Add(new SceneObject("Level")
         {
             Components =
@@ -127,6 +128,7 @@ public class LevelBuilder(Scene scene, Landscape land)
                 new GladHero(),
             },
         });
+        return cameras;
     }
 
     /// <summary>Islets and rocks that lie around in the sea.</summary>

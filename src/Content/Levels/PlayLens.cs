@@ -14,7 +14,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands in
     /// its lower third and takes nearly a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(16.5f, 37, 3.8f, [15.5f, 18, 22]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
+    public static readonly PlayLens AtHome = new(14.5f, 37, 4, [15.5f, 18, 22]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
 
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
     public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]);

@@ -172,17 +172,22 @@ public static class Rows
     }
 
     /// <summary>Walls a steep hill with pieces that look outwards; its ways up stay free.</summary>
+    /// <param name="lift">Of the pieces over the sea.</param>
     public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
-        float outwards = 0)
+        float outwards = 0, float lift = 0)
     {
-        var count = (int)MathF.Round(hill.Top * MathF.Tau / length);
-        for (var i = 0; i < count; i++)
+        // A round one has many sides of one piece, a square one four of many.
+        var all = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
+        var (sides, each) = hill.IsSquare ? (4, all / 4) : (all, 1);
+        for (var i = 0; i < sides * each; i++)
         {
-            var angle = (i + 0.5f) * MathF.Tau / count;
+            var angle = (i / each + (hill.IsSquare ? 0 : 0.5f)) * MathF.Tau / sides;
             var (x, z) = MathF.SinCos(angle);
-            var place = new Vector2(hill.X, hill.Z) + new Vector2(x, z) * (hill.Top + outwards);
+            var aside = (i % each - (each - 1) / 2f) * 2 * hill.Top / each;
+            var rim = new Vector2(x * hill.Top + z * aside, (z * hill.Top - x * aside) * hill.Stretch);
+            var place = new Vector2(hill.X, hill.Z) + rim + new Vector2(x, z) * outwards;
             if (!hill.IsOnRamp(place, 0.7f))
-                level.Put(piece(i % 2), place.X, place.Y, angle * 180 / MathF.PI, onSea: true);
+                level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
         }
     }
 

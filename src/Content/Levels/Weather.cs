@@ -45,7 +45,7 @@ public sealed record Weather
         Shade = "#7468DA",
         Fog = "#F3EBDA",
         SkyTop = "#7CC3F2",
-        SkyRise = 0.09f,
+        SkyRise = 0.2f,
         FogStart = 30,
         FogEnd = 150,
     };

@@ -129,8 +129,9 @@ public static class ZoneKinds
     }
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
-    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
-        _ => new CanvasTriggerZone(), _ => Mark(sign).At(Side.Bottom, 0, MarkHeight), isMark: true);
+    /// <param name="isFinal">There is no way back, so a ring closes first.</param>
+    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, bool isFinal = false) => Make(name, size,
+        tone, _ => new CanvasTriggerZone(), _ => Mark(sign).At(Side.Bottom, 0, MarkHeight), isMark: true, isFinal);
 
     /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>
     private static Image Mark(Sign sign) => Things.TryGetValue(sign, out var thing)
@@ -159,7 +160,7 @@ public static class ZoneKinds
 
     /// <param name="isMark">Who stands there knows it, and needn't see it.</param>
     private static TriggerZone Make(string name, float size, Tone tone, Func<Image, CanvasTriggerZone> sign,
-        Func<Image, SceneComponent> write, bool isMark = false)
+        Func<Image, SceneComponent> write, bool isMark = false, bool isFinal = false)
     {
         var units = size / Canvas.WorldScale;
         var frame = new Image(FrameBox)
@@ -172,7 +173,8 @@ public static class ZoneKinds
         }.Stretched();
         var fade = new FadeGroup();
         var writing = sign(frame);
-        var ring = writing is CanvasBuild
+        var isConsidered = isFinal || writing is CanvasBuild;
+        var ring = isConsidered
             ? new Image(ClosingBox)
             {
                 Color = tone.Light,
@@ -194,7 +196,7 @@ public static class ZoneKinds
         var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,
-            UseStopToActivateTimer = writing is CanvasBuild,
+            UseStopToActivateTimer = isConsidered,
             StopToActivateTime = Consideration,
         });
         if (writing is CanvasBuild)

@@ -55,6 +55,7 @@ internal static class HomeLevel
         CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings);
-        level.Finish(HomeHolm.HeroStart, isTutorial: true);
+        foreach (var camera in level.Finish(HomeHolm.HeroStart, isTutorial: true))
+            camera.Object.Add(new CastleInSight(castle: buildings[0]));
     }
 }

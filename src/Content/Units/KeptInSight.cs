@@ -5,34 +5,46 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>A hero who shows through whatever stands before him.</summary>
-internal sealed class KeptInSight(Ghost ghost) : SceneComponent
+/// <param name="behindThings">How he looks there.</param>
+/// <param name="amongPeople">Before whom he just steps.</param>
+internal sealed class KeptInSight(Ghost behindThings, Ghost amongPeople) : SceneComponent
 {
     /// <summary>Until he shows, and until he is as usual again: an outline before nothing looks like a fault.</summary>
     private const float Seconds = 0.12f;
 
     private readonly List<MeshRenderer> _parts = [];
+    private Ghost? _ghost;
 
     /// <summary>Nobody looks for rivals who only stand there.</summary>
     public bool IsLookedFor => IsRunning && Object.Parent?.Get<CharacterView>() is { } unit
         && (unit.IsMainPlayer || unit.CanBeAttacked());
 
-    public bool IsHidden { get; set; }
+    public bool IsHidden { get; private set; }
+
+    /// <param name="byPeople">By nothing else.</param>
+    public void Hide(bool isHidden, bool byPeople)
+    {
+        IsHidden = isHidden;
+        if (isHidden && _ghost is not { Strength: > 0 })
+            _ghost = byPeople ? amongPeople : behindThings;
+    }
 
     protected override void OnUpdate()
     {
-        if (!IsHidden && ghost.Strength <= 0)
+        if (_ghost is null || (!IsHidden && _ghost.Strength <= 0))
             return;
-        ghost.Strength = Math.Clamp(ghost.Strength + Clock.UnscaledDelta / (IsHidden ? Seconds : -Seconds), 0, 1);
+        _ghost.Strength = Math.Clamp(_ghost.Strength + Clock.UnscaledDelta / (IsHidden ? Seconds : -Seconds), 0, 1);
         // Tools and loads come and go.
         Give(null);
         Object.GetAllInChildren(_parts);
-        if (ghost.Strength > 0)
-            Give(ghost);
+        if (_ghost.Strength > 0)
+            Give(_ghost);
     }
 
     protected override void OnDisabled()
     {
-        (IsHidden, ghost.Strength) = (false, 0);
+        IsHidden = false;
+        _ghost?.Strength = 0;
         Give(null);
     }
 

@@ -155,7 +155,10 @@ internal sealed class UnitTemplates(Assets assets)
         var isEnemy = role is Role.Raider or Role.TowerGuard;
         // Of a crowd behind a gate one would see a tangle: their bars say enough.
         if (role == Role.Hero)
-            body.Components.Add(new KeptInSight(new Ghost { Line = Color.Hex("#FFF6D0"), Cover = 0.88f }));
+        {
+            body.Components.Add(new KeptInSight(behindThings: new Ghost { Line = Color.Hex("#FFF6D0"), Cover = 0.88f },
+                amongPeople: new Ghost { Cover = 1, Light = 0 }));
+        }
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);

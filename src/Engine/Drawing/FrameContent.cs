@@ -37,9 +37,6 @@ public sealed class FrameContent : LitMeshes
             new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
         ], [0, 1, 2, 0, 2, 3]);
 
-    /// <summary>As <see cref="Material.OwnLight"/>.</summary>
-    private const float GhostLight = 0.7f;
-
     private Frustum _frustum;
     private Vector3 _acrossSun;
     private Vector3 _upSun;
@@ -256,7 +253,7 @@ public sealed class FrameContent : LitMeshes
             ShownThrough.Add(mesh) = instance with
             {
                 Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
-                Traits = Color.Pack(thing.Material.Greyness, thing.Material.Sway, GhostLight, 0),
+                Traits = Color.Pack(thing.Material.Greyness, thing.Material.Sway, ghost.Light, 0),
             };
             if (ghost.Line.A > 0)
                 LinesThrough.Add(mesh.Hull) = instance with { Tint = ghost.Line.WithAlpha(ghost.Line.A * ghost.Strength).ToRgba8() };

@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Saves;
 using Game.World;
 
@@ -7,8 +6,7 @@ namespace Game.Battle;
 /// <summary>
 /// Settles a battle on an island as soon as it is decided: whoever leaves the game while his men still cheer has won.
 /// </summary>
-public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController,
-    SignalBus signalBus)
+public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController)
 {
     /// <summary>The place in their order of the island that was fought for.</summary>
     public int Island { get; private set; }
@@ -23,6 +21,6 @@ public sealed class BattleEnd(BattleReward reward, ISceneController sceneControl
             gameDataController.CurrentGameData.LastLevelIndex = Island + 1;
         }
 
-        signalBus.Fire<SignalSaveGame>();
+        gameDataController.SaveAtOnce();
     }
 }

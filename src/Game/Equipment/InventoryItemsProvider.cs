@@ -52,7 +52,17 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     private IEnumerable<InventoryItemDto> Equipped => Items.Where(static item => item.IsEquip);
 
-    public void SetLoadedData(GameDataVo record, bool useDefaultData) => _onSetLoadedData.OnNext(Unit.Default);
+    public void SetLoadedData(GameDataVo record, bool useDefaultData)
+    {
+        // What the tables had forgotten for a while comes back worn, and its successor is worn too.
+        foreach (var slot in Equipped.GroupBy(item => GetItemData(item.Id)!.Slot))
+        {
+            foreach (var other in slot.Skip(1))
+                other.IsEquip = false;
+        }
+
+        _onSetLoadedData.OnNext(Unit.Default);
+    }
 
     public IReadOnlyList<string> GetItemsId() => Catalog.Ids;
 

@@ -12,6 +12,7 @@ namespace Game.Goods;
 public sealed class LootDropTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;
+    private IDisposable? _late;
 
     /// <summary>Several make one large zone.</summary>
     public IReadOnlyList<TriggerZone> TriggerZones { get; init; } = [];
@@ -30,6 +31,7 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
 
     private void Enter()
     {
+        _late?.Dispose();
         if (_charactersController.PlayerMain is { } hero)
             hero.HasDropTriggerZoneActive = true;
     }
@@ -42,6 +44,14 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
             return;
         // Or he could reach over the fence for what he has left here.
         hero.HasDropTriggerZoneActive = false;
+        PutDown(hero);
+        // What was still flying to his back.
+        _late?.Dispose();
+        _late = hero.OnStack.Subscribe(_ => PutDown(hero)).EndWith(this);
+    }
+
+    private void PutDown(CharacterView hero)
+    {
         if (!hero.IsEmptyStack() && GetNearestLootDropPoint(hero.Transform.Position) is { } point)
             hero.DropLoot(point.Position);
     }

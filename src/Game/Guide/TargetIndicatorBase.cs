@@ -105,8 +105,8 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        if (Loop.Module<HeroOnStage>().Hero is { } hero)
-            _way.Watch(hero.Transform.Position, Transform.Position, Clock.Delta);
+        if (_arrow is { Active: true } && Loop.Module<HeroOnStage>().Hero is { } hero)
+            _way.Watch(hero.Transform.Position, Transform.Position, hero.Get<CharacterView>()?.IsHarvesting == true, Clock.Delta);
         Follow();
     }
 
@@ -126,7 +126,7 @@ public abstract class TargetIndicatorBase : SceneComponent
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
         // Who runs needs to see where to stop.
-        var isNeeded = !IsHeroThere() && (isTargetSeen || !_way.IsTaken);
+        var isNeeded = !IsHeroThere() && (isTargetSeen || !_way.IsTaken) && (IsForNewcomers || !_way.IsRead);
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));

@@ -30,6 +30,9 @@ public interface IGameDataController
     /// <summary>Asks for a save. Many requests become one write, a few seconds after the first.</summary>
     void Save();
 
+    /// <summary>For what nobody could win back: it is written with this frame.</summary>
+    void SaveAtOnce();
+
     /// <summary>The player begins anew.</summary>
     void Reset();
 
@@ -120,6 +123,12 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         _cloud.Ask(_accumulatedTime);
     }
 
+    public void SaveAtOnce()
+    {
+        Save();
+        _local.Hurry();
+    }
+
     public void Reset()
     {
         Log.Info("[GameDataController] Reset()");
@@ -204,6 +213,8 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         public bool IsOpen => _since is not null;
 
         public void Ask(float now) => _since ??= now;
+
+        public void Hurry() => _since = float.NegativeInfinity;
 
         public void Clear() => _since = null;
 

@@ -66,7 +66,8 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
             cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell.Object);
         }
 
-        view.NoItemsCaptionRoot.Active = view.CollectionInventoryCells.Count() == 0;
+        var isEmpty = view.CollectionInventoryCells.Count() == 0;
+        (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
         view.ButtonMerge.Interactable = CanMerge;
         Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
         ShowUpgrades();

@@ -157,7 +157,8 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
             {
                 IsImportant: false, IsKey: false, IsTicket: false, IsXp: false, IsBallistaXp: false, IsBattleEnergy: false,
             }).ToArray();
-        view.RootFrameNoResources.Active = goods.Length == 0;
+        (view.RootFrameNoResources.Active, view.CollectionSlotCurrencyView.CollectionRoot.Active) =
+            (goods.Length == 0, goods.Length > 0);
         view.CollectionSlotCurrencyView.Clear();
         view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) => cell.Set(kind, currencies.GetAmount(kind)));
     }

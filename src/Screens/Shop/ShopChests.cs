@@ -18,7 +18,7 @@ namespace Game.UiViews;
 /// </summary>
 public sealed class ShopChests(UiShopView window, IShopChestController chests, ChestOpening opening,
     ICurrencyController currencies, IUiCharItemReceivedInfoViewPresenter received, IAdController adController, GameData gameData,
-    SignalBus signalBus, ILocalizationProvider localization, IUiIndicatorService indicators)
+    SignalBus signalBus, ILocalizationProvider localization, IUiIndicatorService indicators, PurchasePause pause)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
@@ -92,6 +92,8 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
 
     private void Press(UiShopItemsChestView tile)
     {
+        if (pause.Swallows())
+            return;
         // What opens it may have changed since it was shown: a key spent, a price that grew, gems that are gone.
         if (!tile.ButtonCommon.Interactable || opening.WayOf(tile.Id) != tile.Way)
         {
@@ -124,7 +126,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     {
         if (opening.Open(tile.Id, way) is not { } content)
             return;
-        received.OpenChestReward(content.Items, content.Money, null);
+        received.OpenChestReward(content.Items, content.Money, pause.Begin);
         foreach (var other in Tiles)
             ShowWay(other);
     }

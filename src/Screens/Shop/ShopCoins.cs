@@ -10,7 +10,8 @@ namespace Game.UiViews;
 
 /// <summary>Shows the coins that the shop sells for gems.</summary>
 public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyController currencies,
-    IUiCharItemReceivedInfoViewPresenter received, GameData gameData, ILocalizationProvider localization)
+    IUiCharItemReceivedInfoViewPresenter received, GameData gameData, ILocalizationProvider localization,
+    PurchasePause pause)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
@@ -31,7 +32,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
             tile.Button.Interactable = currencies.HasCurrency(offer.Price) || offer.Price.Id == window.GemCurrency;
             tile.Button.Clicked.Subscribe(_ =>
             {
-                if (tile.Button.Interactable)
+                if (tile.Button.Interactable && !pause.Swallows())
                     Buy(offer);
             }).EndWith(tile.Object);
         }
@@ -41,7 +42,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
     {
         if (sales.Buy(offer))
         {
-            received.OpenChestReward(null, [offer.Goods], null);
+            received.OpenChestReward(null, [offer.Goods], pause.Begin);
             Fill();
         }
         else if (offer.Price.Id == window.GemCurrency)

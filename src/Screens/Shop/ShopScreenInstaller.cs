@@ -6,6 +6,7 @@ public sealed class ShopScreenInstaller : ScreenInstaller
     {
         Container.Bind<ShopOffers>();
         Container.Bind<ShopPacks>();
+        Container.Bind<PurchasePause>();
         Container.Bind<ShopChests>();
         Container.Bind<ShopCoins>();
         Bind<UiShopView, UiShopViewPresenter>();

@@ -79,6 +79,10 @@ public sealed class IslandWalkTests : IDisposable
         [
             .. Lost("squad", "WalkableFormation", squads.Select(place => (place, gate))),
             .. Lost("raider", "Walkable", raiders.Select(raider => (raider.Transform.Position, muster))),
+            .. Lost("recruit", "Walkable", from camp in _loop.Stage.FindAll<OcHireRecruits>()
+                                           from kind in camp.Object.Get<OcProductionAdvancedCharacter>()!.ProductionAdvanceCharacterData
+                                           select (kind.SquadFormation!.Transform.Position,
+                                               camp.SquadFormationsBattleRoot!.Transform.Position)),
             .. Lost("castaway", "Walkable", castaways.Select(man => (man.Transform.Position, muster))),
             .. Lost("healed", "Walkable", from infirmary in _loop.Stage.FindAll<OcSquadRepair>()
                                           from raider in infirmary.Squad!.StartCharacters

@@ -42,8 +42,10 @@ public sealed class BattleEndTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    [Fact]
-    public void Whoever_leaves_while_his_men_cheer_has_won_the_island_and_its_reward()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_while_his_men_cheer_has_won_the_island_and_its_reward(bool isKilled)
     {
         var (energy, crowns) = (Energy, _player["Crown"]);
         Record.MissionProgress = new MissionProgressDto(MissionTypes.WinBattleXTimes, 0);
@@ -51,7 +53,7 @@ public sealed class BattleEndTests : IDisposable
         _player.Fell<OcBuildingTarget>();
         _player.FellRaiders();
         Assert.Equal(1, Record.MissionBattleWinCount);
-        StartAgain();
+        StartAgain(isKilled);
         Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
         Assert.True(_player["Crown"] > crowns, "the reward is lost");
         Assert.Equal(energy - 1, Energy);
@@ -123,10 +125,18 @@ public sealed class BattleEndTests : IDisposable
         _player.WaitForScreen<UiDefeatView>();
     }
 
-    private void StartAgain()
+    /// <param name="isKilled">All that is written at the end is missing.</param>
+    private void StartAgain(bool isKilled = false)
     {
         var now = _loop.Clock.UtcNow;
+        var written = Directory.EnumerateFiles(_folder).ToDictionary(static file => file, File.ReadAllBytes);
         _player.Dispose();
+        if (isKilled)
+        {
+            foreach (var (file, bytes) in written)
+                File.WriteAllBytes(file, bytes);
+        }
+
         _player = Start(now);
     }
 

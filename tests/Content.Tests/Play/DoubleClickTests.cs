@@ -17,18 +17,21 @@ public sealed class DoubleClickTests : IDisposable
     [Theory]
     [InlineData(0.1)]
     [InlineData(0.3)]
+    [InlineData(0.45)]
     public void Who_takes_what_was_in_a_chest_buys_none(double pause)
     {
         OpenShop(gems: 500);
         _player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
         _player.Play(2);
         var gems = _player["Gem"];
-        Click(_player.Screen<UiCharItemReceivedInfoView>()!.ButtonClose, times: 2, pause);
+        Click(_player.Screen<UiCharItemReceivedInfoView>()!.ButtonClose, times: 8, pause);
         Assert.Equal(gems, _player["Gem"]);
     }
 
-    [Fact]
-    public void Who_buys_coins_gets_one_heap()
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(0.45)]
+    public void Who_buys_coins_gets_one_heap(double pause)
     {
         OpenShop(gems: 300);
         var shop = _player.Screen<UiShopView>()!;
@@ -36,7 +39,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
         var heaps = 0;
         _player.Ask<ICurrencyController>().OnCurrencySpend.Subscribe(_ => heaps++);
-        Click(shop.CollectionShopCoins.GetItems()[2].Button, times: 3, pause: 0.3);
+        Click(shop.CollectionShopCoins.GetItems()[2].Button, times: 8, pause);
         Assert.Equal(1, heaps);
     }
 

@@ -31,11 +31,18 @@ public sealed class HarbourTests
         Assert.Empty(player.Hero.Stack);
         Assert.Equal(9, player["Wool"]);
 
+        // Some was still flying to his back.
+        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 2), player.Hero.Transform.Position));
+        player.Play(3);
+        Assert.Empty(player.Hero.Stack);
+        Assert.Equal(11, player["Wool"]);
+
         // In other clothes he has it on his back, and finds nothing more on the shore.
         player.Happen(() => player.Ask<ISkinsController>().ApplySkin("Knight"));
         player.WalkTo(street);
         player.Play(2);
-        Assert.Equal(9, player.Hero.Stack.Count);
+        Assert.Equal(11, player.Hero.Stack.Count);
     }
 
     [Fact]

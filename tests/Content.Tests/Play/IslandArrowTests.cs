@@ -6,14 +6,14 @@ using Game.Upgrades;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// On islands the arrow leads along ways, round rocks and through whatever can be beaten down. On the second visit there are
+/// On islands the arrow leads along ways, round rocks and through whatever can be beaten down. From the eleventh on there are
 /// more of all of these.
 /// </summary>
 public sealed class IslandArrowTests
 {
     private const double LongestBattle = 15 * 60;
 
-    public static IEnumerable<object[]> Scenes => Island.All().Where(static island => island.Season is not null)
+    public static IEnumerable<object[]> Scenes => Island.All().Where(static island => island.Number > 10)
         .Select(static island => new object[] { island.Scene });
 
     [Theory]

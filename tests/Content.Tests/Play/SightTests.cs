@@ -62,10 +62,13 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void Who_rests_before_the_castle_sees_all_of_it()
+    public void Who_walks_towards_the_castle_sees_all_of_it_and_of_the_largest_who_rests_before_it()
     {
         using var player = new HomePlayer();
         player.WalkTo(new Vector3(-10, 0, -17));
+        player.WalkTo(new Vector3(0, 0, -17));
+        Assert.True(SeesFlags());
+        player.Building("Castle").LevelUp(setLevel: 12);
         player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
         Assert.False(SeesFlags());
         player.Play(3);
@@ -88,7 +91,7 @@ public sealed class SightTests
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
             Transform = { LocalPosition = player.Hero.Transform.Position + new Vector3(aside, 0, -1) },
-        }).Add(new MeshRenderer(Shapes.Box(2, 3, 0.2f, 0).ToMesh("Board"))));
+        }).Add(new MeshRenderer(Shapes.Box(2, 1.85f, 0.2f, 0).ToMesh("Board"))));
 
     private static void Put(HomePlayer player, Vector2 place)
     {

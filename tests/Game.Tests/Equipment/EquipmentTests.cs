@@ -72,6 +72,16 @@ public sealed class EquipmentTests : IDisposable
     }
 
     [Fact]
+    public void An_old_tool_that_the_tables_know_again_is_not_worn_beside_its_successor()
+    {
+        var (old, gold, cap) = (Own("OldAxe"), Own("GoldAxe"), Own("Cap"));
+        old.IsEquip = gold.IsEquip = cap.IsEquip = true;
+        _items.SetLoadedData(_record, useDefaultData: false);
+        Assert.Equal(2, _items.GetEquippedItems().Count);
+        Assert.True(cap.IsEquip);
+    }
+
+    [Fact]
     public void What_the_tables_dont_know_is_kept_out_of_sight()
     {
         Own("Cap");

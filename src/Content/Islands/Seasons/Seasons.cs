@@ -253,7 +253,7 @@ internal static class Seasons
     };
 
     /// <summary>Over the first half of the island and over the second.</summary>
-    private static void Fall(this IslandBuilder level, ParticleEffect effect, float up = 6)
+    internal static void Fall(this IslandBuilder level, ParticleEffect effect, float up = 6)
     {
         level.Effect(effect, 0, up, -9);
         level.Effect(effect, 0, up, 12);

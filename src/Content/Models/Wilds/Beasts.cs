@@ -107,6 +107,17 @@ public static class Beasts
         ];
     }, Finish.Loose with { Darkening = 0.25f });
 
+    public static Mesh Penguin => Once("Penguin", static () =>
+    [
+        Lathe(9, (0.2f, 0.04f), (0.31f, 0.2f), (0.3f, 0.45f), (0.2f, 0.72f), (0.19f, 0.86f), (0.12f, 1), (0, 1.04f)).Smooth()
+            .Paint(static (point, normal) => normal.Z > 0.55f && point.Y < 0.7f ? Color.White
+                : point.Y is > 0.66f and < 0.76f ? Color.Hex("#FFC23A") : Color.Hex("#2E3A66")),
+        Lathe(5, (0.06f, 0), (0, 0.22f)).Turn(84, 0, 0).At(0, 0.86f, 0.15f).Paint(Color.Hex("#FF9A3C")),
+        Lump(0.035f).At(0.09f, 0.93f, 0.14f).BothSides().Paint(Color.White),
+        Ball(0.2f, 6, 4).Scale(0.28f, 1.3f, 0.7f).Turn(0, 0, 14).At(0.32f, 0.42f, 0).BothSides().Paint(Color.Hex("#3E4C7C")),
+        Box(0.16f, 0.07f, 0.28f, 0.02f).At(0.12f, 0, 0.12f).BothSides().Paint(Color.Hex("#FF9A3C")),
+    ], Finish.Standing with { Darkening = 0.25f });
+
     public static Shape Shells() =>
     [
         Lathe(5, (0.13f, 0), (0.09f, 0.07f), (0, 0.11f)).Open(0, -1, 0).Scale(1, 1, 0.8f)

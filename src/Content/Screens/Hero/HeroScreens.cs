@@ -145,12 +145,16 @@ internal static class HeroScreens
             (view.UiInventoryCell = Cells.Own()).At(Side.Center));
     }
 
-    public static GridLayout Grid(float cell = Cells.Size) => new GridLayout
+    /// <summary>Empty places show how much more there may be.</summary>
+    /// <param name="columns">In the width of the list.</param>
+    /// <param name="rows">In its height, with one that is cut.</param>
+    public static GridLayout Grid(float cell = Cells.Size, int columns = 5, int rows = 5)
     {
-        CellSize = new(cell),
-        Spacing = new(16, 16),
-        Padding = new Margins(24, 0, 14, 14),
-    }.InRect();
+        return Make().InRect().With(Make().Along(Side.Top, rows * cell * 1.2f).Free()
+            .With([.. Enumerable.Range(0, columns * rows).Select(_ => (UiPart)Cells.Empty(size: cell))]));
+
+        GridLayout Make() => new() { CellSize = new(cell), Spacing = new(16, 16), Padding = new Margins(24, 0, 14, 14) };
+    }
 
     private static Box Stat(Image icon, float width, Text value) => new Box().Sized(width, 70).With(
         Panels.Shade().Stretched(),
@@ -160,7 +164,7 @@ internal static class HeroScreens
     private static UiTabResourcesView Bag()
     {
         var view = new UiTabResourcesView();
-        var cells = Grid(GoodSize);
+        var cells = Grid(GoodSize, columns: 7, rows: 4);
         view.CollectionSlotCurrencyView = new()
         {
             CollectionTemplate = new("Good", static () => Cells.Good(GoodSize).Object),

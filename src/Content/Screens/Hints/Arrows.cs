@@ -10,8 +10,8 @@ namespace Content.Screens;
 /// <summary>What points the player to things of the world.</summary>
 internal static class Arrows
 {
-    private static readonly Template Large = Make("Large arrow", 92);
-    private static readonly Template Small = Make("Small arrow", 78);
+    private static readonly Template Large = Make("Large arrow", 84);
+    private static readonly Template Small = Make("Small arrow", 58);
 
     public static TargetIndicatorView Tutorial() => On(new TargetIndicatorView { Arrow = Large });
 
@@ -25,14 +25,14 @@ internal static class Arrows
 
     /// <summary>Its tip is where it is put.</summary>
     private static Template Make(string name, float size) => new(name, () => new Box().Sized(0, 0)
-        .And(new FadeGroup()).With(Rimmed(size, Color.White, Color.White, 0.13f).At(Side.Center, Side.Right, 0, 0)
-            .And(new Nudge()).With(Rimmed(size, Tone.Reward.Color, Tone.Ink, 0.08f)))
+        .And(new FadeGroup()).With(Rimmed(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
+            .And(new Nudge()).With(Rimmed(size, Tone.Reward.Color, Color.White, 0.09f)))
         .Object);
 
-    /// <summary>Two rims, one of them white: seen on sand, on grass and on roofs.</summary>
+    /// <summary>Two rims, a light and a dark one: seen on sand, on grass and on roofs.</summary>
     private static Image Rimmed(float size, Color color, Color rim, float width)
     {
-        var sign = Labels.Sign(Signs.ArrowRight, size, color);
+        var sign = Labels.Sign(Signs.Pointer, size, color);
         (sign.Outline, sign.OutlineColor) = (size * width, rim);
         return sign;
     }

@@ -20,7 +20,7 @@ public static class LoadingScreens
         return view.Stretched().And(look).With(
             Seascape.Build(),
             Logo.Build().At(Side.Top, 0, -58),
-            view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34));
+            view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34).Hidden());
     }
 
     /// <summary>Two banks of clouds that leave only a strait, with a boat on its way through the morning.</summary>
@@ -37,7 +37,7 @@ public static class LoadingScreens
             new Box().Stretched().And(new FadeGroup()).Named("Veil").With(Seascape.Strait()),
             Bank(1).Named("Left"),
             Bank(-1).Named("Right"),
-            Seascape.Boat(560).At(Side.Center, 0, -70).Named("Boat")).Hidden();
+            Seascape.Ship(860).At(Side.Center, 0, 40).Named("Boat")).Hidden();
     }
 
     /// <summary>The banks wait beyond the edges; a clip moves them in, or begins with them there.</summary>
@@ -71,7 +71,7 @@ public static class LoadingScreens
         {
             for (var row = 0; row < 6; row++)
             {
-                var x = 530 + layer * 270 + Chance.At(row, layer, side, 7) * 170;
+                var x = 690 + layer * 270 + Chance.At(row, layer, side, 7) * 170;
                 bank.With(Seascape.Cloud(1.9f + layer * 0.35f, 0.55f - layer * 0.275f)
                     .At(Side.Center, Side.Center, -side * x, 560 - row * 225 - layer % 2 * 110));
             }

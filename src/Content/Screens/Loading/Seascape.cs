@@ -1,4 +1,7 @@
 using Content.Models;
+using Content.Models.Ships;
+using Content.Theme;
+using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -52,14 +55,19 @@ internal static class Seascape
                 Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
                 Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
 
-    /// <summary>Sky, sun and sea, without any land.</summary>
+    /// <summary>Sky, sun and sea, and far off the holm that one has left.</summary>
     public static Image Strait() => new Image(Sky).Stretched().With(
-        Sun().At(Side.Center, Side.Center, 0, 150),
-        Cloud(0.7f, 0.6f).At(Side.Center, Side.Center, -210, 250),
-        Cloud(0.5f, 0.6f).At(Side.Center, Side.Center, 240, 120),
+        Sun().At(Side.Center, Side.Center, 330, 230),
+        Cloud(0.7f, 0.6f).At(Side.Center, Side.Center, -60, 330),
+        Cloud(0.5f, 0.6f).At(Side.Center, Side.Center, 500, 150),
         new Image(Sea).Along(Side.Bottom, 470),
         new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
             .At(Side.Bottom, Side.Center, 0, 470),
+        new Image(new ModelPicture(Postcard.Build(), 420, 280) { Yaw = 14, Pitch = 5 })
+        {
+            CatchesPointer = false,
+            Color = Color.White.WithAlpha(0.62f),
+        }.Sized(420, 280).At(Side.Bottom, -400, 432),
         Ripple(-190, 330, 240), Ripple(250, 270, 300), Ripple(-40, 190, 420), Ripple(-260, 110, 260), Ripple(210, 70, 380));
 
     private static Image Ripple(float x, float y, float width) =>
@@ -70,12 +78,24 @@ internal static class Seascape
         new() { Radius = 0, Top = Color.Hex(top), Bottom = Color.Hex(bottom) };
 
     public static Image Boat(float width) =>
-        new Image(new ModelPicture(new SceneObject("Boat") { Components = { new MeshRenderer(Props.Boat) } }, 320, 240)
+        new Image(new ModelPicture(new SceneObject("Boat") { Components = { new MeshRenderer(Props.Boat) } }, 256, 256)
         {
             Yaw = 60,
             Pitch = 14,
         })
-        { CatchesPointer = false }.Sized(width, width * 0.76f);
+        { CatchesPointer = false }.Sized(width * 0.76f, width * 0.76f);
+
+    /// <summary>The hero on his ship, under full sail. Waves hide its keel.</summary>
+    public static Box Ship(float width)
+    {
+        var ship = Pictures.Group(900, 900, 58, 10, Pictures.Put(Fleet.Outbound), Figures.Warden.Build().Put(0, 0.2f, 1.6f, 20, 1.1f));
+        return new Box().Sized(width, width).With(new Image(ship) { CatchesPointer = false }.Stretched(),
+            Wave(0.06f, 0.2f, 0.66f, "#C9F1F4"), Wave(-0.1f, 0.175f, 0.56f, "#8FDDE8"), Wave(0.16f, 0.16f, 0.52f, "#4FC3D6"));
+
+        Image Wave(float x, float y, float length, string color) =>
+            new Image(Round) { Color = Color.Hex(color), CatchesPointer = false }
+                .Sized(length * width, 0.052f * width).At(Side.Bottom, Side.Center, x * width, y * width);
+    }
 
     /// <summary>A heap of balls, darker below.</summary>
     /// <param name="distance">From 0 to 1: the farther, the more it looks like the sky.</param>

@@ -61,6 +61,7 @@ internal static class LessonsScreen
             Spacing = new(16, 16),
             Constraint = GridConstraint.FixedColumns,
             ConstraintCount = 2,
+            Alignment = Side.Top,
         };
         view.CollectionUiItemCastleUpgradesCastle = new()
         {

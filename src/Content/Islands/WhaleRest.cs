@@ -1,0 +1,187 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+
+namespace Content.Islands;
+
+/// <summary>Ice and a low sun. The way leads into the mouth of a whale and on between his ribs.</summary>
+internal sealed class WhaleRest() : Island("island_11")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~,,,,~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~.,,,,,,,,..~~~~~~~~~
+        ~~~~~~~~~~~............~~~~~~~~~
+        ~~~~~~~~~~~............~~~~~~~~~
+        ~~~~~~~~~~~..........~~~~~~~~~~~
+        ~~~~~~~~~~~.......~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Color Low = Color.Hex("#4FA0DA");
+    private static readonly Color High = Color.Hex("#C8F0FF");
+    private static readonly Color Snow = Color.Hex("#FAFEFF");
+    private static readonly Color Frost = Color.Hex("#7FB4CC");
+
+    private static readonly Vector2 Mouth = new(4.4f, -6.4f);
+
+    /// <summary>The whale lies along it.</summary>
+    private static readonly Way Spine = new(1.95f, new(-4, -17), new(-3, -13.4f), new(1.2f, -10.6f), Mouth,
+        new(5.4f, -2.8f), new(4.8f, 0.6f), new(2.4f, 4), new(-0.4f, 7.4f), new(-2, 11), new(-2, 17));
+
+    /// <summary>From behind the skull over floes to what glitters off the beach.</summary>
+    private static readonly Vector2[] ToPrize =
+        [new(-7.2f, 1.6f), new(-10.6f, 0.2f), new(-12.8f, -3.6f), new(-13.6f, -8), new(-13.6f, -11.6f)];
+
+    private static readonly (float X, float Z)[] Fires = [(-5.3f, 12.4f), (1.3f, 12.4f), (6, 3.4f)];
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.72f, -0.4f),
+        Sun = "#FFF4E2",
+        SkyLight = "#B4DCFF",
+        GroundLight = "#B8E0F0",
+        Shade = "#2F6CE8",
+        Fog = "#DDF2F6",
+        SkyTop = "#8CCBEA",
+        Shallow = "#9CF0EA",
+        Deep = "#2A8CC0",
+        Foam = "#FFFFFF",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#EEF8FF"), Color.Hex("#A8D8F0"));
+
+    public override Vector2 Landing => new(-4, -21);
+
+    public override Ranks Ranks => Ranks.Beside(new(-4, -14.9f)) with { Militia = new(-7.6f, -14.5f) };
+
+    public override Color GoodsTint => Color.Hex("#D4ECFF");
+
+    public override Vector2 Gate => new(-2, 12.95f);
+
+    public override Mesh Stronghold => Once("Tail hall", BoneKeeps.TailHall);
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#F2F9FF"),
+        DarkGrass = Color.Hex("#DDEEFB"),
+        Path = Color.Hex("#9CC6EA"),
+        Sand = Color.Hex("#DFF1FF"),
+        Rock = Color.Hex("#7FB8DE"),
+        SeaBed = Color.Hex("#6CC8DC"),
+        EdgeShade = 0.9f,
+        Seed = 11,
+        Decks = [.. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(ToPrize)],
+        Ways = [Spine],
+        Free = [.. Signs, .. Fires.Select(static fire => new Vector3(fire.X, fire.Z, 1.2f))],
+        Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
+        Covers =
+        [
+            new(Grass(Frost, Snow, 0.42f, 6, 34), Ground.Grass, 1.2f),
+            Covers.Hem(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
+            new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.8f) { Spread = 0.5f },
+            Covers.Pebbly(Low, High, 0.5f),
+            new(Pebbles(Low, High), Ground.Sand, 1.3f),
+            Covers.WindMarks(Color.Hex("#B4D8F0")),
+        ],
+    }, new Hill(-2, 19, Top: 7, Foot: 12, Height: 0.9f));
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        var bergs = Several(4, "Berg", static i => Crag(2.7f, Low, High, Snow, i + 3));
+        Bones(level);
+        Defend(level, bergs);
+        Plant(level, bergs);
+
+        level.Pier(-4, -17.4f);
+        level.Moor(Fleet.Longship, 1.6f, -20.6f, -10);
+        level.IceWay(ToPrize);
+        level.Prize(ToPrize[^1], ToPrize[^1] + new Vector2(0.2f, -1.6f));
+        level.DriftIce(80, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
+            || ToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
+        level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f), (-16.6f, 3, 1), (16, 6, 1.2f));
+        level.Harvest("Rock", (12, -13.4f), (11.6f, 2.6f));
+        level.Put(Once("Penguins' floe", static () => Ice.Floe(1.5f, 4)), -16.4f, -9.2f, onSea: true);
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(5.3f, -13.9f, 250), (6.2f, -13.3f, 220),
+            (6.1f, -14.6f, 290), (8.6f, -12, 200), (-16.8f, -8.7f, 150), (-16, -9.6f, 100)])
+            level.Put(Beasts.Penguin, x, z, turn, lift: level.IsWet(new(x, z)) ? Ice.Top : 0, onSea: level.IsWet(new(x, z)));
+        level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
+        level.Fall(WildEffects.Snow);
+    }
+
+    private static void Bones(IslandBuilder level)
+    {
+        var skull = level.Gate(Whale.Skull, Mouth, 200);
+        foreach (var eye in Whale.Eyes)
+            level.Fire(Mouth.X + eye.X, Mouth.Y + eye.Z + 0.1f, eye.Y - 0.45f, 0.8f, on: skull);
+        var line = Spine.Line.Where(static point => point.Y is > -2.6f and < 10.4f).ToArray();
+        for (var i = 0; i < line.Length; i += 2)
+            level.Put(Whale.Joint, line[i].X, line[i].Y, 0, 0.9f, 0.04f);
+        for (var i = 0; i < 5; i++)
+        {
+            var at = line[(int)(i * (line.Length - 1) / 4f)];
+            var size = 1.05f - 0.09f * MathF.Abs(i - 1.4f);
+            level.Put(Whale.Rib(i is 1 or 2 ? 1 : 0), at.X - 4 * size, at.Y, 0, size);
+            level.Put(Whale.Rib(i is 2 or 3 ? 2 : 0), at.X + 4 * size, at.Y, 180, size);
+        }
+    }
+
+    /// <summary>His mouth is shut. Between cheek and ice one man slips through, to the winch that opens it.</summary>
+    private static void Defend(IslandBuilder level, Mesh[] bergs)
+    {
+        level.FirmGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), 1, level.Blockade(-1.7f, -5.8f, 180, 0.7f));
+        level.Strew(bergs, 0.9f, null, null, (-3.9f, -5.8f), (-5.6f, -5), (11, -6.4f), (12.8f, -5.4f));
+        level.Camp(-3.4f, -3, "D");
+        level.Camp(5.2f, -1.8f, "RRH");
+        level.Campfire(6, 3.4f);
+        level.Camp(2.2f, 4.8f, "RRRBHH");
+        level.Tent(0, 9.4f, 0.4f, 215);
+        level.Tent(1, -5, 4.4f, 140);
+        level.Put(CampGear.Rack, 5.8f, 7.6f, 200);
+        level.Standards((-6.6f, 13.6f), (2.6f, 13.6f));
+        level.Brazier(-5.3f, 12.4f);
+        level.Brazier(1.3f, 12.4f);
+        level.Camp(-2, 12.2f, "RRRRHHB");
+        level.Keep(-2, 19);
+    }
+
+    private static void Plant(IslandBuilder level, Mesh[] bergs)
+    {
+        var bush = Once("Frozen bush", static () => Bush(Color.Hex("#5C9CC4"), Snow, 2, Color.Hex("#FF6A6A")));
+        level.Strew(bergs, 0.8f, null, null, (-8.4f, -9.9f), (13, -9.4f), (-8.6f, 7.6f), (9.4f, 6),
+            (-12.6f, 17), (8.8f, 18.4f), (-9, 24), (5, 24.4f), (-6.8f, -8.4f));
+        level.Strew([bush], 1, null, Surfaces.Leafy, (-5, -8.6f), (11.4f, -11.4f), (10, -14), (-8, 10.4f), (5.4f, 10));
+        level.Strew([Whale.LooseJoint], 1, null, null, (9.4f, -9.8f), (-6, 8));
+    }
+}

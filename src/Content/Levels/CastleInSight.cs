@@ -1,0 +1,77 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Cameras;
+using Engine.Scenes;
+using Game.Buildings;
+
+namespace Content.Levels;
+
+/// <summary>
+/// Widens the view of a camera, and lifts it, as far as the castle needs while the hero has it before him: no roof ends at
+/// the upper edge of the picture. The hero stays where he is in it.
+/// </summary>
+internal sealed class CastleInSight(BuildingView castle) : SceneComponent
+{
+    /// <summary>Where feet and flags are seen, from -1 at the lower edge of the picture to 1 at the upper one.</summary>
+    private const float FeetAt = -0.5f, FlagsAt = 0.86f;
+
+    /// <summary>Degrees. Any wider, and the hero would be lost.</summary>
+    private const float Widest = 50;
+
+    /// <summary>Units to the side of the castle's middle: full view, and the usual one.</summary>
+    private const float Before = 7, Beside = 17;
+
+    /// <summary>Units south of its middle, in the same way.</summary>
+    private const float Away = 9, Near = 5;
+
+    /// <summary>Seconds in which two thirds of the way are done.</summary>
+    private const float Calm = 0.7f;
+
+    private float? _usual;
+    private Quaternion _look;
+    private float _share;
+
+    protected override void OnEnabled() => _share = -1;
+
+    protected override void OnUpdate()
+    {
+        var camera = Get<VirtualCamera>()!;
+        if (!camera.Follow.Exists())
+            return;
+        if (_usual is null)
+            (_usual, _look) = (camera.FieldOfView, Transform.LocalRotation);
+        var feet = camera.Follow.Position;
+        var middle = castle.Transform.Position;
+        var wanted = Smooth(Beside, Before, MathF.Abs(feet.X - middle.X)) * Smooth(Near, Away, middle.Z - feet.Z);
+        _share = _share < 0 ? wanted : float.Lerp(_share, wanted, 1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
+        if (_share < 0.001f)
+        {
+            (camera.FieldOfView, Transform.LocalRotation) = (_usual.Value, _look);
+            return;
+        }
+
+        var eye = feet + camera.Offset;
+        var top = middle.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
+        var (up, down) = (MathF.Atan((top - eye.Y) / (middle.Z - eye.Z)), MathF.Atan((eye.Y - feet.Y) / (feet.Z - eye.Z)));
+        var half = MathF.Min(HalfView(up + down), Widest * MathF.PI / 360);
+        var pitch = (down - MathF.Atan(-FeetAt * MathF.Tan(half))) * 180 / MathF.PI;
+        var share = half * 360 / MathF.PI > _usual ? _share : 0;
+        camera.FieldOfView = float.Lerp(_usual.Value, half * 360 / MathF.PI, share);
+        Transform.LocalRotation = Quaternion.Slerp(_look, Rotations.Euler(pitch, 0, 0), share);
+    }
+
+    /// <summary>Half the field of view in which both are where they belong.</summary>
+    /// <param name="between">The angle between feet and flags.</param>
+    private static float HalfView(float between)
+    {
+        // The tangent of a sum, solved for the tangent of half the view.
+        var (sum, product, tangent) = (FlagsAt - FeetAt, -FlagsAt * FeetAt, MathF.Tan(between));
+        return MathF.Atan((MathF.Sqrt(sum * sum + 4 * product * tangent * tangent) - sum) / (2 * product * tangent));
+    }
+
+    private static float Smooth(float from, float to, float value)
+    {
+        var share = Math.Clamp((value - from) / (to - from), 0, 1);
+        return share * share * (3 - 2 * share);
+    }
+}

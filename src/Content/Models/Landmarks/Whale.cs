@@ -1,0 +1,126 @@
+using System.Numerics;
+using Content.Models.Raiders;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Landmarks;
+
+/// <summary>Bones of a whale in which a whole camp has room.</summary>
+public static class Whale
+{
+    public static readonly Color Bone = Color.Hex("#FFF8EA");
+    public static readonly Color Hide = Color.Hex("#B98A6C");
+
+    private static readonly Color Old = Color.Hex("#9C94BC");
+    private static readonly Color Snow = Color.Hex("#F8FDFF");
+
+    /// <summary>Of a rib, from its foot to its tip.</summary>
+    private static readonly Vector2[] Curve =
+        [new(0.25f, -0.5f), new(-0.35f, 1), new(-0.5f, 2.3f), new(0, 3.6f), new(1, 4.5f), new(2.3f, 4.9f)];
+
+    /// <summary>His mouth is the way in, 3.3 wide; on both sides of it he has kept his teeth.</summary>
+    public static Mesh[] Skull =>
+    [
+        Once("Whale brow", Brow), Once("Whale cheek, right", static () => Cheek(1)),
+        Once("Whale cheek, left", static () => Cheek(-1)),
+    ];
+
+    /// <summary>Of the skull. Fires burn in them.</summary>
+    public static readonly Vector3[] Eyes = [new(3.05f, 3.35f, 1.95f), new(-3.05f, 3.35f, 1.95f)];
+
+    /// <summary>Rises from its foot and bends over to the right.</summary>
+    /// <param name="hide">Hangs between this one and the next: 1 is long, 2 is shorter, 0 is none.</param>
+    public static Mesh Rib(int hide) => Once($"Whale rib {hide}", () =>
+    [
+        Tube(7, [.. Curve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()
+            .Paint(static (point, normal) => Aged(point.Y / 3, normal)),
+        Lathe(8, (0.75f, -0.4f), (0.62f, 0.12f), (0.3f, 0.3f)).At(0.1f, 0, 0).Paint(Snow.Shade(0.86f), Snow),
+        hide == 0 ? [] : Hung(hide),
+    ]);
+
+    /// <summary>A joint of his back, laid flat into the way.</summary>
+    public static Mesh Joint => Once("Whale joint", static () => new Shape
+    {
+        Lathe(9, (0.78f, -0.2f), (0.72f, 0.03f), (0.5f, 0.05f), (0.44f, 0.02f), (0, 0.02f)).Open(0, -1, 0),
+        Extrude([new(0.6f, -0.34f), new(1.75f, -0.2f), new(1.85f, 0.12f), new(0.6f, 0.3f)], 0.12f).Turn(90, 0, 0).Up(-0.03f)
+            .BothSides(),
+    }.Paint(static (point, normal) => Aged(normal.Y > 0.8f ? 0.9f : 0.4f, normal)).Soft());
+
+    /// <summary>The same, as it fell.</summary>
+    public static Mesh LooseJoint => Once("Whale joint, loose", static () => new Shape
+    {
+        Lathe(9, (0.55f, 0), (0.62f, 0.08f), (0.5f, 0.3f), (0.62f, 0.55f), (0.55f, 0.62f), (0, 0.56f)),
+        Extrude([new(0.4f, -0.2f), new(1.15f, -0.36f), new(1.25f, 0.1f), new(0.4f, 0.24f)], 0.2f, 0.05f).Turn(90, 0, 0)
+            .Up(0.3f).Around(3),
+    }.Turn(16, 30, 8).Up(0.1f).Paint(Old, Bone));
+
+    private static Color Aged(float height, Vector3 normal) =>
+        normal.Y > 0.8f ? Snow : Color.Lerp(Old, Bone, Math.Clamp(0.25f + height, 0, 1));
+
+    private static Shape Hung(int kind)
+    {
+        const float length = 2.5f;
+        var hung = new Shape();
+        for (var i = 0; i < 5 - kind; i++)
+        {
+            var (low, high) = (i == 0 ? new Vector2(0.05f, 0.15f) : Curve[i], Curve[i + 1]);
+            hung.Add(Extrude([low, high, high + new Vector2(0.14f, -0.04f), low + new Vector2(0.14f, 0)], length, 0.03f)
+                .At(-0.05f, 0, -length / 2).Paint(i % 2 == kind % 2 ? Color.Hex("#F2DFBB") : Palette.Crimson));
+        }
+
+        var top = Curve[5 - kind];
+        return [hung, Box(0.16f, 0.16f, length + 0.5f, 0).At(top.X, top.Y - 0.08f, -length / 2).Paint(Tints.DarkTimber)];
+    }
+
+    /// <summary>All that is above the way. The raiders have painted it for war.</summary>
+    private static Shape Brow()
+    {
+        var brow = Ball(1, 34, 18).Scale(4.9f, 2.5f, 3.5f).At(0, 2.75f, -0.9f)
+            .Warp(static point => point with
+            {
+                Y = MathF.Max(2.42f - 0.035f * point.X * point.X,
+                    point.Y - 0.5f * MathF.Exp(-2.2f * MathF.Pow(MathF.Abs(point.X) - 1.5f, 2))),
+                X = point.X * (1 - 0.05f * MathF.Max(0, point.Z)),
+            }).Smooth(50).Paint(static (point, normal) => point.Y > 2.9f && MathF.Abs(MathF.Abs(point.X) - 1.5f) < 0.3f
+                ? Palette.Crimson : Aged(point.Y / 5 - 0.15f, normal));
+        return
+        [
+            brow,
+            // Lip and teeth.
+            Tube(7, [.. Enumerable.Range(0, 9).Select(static i => (Lip(i - 4, 2.45f), 0.36f))]).Smooth()
+                .Paint(static (point, normal) => Aged(point.Y / 4, normal)),
+            .. Enumerable.Range(-7, 15).Select(static i => Tooth(0.62f).Scale(1, -1, 1).At(Lip(i * 0.56f, 2.3f))),
+            // Where his eyes were, below heavy lids.
+            new Shape
+            {
+                Lathe(12, (1.05f, -0.5f), (0.92f, 0.25f), (0.66f, 0.3f), (0.56f, 0.04f)).Turn(90, 0, 0)
+                    .Paint(static (point, _) => point.Z is > 0 and < 0.1f ? Palette.Ink
+                        : Color.Lerp(Old, Bone, 0.6f + point.Y / 2)),
+                Tube(6, (new(-1.2f, 0.35f, 0.1f), 0.14f), (new(-0.4f, 1, 0.3f), 0.3f), (new(0.5f, 0.9f, 0.3f), 0.3f),
+                    (new(1.2f, 0.1f, 0), 0.14f)).Smooth().Paint(Bone, Snow),
+            }.Turn(-16, 32, 0).At(Eyes[0] - new Vector3(0.1f, -0.2f, 0.2f)).BothSides(),
+            Parts.Flag(Palette.Crimson, 1.6f).At(0, 5.1f, -1.2f),
+        ];
+    }
+
+    private static Shape Cheek(int side)
+    {
+        var cheek = new Shape
+        {
+            Ball(1, 12, 8).Scale(1.05f, 1.75f, 1.6f).At(4, 1.1f, -0.2f).Smooth(50)
+                .Paint(static (point, normal) => Aged(point.Y / 4, normal)),
+            Tube(7, (Lip(4, 0.25f), 0.45f), (Lip(3, 0.25f), 0.45f), (Lip(2.1f, 0.2f), 0.3f)).Smooth()
+                .Paint(static (point, normal) => Aged(point.Y / 4, normal)),
+        };
+        for (var i = 0; i < 4; i++)
+            cheek.Add(Tooth(1.3f - 0.12f * (i % 2)).At(Lip(2.15f + i * 0.52f, 0.35f)));
+        return cheek.Scale(side, 1, 1);
+    }
+
+    private static Vector3 Lip(float x, float y) => new(x, y, 2.75f - 0.13f * x * x);
+
+    private static Shape Tooth(float length) =>
+        Lathe(6, (0.23f, -0.1f), (0.21f, length * 0.5f), (0.07f, length)).Paint(Bone.Shade(0.9f), Color.White);
+}
