@@ -3,7 +3,6 @@ using Engine.Ui;
 using Game.Buildings;
 using Game.Missions;
 using Game.Tables;
-using Game.UiViews;
 using Game.World;
 
 namespace Content.Tests.Play;

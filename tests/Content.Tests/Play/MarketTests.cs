@@ -1,7 +1,6 @@
 using Game.Rewards;
 using Game.Tables;
 using Game.Trade;
-using Game.UiViews;
 
 namespace Content.Tests.Play;
 
