@@ -74,7 +74,7 @@ public static class ZoneKinds
     private static readonly RoundedBox FrameBox = new() { Radius = float.MaxValue, Fill = Color.White, Rim = 30 };
 
     /// <summary>Ground that many feet have trodden: there is nothing to read on it.</summary>
-    private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E9CDA0").WithAlpha(0.36f) };
+    private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E3B77E").WithAlpha(0.3f) };
 
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () => Tags.Line().Object);
 
