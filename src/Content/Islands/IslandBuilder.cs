@@ -117,8 +117,9 @@ public sealed class IslandBuilder : LevelBuilder
         var isAfloat = IsWet(heap);
         var gold = Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f });
         Put(gold, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
-        Put(Pickups.Chest($"{_island.Scene}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2), Amount("Token", 25),
-            Amount("KeyGold", 1)), chest);
+        // The raiders bring another one before he comes again.
+        Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2),
+            Amount("Token", 25), Amount("KeyGold", 1)), chest);
         var middle = (chest + 2 * heap) / 3;
         this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, middle.X,
             0.8f, middle.Y);
