@@ -7,14 +7,13 @@ using Content.Models.Raiders;
 using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Landscapes;
-using Engine.Modelling;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>A village on stilts in a warm night. Its jetties branch; the narrow one leads to those who heal the raiders.</summary>
+/// <summary>A village on stilts in a warm night. A narrow jetty leads to those who heal the raiders.</summary>
 internal sealed class LanternVillage() : Island("island_13")
 {
     private const string Map = """
@@ -50,6 +49,9 @@ internal sealed class LanternVillage() : Island("island_13")
 
     private const float Level = 0.7f;
 
+    private static readonly Color Low = Color.Hex("#2E6E6C");
+    private static readonly Color High = Color.Hex("#7CC4A0");
+
     /// <summary>In the jetty to the market.</summary>
     private static readonly Vector2 Gateway = new(-6, -6.4f);
 
@@ -78,19 +80,22 @@ internal sealed class LanternVillage() : Island("island_13")
 
     private static readonly Vector2[] Lamps =
     [
-        new(-10.4f, -9.6f), new(7.4f, -9.6f), new(-10.4f, -17.6f), new(7.4f, -17.6f), new(-3.4f, -9.6f), new(-1.9f, -3), new(-10.5f, 3.5f),
-        new(3.2f, 8), new(10.2f, 2.4f), new(-8.4f, 12), new(8.4f, 12), new(9.9f, -1.7f),
+        new(-10.4f, -9.6f), new(7.4f, -9.6f), new(-10.4f, -17.6f), new(7.4f, -17.6f), new(-3.4f, -9.6f),
+        new(-1.9f, -3), new(-10.5f, 3.5f), new(3.2f, 8), new(10.2f, 2.4f), new(-8.4f, 12), new(8.4f, 12), new(9.9f, -1.7f),
     ];
 
     /// <summary>Lanterns hang between these lamps.</summary>
-    private static readonly (int From, int To)[] Chains = [(0, 4), (4, 1), (2, 0), (3, 1), (4, 5), (5, 11), (6, 9), (7, 9), (8, 10), (5, 7)];
+    private static readonly (int From, int To)[] Chains =
+        [(0, 4), (4, 1), (2, 0), (3, 1), (4, 5), (5, 11), (6, 9), (7, 9), (8, 10), (5, 7)];
+
+    private static readonly Material Alight = new() { OwnLight = 1 };
 
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.9f, 0.9f, -0.4f),
-        Sun = "#8FB0F8",
-        SkyLight = "#5C64C8",
-        GroundLight = "#B46C5C",
+        Sun = "#A8C0FF",
+        SkyLight = "#6C74DC",
+        GroundLight = "#C87C64",
         Shade = "#2E2A98",
         Fog = "#7A4470",
         SkyTop = "#14163E",
@@ -103,7 +108,9 @@ internal sealed class LanternVillage() : Island("island_13")
 
     public override Vector2 Landing => new(-2, -21);
 
-    public override Ranks Ranks => new(new(-6, -14.9f), new(1, -15.4f), new(-8.8f, -11.6f));
+    public override Ranks Ranks => new(new(-6, -14.9f), new(0.4f, -15.4f), new(-8.8f, -11.6f));
+
+    public override Vector2 Ballista => new(4.6f, -11.4f);
 
     public override Color GoodsTint => Color.Hex("#A0B0E0");
 
@@ -134,13 +141,13 @@ internal sealed class LanternVillage() : Island("island_13")
 
     protected override void Furnish(IslandBuilder level)
     {
-        level.Jetty(Floors, Lamps);
+        level.Jetty(Floors, [.. Lamps, .. Chains.Select(static chain => (Lamps[chain.From] + Lamps[chain.To]) / 2), Muster]);
         level.Put(Props.LandingStage, Landing.X, -18.2f, 180, onSea: true);
         level.Moor(Fleet.Longship, 4, -21.6f, -10);
         Hang(level);
         Defend(level);
         Build(level);
-        level.Harvest("Shoal", (-0.6f, -6.4f), (-12.8f, -13));
+        level.Harvest("Shoal", (-2, -7.4f), (-12.8f, -13));
         level.Chest(9.8f, 7.6f);
         level.PaperLamps(new(0, -7), new(5, -1), new(-14, 8), new(14, -14), new(-15, -14));
         level.Fall(WildEffects.Fireflies, 1);
@@ -158,16 +165,17 @@ internal sealed class LanternVillage() : Island("island_13")
         for (var i = 0; i < Chains.Length; i++)
         {
             var (from, to) = (Lamps[Chains[i].From], Lamps[Chains[i].To]);
-            var chain = Village.Chain(new(from.X, 0, from.Y), new(to.X, 0, to.Y), i);
-            level.Put(Once($"Lanterns {i}", () => chain, Finish.Loose with { Darkening = 0 }), 0, 0, 0, 1, Level + 3.15f,
-                new Material { OwnLight = 1 }, onSea: true);
+            var seed = i;
+            level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed), Village.Bright), 0, 0,
+                lift: Level + 3.15f, material: Alight, onSea: true);
         }
     }
 
     private static void Defend(IslandBuilder level)
     {
         level.Put(LanternKeeps.Arch, Gateway.X, Gateway.Y, 180);
-        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y, 180, health: 220, others: level.Blockade(7.8f, -8, 134, 0.6f));
+        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y, 180, health: 220,
+            others: level.Blockade(7.8f, -8, 134, 0.6f));
         var market = level.Camp(-5.6f, -0.4f, "RRRH");
         level.Infirmary(Marsh.Infirmary, SickBay.X, SickBay.Y, 190, market, 0.8f, new(-0.6f, -2.5f));
         level.Camp(10.6f, -5.4f, "D");
@@ -180,30 +188,35 @@ internal sealed class LanternVillage() : Island("island_13")
         level.Brazier(-3.3f, 12.8f);
         level.Brazier(3.3f, 12.8f);
         level.Camp(0, 13, "RRRRHHB");
-        level.Put(LanternKeeps.Lights, 0, 19, 180, 0.95f, material: new Material { OwnLight = 1 });
-        level.Keep(0, 19);
+        level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Alight);
+        level.Keep(0, 19.6f);
     }
 
     private static void Build(IslandBuilder level)
     {
         var number = 0;
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-14.4f, 2.6f, 130), (-13.4f, 8.4f, 160), (-7.6f, 7.4f, 185),
-            (13.8f, 5.4f, 220), (12.8f, 11.4f, 200), (13, -11.6f, 240), (-14.6f, -14.4f, 120), (16.6f, -1, 230)])
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-14.4f, 2.6f, 130), (-13.4f, 8.4f, 160),
+            (-7.6f, 7.4f, 185), (13.8f, 5.4f, 220), (12.8f, 11.4f, 200), (13.4f, -15, 240),
+            (-17.6f, -12.6f, 120), (16.6f, -1, 230)])
         {
             level.Put(Village.Hut(number), x, z, turn, 1, onSea: true);
-            level.Put(Village.HutLights(number), x, z, turn, material: new Material { OwnLight = 1 }, onSea: true);
+            level.Put(Village.HutLights(number), x, z, turn, material: Alight, onSea: true);
             level.OnWater(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);
             number++;
         }
 
-        level.Put(Once("Lantern willow", static () => Willow(Color.Hex("#2E6E6C"), Color.Hex("#7CC4A0"), Color.Hex("#A8E0B0"),
-            Color.Hex("#6C4C5C"), 3, 2.6f, 1.9f)), 2, -4, material: Surfaces.Leafy);
-        var palms = Several(2, "Night palm", static i => Palm(Color.Hex("#2C6C64"), Color.Hex("#7CBC94"), Color.Hex("#7C5C68"), i + 1));
-        level.Strew(palms, 1.1f, null, Surfaces.Leafy, (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
+        var bark = Color.Hex("#6C4C5C");
+        level.Put(Once("Lantern willow", () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f)), 2, -4,
+            material: Surfaces.Leafy);
+        level.Put(Once("Willow lanterns", static () => [.. Enumerable.Range(0, 14).Select(static i => Village.Paper(i)
+            .At(0, 2.9f - 0.55f * (i % 3), 1.55f + 0.2f * (i % 2)).Turn(i * 360 / 14f))], Village.Bright),
+            2, -4, material: Alight);
+        level.Strew(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, null, Surfaces.Leafy,
+            (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
         level.Put(Fleet.Rowboat(0), 4.4f, -7.6f, 70, 1.1f, 0.1f, onSea: true);
         level.Put(Fleet.Rowboat(1), -9.4f, -7.2f, 20, 1.1f, 0.1f, onSea: true);
         level.Put(Parts.Crates, 6.6f, -12.6f, 20);
         level.Put(CampGear.Stores, 8.8f, 4.4f, 220, 0.9f);
-        level.Put(Once("Drying nets", OldHarbour.Nets), 4.6f, -17, 186);
+        level.Put(Once("Drying nets", OldHarbour.Nets), -9.6f, -15.6f, 96);
     }
 }

@@ -14,9 +14,9 @@ internal static class Jetties
     private const float Board = 0.54f;
 
     /// <summary>Units from a lamp at which its light is half gone.</summary>
-    private const float Reach = 3.2f;
+    private const float Reach = 2.7f;
 
-    private static readonly Color Unlit = Color.Hex("#4C4A78");
+    private static readonly Color Unlit = Color.Hex("#5C5888");
     private static readonly Color Lit = Color.Hex("#FFB868");
     private static readonly Color Pile = Color.Hex("#4A3850");
     private static readonly Finish Plain = Finish.Loose with { Darkening = 0 };
@@ -30,19 +30,22 @@ internal static class Jetties
             var (deck, others) = (decks[number], decks.Take(number).ToArray());
             var (way, height) = (deck.To - deck.From, deck.Level!.Value);
             var turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
-            var (rows, across) = ((int)MathF.Round(way.Length() / Board), Math.Max(1, (int)MathF.Round(deck.Half / 1.3f)));
+            var (rows, across) = ((int)MathF.Round(way.Length() / Board), MathF.Max(1, MathF.Round(deck.Half / 1.3f)));
             var (floor, below) = (new Shape(), new Shape());
             for (var row = 0; row < rows; row++)
             {
-                for (var i = 0; i < across; i++)
+                // No joint lies beside another.
+                for (var i = across > 1 && row % 2 == 1 ? -0.5f : 0; i < across; i++)
                 {
-                    var chance = Chance.At(row, i, number, 6);
-                    var place = On((row + 0.5f) / rows, (i + 0.5f) * 2 / across - 1);
+                    var (left, right) = (MathF.Max(0, i), MathF.Min(across, i + 1));
+                    var chance = Chance.At(row, (int)(2 * i), number, 6);
+                    var place = On((row + 0.5f) / rows, (left + right) / across - 1);
                     if (others.Any(other => other.Inside(place) > 0.1f))
                         continue;
-                    floor.Add(Box(2 * deck.Half / across - 0.05f, 0.16f, way.Length() / rows - 0.05f, 0).Open(0, -1, 0)
-                        .At(0, -0.16f + 0.02f * chance, 0).Turn(turn).At(place.X, height, place.Y)
-                        .Paint((point, normal) => Shine(new(point.X, point.Z)).Shade((normal.Y > 0.9f ? 0.92f : 0.6f) + 0.16f * chance)));
+                    var (width, depth) = (2 * deck.Half * (right - left) / across, way.Length() / rows);
+                    floor.Add(Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * chance - 0.16f, 0)
+                        .Turn(turn).At(place.X, height, place.Y).Paint((point, normal) =>
+                            Shine(new(point.X, point.Z)).Shade((normal.Y > 0.9f ? 0.92f : 0.6f) + 0.16f * chance)));
                 }
             }
 
@@ -55,7 +58,8 @@ internal static class Jetties
                 {
                     var pile = On(0.04f + 0.92f * i / piles, side * 0.99f);
                     if (!others.Concat(decks.Skip(number + 1)).Any(other => other.Inside(pile) > -0.3f))
-                        below.Add(Lathe(6, (0.2f, -1.7f), (0.17f, height + 0.24f), (0.1f, height + 0.32f)).At(pile.X, 0, pile.Y));
+                        below.Add(Lathe(6, (0.2f, -1.7f), (0.17f, height + 0.24f), (0.1f, height + 0.32f))
+                            .At(pile.X, 0, pile.Y));
                 }
             }
 

@@ -13,7 +13,9 @@ public static class Village
     private static readonly Color Wood = Color.Hex("#8A5A58");
     private static readonly Color Thatch = Color.Hex("#C89A5E");
     private static readonly Color Rope = Color.Hex("#3A2C48");
-    private static readonly Finish Bright = Finish.Loose with { Darkening = 0 };
+
+    /// <summary>For what shines by itself.</summary>
+    public static readonly Finish Bright = Finish.Loose with { Darkening = 0 };
 
     /// <summary>Its floor lies 0.8 over the water.</summary>
     public static Mesh Hut(int kind) => Once($"Stilt hut {kind}", () =>
@@ -26,8 +28,8 @@ public static class Village
             Box(width, wall, 2.3f, 0.05f).At(0, 0.8f, -0.3f).Paint(Wood.Shade(0.7f), Wood.Shade(1.15f)),
             Box(0.16f, wall, 0.16f, 0).At(width / 2, 0.8f, 0.85f).BothSides().Paint(Wood.Shade(0.55f)),
             HipRoof(width, roof, 2.3f, 0.6f, 4, 0.5f).At(0, 0.78f + wall, -0.3f).Shingled(Thatch),
-            Tube(5, (new(0, 0.7f, 0.2f), 0.1f), (new(0, 0, 0), 0.1f), (new(0, 0.7f, -0.2f), 0.1f)).At(0, wall + roof + 0.4f, -0.3f)
-                .Paint(Wood),
+            Tube(5, (new(0, 0.7f, 0.2f), 0.1f), (new(0, 0, 0), 0.1f), (new(0, 0.7f, -0.2f), 0.1f))
+                .At(0, wall + roof + 0.4f, -0.3f).Paint(Wood),
             kind % 2 == 0 ? Parts.Barrel(0.6f).At(1.5f, 0.8f, 1.4f) : Parts.Crate(0.55f).Turn(20).At(-1.45f, 0.8f, 1.4f),
         ];
     });
@@ -48,7 +50,7 @@ public static class Village
     public static Shape Pane(float width, float height) =>
     [
         Box(width, height, 0.06f, 0).Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE48E")),
-        Box(0.05f, height, 0.09f, 0).Paint(Wood.Shade(0.6f)), Box(width, 0.05f, 0.09f, 0).Up(height / 2).Paint(Wood.Shade(0.6f)),
+        new Shape { Box(0.05f, height, 0.09f, 0), Box(width, 0.05f, 0.09f, 0).Up(height / 2) }.Paint(Wood.Shade(0.6f)),
     ];
 
     /// <summary>A lantern, its loop at the origin.</summary>
@@ -75,11 +77,11 @@ public static class Village
         Paper(1).Scale(1.7f).At(0.66f, 2.86f, 0),
     ]);
 
-    /// <summary>Lanterns on a line from post to post.</summary>
-    public static Shape Chain(Vector3 from, Vector3 to, int seed)
+    /// <summary>Lanterns on a line between two posts (x, z), whose tops are at 0.</summary>
+    public static Shape Chain(Vector2 from, Vector2 to, int seed)
     {
-        var count = (int)(Vector3.Distance(from, to) / 1.15f);
-        Vector3 At(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 3.2f * t * (1 - t), 0);
+        var count = (int)(Vector2.Distance(from, to) / 1.15f);
+        Vector3 At(float t) => new(float.Lerp(from.X, to.X, t), -3.2f * t * (1 - t), float.Lerp(from.Y, to.Y, t));
         return
         [
             Tube(3, [.. Enumerable.Range(0, 7).Select(i => (At(i / 6f), 0.025f))]).Paint(Rope),

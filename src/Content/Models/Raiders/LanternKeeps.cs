@@ -62,14 +62,14 @@ public static class LanternKeeps
         foreach (var (x, z, _, high) in Floors[..2])
             lights.Add(Village.Paper(1).Scale(1.3f).At(x + 0.75f, high + 0.2f, z + 0.7f).BothSides());
         return lights;
-    }, Finish.Loose with { Darkening = 0 });
+    }, Village.Bright);
 
     /// <summary>A roof round the foot of the next floor.</summary>
     private static Shape Eaves(float x, float z, float up)
     {
         var (wide, deep) = (2 * x + 2, 2 * z + 2);
-        return Loft(0, (wide - 0.4f, deep - 0.4f, -0.12f), (wide, deep, 0), (wide, deep, 0.14f), (wide * 0.82f, deep * 0.82f, 0.36f),
-            (wide * 0.62f, deep * 0.6f, 0.72f), (wide * 0.42f, deep * 0.36f, 1.2f))
+        return Loft(0, (wide - 0.4f, deep - 0.4f, -0.12f), (wide, deep, 0), (wide, deep, 0.14f),
+            (wide * 0.82f, deep * 0.82f, 0.36f), (wide * 0.62f, deep * 0.6f, 0.72f), (wide * 0.42f, deep * 0.36f, 1.2f))
             .Warp(point => point with
             {
                 Y = point.Y + up + 0.42f * MathF.Pow(MathF.Abs(point.X * point.Z) * 4 / (wide * deep), 3),
@@ -80,9 +80,10 @@ public static class LanternKeeps
     /// <summary>Posts and a bent beam over a jetty; nothing of it hides who fights below.</summary>
     public static Mesh Arch => Once("Lantern arch", static () =>
     [
-        Lathe(8, (0.26f, -0.3f), (0.2f, 0.3f), (0.17f, 3.3f)).At(1.95f, 0, 0).BothSides().Paint(Palette.DarkCrimson, Palette.Crimson),
-        Tube(6, (new(-2.9f, 3.75f, 0), 0.16f), (new(-1.6f, 3.4f, 0), 0.2f), (new(1.6f, 3.4f, 0), 0.2f), (new(2.9f, 3.75f, 0), 0.16f))
-            .Paint(Palette.Crimson, Palette.Gold),
+        Lathe(8, (0.26f, -0.3f), (0.2f, 0.3f), (0.17f, 3.3f)).At(1.95f, 0, 0).BothSides()
+            .Paint(Palette.DarkCrimson, Palette.Crimson),
+        Tube(6, (new(-2.9f, 3.75f, 0), 0.16f), (new(-1.6f, 3.4f, 0), 0.2f), (new(1.6f, 3.4f, 0), 0.2f),
+            (new(2.9f, 3.75f, 0), 0.16f)).Paint(Palette.Crimson, Palette.Gold),
         Box(4.3f, 0.2f, 0.2f, 0.03f).Up(2.7f).Paint(Palette.Crimson),
         KeepParts.Skull(1.05f).At(0, 2.5f, 0.2f),
     ]);
