@@ -143,7 +143,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="firstLook">What the player sees first of the island.</param>
     public void Keep(Looks looks, Ruins ruins, Vector2 place, Vector2 gate, Vector2 firstLook)
     {
-        var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3);
+        var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, isFinal: true);
         var point = new SceneObject("First look");
         var keep = new CompleteLevelTriggerZone
         {

@@ -206,7 +206,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.PaveRing(circle with { Seed = 5 }, Square, 4.47f);
         level.Put(Regalia.Emblem, Square.X, Square.Y, 0, 1, -0.07f);
         level.Put(Regalia.Carpet, 0, 14.3f, 0, 1, 0.04f);
-        level.Round(Terrace, CrownKeeps.Bastion, 2.2f, 0.1f);
+        level.Round(Terrace, static number => CrownKeeps.Bastion(number % 2), 2.2f, 0.1f);
     }
 
     private static void OverRafts(IslandBuilder level)

@@ -23,7 +23,7 @@ public static class ZoneKinds
     public const float Size = 2.2f;
 
     /// <summary>Seconds in which a ring closes: whoever only stops for a moment buys nothing.</summary>
-    private const float Consideration = 0.7f;
+    private const float Consideration = 1.2f;
 
     /// <summary>The plate lies this much above the ground, which is never quite even, and above flat stones.</summary>
     private const float Lift = 0.09f;
@@ -42,6 +42,12 @@ public static class ZoneKinds
     /// </summary>
     private const float Leniency = 0.4f;
 
+    /// <summary>
+    /// So much of a stone that takes something feels the hero. His body reaches half a unit to each side, and nobody pays with an
+    /// elbow over the rim.
+    /// </summary>
+    private const float Footing = 1;
+
     /// <summary>How far what is written stands out above the far edge of its stone.</summary>
     private const float WritingHeight = 0.6f;
 
@@ -51,8 +57,8 @@ public static class ZoneKinds
     /// <summary>Share of the zone's width.</summary>
     private const float RingSize = 0.92f;
 
-    /// <summary>The hero stands in the middle of it, and hides what is nearer.</summary>
-    private const float ClosingSize = 460;
+    /// <summary>Round the whole stone.</summary>
+    private const float ClosingSize = 620;
 
     private static readonly RoundedBox ClosingBox = new() { Radius = ClosingSize / 2, Fill = Color.White, Rim = 44 };
 
@@ -68,7 +74,7 @@ public static class ZoneKinds
     private static readonly RoundedBox FrameBox = new() { Radius = float.MaxValue, Fill = Color.White, Rim = 30 };
 
     /// <summary>Ground that many feet have trodden: there is nothing to read on it.</summary>
-    private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E9CDA0").WithAlpha(0.36f) };
+    private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E3B77E").WithAlpha(0.3f) };
 
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () => Tags.Line().Object);
 
@@ -123,8 +129,9 @@ public static class ZoneKinds
     }
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
-    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size) => Make(name, size, tone,
-        _ => new CanvasTriggerZone(), _ => Mark(sign).At(Side.Bottom, 0, MarkHeight), isMark: true);
+    /// <param name="isFinal">There is no way back, so a ring closes first.</param>
+    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, bool isFinal = false) => Make(name, size,
+        tone, _ => new CanvasTriggerZone(), _ => Mark(sign).At(Side.Bottom, 0, MarkHeight), isMark: true, isFinal);
 
     /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>
     private static Image Mark(Sign sign) => Things.TryGetValue(sign, out var thing)
@@ -153,7 +160,7 @@ public static class ZoneKinds
 
     /// <param name="isMark">Who stands there knows it, and needn't see it.</param>
     private static TriggerZone Make(string name, float size, Tone tone, Func<Image, CanvasTriggerZone> sign,
-        Func<Image, SceneComponent> write, bool isMark = false)
+        Func<Image, SceneComponent> write, bool isMark = false, bool isFinal = false)
     {
         var units = size / Canvas.WorldScale;
         var frame = new Image(FrameBox)
@@ -166,7 +173,8 @@ public static class ZoneKinds
         }.Stretched();
         var fade = new FadeGroup();
         var writing = sign(frame);
-        var ring = writing is CanvasBuild
+        var isConsidered = isFinal || writing is CanvasBuild;
+        var ring = isConsidered
             ? new Image(ClosingBox)
             {
                 Color = tone.Light,
@@ -188,10 +196,15 @@ public static class ZoneKinds
         var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,
-            UseStopToActivateTimer = writing is CanvasBuild,
+            UseStopToActivateTimer = isConsidered,
             StopToActivateTime = Consideration,
         });
-        if (writing is not CanvasBuild)
+        if (writing is CanvasBuild)
+        {
+            zone.BoxCollider!.Size = new Vector3(Footing, Height, Footing + Apron / 2);
+            zone.BoxCollider.Center = new Vector3(0, 0, Apron / 4);
+        }
+        else
         {
             zone.BoxCollider!.Size += new Vector3(2 * Leniency, 0, 2 * Leniency);
             zone.BoxCollider.Center = new Vector3(0, 0, -Leniency);

@@ -16,6 +16,9 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     /// <summary>How much deeper (along Z) than wide it is.</summary>
     public float Stretch { get; init; } = 1;
 
+    /// <summary>Like a step of a pyramid, its sides along X and Z.</summary>
+    public bool IsSquare { get; init; }
+
     /// <summary>Units by which the rim wavers.</summary>
     public float Wobble { get; init; }
 
@@ -26,7 +29,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     {
         var away = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
         var wobble = Wobble > 0 ? Noise.At(point, 4.5f, 31) + 0.35f * Noise.At(point, 1.9f, 37) : 0;
-        return Top + Wobble * wobble - away.Length();
+        return Top + Wobble * wobble - (IsSquare ? MathF.Max(MathF.Abs(away.X), MathF.Abs(away.Y)) : away.Length());
     }
 
     public float HeightAt(Vector2 point)

@@ -30,12 +30,12 @@ public static class KeepParts
 
     /// <summary>The way into a keep: an arch with a portcullis under a horned skull. Its front is 1 before the
     /// origin.</summary>
-    public static Shape KeepGate(Color wall, Color light) =>
+    public static Shape KeepGate(Color wall, Color light, bool hasBattlements = true) =>
     [
         Loft(0.2f, (3.5f, 1.5f, -0.2f), (3.1f, 1.3f, 2.75f), (3.4f, 1.5f, 2.9f), (3.4f, 1.5f, 3.1f))
             .Paint(wall.Shade(0.72f), wall.Shade(1.18f)),
-        Parts.Battlements(3.4f, 1.5f, wall.Shade(1.18f), 0.42f).Up(3.1f),
-        Parts.Stones(0.5f, 2, wall.Shade(1.3f), 5, 6).At(1.42f, 0.4f, 0.66f).BothSides(),
+        hasBattlements ? Parts.Battlements(3.4f, 1.5f, wall.Shade(1.18f), 0.42f).Up(3.1f) : [],
+        hasBattlements ? Parts.Stones(0.5f, 2, wall.Shade(1.3f), 5, 6).At(1.42f, 0.4f, 0.66f).BothSides() : [],
         Extrude(Parts.Arch(1.15f, 2.2f), 0.3f).At(0, 0, 0.65f).Paint(wall.Shade(1.28f)),
         Card(Parts.Arch(0.92f, 1.95f)).At(0, 0, 0.82f).Paint(light, Palette.DarkCrimson),
         Box(0.1f, 1.75f, 0.07f, 0).At(-0.6f, 0, 0.86f).Repeat(4, 0.4f, 0, 0).Paint(Palette.Ink),

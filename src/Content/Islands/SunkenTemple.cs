@@ -1,0 +1,213 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Moments;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>Ochre sand and turquoise water, and a pyramid whose stairs are shut. A few leaves lead one man round.</summary>
+internal sealed class SunkenTemple() : Island("island_12")
+{
+    private const string Map = """
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~;;;;;;;;;;;;;;;;;;~~~~~~~
+        ~~~~~~~,,,,,,,....,,,,,,,~~~~~~~
+        ~~~~~~~~~~~~~~....~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~....~~~~~~~~~~~~~~
+        ~~~~~,,,,,,,........,,,,,,~~~~~~
+        ~~~~~,,~~~,,..............~~~~~~
+        ~~~~~,~~~~~,...............~~~~~
+        ~~~~~,,~~~,,..............,~~~~~
+        ~~~~~~,,,,...............,,~~~~~
+        ~~~~~~~~~..............~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    /// <summary>Of the ground on which the pyramid stands.</summary>
+    private const float Level = 0.8f;
+
+    private static readonly Color Low = TempleKeeps.Low;
+    private static readonly Color High = TempleKeeps.High;
+    private static readonly Course Slabs = new(Color.Hex("#FBD9A4")) { Gaps = 0.08f, Stone = 1.1f };
+    private static readonly Color Leaf = Color.Hex("#2F8F5A");
+
+    /// <summary>Over the water to a stair for one man.</summary>
+    private static readonly Vector2[] Leaves = [new(10, -7), new(10, -1.2f)];
+
+    private static readonly Vector2[] ToPrize = [new(-9.6f, -7), new(-9.6f, -4.6f)];
+
+    private static readonly Hill[] Steps =
+        [Step(1, 15, 25.4f, hasSideStair: true), Step(6.6f, 11, 19.2f), Step(12.1f, 7.4f, 13)];
+
+    private static readonly Way Avenue = new(2.1f, new(0, -17), new(0, -12), new(0, -6), new(0, 13));
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.9f, -0.5f),
+        Sun = "#FFF0CE",
+        SkyLight = "#A4D0F4",
+        GroundLight = "#F0BE84",
+        Shade = "#6C48CC",
+        Fog = "#FFEBC0",
+        SkyTop = "#3EB6C6",
+        Shallow = "#62F0DA",
+        Deep = "#0C8C9C",
+        Foam = "#FFFFFF",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#E6B164"), Color.Hex("#F4D79A"));
+
+    public override Vector2 Landing => new(0, -21);
+
+    public override Color GoodsTint => Color.Hex("#FFD2A4");
+
+    public override Vector2 Gate => new(0, 14.1f);
+
+    public override Mesh Stronghold => Once("Temple", TempleKeeps.Temple);
+
+    public override Ruins FallsTo => Ruins.Stone(High);
+
+    /// <param name="front">Where it begins in the south.</param>
+    private static Hill Step(float front, float half, float depth, bool hasSideStair = false)
+    {
+        var stretch = depth / 2 / half;
+        var stairs = new Ramp(2.3f, TempleKeeps.Run / stretch);
+        return new Hill(0, front + depth / 2, half, half + 0.3f, TempleKeeps.Rise)
+        {
+            IsSquare = true,
+            Stretch = stretch,
+            Ramps = hasSideStair ? [stairs, stairs with { Half = 0.8f, Aside = Leaves[1].X }] : [stairs],
+        };
+    }
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#86C264"),
+        DarkGrass = Color.Hex("#EFC592"),
+        Path = Color.Hex("#F2D59C"),
+        Sand = Color.Hex("#E6A954"),
+        Rock = Low,
+        SeaBed = Color.Hex("#2FB8B4"),
+        SandWidth = 0.5f,
+        Seed = 121,
+        Decks = [.. Piers.Decks(0, -17.4f), .. SeaWays.Decks(Leaves), .. SeaWays.Decks(ToPrize)],
+        Ways = [Avenue],
+        Free = [.. Signs],
+        Covers =
+        [
+            new(Grass(Leaf, Color.Hex("#C8E67A"), 0.42f, 6, 38), Ground.Grass, 7)
+                { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.8f : 0 },
+            new(Bed(Color.Hex("#FF8A6A"), Palette.Gold, Leaf, 8, 1.15f), Ground.Grass, 1.2f)
+                { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.6f : 0 },
+            Covers.Dune(Grass(Color.Hex("#8FA84E"), Color.Hex("#F0DE8C"), 0.6f, 8, 45), 4),
+            Covers.WindMarks(Color.Hex("#D69A4E"), 2),
+            new(Pebbles(Low, High), Ground.Sand, 1.2f),
+        ],
+    }, Steps);
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        Build(level);
+        Defend(level);
+        Plant(level);
+
+        level.Put(Desert.Obelisk, -5.4f, -10.2f, 4, 1.05f);
+        level.Put(Desert.Obelisk, 5.2f, -8, -3);
+        level.Put(Desert.Stump, 9.4f, -12.6f, 12);
+        level.Put(Desert.Fallen, 11, -14.6f, 24);
+        level.Pier(0, -17.4f);
+        level.Moor(Fleet.Longship, -5.2f, -20.6f, 10);
+        level.Gulls((9, -18, 3.4f));
+        level.Harvest("Boulder", (14.8f, -9.4f), (16.4f, -12.4f));
+        level.Chest(-13, 14);
+        level.Effect(WildEffects.Dust, 0, 4.5f, -9);
+    }
+
+    /// <summary>Walls round each step, and the stairs between them.</summary>
+    private static void Build(IslandBuilder level)
+    {
+        for (var i = 0; i < Steps.Length; i++)
+        {
+            var (step, foot) = (Steps[i], Level + i * TempleKeeps.Rise);
+            var front = step.Z - step.Top * step.Stretch;
+            level.Round(step, TempleKeeps.Wall, 2, 0.5f, foot);
+            foreach (var side in (int[])[-1, 1])
+            {
+                level.Put(TempleKeeps.Cheek, side * 2.95f, front, 180, 1, foot, onSea: true);
+                var bowl = new Vector2(side * 2.95f, front - TempleKeeps.Run + 0.1f);
+                level.Fire(bowl.X, bowl.Y, foot + 1.16f - level.Foot(bowl.X, bowl.Y).Y, 0.75f);
+            }
+
+            Stairs(level, 0, front, 4.2f);
+            var (half, middle) = (step.Top - 0.4f, front + 2.2f);
+            level.Pave(Slabs with { Half = 2, Gaps = 0.15f, Seed = i }, [new(-half, middle), new(half, middle)]);
+        }
+
+        Stairs(level, Leaves[1].X, 1, 1.1f);
+        level.Pave(Slabs with { Half = 2 }, [new(0, -15), new(0, -2)]);
+    }
+
+    private static void Stairs(IslandBuilder level, float x, float top, float width)
+    {
+        for (var i = 0; i < 6; i++)
+            level.Put(Stonework.Step(High, width), x, top - 0.2f - i * 0.37f, 180, 1, -0.1f);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.FirmGate(TempleKeeps.SunWheel, new(0, -2.4f), winch: new(13, 6), others: level.Blockade(10, -4.2f, 180, 0.7f));
+        foreach (var side in (int[])[-1, 1])
+            level.Put(Desert.Cat, side * 4.9f, -1, 180 - side * 8);
+        level.LilyWay(Leaves);
+        level.LilyWay(ToPrize);
+        level.Prize(ToPrize[1], ToPrize[1] + new Vector2(0.2f, 1.5f));
+
+        level.Camp(-7, 3, "RRRH");
+        level.Camp(7, 3, "RRH");
+        level.Camp(12.8f, 9, "D");
+        level.Tent(0, -12.4f, 4.4f, 150);
+        level.Campfire(-10.2f, 2.6f);
+        level.Camp(-6, 9, "BRHH");
+        level.Camp(6, 9, "BRHH");
+        level.Put(CampGear.Rack, -9, 10.6f, 170);
+        level.Put(CampGear.Stores, 9, 10.6f, 200);
+        level.Camp(0, 13.8f, "BRRRRHH");
+        level.Standards((-5, 1.9f), (5, 1.9f), (-9.6f, 7.6f), (9.6f, 7.6f));
+        level.Keep(0, 21.2f, 1);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        var palms = Several(3, "Date palm", static i => Palm(Color.Hex("#1F7A58"), Color.Hex("#8FD06A"),
+            Color.Hex("#A8683E"), i, 3 + 0.5f * i, 0.6f + 0.3f * i));
+        level.Strew(palms, 1.15f, ["#FFFFFF", "#F4FFD8"], Surfaces.Leafy, (-16.4f, -8), (-13, -6.6f), (-17, -12),
+            (-15, -14), (-8.6f, -13.4f), (-7.2f, -7.2f), (17, -7), (18.6f, -11), (19, -14), (-13.6f, -1.2f), (13.8f, -1),
+            (-7.4f, -1.2f));
+    }
+}

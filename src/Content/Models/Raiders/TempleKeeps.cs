@@ -1,0 +1,110 @@
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Sunken Temple: steps as high as a man, and the house on top of them.</summary>
+public static class TempleKeeps
+{
+    public static readonly Color Low = Color.Hex("#BC7A5C");
+    public static readonly Color High = Color.Hex("#FFE2B6");
+    public static readonly Color Tile = Color.Hex("#1FB0A8");
+
+    /// <summary>Of a step of the pyramid.</summary>
+    public const float Rise = 1.15f;
+
+    /// <summary>How far a flight of stairs reaches out.</summary>
+    public const float Run = 2.2f;
+
+    /// <summary>Holds a step, 2 long, its outer side along Z.</summary>
+    public static Mesh Wall(int kind) => Once($"Temple wall {kind}", () =>
+    {
+        var wall = new Shape
+        {
+            Box(2.02f, 1.7f, 0.9f, 0).Open(0, 0, -1).Up(-0.6f).Paint(Low.Shade(0.82f)),
+            Box(2.04f, 0.24f, 1.15f, 0.05f).Up(Rise - 0.18f).Paint(High.Shade(0.96f), High.Shade(1.05f)),
+            Parts.Slab(2.02f, 0.2f, 0.06f).At(0, Rise - 0.4f, 0.45f).Paint(Tile),
+            kind % 5 == 3 ? Parts.Banner(Palette.Crimson, 0.95f, 1.05f).At(0, Rise - 0.2f, 0.52f) : [],
+        };
+        for (var row = 0; row < 3; row++)
+        {
+            var joint = 0.5f * Chance.At(row, kind, 0, 4) - 0.25f + (row % 2 == 0 ? 0.3f : -0.3f);
+            foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-1, joint), (joint, 1)])
+            {
+                var chance = Chance.At(row, kind, (int)(from * 9), 6);
+                wall.Add(Parts.Slab(to - from - 0.05f, 0.4f, 0.05f + 0.06f * chance)
+                    .At((from + to) / 2, Rise - 0.84f - row * 0.44f, 0.45f)
+                    .Paint(Color.Lerp(Low, High, 0.35f + 0.4f * chance - 0.16f * row)));
+            }
+        }
+
+        return wall;
+    });
+
+    /// <summary>Runs down beside a flight of stairs, with a bowl of fire at its foot.</summary>
+    public static Mesh Cheek => Once("Temple cheek", static () =>
+    [
+        Extrude([new(-0.3f, Rise + 0.34f), new(0, Rise + 0.34f), new(Run, 0.34f), new(Run, -0.7f),
+            new(-0.3f, -0.7f)], 0.8f, 0.05f).Turn(-90).Paint(Low.Shade(0.9f), High),
+        Box(0.84f, 0.1f, 0.24f, 0).At(0, Rise + 0.3f, -0.1f).Paint(Tile),
+        Loft(0.05f, (1, 1, -0.7f), (0.94f, 0.94f, 0.66f), (1.1f, 1.1f, 0.74f), (1.1f, 1.1f, 0.9f)).At(0, 0, Run - 0.1f)
+            .Paint(Low.Shade(0.9f), High),
+        Lathe(8, (0.2f, 0.88f), (0.42f, 1.06f), (0.48f, 1.2f), (0.36f, 1.2f)).At(0, 0, Run - 0.1f)
+            .Paint(Palette.Gold.Shade(0.7f), Palette.Gold),
+    ]);
+
+    /// <summary>A wheel of stone that somebody has rolled before the stairs. No sword does it any harm.</summary>
+    public static Mesh SunWheel => Once("Sun wheel", static () =>
+    {
+        var rays = new Shape();
+        for (var i = 0; i < 14; i++)
+            rays.Add(Extrude([new(-0.2f, 1.2f), new(0.2f, 1.2f), new(0, 1.74f)], 0.1f).Turn(0, 0, (i + 0.5f) * 360f / 14));
+        return
+        [
+            Cylinder(1.95f, 0.6f, 20, 0.08f).Turn(90, 0, 0).At(0, 1.7f, -0.3f).Paint(Low, High),
+            rays.At(0, 1.7f, 0.32f).Paint(Palette.Gold),
+            Ring(1.08f, 0.09f, 20, 5).At(0, 1.7f, 0.32f).Paint(Palette.Crimson),
+            KeepParts.Skull(1.35f).At(0, 1.05f, 0.3f),
+            // It stands in a groove between two stones.
+            Loft(0.06f, (1.1f, 1.5f, -0.3f), (0.9f, 1.2f, 1.15f)).At(2.05f, 0, 0).BothSides().Paint(Low.Shade(0.8f), High),
+        ];
+    });
+
+    /// <summary>The temple. Its old masters liked turquoise; the new ones have painted the roof.</summary>
+    public static Shape Temple()
+    {
+        Shape Pylon(float height) =>
+        [
+            Loft(0.06f, (1.9f, 1.9f, -0.3f), (1.5f, 1.5f, height - 0.2f), (1.85f, 1.85f, height),
+                (1.85f, 1.85f, height + 0.2f)).Paint(Low, High),
+            Box(1.66f, 0.2f, 1.66f, 0).Up(height * 0.6f).Paint(Tile),
+            Parts.Slit(0.6f, High, Palette.Glass).At(0, height * 0.2f, 0.88f),
+            Loft(0, (1.7f, 1.7f, height + 0.2f), (0.16f, 0.16f, height + 1.15f))
+                .Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson.Shade(1.1f)),
+            Lathe(4, (0.05f, 0), (0.15f, 0.15f), (0, 0.42f)).Up(height + 1.08f).Paint(Palette.Gold),
+        ];
+        return
+        [
+            Loft(0, (11.2f, 7.4f, -0.4f), (11.1f, 7.3f, 0.34f)).Paint(Low, High.Shade(0.94f)),
+            Loft(0, (9.6f, 6.2f, 0.3f), (9.5f, 6.1f, 0.7f)).Paint(Low, High),
+            // The house behind its columns.
+            Loft(0.05f, (7.7f, 4.4f, 0.7f), (7.1f, 3.9f, 2.3f)).At(0, 0, -0.5f).Paint(Low.Shade(0.8f), High.Shade(0.92f)),
+            Lathe(9, (0.34f, 0.7f), (0.26f, 0.95f), (0.24f, 1.9f), (0.46f, 2.2f)).At(2.35f, 0, 2.4f).Repeat(2, 1.25f, 0, 0)
+                .BothSides().Paint((point, _) => point.Y > 1.85f ? Tile : High),
+            Box(8.4f, 0.4f, 5.9f, 0.06f).At(0, 2.2f, -0.1f).Paint(High.Shade(0.9f), High.Shade(1.04f)),
+            Box(8.44f, 0.14f, 0.08f, 0).At(0, 2.32f, 2.88f).Paint(Tile),
+            // A roof in steps, like the hill it stands on.
+            Box(6.6f, 0.44f, 4.4f, 0.06f).At(0, 2.6f, -0.3f).Paint(Palette.Crimson.Shade(0.92f)),
+            Box(4.7f, 0.44f, 3.1f, 0.06f).At(0, 3.04f, -0.3f).Paint(Palette.Crimson),
+            Box(2.8f, 0.4f, 1.8f, 0.06f).At(0, 3.48f, -0.3f).Paint(Palette.Crimson.Shade(1.08f)),
+            Cylinder(0.62f, 0.2f, 14, 0.05f).Turn(90, 0, 0).At(0, 3.5f, 1.2f).Paint(Palette.Gold.Shade(1.2f)),
+            Pylon(2.5f).At(4.75f, 0, 2.5f).BothSides(),
+            Pylon(2.2f).At(4.5f, 0, -2.4f).BothSides(),
+            KeepParts.KeepGate(High.Shade(0.82f), Color.Hex("#FFB04A"), hasBattlements: false).Scale(0.95f, 0.82f, 1)
+                .At(0, 0, 3.5f),
+            Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(2.98f, 2.15f, 2.86f).BothSides(),
+        ];
+    }
+}
