@@ -199,11 +199,15 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>
-    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others)
+    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others) =>
+        FirmGate(new Looks(model, 180, size) { Ruin = Remains.Stones }, place, winch, others);
+
+    /// <inheritdoc cref="FirmGate(Mesh, Vector2, Vector2, float, OcBuildingTarget[])"/>
+    internal void FirmGate(Looks looks, Vector2 place, Vector2 winch, params OcBuildingTarget[] others)
     {
         // Bolts are for those behind it.
         Wall ??= place + new Vector2(0, 4.6f);
-        var gate = Bar(new Looks(model, 180, size) { Ruin = Remains.Stones }, place.X, place.Y, 1000, isFirm: true, others);
+        var gate = Bar(looks, place.X, place.Y, 1000, isFirm: true, others);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
