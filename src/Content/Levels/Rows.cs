@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Models;
 using Content.Models.Raiders;
+using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -120,6 +121,21 @@ public static class Rows
         }
     }
 
+    /// <summary>Boards a deck.</summary>
+    public static void Planks(this LevelBuilder level, Deck deck)
+    {
+        var way = deck.To - deck.From;
+        var plank = Baked.Once($"Board {deck.Half}", () => Shapes.Box(2 * deck.Half, 0.1f, 0.52f, 0.02f)
+            .Paint(Wrecks.Bleached.Shade(0.9f), Wrecks.Bleached));
+        var count = (int)(way.Length() / 0.54f);
+        for (var i = 0; i < count; i++)
+        {
+            var place = deck.From + way * ((i + 0.5f) / count);
+            level.Put(plank, place.X, place.Y, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
+                tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
+        }
+    }
+
     /// <summary>Degrees by which a log or plank leans that rests on the ground with both ends.</summary>
     private static float Slope(this LevelBuilder level, Vector2 place, float turn, Mesh plank)
     {
@@ -174,7 +190,7 @@ public static class Rows
     /// <summary>Walls a steep hill with pieces that look outwards; its ways up stay free.</summary>
     /// <param name="lift">Of the pieces over the sea.</param>
     public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
-        float outwards = 0, float lift = 0)
+        float outwards = 0, float lift = 0, Func<Vector2, bool>? isFree = null)
     {
         // A round one has many sides of one piece, a square one four of many.
         var all = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
@@ -186,7 +202,7 @@ public static class Rows
             var aside = (i % each - (each - 1) / 2f) * 2 * hill.Top / each;
             var rim = new Vector2(x * hill.Top + z * aside, (z * hill.Top - x * aside) * hill.Stretch);
             var place = new Vector2(hill.X, hill.Z) + rim + new Vector2(x, z) * outwards;
-            if (!hill.IsOnRamp(place, 0.7f))
+            if (!hill.IsOnRamp(place, 0.7f) && isFree?.Invoke(place) != true)
                 level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
         }
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Units;
@@ -39,10 +40,15 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Of the hero with his health over his head, in units of the world.</summary>
     private const float BodyHeight = 2.3f, BodyReach = 0.5f;
 
-    /// <summary>What is left of the arrow before the hero.</summary>
+    /// <summary>What is left of the arrow before the hero, for newcomers.</summary>
     private const float Faint = 0.3f;
 
     private const float FadeSeconds = 0.2f;
+
+    /// <summary>Units of the world: over what lies on the ground before it.</summary>
+    private const float AboveSign = 0.6f;
+
+    private const int FramesBetween = 8;
 
     /// <summary>At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.</summary>
     private const float LongestDetour = 0.2f, Pace = 0.7f;
@@ -50,6 +56,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private readonly List<Rect> _signs = [];
     private readonly KnownWay _way = new();
     private Vector2 _detour;
+    private bool _isHidden;
 
     private SceneObject? _arrow;
     private FadeGroup? _fade;
@@ -126,13 +133,14 @@ public abstract class TargetIndicatorBase : SceneComponent
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
         // Who runs needs to see where to stop.
-        var isNeeded = !IsHeroThere() && (isTargetSeen || !_way.IsTaken) && (IsForNewcomers || !_way.IsRead);
+        var isNeeded = !IsHeroThere() && !_way.IsAtWork && (isTargetSeen || !_way.IsTaken)
+            && (IsForNewcomers || (!_way.IsRead && (_way.IsLost || !isTargetSeen || !IsHidden())));
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));
         _arrow.Transform.Position = new Vector3(tip, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI);
-        Fade(!isNeeded ? 0 : place.Overlap(body).IsEmpty ? 1 : Faint);
+        Fade(!isNeeded ? 0 : place.Overlap(body).IsEmpty ? 1 : IsForNewcomers ? Faint : 0);
     }
 
     /// <summary>From above, if that hides neither the hero nor another sign.</summary>
@@ -222,6 +230,15 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
+
+    /// <summary>An arrow would seem to point to the house or the tree that stands before its target.</summary>
+    private bool IsHidden()
+    {
+        // PERF: all things are asked.
+        if (Clock.Frame % FramesBetween == 0)
+            _isHidden = Loop.Module<ThingsInTheWay>().Hide(Transform.Position + new Vector3(0, AboveSign, 0));
+        return _isHidden;
+    }
 
     private Rect BodyOfHero(CameraView view)
     {
