@@ -92,6 +92,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
     {
         Container.Bind(joystick!);
         BindLoading();
+        Container.Bind<ClickedWay>().Eager();
         Container.Bind<InputProvider>().Eager();
         Container.Bind<TimerMainLevelController>().Eager();
         Container.Bind<NavMeshController>().Eager();

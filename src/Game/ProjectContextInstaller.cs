@@ -38,7 +38,6 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         Container.Bind(uiLoadingView);
         Container.Bind(uiLoadingClouds);
         Container.Bind<LevelCurtain>();
-        gameData.InitCommonData();
     }
 
     private void BindControllers()

@@ -19,6 +19,9 @@ internal static class Piles
     private const float Gap = 0.42f;
     private const float LayerHeight = 0.3f;
 
+    /// <summary>Units by which the zone reaches round its pile: whoever comes from behind needn't go round it.</summary>
+    private const float Behind = 1.2f;
+
     /// <summary>A pile beside the zone that gives it out.</summary>
     /// <param name="place">Of the zone, seen from the building.</param>
     /// <param name="goods">What lies there first.</param>
@@ -26,6 +29,8 @@ internal static class Piles
     {
         var zone = ZoneKinds.Collect();
         zone.Transform.LocalPosition = place;
+        zone.BoxCollider!.Size += new Vector3(0, 0, Behind);
+        zone.BoxCollider.Center += new Vector3(0, 0, Behind / 2);
         zone.Object.Active = false;
         if (zone.CanvasTriggerZone is CanvasCollect writing)
             writing.View.ImageIcon.Picture = goods;

@@ -24,7 +24,7 @@ internal static class PorterPost
     public const string Id = "BuildingPorterPost";
 
     /// <summary>The player's level at which there are stalls and orchards enough to run between.</summary>
-    private const int OpensAt = 3;
+    private const int OpensAt = 5;
 
     public static BuildingView Build(Assets assets, IReadOnlyCollection<BuildingView> buildings)
     {

@@ -71,8 +71,8 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
 
     protected override IEnumerable<CurrencyData> Make()
     {
-        yield return Money("RegularCoins", "PickupCoin", startValue: 0, poolCount: 60);
-        yield return Money("Gem", "PickupGem", startValue: 10);
+        yield return Money("RegularCoins", "PickupCoin", poolCount: 60);
+        yield return Money("Gem", "PickupGem");
         yield return Money("Crown", "PickupGem", isImportant: false);
         yield return Money("Token", "PickupCoin", isImportant: false);
         yield return new CurrencyData
@@ -169,13 +169,12 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             LootData = Flat,
         };
 
-    private CurrencyData Money(string name, string sound, int startValue = 0, int poolCount = 20,
+    private CurrencyData Money(string name, string sound, int poolCount = 20,
         bool isImportant = true) => new()
         {
             Name = name,
             SortOrder = Next(),
             IsImportant = isImportant,
-            StartValue = startValue,
             MakeIcon = IconOf(name),
             Model3d = ModelOf(name),
             LootData = Shiny,

@@ -194,8 +194,8 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>A hedge across the way. In blossom it yields to the hero alone.</summary>
     /// <param name="others">Fall with it.</param>
-    public void Thorns(Mesh model, float x, float z, float turn, params OcBuildingTarget[] others) =>
-        ((Bulwark)Barrier(model, x, z, turn, IsHard ? 70 : 180, others: others)).IsForHeroAlone = IsHard;
+    public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others) =>
+        ((Bulwark)Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others)).IsForHeroAlone = IsHard;
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>

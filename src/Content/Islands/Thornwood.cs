@@ -188,7 +188,7 @@ internal sealed class Thornwood() : Island("island_08")
             static i => Bramble(StumpKeeps.Thorn, Color.Hex("#33492F"), Color.Hex("#75803C"), i + 3, 1.85f));
         level.Fence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
         level.Fence(i => thorns[i % 3], 2, new(3.4f, -8.2f), new(8, -6.6f), new(15.4f, -7.6f));
-        level.Thorns(thorns[0], 0.1f, -8.35f, 177, level.IsHard
+        level.Thorns(thorns[0], 0.1f, -8.35f, 177, others: level.IsHard
             ? [level.Blockade(-19.7f, -8.4f, 180, 0.7f), level.Blockade(-9, -18, 30, 0.7f)] : []);
         level.Thorns(thorns[1], 2.3f, -8.25f, 177);
         level.Put(CampGear.Totem, -3.4f, -9.5f, 170);

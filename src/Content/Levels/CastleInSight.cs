@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Models;
 using Engine.Cameras;
 using Engine.Scenes;
@@ -13,22 +12,23 @@ namespace Content.Levels;
 internal sealed class CastleInSight(BuildingView castle) : SceneComponent
 {
     /// <summary>Where feet and flags are seen, from -1 at the lower edge of the picture to 1 at the upper one.</summary>
-    private const float FeetAt = -0.5f, FlagsAt = 0.86f;
+    private const float FeetAt = -0.5f, FlagsAt = 0.88f;
 
     /// <summary>Degrees. Any wider, and the hero would be lost.</summary>
-    private const float Widest = 50;
+    private const float Widest = 58;
 
     /// <summary>Units to the side of the castle's middle: full view, and the usual one.</summary>
-    private const float Before = 7, Beside = 17;
+    private const float Before = 10, Beside = 20;
 
     /// <summary>Units south of its middle, in the same way.</summary>
     private const float Away = 9, Near = 5;
 
+    private const float Degree = MathF.PI / 180;
+
     /// <summary>Seconds in which two thirds of the way are done.</summary>
     private const float Calm = 0.7f;
 
-    private float? _usual;
-    private Quaternion _look;
+    private (float View, float Pitch)? _usual;
     private float _share;
 
     protected override void OnEnabled() => _share = -1;
@@ -38,26 +38,24 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var camera = Get<VirtualCamera>()!;
         if (!camera.Follow.Exists())
             return;
-        if (_usual is null)
-            (_usual, _look) = (camera.FieldOfView, Transform.LocalRotation);
+        var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
         var feet = camera.Follow.Position;
         var middle = castle.Transform.Position;
         var wanted = Smooth(Beside, Before, MathF.Abs(feet.X - middle.X)) * Smooth(Near, Away, middle.Z - feet.Z);
         _share = _share < 0 ? wanted : float.Lerp(_share, wanted, 1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
-        if (_share < 0.001f)
+        if (_share > 0.001f)
         {
-            (camera.FieldOfView, Transform.LocalRotation) = (_usual.Value, _look);
-            return;
+            var eye = feet + camera.Offset;
+            var top = middle.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
+            var (up, down) = (MathF.Atan((top - eye.Y) / (middle.Z - eye.Z)), MathF.Atan((eye.Y - feet.Y) / (feet.Z - eye.Z)));
+            var half = Math.Clamp(HalfView(up + down), view * Degree / 2, Widest * Degree / 2);
+            // What the widest view doesn't hold is cut at the top: he is never at the lower edge.
+            var lifted = MathF.Min(pitch, MathF.Max(MathF.Atan(FlagsAt * MathF.Tan(half)) - up,
+                down + MathF.Atan(FeetAt * MathF.Tan(half))) / Degree);
+            (view, pitch) = (float.Lerp(view, half * 2 / Degree, _share), float.Lerp(pitch, lifted, _share));
         }
 
-        var eye = feet + camera.Offset;
-        var top = middle.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
-        var (up, down) = (MathF.Atan((top - eye.Y) / (middle.Z - eye.Z)), MathF.Atan((eye.Y - feet.Y) / (feet.Z - eye.Z)));
-        var half = MathF.Min(HalfView(up + down), Widest * MathF.PI / 360);
-        var pitch = (down - MathF.Atan(-FeetAt * MathF.Tan(half))) * 180 / MathF.PI;
-        var share = half * 360 / MathF.PI > _usual ? _share : 0;
-        camera.FieldOfView = float.Lerp(_usual.Value, half * 360 / MathF.PI, share);
-        Transform.LocalRotation = Quaternion.Slerp(_look, Rotations.Euler(pitch, 0, 0), share);
+        (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, 0, 0));
     }
 
     /// <summary>Half the field of view in which both are where they belong.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Places;
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Effects;
@@ -13,23 +14,28 @@ namespace Content.Levels;
 
 /// <summary>
 /// The lower edge of the picture belongs to the ground: what would show no more there than a roof, a crown or a hat fades as
-/// a whole. So does a house while the hero is behind it, and the crown of a tree. Piers and ships stay: they are what the sea
-/// is looked at for.
+/// a whole. So does a house while the hero is behind it, the crown of a tree, and a citizen in his way. Piers and ships stay:
+/// they are what the sea is looked at for.
 /// </summary>
 internal sealed class ClearForeground(Landscape land) : SceneComponent
 {
     /// <summary>Of the shore: less is water.</summary>
     private const float Wet = 0.05f;
 
+    /// <summary>Units from the hero.</summary>
+    private const float FarthestInWay = 6;
+
     /// <summary>Seconds until something new is known.</summary>
     private const float SearchEvery = 1.5f;
 
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
-    private readonly Dictionary<CharacterView, Fading> _people = [];
+
+    /// <summary>And beasts.</summary>
+    private readonly Dictionary<SceneObject, Fading> _people = [];
 
     /// <summary>Who stands on a tower is gone with it.</summary>
-    private readonly Dictionary<CharacterView, ForegroundThing> _towers = [];
+    private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
     private readonly SeenBody _body = new();
     private readonly List<Visual> _found = [];
     private readonly List<BoardInView> _boards = [];
@@ -54,10 +60,19 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             if (person.Exists())
             {
                 var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-                look.Fade(!isFloating && ForegroundThing.IsStandingInPicture(view, person.Transform.Position, look),
-                    Clock.UnscaledDelta);
+                look.Fade(!isFloating && !IsInHisWay(person, look)
+                    && ForegroundThing.IsStandingInPicture(view, person.Transform.Position, look), Clock.UnscaledDelta);
             }
         }
+    }
+
+    /// <summary>Nobody who fights: one has to know where he is.</summary>
+    private bool IsInHisWay(SceneObject person, Fading look)
+    {
+        var before = _body.Feet - person.Transform.Position;
+        return before.Z is > -SeenBody.InHisPlace and < FarthestInWay && MathF.Abs(before.X) < FarthestInWay
+            && !SeenBody.StepsBefore(before.Z) && person.Get<CharacterView>() is null or { IsBot: true }
+            && _body.IsBehind(look.Parts, isHidden: look.Presence < 1);
     }
 
     private void Search()
@@ -115,9 +130,13 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
 
     private void Add(MeshRenderer part)
     {
-        if (part.Object.GetInParents<CharacterView>() is { } person)
+        var unit = part.Object.GetInParents<CharacterView>();
+        if (unit is { IsMainPlayer: true })
+            return;
+        if (unit is not null || part.Roams)
         {
-            if (person.IsMainPlayer)
+            // What has no life of its own is soon gone.
+            if ((unit?.Object ?? part.Object.GetInParents<StateAnimator>()?.Object) is not { } person)
                 return;
             if (!_people.TryGetValue(person, out var look))
                 _people.Add(person, look = new Fading());
@@ -125,9 +144,6 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             return;
         }
 
-        // Animals live their own lives.
-        if (part.Roams)
-            return;
         var root = Root(part.Object);
         if (!_things.TryGetValue(root, out var thing))
         {
@@ -170,7 +186,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         foreach (var (house, thing) in _houses)
         {
             foreach (var guard in house.Get<OcBuildingTarget>()?.CharactersTower ?? [])
-                _towers[guard] = thing;
+                _towers[guard.Object] = thing;
         }
     }
 

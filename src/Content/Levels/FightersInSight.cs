@@ -38,7 +38,7 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     /// <summary>The same for people before him: over their shoulders he is seen well enough.</summary>
-    private const int ManyInCrowd = 5, FewInCrowd = 3;
+    private const int ManyInCrowd = 4, FewInCrowd = 2;
 
     private readonly List<KeptInSight> _fighters = [];
     private readonly List<CharacterView> _people = [];
@@ -100,7 +100,10 @@ internal sealed class FightersInSight : SceneComponent
         Vector3 eye)
     {
         var place = person.Transform.Position;
-        if (feet.Z - place.Z is < Beside or > Shadow || MathF.Abs(feet.X - place.X) > Shadow)
+        var before = feet.Z - place.Z;
+        // Other citizens make room.
+        if (before is < Beside or > Shadow || MathF.Abs(feet.X - place.X) > Shadow
+            || (person.IsBot && !SeenBody.StepsBefore(before)))
             return;
         for (var i = 0; i < body.Length && Body[i].Y > Knees; i++)
         {

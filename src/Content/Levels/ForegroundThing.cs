@@ -25,6 +25,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>As above, for what is no higher than a cow, and for rocks: they frame the picture while most of them is in it.</summary>
     private const float FootOfLow = 0, FootOfRock = -0.25f;
 
+    /// <summary>As above: boots are seen, or nothing.</summary>
+    private const float FootOfPeople = 0.03f;
+
     /// <summary>Added for what has gone already: nothing flickers at the edge.</summary>
     private const float Slack = 0.03f;
 
@@ -56,7 +59,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     public static bool IsStandingInPicture(CameraView view, Vector3 feet, Fading look)
     {
         var place = view.WorldToScreen(feet);
-        return place.Z > 0 && place.Y > SlackOf(look) * view.ScreenSize.Y;
+        return place.Z > 0 && place.Y > (FootOfPeople + SlackOf(look)) * view.ScreenSize.Y;
     }
 
     public void Measure()

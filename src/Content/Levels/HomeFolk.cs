@@ -26,6 +26,8 @@ internal static class HomeFolk
         (Figures.Angler, 2.1f, -40.6f, 90, "fishWait", 60),
     ];
 
+    public static IEnumerable<Figure> Looks => All.Select(static one => one.Who);
+
     /// <summary>Nothing grows through their feet.</summary>
     public static IEnumerable<Yard> Grounds => All.Select(static one => new Vector2(one.X, one.Z))
         .Select(static place => new Yard(place, new Area(place, new Vector2(0.8f))) { IsLevel = false });

@@ -16,6 +16,9 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     /// </summary>
     public static readonly PlayLens AtHome = new(14.5f, 37, 4, [15.5f, 18, 22]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
 
+    /// <summary>From higher above, where a wall or a slope stands before him.</summary>
+    public static readonly PlayLens OverWalls = new(19.5f, 42, 3, [17.5f]);
+
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
     public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]);
 

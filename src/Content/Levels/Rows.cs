@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Models;
 using Content.Models.Raiders;
+using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -117,6 +118,21 @@ public static class Rows
             }
 
             rest -= way.Length();
+        }
+    }
+
+    /// <summary>Boards a deck.</summary>
+    public static void Planks(this LevelBuilder level, Deck deck)
+    {
+        var way = deck.To - deck.From;
+        var plank = Baked.Once($"Board {deck.Half}", () => Shapes.Box(2 * deck.Half, 0.1f, 0.52f, 0.02f)
+            .Paint(Wrecks.Bleached.Shade(0.9f), Wrecks.Bleached));
+        var count = (int)(way.Length() / 0.54f);
+        for (var i = 0; i < count; i++)
+        {
+            var place = deck.From + way * ((i + 0.5f) / count);
+            level.Put(plank, place.X, place.Y, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
+                tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }
 

@@ -33,6 +33,10 @@ internal static class SeaWays
     public static void LilyWay(this LevelBuilder level, params Vector2[] corners) =>
         level.Lay("Lily way", 1.75f, Steppings.LilyPad, corners);
 
+    /// <summary>Flat mushrooms. Large ones carry a squad.</summary>
+    public static void CapWay(this LevelBuilder level, float size, params Vector2[] corners) =>
+        level.Lay($"Cap way {size}", 1.75f * size, number => Steppings.FlatCap(number, size), corners);
+
     /// <summary>Stones that only the lowest tide leaves dry.</summary>
     public static void StoneWay(this LevelBuilder level, params Vector2[] corners) =>
         level.Lay("Stone way", 1.6f, Steppings.WetStone, corners);

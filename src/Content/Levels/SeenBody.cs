@@ -9,6 +9,9 @@ internal sealed class SeenBody
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
 
+    /// <summary>Units between two who stand in one place, and between two of whom one is before the other.</summary>
+    public const float InHisPlace = 0.35f, Nearest = 1.3f;
+
     /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
     private static readonly Vector2[] Body =
         [new(-0.3f, 1.6f), new(0.3f, 1.6f), new(0, 1.3f), new(-0.3f, 0.9f), new(0.3f, 0.9f), new(0, 0.5f)];
@@ -21,6 +24,10 @@ internal sealed class SeenBody
 
     /// <summary>In the world.</summary>
     public Vector3 Feet { get; private set; }
+
+    /// <summary>Before people who stand right before him he is shown as if he stood there.</summary>
+    /// <param name="before">Units by which they are nearer to the camera.</param>
+    public static bool StepsBefore(float before) => before is > InHisPlace and < Nearest;
 
     public void Update(Vector3 feet, Vector3 eye)
     {

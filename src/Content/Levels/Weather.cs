@@ -40,9 +40,9 @@ public sealed record Weather
     {
         ToSun = new Vector3(-0.95f, 0.88f, -0.64f),
         Sun = "#FFE6BA",
-        SkyLight = "#CBD6F5",
+        SkyLight = "#D6D0F0",
         GroundLight = "#DDB592",
-        Shade = "#7468DA",
+        Shade = "#9070CC",
         Fog = "#F3EBDA",
         SkyTop = "#7CC3F2",
         SkyRise = 0.2f,
@@ -54,9 +54,9 @@ public sealed record Weather
     public static readonly Weather MorningAtHome = AtHome with
     {
         Sun = "#FFF2D4",
-        SkyLight = "#D2E4FA",
+        SkyLight = "#DADCF6",
         GroundLight = "#DCC59B",
-        Shade = "#6C86E0",
+        Shade = "#8480D6",
         Fog = "#DDF0F8",
         SkyTop = "#62B6F0",
     };

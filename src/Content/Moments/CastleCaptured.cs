@@ -18,6 +18,9 @@ public sealed class CastleCaptured
     /// <summary>Where the banners stand, over the gate.</summary>
     private static readonly Vector3 Top = new(0, 3.1f, 2.5f);
 
+    /// <summary>The play camera still sees its tip when the hero stands before the gate.</summary>
+    private const float BannerSize = 1.1f;
+
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
     private readonly Dictionary<KeepPart, SceneObject> _stumps = [];
     private readonly SceneObject _keep;
@@ -79,7 +82,8 @@ public sealed class CastleCaptured
             return;
         var (foot, way) = (tower.Transform.Position, tower.Transform.Forward);
         var heap = _stage.Prop(_ruins.Heap, tower.Transform.LocalPosition, (int)part * 70);
-        heap.Transform.Position = foot + way * 2.6f;
+        // Some stand on a deck or on a roof: it falls from there.
+        heap.Transform.Position = (foot + way * 2.6f) with { Y = _keep.Transform.Position.Y };
         _moment
             .At(at).Call(() => _stumps.GetValueOrDefault(part)?.Shown()).Do(tower, Verbs.Topple)
                 .Show(MomentEffects.SmallThud, foot, 2.5f)
@@ -99,9 +103,9 @@ public sealed class CastleCaptured
 
     private void ChangeBanner()
     {
-        var theirs = Banners.Raise(_stage, Banners.TheirCloth, Top, 1.45f).Shown();
+        var theirs = Banners.Raise(_stage, Banners.TheirCloth, Top, BannerSize).Shown();
         theirs.Find(Banners.Cloth)!.Active = true;
-        var ours = Banners.Raise(_stage, Banners.OurCloth, Top, 1.45f);
+        var ours = Banners.Raise(_stage, Banners.OurCloth, Top, BannerSize);
         _moment
             .At(1.3).Dismiss(theirs, Verbs.Sink)
             .At(1.9).Do(ours, Verbs.Rise).Show(MomentEffects.SmallThud, _keep.Transform.TransformPoint(Top), 1.5f)

@@ -19,7 +19,7 @@ namespace Content.Places;
 /// player learns what zones want from him. What is written there rises over his hat, lest he hide it; a mere picture goes
 /// until he has left.
 /// </summary>
-/// <param name="ring">Closes round the hero's feet before the zone takes anything.</param>
+/// <param name="ring">Closes round the stone before the zone takes anything.</param>
 /// <param name="text">None for mere pictures, which nobody reads twice.</param>
 /// <param name="picture">That picture, if it goes.</param>
 internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone, Image frame, Image? ring, PlateText? text,
@@ -166,11 +166,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     private void ShowRing(Image ring)
     {
         ring.Enabled = zone.Consideration > 0 && _visitor.Exists() && zone.HasUseFor?.Invoke() != false;
-        if (!ring.Enabled)
-            return;
         ring.Fill = zone.Consideration;
-        var feet = Transform.InverseTransformPoint(_visitor!.Transform.Position);
-        ring.RectOf().AnchoredPosition = new Vector2(feet.X, feet.Y);
     }
 
     private void Light(bool isActive) => Change

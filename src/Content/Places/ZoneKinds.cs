@@ -23,7 +23,7 @@ public static class ZoneKinds
     public const float Size = 2.2f;
 
     /// <summary>Seconds in which a ring closes: whoever only stops for a moment buys nothing.</summary>
-    private const float Consideration = 0.7f;
+    private const float Consideration = 1.2f;
 
     /// <summary>The plate lies this much above the ground, which is never quite even, and above flat stones.</summary>
     private const float Lift = 0.09f;
@@ -42,6 +42,12 @@ public static class ZoneKinds
     /// </summary>
     private const float Leniency = 0.4f;
 
+    /// <summary>
+    /// So much of a stone that takes something feels the hero. His body reaches half a unit to each side, and nobody pays with an
+    /// elbow over the rim.
+    /// </summary>
+    private const float Footing = 1;
+
     /// <summary>How far what is written stands out above the far edge of its stone.</summary>
     private const float WritingHeight = 0.6f;
 
@@ -51,8 +57,8 @@ public static class ZoneKinds
     /// <summary>Share of the zone's width.</summary>
     private const float RingSize = 0.92f;
 
-    /// <summary>The hero stands in the middle of it, and hides what is nearer.</summary>
-    private const float ClosingSize = 460;
+    /// <summary>Round the whole stone.</summary>
+    private const float ClosingSize = 620;
 
     private static readonly RoundedBox ClosingBox = new() { Radius = ClosingSize / 2, Fill = Color.White, Rim = 44 };
 
@@ -68,7 +74,7 @@ public static class ZoneKinds
     private static readonly RoundedBox FrameBox = new() { Radius = float.MaxValue, Fill = Color.White, Rim = 30 };
 
     /// <summary>Ground that many feet have trodden: there is nothing to read on it.</summary>
-    private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E9CDA0").WithAlpha(0.36f) };
+    private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E3B77E").WithAlpha(0.3f) };
 
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () => Tags.Line().Object);
 
@@ -193,7 +199,12 @@ public static class ZoneKinds
             UseStopToActivateTimer = isConsidered,
             StopToActivateTime = Consideration,
         });
-        if (writing is not CanvasBuild)
+        if (writing is CanvasBuild)
+        {
+            zone.BoxCollider!.Size = new Vector3(Footing, Height, Footing + Apron / 2);
+            zone.BoxCollider.Center = new Vector3(0, 0, Apron / 4);
+        }
+        else
         {
             zone.BoxCollider!.Size += new Vector3(2 * Leniency, 0, 2 * Leniency);
             zone.BoxCollider.Center = new Vector3(0, 0, -Leniency);

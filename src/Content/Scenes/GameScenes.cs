@@ -31,7 +31,7 @@ public static class GameScenes
     /// <exception cref="FormatException">There is no such scene.</exception>
     public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName, bool isDebug = false)
     {
-        var project = Prepare(loop, isDebug: isDebug);
+        var project = Prepare(loop, isDebug: isDebug, showsTitle: true);
         if (!loop.Stage.Catalog.Contains(first))
             throw new FormatException($"There is no scene '{first}'; known are {string.Join(", ", loop.Stage.Catalog.Names)}.");
         loop.Stage.Load(first);
@@ -40,13 +40,17 @@ public static class GameScenes
 
     /// <summary>Everything that levels need of the whole run. A level that is loaded then comes to life by itself.</summary>
     /// <param name="play">Brings a level to life in its second scene; without it, the game does.</param>
-    public static Container Prepare(GameLoop loop, Action<Scene, Container>? play = null, bool isDebug = false)
+    /// <param name="showsTitle">Before all else is made. No frame may be running then.</param>
+    public static Container Prepare(GameLoop loop, Action<Scene, Container>? play = null, bool isDebug = false,
+        bool showsTitle = false)
     {
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
         var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
         var notSaved = Messages.NotSaved();
         loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading, notSaved).Object);
+        if (showsTitle)
+            loop.RunFrame(0);
 
         var project = new Container(loop.Stage.Lasting);
         project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest,

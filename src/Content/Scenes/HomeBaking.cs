@@ -3,6 +3,8 @@ using Content.Buildings;
 using Content.Islands;
 using Content.Levels;
 using Content.Models;
+using Content.Models.Ships;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Loop;
 
@@ -32,18 +34,23 @@ public static class HomeBaking
     /// <summary>What takes longest comes first.</summary>
     private static IEnumerable<Action> Steps() =>
     [
+        // The title and the clouds show them.
+        static () => Postcard.Build(),
+        static () => _ = Fleet.Outbound,
         static () =>
         {
             HomeHolm.Landscape.Bake();
             _ = HomeDressing.Paving;
         },
+        .. new[] { Figures.Warden, Figures.Trader, Figures.Knight }.Union(HomeFolk.Looks).Union(Townsfolk.Buyers)
+            .Select(static figure => (Action)figure.Bake),
         // Each plot shows a small model of its building from the start.
         .. HomeLooks.All.Values.Distinct().Select(static model => Baker(model, 1)),
         .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock, Nature.Vein }
             .SelectMany(static model => Enumerable.Range(0, 4).Select(stage => Baker(model, stage))),
         .. Enumerable.Range(0, 4).Select(static piece => Baker(CastleTerrace.Wall, piece)),
-        .. new[] { typeof(CastleTerrace), typeof(Garden), typeof(Groundwork), typeof(Harbour), typeof(Homestead),
-            typeof(Pond) }
+        .. new[] { typeof(CastleTerrace), typeof(Garden), typeof(Goods), typeof(Groundwork), typeof(Harbour),
+            typeof(Homestead), typeof(Islets), typeof(Meadow), typeof(Nature), typeof(Pond), typeof(Props) }
             .SelectMany(static group => group.GetProperties(BindingFlags.Static | BindingFlags.Public))
             .Where(static model => model.PropertyType == typeof(Mesh))
             .Select(static model => (Action)(() => model.GetValue(null))),

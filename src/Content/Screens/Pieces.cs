@@ -71,6 +71,10 @@ internal static class Pieces
             new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-16).And(Motions.Breathing()));
     }
 
+    /// <summary>The same for what stands over the world.</summary>
+    public static Image Halo() =>
+        new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10).And(Motions.Breathing());
+
     /// <summary>An icon and an amount side by side, for buttons and cards.</summary>
     public static UiCurrencyView Amount(float size = 36)
     {

@@ -52,6 +52,15 @@ public static class Panels
         ShadowDrop = 6,
     };
 
+    /// <summary>Lies round what the player is meant to press, and leaves it as it is.</summary>
+    public static readonly RoundedBox HaloBox = new()
+    {
+        Radius = 24,
+        Fill = Color.Clear,
+        Rim = 6,
+        RimColor = Tone.Reward.Light,
+    };
+
     /// <summary>Looks out from behind a card that the player is meant to press.</summary>
     public static readonly RoundedBox GlowBox = new()
     {

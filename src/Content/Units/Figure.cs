@@ -80,6 +80,9 @@ public sealed class Figure(string name)
 
     public int TriangleCount => Meshes().Sum(mesh => mesh.TriangleCount);
 
+    /// <summary>Makes its meshes, which <see cref="Build"/> would do else.</summary>
+    public void Bake() => _ = Meshes();
+
     /// <summary>A new body that moves, looks along Z and has its feet on the ground.</summary>
     public SceneObject Build()
     {

@@ -156,7 +156,7 @@ internal sealed class UnitTemplates(Assets assets)
         // Of a crowd behind a gate one would see a tangle: their bars say enough.
         if (role == Role.Hero)
         {
-            body.Components.Add(new KeptInSight(behindThings: new Ghost { Line = Color.Hex("#FFF6D0"), Cover = 0.88f },
+            body.Components.Add(new KeptInSight(behindThings: new Ghost { Cover = 0.92f },
                 amongPeople: new Ghost { Cover = 1, Light = 0 }));
         }
 

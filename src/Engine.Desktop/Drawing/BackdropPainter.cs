@@ -15,7 +15,11 @@ internal sealed unsafe class BackdropPainter : IDisposable
     private readonly ShaderProgram _sky = new("sky");
     private readonly ShaderProgram _water = new("water");
     private readonly FlatSheet _sheet = new();
-    private readonly uint _ripples = Ripples.MakeTexture();
+
+    /// <summary>They take a while, and the title shows no water.</summary>
+    private readonly Task<uint[]> _ripplePixels = Task.Run(Ripples.MakePixels);
+
+    private uint _ripples;
     private GridField? _shore;
     private uint _shoreTexture;
 
@@ -41,6 +45,8 @@ internal sealed unsafe class BackdropPainter : IDisposable
         var shore = water.Shore;
         if (_shoreTexture == 0 || shore != _shore)
             LoadShore(shore);
+        if (_ripples == 0)
+            _ripples = Ripples.MakeTexture(_ripplePixels.GetAwaiter().GetResult());
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         _water.Use(view.ViewProjection, light, time);
@@ -65,7 +71,8 @@ internal sealed unsafe class BackdropPainter : IDisposable
         _sky.Dispose();
         _water.Dispose();
         _sheet.Dispose();
-        Rlgl.UnloadTexture(_ripples);
+        if (_ripples != 0)
+            Rlgl.UnloadTexture(_ripples);
         if (_shoreTexture != 0)
             Rlgl.UnloadTexture(_shoreTexture);
     }

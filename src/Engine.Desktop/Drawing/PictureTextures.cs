@@ -182,7 +182,9 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (picture.IsLive)
             return;
-        Filter(entry.Texture, width, height);
+        // Large ones are shown one to one.
+        if (picture.Width < LargeWidth || !GraphicsDriver.IsSoftware)
+            Filter(entry.Texture, width, height);
         entry.ReleaseTarget();
     }
 

@@ -11,7 +11,7 @@ internal static unsafe class Ripples
     private const int Size = 256;
     private const int Cells = 7;
 
-    public static uint MakeTexture()
+    public static uint[] MakePixels()
     {
         var points = new Vector2[Cells * Cells];
         var random = new Random(7);
@@ -30,6 +30,11 @@ internal static unsafe class Ripples
             pixels[i] = Color.Pack(swell, Net(points, place), 0, 1);
         }
 
+        return pixels;
+    }
+
+    public static uint MakeTexture(uint[] pixels)
+    {
         fixed (uint* data = pixels)
         {
             var texture = Rlgl.LoadTexture(data, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);

@@ -8,7 +8,7 @@ namespace Engine.Ui;
 /// Two axes for walking. A drag that begins anywhere on its rectangle moves it, and so do WASD, the arrows and the pad.
 /// It lies behind everything else, so that only what misses all buttons reaches it.
 /// </summary>
-public sealed class Stick : Graphic, IPressHandler, IDragHandler
+public sealed class Stick : Graphic, IPressHandler, IDragHandler, IClickHandler
 {
     private Vector2 _drag;
     private int _pointer = -1;
@@ -17,6 +17,9 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler
     {
         CatchesPointer = true;
     }
+
+    /// <summary>Pressed and let go without a pull, at these screen pixels.</summary>
+    public event Action<Vector2>? Clicked;
 
     /// <summary>Units from the middle to the full deflection.</summary>
     public float Radius { get; init; } = 110;
@@ -49,8 +52,9 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler
         _pointer = pointer.Id;
         if (Base is not null)
             Base.Position = new Vector3(pointer.Position, Base.Position.Z);
-        ShowBase(true);
     }
+
+    public void OnClick(PointerEvent pointer) => Clicked?.Invoke(pointer.Position);
 
     public void OnRelease(PointerEvent pointer)
     {
@@ -58,9 +62,7 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler
             Release();
     }
 
-    public void OnDragBegin(PointerEvent pointer)
-    {
-    }
+    public void OnDragBegin(PointerEvent pointer) => ShowBase(pointer.Id == _pointer);
 
     public void OnDrag(PointerEvent pointer)
     {

@@ -1,3 +1,5 @@
+using Game.Rewards;
+
 namespace Game.Goods;
 
 /// <summary>Whoever buys pays the whole price, or nothing.</summary>
@@ -20,6 +22,10 @@ public static class PaymentExtensions
         currencies.SpendCurrencies(prices);
         return true;
     }
+
+    /// <summary>Nobody is offered a shorter wait before he has something to pay it with.</summary>
+    public static bool CanHurry(this ICurrencyController currencies, AdsData ads) =>
+        currencies.HasTickets() || currencies.GetAmount(ads.SkipTimeCurrency) > 0;
 
     /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
     public static bool TryPayTicket(this ICurrencyController currencies)

@@ -1,4 +1,5 @@
 using Engine.Ui;
+using Game.Tables;
 using Game.Ui;
 
 namespace Game.Goods;
@@ -27,6 +28,9 @@ public sealed class UiResourceItemView : UiView
 
     /// <summary>Unscaled time of its last change.</summary>
     public double ChangedAt { get; set; } = double.NegativeInfinity;
+
+    /// <summary>Gems and tickets come to light with the first of them.</summary>
+    public void ShowMoney(long amount) => Object.Active = amount > 0 || CurrencyId == GameData.REGULAR_COINS;
 
     public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
 }

@@ -8,12 +8,18 @@ namespace Game.Guide;
 /// </summary>
 internal sealed class KnownWay
 {
+    /// <summary>After work.</summary>
+    private const float SecondsToLookUp = 1;
+
     private const float SecondsToTrust = 0.6f, SecondsToDoubt = 1.6f, SecondsToStray = 0.4f;
 
     /// <summary>Of each step, how much has to bring him nearer: ways wind round houses.</summary>
     private const float Share = 0.25f;
 
-    private const float SecondsToRead = 3.5f, SecondsToWonder = 2.5f;
+    private const float SecondsToRead = 3.5f, SecondsToWonder = 3;
+
+    /// <summary>Of the first, who walks on after he has stood about.</summary>
+    private const float LastGlance = 1;
 
     /// <summary>Units a second.</summary>
     private const float Standing = 0.5f;
@@ -22,13 +28,16 @@ internal sealed class KnownWay
     private float _trust;
     private float _read;
     private float _stood;
+    private float _work;
 
     public bool IsTaken { get; private set; }
 
+    public bool IsAtWork => _work > 0;
+
     public bool IsRead => _read >= SecondsToRead;
 
-    /// <param name="isBusy">He stands there for a reason.</param>
-    public void Watch(Vector3 place, Vector3 target, bool isBusy, float seconds)
+    /// <param name="works">He stands there for a reason.</param>
+    public void Watch(Vector3 place, Vector3 target, bool works, float seconds)
     {
         var before = _place ?? place;
         _place = place;
@@ -38,7 +47,8 @@ internal sealed class KnownWay
             : nearer < -Share * step ? -1 / SecondsToStray : -1 / SecondsToDoubt;
         _trust = Math.Clamp(_trust + change * seconds, 0, 1);
         IsTaken = IsTaken ? _trust > 0 : _trust >= 1;
-        _stood = isBusy || step > Standing * seconds ? 0 : _stood + seconds;
-        _read = _stood > SecondsToWonder ? 0 : _read + seconds;
+        _work = works ? SecondsToLookUp : MathF.Max(0, _work - seconds);
+        _stood = IsAtWork || step > Standing * seconds ? 0 : _stood + seconds;
+        _read = _stood > SecondsToWonder ? MathF.Min(_read, SecondsToRead - LastGlance) : _read + seconds;
     }
 }

@@ -60,7 +60,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     {
         var (entity, nearest) = _offers.MinBy(pair =>
             Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, place));
-        var isMissing = Choose(nearest);
+        var isMissing = currencyController.CanHurry(adsData) && Choose(nearest);
         if (isMissing == nearest.IsActive)
             return;
         nearest.SetActive(isMissing, useAnimation: true);

@@ -27,6 +27,9 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     /// <summary>More than a tree gives: a pile of that is worth the way.</summary>
     private const int Handful = 5;
 
+    /// <summary>Units that he goes farther for it than for the next tree.</summary>
+    private const float Detour = 12;
+
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
 
     public Observable<GameEntity> OnHideMissingResources => offers.OnHide;
@@ -39,10 +42,10 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             return coins;
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
-        if (piles.FindMost(currencyId) is { Amount: >= Handful } pile)
-            return pile.Place;
-        return GetNearestMiningResourceByType(currencyId)?.Transform
-            ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
+        var plant = GetNearestMiningResourceByType(currencyId)?.Transform;
+        if (piles.FindMost(currencyId) is { Amount: >= Handful, Place: { } pile } && (plant is null || IsWorthTheWay(pile, plant)))
+            return pile;
+        return plant ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
     }
 
     public Transform? FindMissing(IReadOnlyList<CurrencyAmount> prices) => prices.FirstOrDefault(price => !Has(price)) is { } lack
@@ -149,6 +152,10 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             hints.Clear();
         }).EndWith(canvasBuild);
     }
+
+    private bool IsWorthTheWay(Transform pile, Transform plant) => Hero is not { } hero
+        || Vector3.Distance(hero.Transform.Position, pile.Position)
+        < Vector3.Distance(hero.Transform.Position, plant.Position) + Detour;
 
     /// <summary>In the purse or on his back.</summary>
     private bool Has(CurrencyAmount price) => currencyController.GetAmount(price.Id)

@@ -39,7 +39,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Of the hero with his health over his head, in units of the world.</summary>
     private const float BodyHeight = 2.3f, BodyReach = 0.5f;
 
-    /// <summary>What is left of the arrow before the hero.</summary>
+    /// <summary>What is left of the arrow before the hero, for newcomers.</summary>
     private const float Faint = 0.3f;
 
     private const float FadeSeconds = 0.2f;
@@ -126,13 +126,13 @@ public abstract class TargetIndicatorBase : SceneComponent
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
         // Who runs needs to see where to stop.
-        var isNeeded = !IsHeroThere() && (isTargetSeen || !_way.IsTaken) && (IsForNewcomers || !_way.IsRead);
+        var isNeeded = !IsHeroThere() && !_way.IsAtWork && (isTargetSeen || !_way.IsTaken) && (IsForNewcomers || !_way.IsRead);
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));
         _arrow.Transform.Position = new Vector3(tip, 0);
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(direction.Y, direction.X) * 180 / MathF.PI);
-        Fade(!isNeeded ? 0 : place.Overlap(body).IsEmpty ? 1 : Faint);
+        Fade(!isNeeded ? 0 : place.Overlap(body).IsEmpty ? 1 : IsForNewcomers ? Faint : 0);
     }
 
     /// <summary>From above, if that hides neither the hero nor another sign.</summary>

@@ -15,7 +15,7 @@ using Game.Upgrades;
 namespace Game.Tables;
 
 /// <summary>The way to everything that is authored: settings, balance tables, definitions, icons.</summary>
-public sealed class GameData : GameSettings, IDisposable
+public sealed class GameData : GameSettings
 {
     public const string AssetPath = PATH_CONFIGS_DATA + nameof(GameData);
     public const string PATH_CONFIGS_DATA = "Game/ConfigsData/";
@@ -37,7 +37,6 @@ public sealed class GameData : GameSettings, IDisposable
     private readonly DefinitionFolder<UpgradeSequence> _upgradeSequences;
     private readonly DefinitionFolder<ItemInventorySkillDataBase> _itemSkills;
     private readonly DefinitionFolder<CharacterData> _characters;
-    private readonly CharacterTemplates _characterTemplates;
 
     public GameData(Assets assets)
     {
@@ -50,7 +49,6 @@ public sealed class GameData : GameSettings, IDisposable
         _upgradeSequences = new(assets, "Game/UpgradeSequence", static line => line.Id);
         _itemSkills = new(assets, "Game/ItemsInventory", static skill => skill.Id);
         _characters = new(assets, "Game/Characters", static character => character.Id);
-        _characterTemplates = new(assets);
     }
 
     public List<GameConfigScheme> ConfigTableData { get; } = [];
@@ -167,14 +165,12 @@ public sealed class GameData : GameSettings, IDisposable
 
     public CharacterData? GetCharacterDataById(string? id) => _characters.Find(id);
 
-    public Template<CharacterView>? GetCharactersTemplateById(string id) => _characterTemplates.GetById(id);
+    /// <summary>Units are called as their definitions are. Only heroes share one, and have names of their own.</summary>
+    public Template<CharacterView>? GetCharactersTemplateById(string id) =>
+        id == PlayerMainCharacterViewDefault?.Sample.CharacterData?.Id ? PlayerMainCharacterViewDefault : FindUnit(id);
 
-    public Template<CharacterView>? GetCharacterMainTemplateByName(string name) => _characterTemplates.GetHero(name);
-
-    /// <summary>Finds the units before the first of them is needed.</summary>
-    public void InitCommonData() => _characterTemplates.Read();
-
-    public void Dispose() => _characterTemplates.Clear();
+    public Template<CharacterView>? GetCharacterMainTemplateByName(string name) =>
+        FindUnit(name) is { Sample.IsMainPlayer: true } hero ? hero : null;
 
     public SceneObject? GetLeaderSquadFormation() =>
         LeaderSquadFormations is [var first, ..] ? first.Build() : null;
@@ -241,6 +237,9 @@ public sealed class GameData : GameSettings, IDisposable
 
     private static void Set(string preference, bool value) =>
         GameLoop.Current.Module<Preferences>().Set(preference, value ? 1 : 0);
+
+    private Template<CharacterView>? FindUnit(string name) =>
+        _assets.Find<Template<CharacterView>>("Prefabs/Characters/" + name);
 
     private Picture? FindIcon(string folder, string? id, string asked)
     {

@@ -11,7 +11,7 @@ namespace Game.Units;
 
 /// <inheritdoc/>
 public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCameraProvider gameCameraProvider,
-    AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
+    ClickedWay clickedWay, AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
 {
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private readonly Holds _moveHolds = new();
@@ -22,16 +22,19 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 
     public float Vertical => joystick.Vertical;
 
-    public Vector3 InputVector => new(Horizontal, 0, Vertical);
+    public Vector3 InputVector => ClickedDirection is var clicked && clicked != default ? clicked : new(Horizontal, 0, Vertical);
 
-    public Vector3 InputCameraVector =>
-        Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
+    public Vector3 InputCameraVector => ClickedDirection is var clicked && clicked != default ? clicked
+        : Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
 
     public bool IsMoveBlocked => _moveHolds.Any;
 
     public Tween? EventInactivityTween { get; private set; }
 
     public float ProgressInactivity { get; private set; }
+
+    /// <summary>Who is held doesn't set out afterwards.</summary>
+    private Vector3 ClickedDirection => IsMoveBlocked || !joystick.Object.Active ? default : clickedWay.Direction;
 
     public float InactivityDelayS => _inactivityStart is { } start ? (float)(loop.Clock.UnscaledTime - start) : 0;
 

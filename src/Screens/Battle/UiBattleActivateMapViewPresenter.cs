@@ -126,7 +126,10 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     private void UpdateUi()
     {
         var item = _view.UiResourceItemEnergyView;
-        item.TextAmount.Value = $"{playerService.GetBattleEnergy(out var most, out var left)}/{most}";
+        var energy = playerService.GetBattleEnergy(out var most, out var left);
+        // Who has plenty needn't count it.
+        item.Object.Active = _view.UiCurrencyViewBattleCost.Object.Active = energy <= gameData.battleEnergyBattleCost;
+        item.TextAmount.Value = $"{energy}/{most}";
         // Only who can't set sail wants to know.
         item.TextCaptionTimerReset.Object.Active = left > 0 && !playerService.HasBattleEnergyForBattle;
         item.TextCaptionTimerReset.Value = _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim();

@@ -10,7 +10,8 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiBarracksUpgradeViewPresenter"/>
 public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyController currencyController,
     IAdController adController, IUpgradeProvider upgradeProvider, IRewardProvider rewardProvider,
-    IBuildingsProvider buildingsProvider, LevelPurchase purchase, SquadPreview preview)
+    IBuildingsProvider buildingsProvider, LevelPurchase purchase, SquadPreview preview,
+    ICameraHighlightController cameraHighlight)
     : UiWindowPresenter<UiBarracksUpgradeView>, IUiBarracksUpgradeViewPresenter
 {
     /// <summary>Each of them makes a squad of another rank.</summary>
@@ -35,6 +36,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        // The new squad may have raised the whole castle: that is worth a look.
+        cameraHighlight.OnMoveCameraStart.Subscribe(_ => Close()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(Disposables);
         foreach (var button in PriceButtons)
             button.Button.Clicked.Subscribe(_ => LevelUp(isFree: false)).AddTo(Disposables);

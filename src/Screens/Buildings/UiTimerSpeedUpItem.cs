@@ -1,4 +1,7 @@
+using Engine.Composition;
 using Engine.Ui;
+using Game.Goods;
+using Game.Rewards;
 using Game.Ui;
 
 namespace Game.UiViews;
@@ -6,5 +9,13 @@ namespace Game.UiViews;
 /// <summary>Something takes its time, and can be hurried.</summary>
 public sealed class UiTimerSpeedUpItem : UiTimeUpdate
 {
+    [Inject]
+    private readonly ICurrencyController _currencies = null!;
+
+    [Inject]
+    private readonly AdsData _ads = null!;
+
     public Button ButtonSpeedup { get; set; } = null!;
+
+    protected override void OnUpdate() => ButtonSpeedup.Object.Active = _currencies.CanHurry(_ads);
 }

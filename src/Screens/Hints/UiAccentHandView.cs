@@ -4,16 +4,16 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A hand that points at a button.</summary>
+/// <summary>Leads the eye to a button, and leaves the player free to go there.</summary>
 public sealed class UiAccentHandView : UiView
 {
-    /// <summary>Lies over the button, which stays bright while all around it is dimmed.</summary>
+    /// <summary>Lies over the button.</summary>
     public RectTransform Hand { get; set; } = null!;
 
     /// <summary>Why the player should go there.</summary>
     public Text Caption { get; set; } = null!;
 
-    /// <summary>The whole screen.</summary>
+    /// <summary>As large as what it points to.</summary>
     public Button ButtonClose { get; set; } = null!;
 
     public void PointTo(RectTransform target) =>

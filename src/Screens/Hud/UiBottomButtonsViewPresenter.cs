@@ -113,8 +113,12 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         {
             door.Show(true);
             door.View.PlayShowAnimation();
-            _isIntroducing = false;
-            accentHand.Open(door.View.Button.Rect, features.GetInvitationKey(feature), () => door.Open(feature));
+            (door.IsUnvisited, _isIntroducing) = (true, false);
+            accentHand.Open(door.View.Button.Rect, features.GetInvitationKey(feature), () =>
+            {
+                door.IsUnvisited = false;
+                door.Open(feature);
+            });
         }, () =>
         {
             // The bar widens behind the news, and the picture lands in the gap.

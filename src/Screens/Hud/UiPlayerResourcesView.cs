@@ -12,7 +12,7 @@ public sealed class UiPlayerResourcesView : UiView
 
     public int LastResourcesCount { get; init; }
 
-    /// <summary>Seconds for which goods stay in sight after a change; 0 is for ever.</summary>
+    /// <summary>Seconds for which goods that have run out stay in sight; 0 is for ever.</summary>
     public float SecondsInSight { get; init; }
 
     /// <summary>Where gains fly to.</summary>

@@ -40,7 +40,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
                 TellUse(item);
         }).AddTo(Disposables);
         if (_view.SecondsInSight > 0)
-            Every(0.25, HideOld);
+            Every(0.25, HideEmpty);
     }
 
     public void ShowPanel() => _view.Show(true);
@@ -112,13 +112,12 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         return items[^1];
     }
 
-    /// <summary>All goods can be looked up in the backpack. What has run out says so only for a moment.</summary>
-    private void HideOld()
+    /// <summary>What has run out says so for a moment.</summary>
+    private void HideEmpty()
     {
         foreach (var item in Regular.GetItems())
         {
-            var age = _view.Clock.UnscaledTime - item.ChangedAt;
-            item.ShowWithAnimation(age < _view.SecondsInSight * (item.Amount > 0 ? 1 : 0.4));
+            item.ShowWithAnimation(item.Amount > 0 || _view.Clock.UnscaledTime - item.ChangedAt < _view.SecondsInSight);
         }
     }
 
@@ -153,7 +152,11 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             return;
         item.Amount = value;
         if (item.IsImportant)
+        {
+            item.ShowMoney(value);
             return;
+        }
+
         if (!item.HasSetValueNotZero && value != 0)
         {
             item.Object.Active = item.HasSetValueNotZero = true;

@@ -52,6 +52,10 @@ public sealed class UiCurrenciesShowView : UiView
         UpdateShowCurrencies();
     }
 
-    private void Write(UiResourceItemView item) =>
-        item.TextAmount.Value = _currencyController.GetAmount(item.CurrencyId).ToFormatNumber();
+    private void Write(UiResourceItemView item)
+    {
+        var amount = _currencyController.GetAmount(item.CurrencyId);
+        item.TextAmount.Value = amount.ToFormatNumber();
+        item.ShowMoney(amount);
+    }
 }

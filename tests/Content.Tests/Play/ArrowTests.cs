@@ -3,7 +3,6 @@ using Engine.Ui;
 using Game.Buildings;
 using Game.Missions;
 using Game.Tables;
-using Game.UiViews;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -54,8 +53,6 @@ public sealed class ArrowTests
         var barracks = player.Building("BuildingBarracks1");
         player.Give("Wood", 12);
         barracks.LevelUp(setLevel: 1);
-        player.MeetNewFeature();
-        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
             .MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.GetLevelX));

@@ -43,6 +43,7 @@ public sealed class BoostTests
         player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
+        player.AnswerAll();
         player.WalkTo(zone.Transform.Position);
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
@@ -56,8 +57,8 @@ public sealed class BoostTests
         using var player = new HomePlayer();
         player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.RiseTo(4);
-        player.MeetLessons();
         player.Play(40);
+        player.AnswerAll();
         var missions = player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(36);
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);

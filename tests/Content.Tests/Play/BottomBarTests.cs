@@ -12,14 +12,14 @@ public sealed class BottomBarTests
     public void A_building_that_opens_two_doors_leads_through_one_and_marks_the_other()
     {
         using var player = new HomePlayer();
-        player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        player.Building("BuildingStall2").LevelUp(setLevel: 1);
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         player.WaitForScreen<UiAccentHandView>();
         player.Play(5);
-        Assert.True(GameLoop.Current.Module<FocusNavigator>().OwnsKeys, "he can walk on in the dusk");
+        Assert.False(GameLoop.Current.Module<FocusNavigator>().OwnsKeys, "a hint holds him");
         player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
-        player.WaitForScreen<UiCharacterUpgradeView>();
-        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
+        player.WaitForScreen<UiShopView>();
+        player.Press<UiShopView>(static window => window.ButtonClose, atMost: 5);
         player.Play(20);
         Assert.Null(player.Screen<UiNewFeatureView>());
         player.Press<UiDailyRewardsButtonView>(static gifts => gifts.Button);
@@ -31,7 +31,6 @@ public sealed class BottomBarTests
     {
         using var player = new HomePlayer();
         player.Building("BuildingWeaponsmith").LevelUp();
-        player.MeetNewFeature();
         player.Give("RegularCoins", 1000);
         player.Happen(() => player.Ask<IMissionsController>().SetNewMissionIndexDebug(12));
         player.WaitUntil(() => Beckoning() is not null, atMost: 20);

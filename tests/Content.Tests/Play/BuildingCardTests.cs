@@ -22,8 +22,6 @@ public sealed class BuildingCardTests
 
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
-        // He has just heard of the lessons: the trader's door only bears a mark.
-        player.WaitUntil(() => player.Screen<UiBottomButtonsView>()?.ButtonShop.Object.IsActiveInHierarchy == true, atMost: 20);
     }
 
     [Fact]
@@ -66,12 +64,12 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
-    public void The_player_is_asked_how_he_likes_the_game_when_the_sawmill_has_introduced_itself()
+    public void The_player_is_asked_how_he_likes_the_game_when_the_market_hall_has_introduced_itself()
     {
         using var player = new HomePlayer();
-        var sawmill = player.Building("BuildingSawmill");
+        var hall = player.Building("BuildingMarketHall");
         player.Happen(() => player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(sawmill.Entity, null, skipFirstAnimation: false));
+            .BuildProcessDone(hall.Entity, null, skipFirstAnimation: false));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.WaitForScreen<UiRateUsView>(atMost: 10);
     }
@@ -87,7 +85,6 @@ public sealed class BuildingCardTests
         player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);
         Assert.Null(player.Screen<UiNewFeatureView>());
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 6);
-        player.MeetNewFeature();
         player.AnswerAll();
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
     }

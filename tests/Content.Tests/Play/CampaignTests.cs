@@ -19,8 +19,6 @@ public sealed class CampaignTests : IDisposable
     public void Soldiers_trained_at_home_take_an_island_and_the_next_one_can_be_lost()
     {
         _player.Building("BuildingBarracks1").LevelUp();
-        _player.MeetNewFeature();
-        _player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
         Assert.True(_player.Until(() => Soldiers.Count == 3, 15), $"{Soldiers.Count} soldiers were trained");
 
         SailOut();

@@ -12,9 +12,8 @@ public sealed class CartTests
         using var player = new HomePlayer();
         SettingNames.Apply(player.Ask<AdsData>(), [new ConfigScheme { Key = "rw_cart_cooldown", Value = "60" }]);
         player.Give("Tickets", 1);
-        player.RiseTo(2);
-        player.MeetLessons();
-        player.Play(10);
+        player.Deserve(5);
+        player.Until(() => player.Answer() && false, atMost: 80);
         var cart = player.Building("BuildingCart");
         var zone = cart.Object.Find("Cart zone")!;
         Assert.True(zone.IsActiveInHierarchy);

@@ -8,14 +8,13 @@ namespace Content.Tests.Play;
 public sealed class DailyPlayTests
 {
     [Fact]
-    public void The_barracks_bring_gifts_and_the_second_house_brings_tasks()
+    public void The_porters_bring_the_post_and_the_great_tent_brings_wishes()
     {
         using var player = new HomePlayer();
         player.Play(2);
         Assert.Null(player.Screen<UiDailyRewardsButtonView>());
 
-        player.Building("BuildingBarracks1").RestoreState(new BuildingVo { Level = 1 });
-        player.Building("BuildingBarracks1").LevelUp();
+        player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.WaitForScreen<UiDailyActivityView>();
         var coins = player["RegularCoins"];
@@ -25,7 +24,7 @@ public sealed class DailyPlayTests
         player.Press<UiDailyActivityView>(static window => window.ButtonClose);
         player.WaitUntilClosed<UiDailyActivityView>();
 
-        player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        player.Building("BuildingStall2").LevelUp(setLevel: 1);
         // He has just had news: these wait behind the button.
         player.Play(8);
         player.Press<UiDailyRewardsButtonView>(static gifts => gifts.Button);

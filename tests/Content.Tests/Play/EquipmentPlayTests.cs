@@ -15,7 +15,7 @@ public sealed class EquipmentPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Happen(() => _player.Ask<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 4)]));
-        _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
+        _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
         _player.MeetNewFeature();
         _player.WaitForScreen<UiTabWeaponView>();
         var harm = Harm;
@@ -53,11 +53,11 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
-    public void Clothes_are_paid_once_and_put_on_or_earned_by_watching()
+    public void Clothes_are_paid_once_and_put_on()
     {
         _player.Play(2);
         _player.Give("Gem", 80);
-        _player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        _player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         // Whatever else there is to tell waits until he has looked round.
         _player.MeetNewFeature();
         var gems = _player["Gem"];
@@ -78,18 +78,6 @@ public sealed class EquipmentPlayTests : IDisposable
         Assert.True(System.Numerics.Vector3.Distance(place, _player.Hero.Transform.Position) < 0.5f, "his clothes carry him away");
         _player.Play(0.5);
         Assert.Equal("HeroFisher", _player.Hero.Object.Name);
-
-        _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[2].ButtonSelect);
-        for (var i = 1; i <= 5; i++)
-        {
-            _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockRewarded.Button);
-            if (i == 5)
-                _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[^1].ButtonSelect);
-            _player.Play(8);
-        }
-
-        Assert.Equal(ESkinState.Owned, _player.Screen<UiTabSkinsView>()!.CollectionSkinsCell.GetItems()[2].State);
-        Assert.Equal(gems - 40, _player["Gem"]);
     }
 
     private UiTabWeaponView Page => _player.Screen<UiTabWeaponView>()!;

@@ -16,6 +16,7 @@ public sealed class HarvestersTests
         var hut = player.Building(id);
         hut.LevelUp();
         player.Play(120);
+        player.AnswerAll();
         player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
         player.Play(4);
         Assert.True(player[good] > 0, "his pile is empty");

@@ -104,6 +104,7 @@ public sealed class IslandTests
     [Theory]
     [InlineData("island_21")]
     [InlineData("island_22")]
+    [InlineData("island_17")]
     [InlineData("island_23")]
     public void One_man_comes_round_the_wall_and_opens_it(string scene)
     {

@@ -44,6 +44,8 @@ public sealed class KitchenTests
         var (maker, warehouse) = (player.Building(id), player.Building("BuildingWarehouse"));
         maker.LevelUp();
         warehouse.LevelUp();
+        player.Play(10);
+        player.AnswerAll();
         player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
         player.Press<UiRewardedKeepsView>(static window => window.ButtonTickets, atMost: 5);
         var room = maker.Entity.BuildingCollectionZone.Data.MaxResourceAmount(1);

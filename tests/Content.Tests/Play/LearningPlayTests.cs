@@ -53,8 +53,6 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
-        player.MeetNewFeature();
-        player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
         player.Press("Training", atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets, atMost: 5);
         player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);

@@ -1,7 +1,6 @@
 using Game.Rewards;
 using Game.Tables;
 using Game.Trade;
-using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -15,8 +14,7 @@ public sealed class MarketTests
         player.Give("Apple", 12);
         var scales = player.Building("BuildingScales");
         scales.LevelUp();
-        player.MeetNewFeature();
-        player.Press<UiShopView>(static shop => shop.ButtonClose);
+        player.Play(3);
         var (coins, prices) = (player["RegularCoins"], player.Ask<IRewardProvider>());
         var worth = player.Ask<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
             .Sum(row => prices.GetSellPrice(row) * player[row.ResourceDisposeCur]);

@@ -12,7 +12,7 @@ public sealed class MissingGoodsTests
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
-        player.Building("BuildingScales").RestoreState(new BuildingVo { Level = 2 });
+        player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
         player.Play(10);
         player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
         player.Play(2);

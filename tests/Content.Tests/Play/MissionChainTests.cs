@@ -35,8 +35,8 @@ public sealed class MissionChainTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
-        player.Building("BuildingHouse2").LevelUp(setLevel: 1);
+        player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
+        player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
         var inventory = player.Ask<IInventoryItemsProvider>();

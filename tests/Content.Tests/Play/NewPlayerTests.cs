@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -27,5 +29,41 @@ public sealed class NewPlayerTests : IDisposable
 
         _player.Play(8);
         Assert.True(_player.Customers > 0, "nobody queues");
+    }
+
+    [Fact]
+    public void Who_clicks_on_a_thing_walks_to_it_until_he_takes_the_stick()
+    {
+        _player.WaitForScreen<UiJoystickTutorialView>();
+        _player.Play(3);
+        Click(_player.Thing("PickupAxe") + Vector3.UnitY);
+        Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 8), "he doesn't come to the axe");
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+
+        var goal = _player.Hero.Transform.Position + new Vector3(-6, 0, 0);
+        Click(goal);
+        _player.Play(0.4);
+        _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, -2));
+        _player.Play(2);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, goal) > 3, "he goes on against the stick");
+    }
+
+    [Fact]
+    public void Nobody_pays_at_the_rim_of_a_mark()
+    {
+        _player.Play(6);
+        var (stall, zone) = (_player.Building("BuildingStall1"), HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
+        _player.Give("Wood", 12);
+        _player.WalkTo(zone + new Vector3(-1.7f, 0, 0));
+        _player.Play(3);
+        Assert.Equal(12, _player["Wood"]);
+        _player.WalkTo(zone);
+        _player.WaitUntil(() => stall.Level == 1, atMost: 10);
+    }
+
+    private void Click(Vector3 place)
+    {
+        var seen = GameLoop.Current.Module<MainCamera>().View.WorldToScreen(place);
+        _player.Finger.Click(new Vector2(seen.X, seen.Y));
     }
 }

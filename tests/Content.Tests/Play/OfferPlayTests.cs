@@ -15,13 +15,10 @@ public sealed class OfferPlayTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void The_second_barracks_bring_an_offer_that_can_wait_and_is_given_once()
+    public void A_gift_can_wait_and_is_given_once()
     {
         _player.Play(2);
-        _player.Building("BuildingBarracks1").RestoreState(new BuildingVo { Level = 1 });
-        _player.Building("BuildingBarracks1").LevelUp();
-        _player.MeetNewFeature();
-        _player.Press<UiDailyActivityView>(static window => window.ButtonClose, atMost: 5);
+        _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
         // It doesn't push itself before him.
         _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 20);
         _player.WaitForScreen<UiOfferPopupContainerView>();
@@ -75,6 +72,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.Play(2);
         _player.Building("BuildingPorters").LevelUp(setLevel: 1);
         _player.Play(5);
+        _player.AnswerAll();
         Assert.Null(_player.Screen<UiOfferResourcesButtonView>()?.Button.Object is { IsActiveInHierarchy: true } seen ? seen : null);
         var rhythm = _player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
         rhythm.LastUsedTime -= 900;

@@ -85,9 +85,9 @@ public sealed class PortersTests : IDisposable
         _player.Give("Tickets", 2);
         var post = _player.Building("BuildingPorterPost");
         Assert.Equal(0, post.Level);
-        _player.Give("Xp", 86);
-        // The castle has much to say about two levels.
-        _player.Until(() => _player.Answer() && false, atMost: 40);
+        _player.Deserve(5);
+        // The castle has much to say about four levels.
+        _player.Until(() => _player.Answer() && false, atMost: 80);
         Build("BuildingStall1", "BuildingOrchard1");
         var fruit = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock["Apple"];
         _player.Play(20);

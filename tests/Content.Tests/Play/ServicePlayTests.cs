@@ -117,8 +117,6 @@ public sealed class ServicePlayTests : IDisposable
     [Fact]
     public void Two_machines_with_one_copy_lose_nothing_of_either_without_a_question()
     {
-        // What a new player has.
-        const int Gift = 10;
         using var server = new GameServer();
         foreach (var machine in (string[])["game", "other"])
             Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" }, machine);
@@ -134,16 +132,16 @@ public sealed class ServicePlayTests : IDisposable
         Play(static player =>
         {
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveCurrent.ButtonChoose);
-            Assert.Equal(Gift + 7, player["Gem"]);
+            Assert.Equal(7, player["Gem"]);
             Earn(player, gems: 1);
         }, "other");
         Play(static player =>
         {
             player.WaitForScreen<UiChooseSaveView>();
-            Assert.Equal(Gift + 100, player["Gem"]);
+            Assert.Equal(100, player["Gem"]);
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
             player.Play(20);
-            Assert.Equal(Gift + 8, player["Gem"]);
+            Assert.Equal(8, player["Gem"]);
         });
         Play(static player => Assert.Null(player.Screen<UiChooseSaveView>()));
 

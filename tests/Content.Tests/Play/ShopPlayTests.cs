@@ -5,11 +5,11 @@ namespace Content.Tests.Play;
 public sealed class ShopPlayTests
 {
     [Fact]
-    public void The_scales_open_the_shop_where_chests_and_gems_can_be_had()
+    public void The_great_tent_brings_the_trader_where_chests_and_gems_can_be_had()
     {
         using var player = new HomePlayer();
         player.Play(2);
-        player.Building("BuildingScales").LevelUp(setLevel: 1);
+        player.Building("BuildingStall2").LevelUp(setLevel: 1);
         player.WaitForScreen<UiNewFeatureView>();
         // Its place stays free until the picture has landed in it.
         Assert.False(player.Screen<UiBottomButtonsView>()!.ButtonShop.Visual.Active);

@@ -61,16 +61,16 @@ public sealed class SightTests
         }
     }
 
-    [Fact]
-    public void Who_walks_towards_the_castle_sees_all_of_it_and_of_the_largest_who_rests_before_it()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(12)]
+    public void Who_walks_towards_the_castle_or_rests_before_it_sees_all_of_it(int level)
     {
         using var player = new HomePlayer();
+        player.Building("Castle").LevelUp(setLevel: level);
         player.WalkTo(new Vector3(-10, 0, -17));
-        player.WalkTo(new Vector3(0, 0, -17));
-        Assert.True(SeesFlags());
-        player.Building("Castle").LevelUp(setLevel: 12);
         player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
-        Assert.False(SeesFlags());
+        Assert.True(SeesFlags());
         player.Play(3);
         Assert.True(SeesFlags());
 

@@ -124,9 +124,8 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void What_a_bursting_cart_has_loaded_is_his_whenever_he_leaves()
     {
-        _player.RiseTo(2);
-        _player.MeetLessons();
-        _player.Play(10);
+        _player.Deserve(5);
+        _player.Until(() => _player.Answer() && false, atMost: 80);
         _player.WalkTo(_player.Thing("Cart zone"));
         var load = _player.Building("BuildingCart").Entity.RwCard.Data.RewardByLevel!;
         var before = _player[load.Id];
@@ -240,6 +239,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Building("BuildingShepherd").LevelUp();
         _player.Building("BuildingWeaver").LevelUp();
         _player.Play(60);
+        _player.AnswerAll();
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingShepherd"), "Collect zone"));
         _player.WaitUntil(() => _player.Hero.Stack.Count > 2, atMost: 10);
         _player.Play(0.1);
@@ -306,7 +306,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Theory]
-    [InlineData(13, "Reach level 2", "Erreiche Stufe 2", "Gem", 2)]
+    [InlineData(13, "Reach level 2", "Erreiche Stufe 2", "RegularCoins", 25)]
     [InlineData(18, "Collect: Stone", "Sammle: Stein", "RegularCoins", 30)]
     public void A_reward_says_what_it_is_for_and_comes_once_though_the_player_leaves(int mission, string task, string german,
         string currency, int amount)

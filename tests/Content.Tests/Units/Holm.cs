@@ -31,7 +31,6 @@ public sealed class Holm : IDisposable
         var assets = _loop.Module<Assets>();
         GameContent.AddTo(assets);
         var gameData = assets.Get<GameData>(GameData.AssetPath);
-        gameData.InitCommonData();
         Container = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         Container.Bind(gameData);
         var contexts = new Contexts();

@@ -20,7 +20,7 @@ internal static class TravelScreens
             view.ButtonBattleActivateTravel = Button(Tone.Neutral, Signs.Map, "ui_battle_travel")).RectOf());
 
         Button Button(Tone tone, Sign sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
-            Labels.Bright("", 36).Says(view, key)).Sized(290, 88).At(Side.Bottom, 0, Glass.Edge);
+            Labels.Bright("", 36).Says(view, key)).Sized(290, 88).At(Side.Bottom, 0, Glass.Edge).AsAnswer();
     }
 
     /// <summary>Stands on the map of the castles.</summary>

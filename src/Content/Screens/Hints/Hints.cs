@@ -23,18 +23,6 @@ internal static class Hints
     /// <summary>Beside the mission's card, on its button with the magnifier.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
-    /// <summary>How far the light round a button reaches: its badge stands out at a corner.</summary>
-    private const float Halo = 10;
-
-    /// <summary>A dark ring that reaches beyond all edges of the picture.</summary>
-    private static readonly RoundedBox Surroundings = new()
-    {
-        Radius = 3018,
-        Fill = Color.Clear,
-        Rim = 3000,
-        RimColor = Tone.Dusk.WithAlpha(0.42f),
-    };
-
     public static UiHintsView Bubbles()
     {
         var view = new UiHintsView { RewardFx = Confetti, FadeGroup = new FadeGroup() };
@@ -48,16 +36,10 @@ internal static class Hints
 
     public static UiAccentHandView PointingHand()
     {
-        var view = new UiAccentHandView();
-        var hand = Labels.Sign(Signs.Hand, 100).At(Side.Top, Side.Center, 0, 52).And(Motions.Beckoning());
-        // From above: buttons stand at the lower edge and have their names at the bottom.
-        hand.Transform.LocalEulerAngles = new(0, 0, 180);
-        view.ButtonClose = new Button { Swells = false }.AsAnswer();
-        // Nobody shall walk on in the dusk: the keys, too, belong to the hand.
-        return view.Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
-            view.ButtonClose.Stretched().And(new Image { Color = Color.Clear }),
-            view.Hand = new Box().With(
-                new Image(Surroundings) { CatchesPointer = false }.Stretched(-Surroundings.Rim - Halo), hand).RectOf(),
+        var view = new UiAccentHandView { ButtonClose = new Button { Swells = false } };
+        return view.Stretched().With(
+            view.Hand = view.ButtonClose.And(new Image { Color = Color.Clear }).With(
+                Pieces.Halo()).RectOf(),
             new Box().Stretched().And(new SafeArea()).With(new Box().Sized(MostWide, 110).At(Side.Bottom, 0, Glass.Edge)
                 .And(new Row { Alignment = Side.Bottom }, new BesideDoors()).With(Plate(view.Caption = Advice(30, MostWide - 60)))));
     }
@@ -67,9 +49,7 @@ internal static class Hints
         var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             view.Body = new Column { Spacing = 14, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Glass.Edge).With(
-                new Row { Spacing = 24, Alignment = Side.Center }.With(
-                    Keys(),
-                    Labels.Sign(Signs.Hand, 84).And(Swaying())),
+                Keys(),
                 Plate(view.Text = Glass.Words("", 30).Says(view, "hint_walk")).And(new HudArea())).RectOf());
     }
 
@@ -77,8 +57,7 @@ internal static class Hints
     {
         var view = new UiView();
         return view.Stretched().With(new SafeArea().With(
-            Plate(Advice(28, 480).Says(view, "lesson_search")).Fitting().At(Side.TopLeft, Side.Left, 530, -121),
-            Labels.Sign(Signs.Hand, 84).At(Side.TopLeft, 426, -121).And(Motions.Beckoning()))).Get<UiView>()!;
+            Plate(Advice(28, 480).Says(view, "lesson_search")).Fitting().At(Side.TopLeft, Side.Left, 480, -121))).Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()
@@ -163,19 +142,6 @@ internal static class Hints
                         new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.08f, 1 }, { 0.94f, 1 }, { 1, 0 } } },
                     },
                 }
-            },
-        },
-    };
-
-    private static ZindleAnimator Swaying() => new()
-    {
-        Clips = new ZindleAnimatorClips("loop")
-        {
-            {
-                "loop", Motions.Endless(2, new RotationXYZNode
-                {
-                    CurveZ = new() { { 0, -18 }, { 0.5f, 18, Ease.InOutSine }, { 1, -18, Ease.InOutSine } },
-                })
             },
         },
     };

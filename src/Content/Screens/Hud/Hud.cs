@@ -41,10 +41,10 @@ internal static class Hud
                     view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf())));
     }
 
-    /// <summary>Money in a row at the top; below it the goods that have just changed.</summary>
+    /// <summary>Money in a row at the top; below it the goods that changed last.</summary>
     public static UiPlayerResourcesView Resources()
     {
-        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 3, SecondsInSight = 6 };
+        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 4, SecondsInSight = 2.4f };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Pieces.Edges().With(

@@ -20,7 +20,7 @@ public static class LoadingScreens
         return view.Stretched().And(look).With(
             Seascape.Build(),
             Logo.Build().At(Side.Top, 0, -58),
-            view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34));
+            view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34).Hidden());
     }
 
     /// <summary>Two banks of clouds that leave only a strait, with a boat on its way through the morning.</summary>

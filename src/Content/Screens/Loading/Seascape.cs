@@ -78,12 +78,12 @@ internal static class Seascape
         new() { Radius = 0, Top = Color.Hex(top), Bottom = Color.Hex(bottom) };
 
     public static Image Boat(float width) =>
-        new Image(new ModelPicture(new SceneObject("Boat") { Components = { new MeshRenderer(Props.Boat) } }, 320, 240)
+        new Image(new ModelPicture(new SceneObject("Boat") { Components = { new MeshRenderer(Props.Boat) } }, 256, 256)
         {
             Yaw = 60,
             Pitch = 14,
         })
-        { CatchesPointer = false }.Sized(width, width * 0.76f);
+        { CatchesPointer = false }.Sized(width * 0.76f, width * 0.76f);
 
     /// <summary>The hero on his ship, under full sail. Waves hide its keel.</summary>
     public static Box Ship(float width)

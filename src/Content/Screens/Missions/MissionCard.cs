@@ -36,8 +36,7 @@ internal static class MissionCard
                     .At(Side.BottomLeft, Side.TopLeft, 0, -60).Free().Hidden(),
                 view.FxDoneRoot = Shines.Confetti().At(Side.Center).Free().Object,
                 view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Free().Object,
-                view.HintRoot = Labels.Sign(Signs.Hand, 80).At(Side.BottomRight, Side.TopLeft, -90, 30).Free()
-                    .And(Motions.Beckoning()).Object)));
+                view.HintRoot = Pieces.Halo().Free().Object)));
     }
 
     /// <summary>

@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
+using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
@@ -36,7 +37,7 @@ public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Tim
 /// player takes the building over.
 /// </summary>
 public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameData, SignalBus signalBus,
-    IUiTimerSpeedUpPopupViewPresenter speedUp)
+    IUiTimerSpeedUpPopupViewPresenter speedUp, ICurrencyController currencies, AdsData ads)
 {
     private readonly Subject<TimerStartForBuilding> _onStartTimer = new();
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
@@ -107,7 +108,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
         site.Timer.Object.Active = true;
         site.Timer.ButtonClaim.Object.Active = false;
-        site.Timer.ShowSpeedup(site.Range is { IsActive: true });
+        site.Timer.ShowSpeedup(site.Range is { IsActive: true } && currencies.CanHurry(ads));
         site.Timer.StartTimer(work.End, work.Seconds, () => OfferClaim(site));
         _onStartTimer.OnNext(new TimerStartForBuilding(work.End, work.Seconds, site.Entity));
         return true;
@@ -116,7 +117,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     private void Connect(ConstructionSite site)
     {
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
-        site.Range?.OnActivate.Subscribe(_ => site.Timer.ShowSpeedup(WorkOn(site) is { IsDone: false }))
+        site.Range?.OnActivate.Subscribe(_ => site.Timer.ShowSpeedup(WorkOn(site) is { IsDone: false } && currencies.CanHurry(ads)))
             .EndWith(site.Range);
         site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowSpeedup(false)).EndWith(site.Range);
     }

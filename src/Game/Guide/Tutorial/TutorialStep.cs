@@ -15,8 +15,8 @@ namespace Game.Guide;
 /// </summary>
 public abstract class TutorialStep : SceneComponent
 {
-    /// <summary>Seconds after which a caption has been read. The arrow stays.</summary>
-    private const float ReadingSeconds = 12;
+    /// <summary>Seconds after which a caption has been read: in any case, and for each letter. The arrow stays.</summary>
+    private const float NoticingSeconds = 2.5f, ReadingSeconds = 0.06f;
 
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();
@@ -166,7 +166,7 @@ public abstract class TutorialStep : SceneComponent
 
         _shownCaption = _localization.Get(Caption);
         _hints.ShowSimpleHint(_shownCaption);
-        After(ReadingSeconds, () => HideHint(isUnderstood: false));
+        After(NoticingSeconds + ReadingSeconds * _shownCaption.Length, () => HideHint(isUnderstood: false));
     }
 
     private void HideHint(bool isUnderstood = true)

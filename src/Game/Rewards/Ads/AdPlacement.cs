@@ -24,7 +24,7 @@ public static class AdPlacement
     [
         AdRewardedRewardScreen, AdRewardedRewardLevelUpScreen, AdRewardedUpgradesAddGold, AdRewardedUpgradeBuildingLevel,
         AdRewardedBuildingGetCoins, AdRewardedUpgradeTechnologiesSkip, AdRewardedTimeSkipUpgrade, AdRewardedTimeSkipRecipes,
-        AdRewardedTimeSkipBuild,
+        AdRewardedTimeSkipBuild, AdRewardedGetSkin, AdRewardedGetEnergy, AdRewardedBallistaRefresh, AdRewardedContextGetOffer,
     ];
 
     public const string AdInterstitialUiPopUpClose = "ad_interstitial_ui_popup_close";

@@ -228,8 +228,7 @@ public sealed class HomePlayer : IDisposable
     public bool WalkTo(Vector3 place, double atMost = 40)
     {
         _walker.Goal = place;
-        // Who is shown a button doesn't push against the stick for long.
-        return Until(() => _walker.Goal is null || Screen<UiAccentHandView>() is not null, atMost) && _walker.Goal is null;
+        return Until(() => _walker.Goal is null, atMost);
     }
 
     public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);

@@ -1,0 +1,197 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+
+namespace Content.Islands;
+
+/// <summary>Sandbanks in a storm, and a hundred ships on them. The way leads through one hull and over another.</summary>
+internal sealed class ShipGraveyard() : Island("island_17")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~......~~~~~~~~~~~~~
+        ~~~~~~~~~~~..,,,,....~~~~~~~~~~~
+        ~~~~~~~~~~..,,,,,,...~~~~~~~~~~~
+        ~~~~~~~~~~.,,,..,,,,..~~~~~~~~~~
+        ~~~~~~~~~~.,,....,,,..~~~~~~~~~~
+        ~~~~~~~~~~~.......,,..~~~~~~~~~~
+        ~~~~~~~~~~~~...........~~~~~~~~~
+        ~~~~~~~~~~~~~~.......,,~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~...,,~~~~~~~~~
+        ~~~~~~~~~,,....~~~.....~~~~~~~~~
+        ~~~~~~~~~,,....~~~....~~~~~~~~~~
+        ~~~~~~~~,,.....~~~~...~~~~~~~~~~
+        ~~~~~~~~~,.....~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~....~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~...~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~...~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~...~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~......~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~,.........~~~~~~~~~~~~
+        ~~~~~~~~~~~,.........~~~~~~~~~~~
+        ~~~~~~~~~~~..........~~~~~~~~~~~
+        ~~~~~~~~~~~~~.......~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    /// <summary>The mouth of the hull that lies keel up.</summary>
+    private static readonly Vector2 Mouth = new(-7, -8.6f);
+
+    /// <summary>Over the sunken barge.</summary>
+    private static readonly Deck Bridge = new(new(-3.9f, 6), new(6, 6), 2) { Rise = 0.2f };
+
+    /// <summary>What drifts in the lagoon carries one man.</summary>
+    private static readonly Vector2[] Flotsam = [new(3.4f, -11), new(2.4f, -5), new(0.2f, -0.6f), new(-3.4f, 3.2f)];
+
+    private static readonly Vector2[] ToPrize = [Flotsam[1], new(6.6f, -5)];
+
+    private static readonly Color Low = Color.Hex("#3F6470");
+    private static readonly Color High = Color.Hex("#9CBDB4");
+    private static readonly Color Cap = Color.Hex("#D8E4C4");
+    private static readonly Color Kelp = Color.Hex("#3E7A66");
+
+    private static readonly Vector2[] Fires = [new(-10.9f, -9.4f), new(-3.1f, -9), new(-3.6f, 14.6f), new(3.6f, 14.6f)];
+
+    private static readonly Way[] Ways =
+    [
+        new(1.9f, new(2, -16.4f), new(1.4f, -13), new(-3.4f, -11.6f), new(-6.8f, -10), new(-7, -6), new(-7, 0),
+            new(-6.8f, 3.4f), new(-4, 6)),
+        new(1.9f, new(6, 6), new(8.4f, 7.2f), new(7.8f, 10.4f), new(3.4f, 11.6f), new(0.4f, 13), new(0, 16)),
+    ];
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.8f, -0.45f),
+        Sun = "#FFE8C0",
+        SkyLight = "#7CC0CC",
+        GroundLight = "#7FA898",
+        Shade = "#12508C",
+        Fog = "#8CC0B8",
+        SkyTop = "#1E5566",
+        Shallow = "#54BCAE",
+        Deep = "#0F4A5E",
+        Foam = "#F0FFF8",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#5E9A84"), Color.Hex("#D3D2B0"));
+
+    public override Vector2 Landing => new(2, -21);
+
+    public override Vector2 Ballista => new(7.6f, -13);
+
+    public override Vector2 Gate => new(0, 13);
+
+    public override Mesh Stronghold => Once("Stern keep", SternKeeps.Keep);
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#6FA98C"),
+        DarkGrass = Color.Hex("#4F8C7C"),
+        Path = Color.Hex("#F2E6C8"),
+        Sand = Color.Hex("#CBD0C2"),
+        Rock = Color.Hex("#6C8C90"),
+        SeaBed = Color.Hex("#2F8088"),
+        SandWidth = 0.9f,
+        PathSway = 0.2f,
+        Seed = 71,
+        Ways = Ways,
+        Decks = [.. Piers.Decks(2, -17.4f), Bridge, .. SeaWays.Decks(Flotsam), .. SeaWays.Decks(ToPrize)],
+        Free = [.. Signs],
+        Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
+        Covers =
+        [
+            new(Grass(Kelp, Color.Hex("#A9D2A0"), 0.55f, 7, 60), Ground.Grass, 8),
+            Covers.Dune(Grass(Kelp, Color.Hex("#B8D8A0"), 0.6f, 8, 60), 5),
+            Covers.Wayside(Grass(Kelp, Color.Hex("#D8E2A8"), 0.45f, 7, 60), 8),
+            Covers.WindMarks(Color.Hex("#B2BDB0"), 1.6f),
+            new(Beasts.Shells(), Ground.Sand, 0.8f),
+            new(Beasts.Starfish(), Ground.Sand, 0.3f),
+            new(Pebbles(Low, High), Ground.Sand, 1.2f),
+        ],
+    });
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        for (var part = 0; part < 4; part++)
+            level.Put(Hulks.Tunnel(part), -7, -3.4f);
+        // Its lamps shine through the gaps.
+        foreach (var z in (ReadOnlySpan<float>)[-6, -2.4f, 0.6f])
+            level.Glow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.6f)) { Flicker = 0.1f });
+        level.FirmGate(Hulks.Wheel, Mouth, winch: new(-10.4f, 4.6f), others: level.Blockade(2.7f, -6.9f, 180, 0.7f));
+        level.Put(Hulks.Barge, 1, 6, onSea: true);
+        level.Planks(Bridge);
+        level.RaftWay(Flotsam);
+        level.RaftWay(ToPrize);
+        level.Prize(new(6.6f, -5), new(8, -5.2f));
+        foreach (var fire in Fires)
+            level.Brazier(fire.X, fire.Y);
+        Defend(level);
+        Beach(level);
+        Wreckage(level);
+        level.Rain(2, -13, 166);
+        level.Rain(2, 12, 166);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Tower(SternKeeps.Watch, -12.4f, 7, 180, 3);
+        level.Camp(-5.4f, 2.8f, "D");
+        level.Camp(-7, 5.2f, "RRRHH");
+        level.Tent(1, -8.4f, 8, 170);
+
+        level.Tower(SternKeeps.Watch, 11, 5.4f, 180, 3);
+        level.Camp(8, 8, "BRRRH");
+        level.Tent(0, 11, 10.4f, 220);
+        level.Campfire(10.4f, 7.8f);
+
+        level.Standards((-5.4f, 14), (5.4f, 14.4f));
+        level.Camp(0, 12.6f, "BBRRRRHHH");
+        level.Put(CampGear.Stores, 6.4f, 15.4f, 215);
+        level.Put(CampGear.Rack, -6.4f, 14.6f, 150);
+        level.Keep(0, 19);
+    }
+
+    /// <summary>What the storms have thrown onto the first bank.</summary>
+    private static void Beach(IslandBuilder level)
+    {
+        level.Put(Once("Sea horse", Hulks.Figurehead), -6.2f, -13.2f, 140, 0.85f, -0.3f, tilt: new(-6, -10));
+        level.Put(Wrecks.Mast, 8, -10.6f, 30, 0.8f);
+        level.Put(Parts.Crates, -5.4f, -16, 40, 1);
+        level.Chest(-11, -12.4f);
+        level.Pier(2, -17.4f);
+        level.Moor(Fleet.Longship, 8, -20.4f, -12);
+    }
+
+    /// <summary>Out in the sea, where they hide no fight.</summary>
+    private static void Wreckage(IslandBuilder level)
+    {
+        foreach (var (kind, x, z, turn, pitch, roll) in (ReadOnlySpan<(int, float, float, float, float, float)>)[
+            (0, 15, 4, 200, 6, -14), (1, 16.6f, -4.6f, 170, 8, 12), (3, -15.6f, -2.4f, 160, 4, 14),
+            (1, -12, 11.4f, 190, -6, 12), (2, 13.4f, 17, 200, 8, -12), (0, -12.6f, 18, 170, 4, 10),
+            (2, 6.4f, 27.4f, 185, 0, -8), (3, -7, 27, 170, 0, 9)])
+            level.Put(Hulks.Mast(kind), x, z, turn, 1, 0, tilt: new(pitch, roll), onSea: true);
+        foreach (var (x, z, turn, pitch, roll, lift) in (ReadOnlySpan<(float, float, float, float, float, float)>)[
+            (17.6f, 0, -30, 0, 58, 1), (-17, 7, 200, 10, 44, 0.5f), (-14, 14.6f, 20, 0, 64, 1), (18, 11, 160, 0, 50, 0.8f),
+            (-18, -9, 120, 14, 24, 0)])
+        {
+            level.Put(Hulks.Bow, x, z, turn, 1, lift, tilt: new(pitch, roll), onSea: true)
+                .WithSurf(Hulks.Bow, level.Foam);
+        }
+
+        var stern = Once("Old stern", static () => Hulks.Stern(4.4f, 5.2f, Hulks.Wood, Hulks.Patina));
+        level.Put(stern, 13, -9, 205, 1.25f, -1.9f, tilt: new(-12, -16), onSea: true).WithSurf(stern, level.Foam);
+    }
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+
+namespace Content.Islands;
+
+/// <summary>Mushrooms as tall as towers round a glowing lagoon. Flat caps lead over it, and spores bar the way.</summary>
+internal sealed class Sporewood() : Island("island_15")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,;;;,,,~~~~~~
+        ~~~~~~~,,;;;,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~,,;;;;,,,,,,,,,,,,,,,~~~~~
+        ~~~~~~,,,;;,,,,,,,,,,,,,,,,~~~~~
+        ~~~~~~,,,,,,,,,,,,,,;;;;,,,~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,;;;,,,~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~,,,~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~,,,~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~,,,~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~,;;;,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,;;;,,,,,,;;;,,,~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,;;;,,~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    /// <summary>Over the lagoon, on caps that carry a squad.</summary>
+    private static readonly Vector2[] Crossing = [new(-1.6f, -6), new(1.8f, -2.6f), new(-0.6f, 1.2f), new(1.4f, 5)];
+
+    /// <summary>One man gets to the islet with the treasure, and from there behind the raiders.</summary>
+    private static readonly Vector2[] ToIslet = [new(-8.6f, -8.8f), new(-10.4f, -5.4f)];
+
+    private static readonly Vector2[] FromIslet = [new(-10.4f, -0.6f), new(-8.8f, 2.4f), new(-9.4f, 5.6f)];
+
+    private static readonly Way Beach = new(1.9f, new(-4, -17), new(-4.4f, -13), new(-2.6f, -9), new(-1.8f, -6.6f));
+
+    private static readonly Way Trail = new(1.9f, new(1.2f, 4.6f), new(2.6f, 7.4f), new(0, 10), new(0.6f, 13), new(2, 17));
+
+    /// <summary>Slender ones and stout ones, magenta and teal.</summary>
+    private static readonly (float Height, float Radius, bool IsTeal)[] Kinds =
+        [(5.2f, 2.9f, false), (4.2f, 2.3f, true), (3.2f, 1.9f, false), (5, 2.5f, true)];
+
+    private static readonly (float X, float Z, int Kind, float Size)[] Giants =
+    [
+        (-14, -11.4f, 0, 1.05f), (12.4f, -9.8f, 1, 1.05f), (-12.6f, 8, 3, 1), (13.6f, 8.2f, 0, 1), (-8.4f, 9.4f, 2, 0.9f),
+        (-13, 13.6f, 0, 1), (15.6f, 13, 1, 1.1f), (-9, 17.6f, 1, 1.15f), (14, 18.4f, 3, 1.1f), (-15.4f, 18, 3, 1.1f),
+        (-8.6f, 23.6f, 0, 1.1f), (11.6f, 23.8f, 2, 1.4f), (-12.8f, -1.4f, 2, 0.7f),
+    ];
+
+    private static readonly (float X, float Z)[] Small =
+    [
+        (-12, -13.4f), (-10.8f, -10.4f), (4.6f, -7.4f), (9.4f, -7.8f), (-6.4f, -7.6f),
+        (-7, 5.8f), (10.8f, 6.2f), (-10.6f, 10.6f), (12.4f, 11), (-6.2f, 14.6f), (10.6f, 15.4f),
+        (-11, 20.6f), (13.4f, 21.4f), (-14.8f, 10.6f), (16.2f, 16),
+    ];
+
+    private static readonly Material Glowing = new() { OwnLight = 1 };
+
+    private static readonly Color Moss = Color.Hex("#3FA08E");
+    private static readonly Color DeepMoss = Color.Hex("#1E5C6E");
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.95f, 0.95f, -0.4f),
+        Sun = "#FFD2E6",
+        SkyLight = "#7FB2EA",
+        GroundLight = "#6A8CC4",
+        Shade = "#3324AC",
+        Fog = "#3E7CA8",
+        SkyTop = "#34508C",
+        Shallow = "#5CF0D4",
+        Deep = "#17587E",
+        Foam = "#DCFFF4",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#3E9E94"), Color.Hex("#C9A8DC"));
+
+    public override Vector2 Landing => new(-4, -21);
+
+    public override Color GoodsTint => Color.Hex("#B48CD8");
+
+    public override Vector2 Gate => new(2, 12.6f);
+
+    public override Mesh Stronghold => Once("Spore keep", SporeKeeps.SporeKeep);
+
+    public override IReadOnlyList<Mesh> Silhouette => [Stronghold, Spots];
+
+    private static Mesh Spots => Once("Spore keep spots", SporeKeeps.KeepSpots, LavaBeds.OwnLight);
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#3E9C90"),
+        DarkGrass = Color.Hex("#2B7484"),
+        Path = Color.Hex("#D6B8DE"),
+        Sand = Color.Hex("#BBA0DA"),
+        Rock = Color.Hex("#5C4E94"),
+        SeaBed = Color.Hex("#3A9CAC"),
+        SandWidth = 1.2f,
+        Seed = 15,
+        Ways = [Beach, Trail],
+        Free = [.. Signs, new Vector3(2, 19, 5)],
+        Decks =
+        [
+            .. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(ToIslet), .. SeaWays.Decks(FromIslet),
+            .. Crossing.Zip(Crossing.Skip(1), static (from, to) =>
+            {
+                var ahead = Vector2.Normalize(to - from) * 1.6f;
+                return new Deck(from - ahead, to + ahead, 1.9f) { Level = Ice.Top };
+            }),
+        ],
+        Lights = [.. Giants.Select(static giant => new GroundLight(new Vector2(giant.X, giant.Z), 4.6f,
+            Kinds[giant.Kind].IsTeal ? new Color(0.9f, 1.5f, 1.45f) : new Color(1.65f, 1.05f, 1.5f), 0.85f))],
+        Covers =
+        [
+            new(Grass(DeepMoss, Color.Hex("#7CE8C4"), 0.42f, 6, 38), Ground.Grass, 3.5f),
+            Covers.Hem(Grass(DeepMoss, Color.Hex("#A6F4D0"), 0.58f, 8, 46), 6),
+            Covers.Aside(Rosette(DeepMoss, Color.Hex("#58CDBE"), 0.85f, 7), 1, 1.4f),
+            new(Mushrooms(Fungi.Magenta, 1), Ground.Grass, 0.5f) { Spread = 0.35f },
+            new(Mushrooms(Fungi.Teal, 2), Ground.Grass, 0.5f) { Spread = 0.35f },
+            new(Cushion(DeepMoss, Moss), Ground.Grass, 0.7f),
+            new(Bed(Color.Hex("#9CFFF0"), Color.Hex("#FFFFFF"), DeepMoss, 9, 1.1f), Ground.Grass, 0.7f),
+            new(Bed(Color.Hex("#FF9CD8"), Color.Hex("#FFF3B8"), DeepMoss, 8, 1.1f), Ground.Grass, 0.6f),
+            new(Pebbles(Color.Hex("#5C4E94"), Color.Hex("#B8A4DC")), Ground.Sand, 1.6f),
+            .. Covers.Slabs("#C4A4D2", "#E2C8E4"),
+        ],
+    }, new Hill(2, 19, Top: 6, Foot: 12, Height: 0.7f));
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        level.CapWay(3, Crossing);
+        level.CapWay(1, ToIslet);
+        level.CapWay(1, FromIslet);
+        Defend(level);
+        Plant(level);
+        level.Prize(new(-11.9f, -4.2f), new(-12.2f, -2.4f));
+        level.Camp(-9.8f, -1, "D");
+        level.WeaponStand(5.6f, -10.4f);
+        level.Recruits("SoldierArcher3", 3, 9, -12.6f, muster: new(3.4f, -13));
+        level.Campfire(11.2f, -12.8f);
+        level.Harvest("Shoal", (-8.2f, -4), (6, -5));
+        level.Chest(-13, 10.6f);
+        level.Pier(-4, -17.4f);
+        level.Moor(Fleet.Longship, 2.2f, -20.6f, -10);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Thorns(Once("Puffballs", Fungi.Puffballs), -2.2f, -7.7f, 195, Fungi.Shreds,
+            level.Blockade(-9.5f, -7.1f, 152, 0.7f));
+        level.Camp(0.6f, 1.8f, "BRR");
+        level.Tower(SporeKeeps.Tower, -4.6f, 7.4f, 180, 2.8f);
+        level.Tower(SporeKeeps.Tower, 7.6f, 7, 180, 2.8f);
+        level.Camp(2.4f, 7.8f, "RRH");
+
+        level.Campfire(-5.2f, 11.4f);
+        level.Tent(0, -8, 12.6f, 150);
+        level.Camp(-3.2f, 11, "RRH");
+        level.Tent(1, 10, 11.6f, 215);
+        level.Put(CampGear.Stores, 11.4f, 8.6f, 210);
+        level.Camp(7.2f, 10.6f, "RRH");
+
+        level.Camp(2, 12.8f, "BRRRRHH");
+        level.Brazier(-1.2f, 13.6f);
+        level.Brazier(5.2f, 13.6f);
+        level.Keep(2, 19.6f);
+        level.Put(Spots, 2, 19.6f, 180, 0.95f, material: Glowing);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        foreach (var (x, z, kind, size) in Giants)
+        {
+            var (height, radius, isTeal) = Kinds[kind];
+            var (low, high) = isTeal ? (Fungi.DarkTeal, Fungi.Teal) : (Fungi.DarkMagenta, Fungi.Magenta);
+            var body = level.Put(Once($"Giant mushroom {kind}",
+                () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius)), x, z, x * 40, size);
+            level.Put(Once($"Giant mushroom spots {kind}", () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind,
+                height, radius), LavaBeds.OwnLight), x, z, x * 40, size, material: Glowing).SetParent(body, keepWorldPlace: true);
+        }
+
+        var sprouts = Several(4, "Sprout", static i => i % 2 == 0
+            ? Fungi.Sprouts(Fungi.DarkMagenta, Fungi.Magenta, i + 1) : Fungi.Sprouts(Fungi.DarkTeal, Fungi.Teal, i + 1));
+        level.Strew(sprouts, 1, null, null, Small);
+        var air = WildEffects.Fireflies with { Colors = [Color.Hex("#FFC4F0"), Color.Hex("#A8FFE8")], Rate = 30 };
+        level.Effect(air, 0, 1, -9);
+        level.Effect(air, 0, 1, 11);
+    }
+}

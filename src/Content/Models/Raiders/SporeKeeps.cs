@@ -1,0 +1,89 @@
+using System.Numerics;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Sporewood: the greatest of the mushrooms, and towers that were mushrooms too.</summary>
+public static class SporeKeeps
+{
+    private const float Radius = 8.1f, Tall = 3, Rim = 3.9f;
+
+    private static readonly Color Pale = Fungi.Flesh, Shade = Fungi.FleshShade;
+
+    /// <summary>As wide as a house is long. Raiders have hollowed out its stem and broken windows into its cap.</summary>
+    public static Shape SporeKeep()
+    {
+        static float Ridge(float angle) => 1 + 0.035f * MathF.Sin(angle * 11) + 0.03f * MathF.Sin(angle * 4 + 1);
+        var keep = new Shape
+        {
+            Lathe(28, (5, -0.6f), (4.2f, 0.2f), (3.65f, 1.1f), (3.3f, 2.2f), (3.3f, 3.2f), (3.9f, 4.3f)).Warp(static point =>
+            {
+                var ridge = Ridge(MathF.Atan2(point.X, point.Z));
+                return new Vector3(point.X * ridge, point.Y, point.Z * ridge);
+            }).Smooth(28).Paint((point, _) => Color.Lerp(Shade.Shade(0.8f), Pale, Math.Clamp(0.12f + point.Y / 3
+                + 4 * (Ridge(MathF.Atan2(point.X, point.Z)) - 1), 0, 1))),
+            Fungi.Cap(Fungi.DarkMagenta, Fungi.Magenta, Radius, Tall, 5).Up(Rim),
+            // The gate between its roots.
+            Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(Tints.DarkTimber, Tints.Cut),
+            Card(Parts.Arch(1.02f, 2.1f)).At(0, -0.1f, 4.32f).Paint(Color.Hex("#FFA24A"), Palette.DarkCrimson),
+            Box(0.11f, 1.9f, 0.07f, 0).At(-0.66f, -0.1f, 4.36f).Repeat(4, 0.44f, 0, 0).Paint(Palette.Ink),
+            Box(1.9f, 0.1f, 0.07f, 0).At(0, 0.5f, 4.38f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Ink),
+            KeepParts.Skull(1.25f).At(0, 2.2f, 4.35f),
+            Box(2.8f, 0.2f, 0.9f, 0.04f).At(0, -0.1f, 4.75f).Paint(Tints.Timber, Tints.Cut),
+            Parts.Banner(Palette.Crimson, 1, 1.6f).At(0, 2.95f, 3.42f).Turn(34).BothSides(),
+            Turret(1.75f).Turn(12).At(5.4f, 0, 5.6f).BothSides(),
+        };
+        foreach (var (angle, out1, size) in (ReadOnlySpan<(float, float, float)>)[(0, 5.1f, 1), (31, 5.3f, 0.85f),
+            (-31, 5.3f, 0.85f)])
+            keep.Add(Dormer().Scale(size).At(0, Rim + Tall * 0.54f, out1).Turn(angle));
+        // Shelves of a smaller kind climb the stem.
+        foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(60, 1, 0.85f), (69, 1.7f, 0.65f),
+            (58, 2.3f, 0.5f), (-61, 1.2f, 0.8f), (-70, 1.9f, 0.6f), (98, 1.4f, 0.8f), (-100, 1.5f, 0.8f)])
+        {
+            keep.Add(Lathe(10, (0.35f, -0.16f), (1, 0), (0.92f, 0.14f), (0.4f, 0.26f), (0, 0.28f)).Smooth(60)
+                .Paint((point, _) => point.Y < 0.02f ? Pale : Color.Lerp(Fungi.DarkTeal, Fungi.Teal, 0.4f + point.Y * 2))
+                .Scale(size).At(0, y, 3.55f).Turn(angle));
+        }
+
+        return keep;
+    }
+
+    /// <summary>What glows on its cap.</summary>
+    public static Shape KeepSpots() => Fungi.Spots(Color.Hex("#FFF3B8"), Radius, Tall, 5, 34).Up(Rim);
+
+    /// <summary>Its cap has been cut flat; an archer has room on it at 2.8.</summary>
+    public static Mesh Tower => Once("Spore tower", static () =>
+    [
+        Lathe(10, (1.15f, -0.4f), (0.8f, 0.4f), (0.62f, 1.3f), (0.75f, 2.2f)).Smooth(40).Paint(Shade, Pale),
+        Lathe(14, (0.7f, 2.15f), (1.75f, 1.95f), (1.9f, 2.2f), (1.75f, 2.55f), (1.4f, 2.76f), (0, 2.8f)).Smooth(34)
+            .Paint(static (point, normal) => normal.Y < -0.3f ? Pale : normal.Y > 0.95f ? Tints.Cut
+                : Color.Lerp(Palette.DarkCrimson, Palette.Crimson, (point.Y - 1.9f) * 1.6f)),
+        Palisades.Stakes(1.9f, 0.5f).Up(2.7f),
+        Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2, 1.5f),
+        Parts.Door(0.6f, 1).At(0, 0.1f, 0.78f),
+        Parts.Flag(Palette.Crimson, 1.5f).At(-0.9f, 2.7f, -0.9f),
+    ]);
+
+    /// <summary>Raiders paint the caps under which they sleep.</summary>
+    private static Shape Turret(float radius) =>
+    [
+        Lathe(10, (radius * 0.85f, -0.4f), (radius * 0.6f, 0.5f), (radius * 0.5f, 2), (radius * 0.62f, 2.9f)).Smooth(40)
+            .Paint(Shade, Pale),
+        Fungi.Cap(Palette.DarkCrimson, Palette.Crimson, radius, radius * 0.62f, 2).Up(2.75f),
+        Fungi.Spots(Pale, radius, radius * 0.62f, 2, 8).Up(2.75f),
+        Parts.Window(0.42f, 0.5f).At(0, 1.35f, radius * 0.53f),
+    ];
+
+    /// <summary>A window in a cap, under a roof of its own.</summary>
+    private static Shape Dormer() =>
+    [
+        Box(1.3f, 1, 1.6f, 0.05f).Paint(Tints.Timber, Tints.Cut),
+        Roofs.GableRoof(1.3f, 0.7f, 1.6f, 0.25f, 0.14f).Up(1).Shingled(Palette.Crimson),
+        Roofs.Gable(1.3f, 0.7f, 1.5f).Up(1).Paint(Tints.Cut),
+        Parts.Window(0.55f, 0.5f).At(0, 0.3f, 0.81f),
+    ];
+}

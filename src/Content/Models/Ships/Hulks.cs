@@ -1,0 +1,250 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Ships.Hulls;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Ships;
+
+/// <summary>Great ships that will never sail again, and what is still good for something.</summary>
+public static class Hulks
+{
+    public static readonly Color Wood = Color.Hex("#A8694A");
+    public static readonly Color Worn = Color.Hex("#E0B888");
+    private static readonly Color Dark = Color.Hex("#5A3A40");
+    private static readonly Color Weed = Color.Hex("#4F9478");
+    private static readonly Color Canvas = Color.Hex("#F2E8CE");
+
+    public static readonly Color Patina = Color.Hex("#3F9088");
+
+    private const int Rows = 8;
+
+    /// <summary>Of the ship that lies keel up. Four parts of it overlap by a rib.</summary>
+    private static readonly (float X, float Width, float Keel, float Top)[] Ribs =
+    [
+        (-5.2f, 2.95f, -4.3f, 0.5f), (-3.9f, 3.1f, -4.55f, 0.5f), (-2.6f, 3.2f, -4.7f, 0.5f), (-1.3f, 3.2f, -4.8f, 0.5f),
+        (0, 3.2f, -4.8f, 0.5f), (1.3f, 3.15f, -4.75f, 0.5f), (2.6f, 3.05f, -4.6f, 0.5f), (3.9f, 2.9f, -4.35f, 0.5f),
+        (5.2f, 2.7f, -4, 0.5f),
+    ];
+
+    private static Color Plank(int row, float shade) => Wood.Shade(row % 2 == 0 ? shade : shade * 0.83f);
+
+    /// <summary>A quarter of a ship that lies keel up, along Z: one walks through it. The first is in the south.</summary>
+    public static Mesh Tunnel(int part) => Once($"Keel-up hull {part}", () =>
+    {
+        var ribs = Ribs[(part * 2)..(part * 2 + 3)];
+        var gaps = part is 1 or 2 ? 0.4f : 0.1f;
+        // Light falls in where planks have gone.
+        var hull = Planked(ribs, Rows, (rib, row, side) =>
+            row is > 0 and < 6 && Chance.At(rib + part * 2, row, side, 6) < gaps ? null
+            : row == Rows - 1 ? Palette.Crimson
+            : row < 2 && Chance.At(rib, row, side, 2) > 0.4f ? Weed
+            : Plank(row, 0.94f + 0.34f * Chance.At(rib + part, row, side, 4)), isHollow: true);
+        foreach (var rib in ribs[(part == 0 ? 0 : 1)..])
+        {
+            foreach (var side in (int[])[-1, 1])
+            {
+                hull.Add(Tube(6, [.. Enumerable.Range(0, 7).Select(i => (At(rib, i / 6f, -0.16f, side), 0.2f))])
+                    .Paint(Dark, Worn));
+            }
+        }
+
+        hull.Add(Tube(6, [.. ribs.Select(static rib => (new Vector3(rib.X, rib.Keel - 0.1f, 0), 0.42f))]).Paint(Worn, Dark));
+        for (var i = 0; i < 14; i++)
+        {
+            var rib = ribs[i % 2] with { X = ribs[i % 2].X + 1.3f * Chance.At(i, part, 1, 3) };
+            hull.Add(Lathe(5, (0.13f, 0), (0.07f, 0.12f), (0.04f, 0.06f)).Turn(i % 3 == 0 ? 180 : 0).Scale(1, -1, 1)
+                .At(At(rib, 0.15f + 0.6f * Chance.At(i, part, 2, 3), 0.03f, i % 2 * 2 - 1)).Paint(Color.Hex("#FFF6E4")));
+        }
+
+        return hull.Scale(1, -1, 1).Turn(-90);
+    });
+
+    /// <summary>The steering wheel of a giant, before a bulkhead. It closes the mouth of the hull.</summary>
+    public static Mesh Wheel => Once("Wheel gate", static () =>
+    {
+        var gate = new Shape();
+        for (var i = 0; i < 9; i++)
+        {
+            var x = -2.48f + i * 0.62f;
+            gate.Add(Box(0.6f, 4.1f * MathF.Sqrt(1 - x * x / 9.4f), 0.3f, 0.04f).At(x, 0, -0.25f)
+                .Paint(Dark.Shade(0.9f + 0.3f * Chance.At(i, 0, 0, 3)), Wood.Shade(0.75f)));
+        }
+
+        for (var i = 0; i < 4; i++)
+        {
+            gate.Add(new Shape
+            {
+                Tube(6, (new(0, -2.15f, 0), 0.1f), (new(0, -1.6f, 0), 0.15f), (new(0, 1.6f, 0), 0.15f),
+                    (new(0, 2.15f, 0), 0.1f)).Paint(Worn),
+                Lump(0.17f).At(0, 2.15f, 0).Paint(Palette.Gold), Lump(0.17f).At(0, -2.15f, 0).Paint(Palette.Gold),
+            }.Turn(0, 0, 22.5f + i * 45).At(0, 1.95f, 0.16f));
+        }
+
+        gate.Add(Ring(1.5f, 0.2f, 16, 6).At(0, 1.95f, 0.16f).Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson));
+        gate.Add(Ring(1.16f, 0.07f, 16, 5).At(0, 1.95f, 0.24f).Paint(Palette.Gold));
+        gate.Add(Cylinder(0.5f, 0.34f, 12, 0.06f).Turn(90, 0, 0).At(0, 1.95f, 0.12f).Paint(Palette.Gold));
+        return gate;
+    });
+
+    /// <summary>A mast that still stands, with what the storms have left of its sails. They hang along X.</summary>
+    public static Mesh Mast(int kind) => Once($"Old mast {kind}", () =>
+    {
+        var mast = new Shape
+        {
+            Tube(7, (new(0, -1, 0), 0.3f), (new(0, 3, 0), 0.24f), (new(0, 7.6f, 0), 0.13f)).Paint(Dark, Worn),
+            Nest().Up(5.9f),
+        };
+        foreach (var (up, half, drop) in (ReadOnlySpan<(float, float, float)>)[(5.5f, 1.8f, 2), (3, 2.5f, 2.2f)])
+        {
+            var lean = 9 * (Chance.At(kind, (int)up, 0, 3) - 0.5f);
+            var yard = new Shape
+            {
+                Tube(5, (new(-half, 0, 0.2f), 0.07f), (new(0, 0, 0.24f), 0.12f), (new(half, 0, 0.2f), 0.07f))
+                    .Paint(Dark, Worn),
+            };
+            const int Strips = 6;
+            for (var i = 0; i < Strips; i++)
+            {
+                if (Chance.At(i, kind, (int)up, 9) > 0.85f)
+                    continue;
+                var length = drop * (0.62f + 0.5f * Chance.At(i, kind, (int)up, 8));
+                var (left, right) = (half * (i * 2f / Strips - 1) * 0.94f, half * ((i + 1) * 2f / Strips - 1) * 0.94f);
+                var cloth = new Shape();
+                for (var row = 0; row < 4; row++)
+                {
+                    var (y, belly) = (-length * row / 3, 0.3f + 0.42f * MathF.Sin(row * 0.95f));
+                    cloth.Point(new(left, y, belly));
+                    cloth.Point(new(right, y - (row == 3 ? 0.3f * (Chance.At(i, kind, 5, 8) - 0.5f) : 0), belly));
+                }
+
+                for (var row = 0; row < 3; row++)
+                {
+                    cloth.Quad(row * 2 + 2, row * 2 + 3, row * 2 + 1, row * 2, 80);
+                    cloth.Quad(row * 2, row * 2 + 1, row * 2 + 3, row * 2 + 2, 80);
+                }
+
+                yard.Add(cloth.Soft().Paint(Canvas.Shade(0.93f + 0.07f * Chance.At(i, kind, 1, 8))));
+            }
+
+            mast.Add(yard.Turn(0, 0, lean).Up(up));
+        }
+
+        return mast;
+    });
+
+    private static readonly (float X, float Width, float Keel, float Top)[] BowRibs =
+    [
+        (-4, 2.1f, -1.6f, 2), (-2.4f, 2.2f, -1.6f, 2), (-0.6f, 2.1f, -1.5f, 2.1f), (1.2f, 1.75f, -1.2f, 2.3f),
+        (2.8f, 1.1f, -0.6f, 2.7f), (4.2f, 0.15f, 0.6f, 3.2f),
+    ];
+
+    /// <summary>The forward half of a ship along X. The sea has stood some of them on end.</summary>
+    public static Mesh Bow => Once("Old bow", static () =>
+    {
+        var bow = Planked(BowRibs, 7, static (rib, row, side) => rib == 0 && Chance.At(row, side, 0, 3) < 0.5f ? null
+            : row == 6 ? Patina : row == 5 ? Worn : row < 2 ? Weed.Shade(0.9f + 0.2f * Chance.At(rib, row, side, 4))
+            : Plank(row, 0.92f + 0.24f * Chance.At(rib, row, side, 4)), isHollow: true);
+        foreach (var side in (int[])[-1, 1])
+            bow.Add(Tube(5, [.. BowRibs.Select(rib => (At(rib, 1, 0, side), 0.13f))]).Paint(Worn));
+        bow.Add(Tube(7, (new(-4, -1.6f, 0), 0.2f), (new(1.2f, -1.3f, 0), 0.24f), (new(3.4f, -0.3f, 0), 0.25f),
+            (new(4.4f, 1.6f, 0), 0.24f), (new(4.6f, 3.4f, 0), 0.22f)).Paint(Dark, Worn));
+        bow.Add(Tube(6, (new(2.4f, 2.9f, 0), 0.2f), (new(7.4f, 4.4f, 0), 0.07f)).Paint(Dark, Worn));
+        bow.Add(Figurehead().Scale(0.5f).Turn(90).At(4.9f, 1.7f, 0));
+        return bow;
+    }, Finish.Loose);
+
+    /// <summary>A sea horse of painted wood with its chin on its breast. It looks along Z.</summary>
+    public static Shape Figurehead()
+    {
+        var (pale, deep) = (Color.Hex("#FFF0D6"), Color.Hex("#2F9C98"));
+        var horse = new Shape
+        {
+            Tube(9, (new(0, -0.8f, -1.3f), 0.5f), (new(0, 0.3f, -0.9f), 0.72f), (new(0, 1.4f, -0.1f), 0.84f),
+                (new(0, 2.4f, 0.1f), 0.66f), (new(0, 3.2f, -0.3f), 0.48f), (new(0, 3.9f, -0.3f), 0.44f),
+                (new(0, 4.35f, 0.1f), 0.5f)).Smooth(60).Paint((_, normal) => normal.Z > 0.3f ? pale : deep),
+            Tube(8, (new(0, 4.35f, 0), 0.52f), (new(0, 4.2f, 0.65f), 0.42f), (new(0, 3.85f, 1.25f), 0.21f),
+                (new(0, 3.6f, 1.65f), 0.2f), (new(0, 3.52f, 1.8f), 0.27f)).Smooth(60).Paint(pale.Shade(0.92f), pale),
+            Ball(0.17f).At(0.42f, 4.42f, 0.5f).BothSides().Paint(Palette.Ink),
+            Lathe(5, (0.13f, 0), (0, 0.7f)).Turn(0, 0, -24).At(0.16f, 4.75f, 0).Around(3).Paint(Palette.Gold),
+            Ring(0.56f, 0.12f, 12, 5).Turn(82, 0, 0).At(0, 3.5f, -0.3f).Paint(Palette.Gold),
+        };
+        for (var i = 0; i < 8; i++)
+        {
+            horse.Add(Lathe(4, (0.3f, 0), (0, 0.85f)).Scale(0.35f, 1, 1).Turn(-60 - 6 * (i % 2), 0, 0)
+                .At(0, 0.5f + i * 0.54f, -0.95f + 0.1f * MathF.Min(i, 4)).Paint(deep, Color.Hex("#8FE0CC")));
+        }
+
+        return horse;
+    }
+
+    /// <summary>A basket of planks round a mast, for one man.</summary>
+    public static Shape Nest() =>
+    [
+        Lathe(8, (0.35f, -0.25f), (0.72f, 0), (0.82f, 0.62f), (0.7f, 0.62f), (0.62f, 0.08f)).Paint(Dark, Worn),
+        Lathe(8, (0.84f, 0.34f), (0.85f, 0.5f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
+    ];
+
+    /// <summary>The stern of a great ship, upright like a house: it widens upwards and looks along Z.</summary>
+    public static Shape Stern(float width, float height, Color wood, Color trim)
+    {
+        const int Courses = 9;
+        float Wide(float t) => width * (0.52f + 0.5f * MathF.Sin(t * 2.1f));
+        float Deep(float t) => width * (0.5f + 0.16f * t);
+        float Front(float t) => Deep(t) / 2 + 0.16f * height * t * t;
+        var stern = new Shape();
+        for (var row = 0; row < Courses; row++)
+        {
+            var (low, high) = (row / (float)Courses, (row + 1f) / Courses);
+            var course = Loft(0.3f, (Wide(low) + 0.1f, Deep(low) + 0.1f, height * low),
+                (Wide(high), Deep(high), height * high));
+            stern.Add((row == Courses - 1 ? course : course.Open(0, 1, 0)).Open(0, -1, 0)
+                .Paint(row is 3 or 6 ? trim : wood.Shade(row % 2 == 0 ? 1 : 0.82f)));
+        }
+
+        stern.Warp(point => point with { Z = point.Z + 0.16f * height * MathF.Pow(MathF.Max(0, point.Y / height), 2) });
+        foreach (var t in (ReadOnlySpan<float>)[0.47f, 0.8f])
+        {
+            var count = (int)(Wide(t) / 0.78f);
+            var step = Wide(t) * 0.88f / count;
+            stern.Add(Parts.Window(step * 0.58f, height * 0.125f)
+                .At(-step * (count - 1) / 2, height * (t - 0.07f), Front(t) + 0.03f).Repeat(count, step, 0, 0));
+            stern.Add(Box(Wide(t) * 1.06f, 0.16f, 0.42f, 0.04f).At(0, height * (t - 0.12f), Front(t) + 0.05f)
+                .Paint(Palette.Gold));
+        }
+
+        var half = Wide(1) / 2;
+        stern.Add(Extrude([new(-half * 1.08f, -0.1f), new(half * 1.08f, -0.1f), new(half * 1.16f, 0.42f),
+            new(half * 0.5f, 0.62f), new(0, 0.95f), new(-half * 0.5f, 0.62f), new(-half * 1.16f, 0.42f)], 0.22f, 0.05f)
+            .At(0, height, Front(1) - 0.1f).Paint(trim.Shade(0.86f), trim));
+        stern.Add(Cylinder(0.26f, 0.12f, 10, 0.02f).Turn(90, 0, 0).At(0, height + 0.4f, Front(1)).Paint(Palette.Gold));
+        foreach (var side in (int[])[-1, 1])
+        {
+            stern.Add(new Shape
+            {
+                Lathe(6, (0.07f, 0), (0.05f, 0.4f)).Paint(Palette.DarkIron),
+                Lathe(6, (0.13f, 0.38f), (0.22f, 0.72f), (0.14f, 0.8f)).Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
+                Lathe(6, (0.26f, 0.78f), (0, 1.04f)).Paint(Palette.Gold),
+            }.At(side * half * 0.98f, height + 0.3f, Front(1) - 0.1f));
+        }
+
+        return stern;
+    }
+
+    private static readonly (float X, float Width, float Keel, float Top)[] BargeRibs =
+    [
+        (-4.6f, 2.2f, -1.2f, 1.5f), (-3.2f, 2.55f, -1.3f, 1.4f), (-1.6f, 2.7f, -1.4f, 1.34f), (0, 2.75f, -1.4f, 1.3f),
+        (1.6f, 2.7f, -1.4f, 1.34f), (3.2f, 2.55f, -1.3f, 1.4f), (4.6f, 2.2f, -1.2f, 1.5f),
+    ];
+
+    /// <summary>A barge along X that has settled on the bottom; both its ends are gone, and its deck is laid anew.</summary>
+    public static Mesh Barge => Once("Sunken barge", static () =>
+    {
+        var hull = Planked(BargeRibs, 6, static (rib, row, side) => row == 5 ? Weed.Shade(1.1f)
+            : Plank(row, 0.9f + 0.2f * Chance.At(rib, row, side, 4)), isHollow: true);
+        foreach (var side in (int[])[-1, 1])
+            hull.Add(Tube(5, [.. BargeRibs.Select(rib => (At(rib, 1, -0.02f, side), 0.14f))]).Paint(Worn));
+        return hull;
+    }, Finish.Loose);
+}

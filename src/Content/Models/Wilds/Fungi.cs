@@ -1,0 +1,134 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Wilds;
+
+/// <summary>Mushrooms as tall as towers, and what grows among them. What glows on them is a shape of its own.</summary>
+public static class Fungi
+{
+    public static readonly Color Flesh = Color.Hex("#FBEAF2");
+    public static readonly Color FleshShade = Color.Hex("#D4B4E2");
+    public static readonly Color Magenta = Color.Hex("#F2559F");
+    public static readonly Color DarkMagenta = Color.Hex("#8A2482");
+    public static readonly Color Teal = Color.Hex("#54E2C6");
+    public static readonly Color DarkTeal = Color.Hex("#14688A");
+
+    /// <summary>Points on a dome as shares of its radius and height, from the rim to the top.</summary>
+    private static readonly float[] Rings = [1, 0.95f, 0.83f, 0.64f, 0.4f, 0.16f];
+
+    /// <summary>A slender one under a single cap.</summary>
+    public static Shape Giant(Color low, Color high, int seed, float height, float radius, float girth = 0.34f)
+    {
+        var lean = LeanOf(seed);
+        return
+        [
+            Tube(9, (new(0, -0.4f, 0), girth * 1.9f), (new(0, 0.35f, 0), girth * 1.35f),
+                (new(lean.X * 0.35f, height * 0.45f, lean.Z * 0.35f), girth * 0.95f),
+                (new(lean.X * 0.9f, height * 0.86f, lean.Z * 0.9f), girth * 0.9f), (lean + new Vector3(0, height, 0), girth * 1.3f))
+                .Smooth(50).Paint(FleshShade, Flesh),
+            // The rest of the veil from which it grew.
+            Lathe(9, (girth * 1.6f, -0.24f), (girth * 1.5f, -0.12f), (girth * 0.8f, 0.14f)).Jitter(0.04f, seed).Smooth(50)
+                .At(lean * 0.62f + new Vector3(0, height * 0.7f, 0)).Paint(FleshShade.Shade(1.2f), Flesh).Soft(),
+            Cap(low, high, radius, radius * 0.62f, seed).At(lean + new Vector3(0, height, 0)),
+        ];
+    }
+
+    /// <summary>The spots on the cap of <see cref="Giant"/>.</summary>
+    public static Shape GiantSpots(Color glow, int seed, float height, float radius) =>
+        Spots(glow, radius, radius * 0.62f, seed, 11).At(LeanOf(seed) + new Vector3(0, height, 0));
+
+    /// <summary>Three young ones, as high as a man.</summary>
+    public static Shape Sprouts(Color low, Color high, int seed)
+    {
+        var group = new Shape();
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 1), (0.95f, 0.3f, 0.62f), (-0.6f, 0.75f, 0.45f)])
+        {
+            group.Add(new Shape
+            {
+                Lathe(7, (0.3f, -0.2f), (0.19f, 0.3f), (0.2f, 1.2f)).Smooth(50).Paint(FleshShade, Flesh),
+                Cap(low, high, 0.85f, 0.62f, seed).Up(1.05f), Spots(Flesh, 0.85f, 0.62f, seed, 6).Up(1.05f),
+            }.Scale(size).At(x, 0, z));
+        }
+
+        return group;
+    }
+
+    /// <summary>A dome whose rim wavers. People pass below it.</summary>
+    public static Shape Cap(Color low, Color high, float radius, float tall, int seed)
+    {
+        var outline = new List<(float, float)> { (radius * 0.12f, tall * 0.06f), (radius * 0.9f, -tall * 0.2f) };
+        outline.AddRange(Rings.Where((_, number) => radius > 1 || number % 2 == 0).Select(ring => (radius * ring, tall * Dome(ring))));
+        outline.Add((0, tall));
+        return Lathe(radius > 4 ? 30 : radius > 1 ? 16 : 9, [.. outline]).Warp(point => Waver(point, radius, seed)).Smooth(34)
+            .Paint((point, normal) =>
+            {
+                // Its gills are pale, and take the light from the ground.
+                if (normal.Y < -0.3f)
+                    return Color.Lerp(Flesh, high, 0.3f);
+                var up = Math.Clamp(point.Y / tall, 0, 1);
+                return up < 0.12f ? Color.Lerp(high, Flesh, 0.35f) : Color.Lerp(low, high, 0.15f + 0.85f * up);
+            }).Soft();
+    }
+
+    /// <summary>Round warts on such a dome, few at its top and more towards its rim.</summary>
+    public static Shape Spots(Color glow, float radius, float tall, int seed, int count)
+    {
+        var spots = new Shape();
+        for (var i = 0; i < count; i++)
+        {
+            var chance = Chance.At(i, count, 1, seed);
+            var (share, angle) = (0.12f + 0.76f * MathF.Sqrt((i + 0.4f) / count), i * 2.4f + seed + 0.5f * chance);
+            var size = MathF.Min(0.75f, radius * (0.08f + 0.09f * chance));
+            var middle = On(share, angle);
+            var aside = Vector3.Normalize(On(share, angle + 0.05f) - middle);
+            var up = Vector3.Normalize(Vector3.Cross(On(share + 0.05f, angle) - middle, aside));
+            var ahead = Vector3.Cross(aside, up);
+            spots.Add(Lathe(size > 0.2f ? 8 : 5, (1, -0.4f), (0.88f, 0.12f), (0, 0.26f)).Open(0, -1, 0).Smooth(70).Scale(size)
+                .Warp(point => middle + aside * point.X + up * point.Y + ahead * point.Z));
+        }
+
+        return spots.Paint((_, normal) => Color.Lerp(glow.Shade(0.8f), glow, normal.Y)).Soft();
+
+        Vector3 On(float share, float angle)
+        {
+            var (sin, cos) = MathF.SinCos(angle);
+            return Waver(new Vector3(sin * share * radius, tall * Dome(share), cos * share * radius), radius, seed);
+        }
+    }
+
+    /// <summary>Balls full of spores that have grown across a way, 3.8 wide.</summary>
+    public static Shape Puffballs()
+    {
+        var balls = new Shape();
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-1.25f, 0, 0.95f), (0.2f, 0.15f, 1.2f),
+            (1.5f, -0.05f, 0.85f), (-0.5f, 0.95f, 0.5f), (1, 1, 0.42f)])
+        {
+            balls.Add(Ball(size, 12, 8).Smooth(60).Paint(Color.Hex("#E0783C"), Color.Hex("#FFE680")).At(x, size * 0.72f, z));
+            balls.Add(Spots(Magenta, size, size, (int)(x * 10) + 20, 12).At(x, size * 0.72f, z));
+        }
+
+        return balls;
+    }
+
+    /// <summary>What stays when one of them has burst.</summary>
+    public static Mesh Shreds => field ??= new Shape
+    {
+        Lathe(8, (0.62f, 0), (0.7f, 0.2f), (0.5f, 0.12f), (0, 0.06f)).Jitter(0.1f, 3).At(-0.6f, 0, 0.1f).Paint(FleshShade, Flesh),
+        Lathe(7, (0.5f, 0), (0.55f, 0.17f), (0.4f, 0.1f), (0, 0.05f)).Jitter(0.1f, 5).At(0.75f, 0, -0.2f).Paint(FleshShade, Flesh),
+        Lathe(6, (0.3f, 0), (0.2f, 0.1f), (0, 0.12f)).Jitter(0.06f, 7).At(0.2f, 0, 0.75f).Paint(DarkMagenta, Magenta),
+    }.ToMesh("Shreds");
+
+    private static float Dome(float share) => MathF.Pow(MathF.Max(0, 1 - share * share), 0.6f);
+
+    private static Vector3 LeanOf(int seed) => 0.42f * new Vector3(MathF.Sin(seed * 2.1f), 0, MathF.Cos(seed * 3.3f));
+
+    private static Vector3 Waver(Vector3 point, float radius, int seed)
+    {
+        var (angle, share) = (MathF.Atan2(point.X, point.Z), new Vector2(point.X, point.Z).Length() / radius);
+        var wide = 1 + 0.05f * share * MathF.Sin(3 * angle + seed);
+        return new Vector3(point.X * wide,
+            point.Y + radius * 0.05f * share * share * MathF.Sin(5 * angle + seed * 2), point.Z * wide);
+    }
+}
