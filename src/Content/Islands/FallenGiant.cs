@@ -41,9 +41,9 @@ internal sealed class FallenGiant() : Island("island_19")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
-        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
-        ~~~~~~~~~~~~........~~~~~~~~~~~~
-        ~~~~~~~~~~.,.......,,,~~~~~~~~~~
+        ~~~~~~~~~~~~~......~~~~~~~~~~~~~
+        ~~~~~~~~~~............~~~~~~~~~~
+        ~~~~~~~~~..,.......,,,.~~~~~~~~~
         ~~~~~~~~~.,,,,.....,,,.~~~~~~~~~
         ~~~~~~~~~~,,,......,,,~~~~~~~~~~
         ~~~~~~~~~~~~........~~~~~~~~~~~~
@@ -58,20 +58,18 @@ internal sealed class FallenGiant() : Island("island_19")
     private static readonly Hill Chest = new(2, 17.4f, Top: 9.6f, Foot: 11, Height: 2.6f);
 
     /// <summary>Where the way passes between his fingers.</summary>
-    private static readonly Vector2 Gateway = new(1.4f, -9.2f);
+    private static readonly Vector2 Gateway = new(1.4f, -7);
 
     /// <summary>From the beach over hand and arm to his chest: x, z and half the width.</summary>
-    private static readonly Vector3[] Arm = [new(1.4f, -11.3f, 2.3f), new(1.4f, -8.8f, 2.5f), new(1.4f, -7.6f, 4.2f), new(1.2f, -5.8f, 4.6f), new(0.6f, -3.6f, 4.5f), new(-0.6f, -1.2f, 2.9f),
-        new(-2.2f, 1.4f, 3.1f), new(-3.4f, 4.2f, 3.3f), new(-3.6f, 6.6f, 3), new(-3, 9, 3.3f)];
-
-    private static readonly Vector3[] ArmRing = [new(-0.95f, -0.7f, 2.8f), new(-1.25f, -0.2f, 2.85f), new(-1.55f, 0.3f, 2.95f)];
+    private static readonly Vector3[] Arm = [new(1.4f, -9.1f, 2.3f), new(1.4f, -6.6f, 2.5f), new(1.4f, -5.4f, 4.2f), new(1.2f, -3.6f, 4.6f),
+        new(0.6f, -1.4f, 4.5f), new(-0.5f, 0.8f, 2.9f), new(-2, 2.8f, 3.1f), new(-3.3f, 5, 3.3f), new(-3.6f, 7, 3), new(-3, 9.2f, 3.3f)];
 
     private static readonly Deck[] WayUp =
     [
-        new(new(1.4f, -11.4f), new(1.4f, -7.4f), 2.2f) { ToLevel = 1.05f },
-        new(new(1.5f, -7.6f), new(0.1f, -2.6f), 2.6f) { Level = 1.05f },
-        new(new(0.4f, -3.6f), new(-3.5f, 5), 2.2f) { FromLevel = 1.05f, ToLevel = 2.6f },
-        new(new(-3.7f, 4.2f), new(-2, 11), 2.3f) { FromLevel = 2.6f },
+        new(new(1.4f, -9.2f), new(1.4f, -5.2f), 2.2f) { ToLevel = 1.05f },
+        new(new(1.5f, -5.4f), new(0.3f, -0.4f), 2.6f) { Level = 1.05f },
+        new(new(0.6f, -1.4f), new(-3.5f, 5.8f), 2.2f) { FromLevel = 1.05f, ToLevel = 2.6f },
+        new(new(-3.7f, 5), new(-2, 11), 2.3f) { FromLevel = 2.6f },
     ];
 
     /// <summary>Stones before his chin, where they have laid gold so that he sleeps on.</summary>
@@ -96,6 +94,10 @@ internal sealed class FallenGiant() : Island("island_19")
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#A9C27C"), Color.Hex("#EDE4D0"));
 
     public override Vector2 Landing => new(0, -21);
+
+    public override Vector2 Muster => new(0, -13.2f);
+
+    public override Ranks Ranks => Ranks.Beside(new(0, -14.8f));
 
     public override Vector2 Gate => new(2, 13.2f);
 
@@ -140,32 +142,31 @@ internal sealed class FallenGiant() : Island("island_19")
     private void Lay(IslandBuilder level)
     {
         // People walk on these: what stands up of them on a slope is no obstacle.
-        Mesh[] walked = [Once("Giant's arm", () => StoneGiant.Limb(Arm, Top)),
-            Once("Giant's arm ring", () => StoneGiant.Limb(ArmRing, place => Top(place) + 0.05f).Paint(StoneGiant.Bronze)),
+        Mesh[] walked = [Once("Giant's arm", () => StoneGiant.Limb(Arm, place => Land.HeightAt(place.X, place.Y))),
             Once("Giant's chest", () => StoneGiant.Torso(Chest.Top, Chest.Height + 0.75f).At(Chest.X, 0, Chest.Z))];
         foreach (var part in walked)
-            level.Scene.Add(Planting.Stand(part, Vector3.Zero, 0)).WithSurf(part, level.Foam);
+            level.Scene.Add(Planting.Stand(part, Vector3.Zero, 0));
+        level.Plates([.. Arm.Skip(2).Select(static joint => new Vector2(joint.X, joint.Y))], 1.3f, 0.5f,
+            static (_, _) => StoneGiant.High.Shade(1.04f), gaps: 0.3f, isShell: false);
         foreach (var (part, x, z, turn) in (ReadOnlySpan<(Mesh, float, float, float)>)[(StoneGiant.Head, -13.4f, 2.6f, 172),
-            (StoneGiant.Legs, 20.5f, 15, 0)])
+            (StoneGiant.Legs, 18, 15, 0)])
             level.Put(part, x, z, turn, onSea: true).WithSurf(part, level.Foam);
-        foreach (var (x, z, turn, height, aside) in (ReadOnlySpan<(float, float, float, float, float)>)[(-4.3f, -7.9f, 188, 2.9f, 0.8f),
-            (-1.9f, -8.8f, 184, 3.7f, 0.3f), (4.7f, -8.8f, 176, 3.6f, -0.4f), (7, -7.7f, 170, 3.1f, -0.8f), (7.3f, -4.6f, 118, 2.3f, 0.2f)])
+        foreach (var (x, z, turn, height, aside) in (ReadOnlySpan<(float, float, float, float, float)>)[(-4.3f, -5.7f, 188, 2.9f, 0.8f),
+            (-1.9f, -6.6f, 184, 3.7f, 0.3f), (4.7f, -6.6f, 176, 3.6f, -0.4f), (7, -5.5f, 170, 3.1f, -0.8f), (7.3f, -2.4f, 118, 2.3f, 0.2f)])
             level.Put(Once($"Finger {height}", () => StoneGiant.Finger(height, aside)), x, z, turn, onSea: true);
-
-        float Top(Vector2 place) => Land.HeightAt(place.X, place.Y);
     }
 
     private static void Defend(IslandBuilder level)
     {
         ((Bulwark)level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90, others: level.Blockade(-9.4f, -9.8f, 215, 0.7f)))
             .IsForHeroAlone = true;
-        level.Camp(0.2f, -2.6f, "BRRR");
-        level.Camp(-3, 4.6f, "DRRH");
+        level.Camp(0.4f, -1, "BRRR");
+        level.Camp(-3, 5.6f, "DRRH");
         level.Tower(Palisades.Watchtower, -3.4f, 14.4f, 180, 2.5f);
         level.Infirmary(Strongholds.Infirmary, 8.4f, 13.2f, 205, level.Camp(-1.4f, 11, "BRRHH"), exit: new(-1.4f, -2.2f));
         level.Camp(3.4f, 13.6f, "BBRRHH");
         level.Campfire(-1.4f, 15.4f);
-        level.Standards((-5, 11.4f), (7.4f, 10.6f));
+        level.Standards((-6.4f, 17.4f), (10.4f, 17.8f));
         level.Keep(2, 20.4f);
     }
 
@@ -174,18 +175,19 @@ internal sealed class FallenGiant() : Island("island_19")
         level.StoneWay(ToChin);
         level.Prize(ToChin[^1], ToChin[^1] + new Vector2(-1.9f, -0.2f));
         level.WeaponStand(8.6f, -12);
+        level.Put(StoneGiant.DrinkingHorn, -9.2f, -13, 135, 0.8f);
         level.Put(Fleet.Rowboat(0), 11, -15.6f, 62, 1.05f, 0.2f, tilt: new(0, 8));
         level.Put(Palisades.Spikes, -6, -10.6f, 25, 0.9f);
-        level.Harvest("Rock", (12, -12.4f), (-11.6f, -13));
+        level.Harvest("Rock", (11.4f, -9.6f), (6.4f, -8.6f));
         level.Chest(9.6f, 18.4f);
 
         var birches = Several(2, "Giant's birch", static i =>
             Tree(Color.Hex("#6E9A58"), Color.Hex("#CFE08A"), Color.Hex("#F4EEE4"), i, 1.9f + 0.3f * i, 0.15f, 0.95f));
-        level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f), (9.2f, 16), (-11, -14.6f), (12.6f, -11));
+        level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f), (9.2f, 16), (12.6f, -11));
         // They have taken root where the wind has left some soil: on his knee, and behind his ear.
-        level.Put(birches[0], 20.4f, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
-        level.Put(Beasts.Gull(false), -1.9f, -8.8f, 160, 1.2f, 3.85f, onSea: true);
-        level.Put(Beasts.Gull(false), 7, -7.7f, 210, 1.1f, 3.3f, onSea: true);
+        level.Put(birches[0], 18, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
+        level.Put(Beasts.Gull(false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
+        level.Put(Beasts.Gull(false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);
         level.Gulls((-9, -13, 3.6f), (10, -12, 4.2f));
         // The sea is so calm that the mist lies down on it.
         foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-24, 6, 12), (-18, 20, 14), (15, 1, 9), (27, 8, 12), (-21, -10, 9), (20, -9, 9)])

@@ -13,7 +13,6 @@ public static class StoneGiant
     public static readonly Color Low = Color.Hex("#8C8A92");
     public static readonly Color High = Color.Hex("#EFE4D0");
     public static readonly Color Moss = Color.Hex("#9DBB5E");
-    public static readonly Color Bronze = Color.Hex("#C99A5A");
     private static readonly Color Wet = Color.Hex("#5E8684");
     private static readonly Color Crease = Color.Hex("#6A6474");
 
@@ -22,7 +21,7 @@ public static class StoneGiant
     {
         var stone = Color.Lerp(Low, High, Math.Clamp(0.5f + 0.32f * normal.Y + 0.1f * MathF.Sin(point.X * 1.7f + point.Y), 0, 1));
         stone = Color.Lerp(Wet, stone, Math.Clamp(point.Y * 1.4f + 0.2f, 0, 1));
-        var moss = MathF.Sin(point.X * 0.9f + 1.3f) * MathF.Cos(point.Z * 1.1f + point.Y) + 2.2f * normal.Y - 1.9f;
+        var moss = MathF.Sin(point.X * 0.9f + 1.3f) * MathF.Cos(point.Z * 1.1f + point.Y) + 2.2f * normal.Y - 2.3f;
         return Color.Lerp(stone, Moss, Math.Clamp(moss, 0, 0.8f));
     }
 
@@ -132,7 +131,7 @@ public static class StoneGiant
         return limb.Paint(Weathered);
     }
 
-    /// <summary>Knees that rise from the sea, and toes far off.</summary>
+    /// <summary>Knees that rise from the sea, and a foot far off.</summary>
     public static Mesh Legs => Once("Giant's legs", static () =>
     {
         var legs = new Shape
@@ -141,8 +140,29 @@ public static class StoneGiant
             Tube(12, (new(-6, -1.6f, 5.4f), 3.2f), (new(0.6f, 1.7f, 5.8f), 2.7f), (new(4, 2.4f, 6), 2.4f), (new(6.8f, 0.4f, 6), 2),
                 (new(9, -2.4f, 6), 1.6f)),
         }.Smooth(50).Paint(Weathered);
+        // The sole of the other foot, and its toes.
+        legs.Add(Ball(2, 16, 10).Scale(0.9f, 1.35f, 0.55f).At(9.2f, 0.4f, -3).Smooth(50).Paint(Weathered));
         for (var toe = 0; toe < 5; toe++)
-            legs.Add(Ball(0.95f - 0.11f * toe, 10, 7).Scale(1, 1.5f, 1).At(10.4f + 0.1f * toe, 0.4f, -1.2f + 1.5f * toe).Smooth(50).Paint(Weathered));
+        {
+            var size = toe == 0 ? 0.78f : 0.6f - 0.05f * toe;
+            legs.Add(Ball(size, 10, 7).Scale(1, 1.2f, 1).At(7.8f + 0.76f * toe, 3.2f - 0.09f * toe * toe, -3.1f).Smooth(50).Paint(Weathered));
+        }
+
         return legs;
+    });
+
+    /// <summary>Perhaps it tells why he sleeps so well.</summary>
+    public static Mesh DrinkingHorn => Once("Giant's drinking horn", static () =>
+    {
+        var gold = Palette.Gold;
+        return
+        [
+            Tube(12, (new(0, 0.75f, 1.9f), 1.12f), (new(0, 0.72f, 0.8f), 0.98f), (new(0.3f, 0.62f, -0.5f), 0.78f), (new(1, 0.55f, -1.6f), 0.54f),
+                (new(2, 0.62f, -2.3f), 0.3f), (new(3, 0.95f, -2.5f), 0.04f)).Smooth(50)
+                .Paint(static (point, normal) => Color.Lerp(Color.Hex("#8A6A5A"), Color.Hex("#F4E6C8"), Math.Clamp(0.35f + 0.4f * normal.Y + 0.16f * point.Z, 0, 1))),
+            Ring(1.12f, 0.14f, 16, 5).At(0, 0.75f, 1.95f).Paint(gold.Shade(0.8f), gold),
+            Ring(0.92f, 0.1f, 16, 5).At(0.04f, 0.7f, 0.35f).Paint(gold.Shade(0.8f), gold),
+            Cylinder(0.98f, 0.04f, 14, 0).Turn(90, 0, 0).At(0, 0.75f, 1.9f).Paint(Color.Hex("#5A3A34"), Color.Hex("#B8703A")),
+        ];
     });
 }
