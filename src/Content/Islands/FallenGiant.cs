@@ -61,8 +61,18 @@ internal sealed class FallenGiant() : Island("island_19")
     private static readonly Vector2 Gateway = new(1.4f, -7);
 
     /// <summary>From the beach over hand and arm to his chest: x, z and half the width.</summary>
-    private static readonly Vector3[] Arm = [new(1.4f, -9.1f, 2.3f), new(1.4f, -6.6f, 2.5f), new(1.4f, -5.4f, 4.2f), new(1.2f, -3.6f, 4.6f),
-        new(0.6f, -1.4f, 4.5f), new(-0.5f, 0.8f, 2.9f), new(-2, 2.8f, 3.1f), new(-3.3f, 5, 3.3f), new(-3.6f, 7, 3), new(-3, 9.2f, 3.3f)];
+    private static readonly Vector3[] Arm =
+    [
+        new(1.4f, -9.1f, 2.3f), new(1.4f, -6.6f, 2.5f), new(1.4f, -5.4f, 4.2f), new(1.2f, -3.6f, 4.6f), new(0.6f, -1.4f, 4.5f),
+        new(-0.5f, 0.8f, 2.9f), new(-2, 2.8f, 3.1f), new(-3.3f, 5, 3.3f), new(-3.6f, 7, 3), new(-3, 9.2f, 3.3f),
+    ];
+
+    /// <summary>From the little finger to the thumb: where each lies, how high it is, and how far it leans.</summary>
+    private static readonly (float X, float Z, float Turn, float Height, float Aside)[] Fingers =
+    [
+        (-4.3f, -5.7f, 188, 2.9f, 0.8f), (-1.9f, -6.6f, 184, 3.7f, 0.3f), (4.7f, -6.6f, 176, 3.6f, -0.4f),
+        (7, -5.5f, 170, 3.1f, -0.8f), (7.3f, -2.4f, 118, 2.3f, 0.2f),
+    ];
 
     private static readonly Deck[] WayUp =
     [
@@ -151,14 +161,14 @@ internal sealed class FallenGiant() : Island("island_19")
         foreach (var (part, x, z, turn) in (ReadOnlySpan<(Mesh, float, float, float)>)[(StoneGiant.Head, -13.4f, 2.6f, 172),
             (StoneGiant.Legs, 18, 15, 0)])
             level.Put(part, x, z, turn, onSea: true).WithSurf(part, level.Foam);
-        foreach (var (x, z, turn, height, aside) in (ReadOnlySpan<(float, float, float, float, float)>)[(-4.3f, -5.7f, 188, 2.9f, 0.8f),
-            (-1.9f, -6.6f, 184, 3.7f, 0.3f), (4.7f, -6.6f, 176, 3.6f, -0.4f), (7, -5.5f, 170, 3.1f, -0.8f), (7.3f, -2.4f, 118, 2.3f, 0.2f)])
+        foreach (var (x, z, turn, height, aside) in Fingers)
             level.Put(Once($"Finger {height}", () => StoneGiant.Finger(height, aside)), x, z, turn, onSea: true);
     }
 
     private static void Defend(IslandBuilder level)
     {
-        ((Bulwark)level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90, others: level.Blockade(-9.4f, -9.8f, 215, 0.7f)))
+        ((Bulwark)level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
+            others: level.Blockade(-9.4f, -9.8f, 215, 0.7f)))
             .IsForHeroAlone = true;
         level.Camp(0.4f, -1, "BRRR");
         level.Camp(-3, 5.6f, "DRRH");
@@ -183,14 +193,16 @@ internal sealed class FallenGiant() : Island("island_19")
 
         var birches = Several(2, "Giant's birch", static i =>
             Tree(Color.Hex("#6E9A58"), Color.Hex("#CFE08A"), Color.Hex("#F4EEE4"), i, 1.9f + 0.3f * i, 0.15f, 0.95f));
-        level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f), (9.2f, 16), (12.6f, -11));
+        level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f),
+            (9.2f, 16), (12.6f, -11));
         // They have taken root where the wind has left some soil: on his knee, and behind his ear.
         level.Put(birches[0], 18, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
         level.Put(Beasts.Gull(false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
         level.Put(Beasts.Gull(false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);
         level.Gulls((-9, -13, 3.6f), (10, -12, 4.2f));
         // The sea is so calm that the mist lies down on it.
-        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-24, 6, 12), (-18, 20, 14), (15, 1, 9), (27, 8, 12), (-21, -10, 9), (20, -9, 9)])
+        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-24, 6, 12), (-18, 20, 14), (15, 1, 9),
+            (27, 8, 12), (-21, -10, 9), (20, -9, 9)])
             level.OnWater(x, z, width, 0.45f * width, "#FFFFFF", 0.5f, 0);
     }
 }

@@ -19,7 +19,8 @@ public static class GiantKeeps
         {
             var (left, right, sag) = (0.35f + 0.25f * i, 0.35f + 0.25f * (i * 4 % 9), 0.16f + 0.1f * (i % 3));
             bonds.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => step / 6f).Select(t => (new Vector3(-2.4f + 4.8f * t,
-                float.Lerp(left, right, t) - 4 * sag * t * (1 - t), 0.5f * MathF.Sin(t * MathF.PI) * (i % 3 - 1) * 0.4f), 0.085f))])
+                float.Lerp(left, right, t) - 4 * sag * t * (1 - t), 0.5f * MathF.Sin(t * MathF.PI) * (i % 3 - 1) * 0.4f),
+                    0.085f))])
                 .Paint(Tints.Rope.Shade(0.8f), Tints.Rope.Shade(i % 2 == 0 ? 1.08f : 0.94f)));
         }
 
@@ -40,7 +41,8 @@ public static class GiantKeeps
         var (dark, pale) = (Wall.Shade(0.7f), Wall.Shade(1.16f));
         var keep = new Shape
         {
-            Lathe(18, (6.3f, -0.5f), (6, 0.35f), (5.2f, 0.4f), (4.9f, 1.7f), (5.1f, 1.85f), (5.1f, 2.1f)).Scale(1, 1, 0.8f).Paint(dark, pale),
+            Lathe(18, (6.3f, -0.5f), (6, 0.35f), (5.2f, 0.4f), (4.9f, 1.7f), (5.1f, 1.85f), (5.1f, 2.1f)).Scale(1, 1, 0.8f)
+                .Paint(dark, pale),
             Lathe(18, (5.02f, 1.05f), (4.98f, 1.3f)).Open(0, 1, 0).Open(0, -1, 0).Scale(1.01f, 1, 0.81f).Paint(Palette.Gold),
             Lathe(10, (2.5f, 1.8f), (2.3f, 2.7f)).Paint(dark, pale),
             Coverings.ConeRoof(2.9f, 1.5f, Palette.Crimson, 4).At(0, 2.6f, 0),
@@ -50,7 +52,8 @@ public static class GiantKeeps
         for (var i = 1; i < 9; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / 9);
-            keep.Add(KeepParts.RoundTower(i % 2 == 0 ? Wall : Wall.Shade(0.9f), Palette.Crimson, Palette.Glass, 0.92f, 2.9f - 0.7f * z, 1.4f - 0.2f * z)
+            keep.Add(KeepParts.RoundTower(i % 2 == 0 ? Wall : Wall.Shade(0.9f), Palette.Crimson, Palette.Glass, 0.92f,
+                2.9f - 0.7f * z, 1.4f - 0.2f * z)
                 .At(x * 5.1f, 0, z * 4.1f));
         }
 
