@@ -114,7 +114,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="heap">The gold beside the chest.</param>
     public void Prize(Vector2 chest, Vector2 heap)
     {
-        var isAfloat = IsWet(heap);
+        var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
         var gold = Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f });
         Put(gold, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
         Put(Pickups.Chest($"{_island.Scene}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2), Amount("Token", 25),
