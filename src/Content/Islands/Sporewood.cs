@@ -105,10 +105,6 @@ internal sealed class Sporewood() : Island("island_15")
 
     public override Mesh Stronghold => Once("Spore keep", SporeKeeps.SporeKeep);
 
-    public override IReadOnlyList<Mesh> Silhouette => [Stronghold, Spots];
-
-    private static Mesh Spots => Once("Spore keep spots", SporeKeeps.KeepSpots, LavaBeds.OwnLight);
-
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#3E9C90"),
@@ -185,7 +181,6 @@ internal sealed class Sporewood() : Island("island_15")
         level.Brazier(-1.2f, 13.6f);
         level.Brazier(5.2f, 13.6f);
         level.Keep(2, 19.6f);
-        level.Put(Spots, 2, 19.6f, 180, 0.95f, material: Glowing);
     }
 
     private static void Plant(IslandBuilder level)
@@ -196,8 +191,9 @@ internal sealed class Sporewood() : Island("island_15")
             var (low, high) = isTeal ? (Fungi.DarkTeal, Fungi.Teal) : (Fungi.DarkMagenta, Fungi.Magenta);
             var body = level.Put(Once($"Giant mushroom {kind}",
                 () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius)), x, z, x * 40, size);
-            level.Put(Once($"Giant mushroom spots {kind}", () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind,
-                height, radius), LavaBeds.OwnLight), x, z, x * 40, size, material: Glowing).SetParent(body, keepWorldPlace: true);
+            var spots = Once($"Giant mushroom spots {kind}",
+                () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind, height, radius), LavaBeds.OwnLight);
+            level.Put(spots, x, z, x * 40, size, material: Glowing).SetParent(body, keepWorldPlace: true);
         }
 
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0
