@@ -124,6 +124,15 @@ public static class WildEffects
         Colors = [Color.Hex("#8C7A9C").WithAlpha(0.7f), Color.Hex("#75648A").WithAlpha(0.7f)],
     };
 
+    /// <summary>Where fire meets water.</summary>
+    public static readonly ParticleEffect Steam = Particles.Smoke with
+    {
+        Rate = 12,
+        Area = new Vector3(1.6f, 0, 1.2f),
+        Size = (0.5f, 0.95f),
+        Colors = [Color.Hex("#FFF2F4").WithAlpha(0.42f), Color.Hex("#F0DCF0").WithAlpha(0.42f)],
+    };
+
     /// <summary>Breath on a cold morning.</summary>
     public static readonly ParticleEffect Breath = Embers with
     {

@@ -201,14 +201,7 @@ internal sealed class EmberCove() : Island("island_06")
         Crater(level);
         Plant(level);
 
-        // Where fire meets water.
-        level.Effect(Particles.Smoke with
-        {
-            Rate = 12,
-            Area = new Vector3(1.6f, 0, 1.2f),
-            Size = (0.5f, 0.95f),
-            Colors = [Color.Hex("#FFF2F4").WithAlpha(0.42f), Color.Hex("#F0DCF0").WithAlpha(0.42f)],
-        }, 12.6f, 0.2f, -15.8f);
+        level.Effect(WildEffects.Steam, 12.6f, 0.2f, -15.8f);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
         level.Effect(WildEffects.EmberDrift, 0, 0.8f, 13);
 

@@ -114,7 +114,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="heap">The gold beside the chest.</param>
     public void Prize(Vector2 chest, Vector2 heap)
     {
-        var isAfloat = IsWet(heap);
+        var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
         var gold = Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f });
         Put(gold, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
         Put(Pickups.Chest($"{_island.Scene}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2), Amount("Token", 25),
@@ -199,11 +199,15 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>
-    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others)
+    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others) =>
+        FirmGate(new Looks(model, 180, size) { Ruin = Remains.Stones }, place, winch, others);
+
+    /// <inheritdoc cref="FirmGate(Mesh, Vector2, Vector2, float, OcBuildingTarget[])"/>
+    internal void FirmGate(Looks looks, Vector2 place, Vector2 winch, params OcBuildingTarget[] others)
     {
         // Bolts are for those behind it.
         Wall ??= place + new Vector2(0, 4.6f);
-        var gate = Bar(new Looks(model, 180, size) { Ruin = Remains.Stones }, place.X, place.Y, 1000, isFirm: true, others);
+        var gate = Bar(looks, place.X, place.Y, 1000, isFirm: true, others);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 

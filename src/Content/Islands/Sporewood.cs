@@ -196,8 +196,9 @@ internal sealed class Sporewood() : Island("island_15")
             var (low, high) = isTeal ? (Fungi.DarkTeal, Fungi.Teal) : (Fungi.DarkMagenta, Fungi.Magenta);
             var body = level.Put(Once($"Giant mushroom {kind}",
                 () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius)), x, z, x * 40, size);
-            level.Put(Once($"Giant mushroom spots {kind}", () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind,
-                height, radius), LavaBeds.OwnLight), x, z, x * 40, size, material: Glowing).SetParent(body, keepWorldPlace: true);
+            var spots = Once($"Giant mushroom spots {kind}",
+                () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind, height, radius), LavaBeds.OwnLight);
+            level.Put(spots, x, z, x * 40, size, material: Glowing).SetParent(body, keepWorldPlace: true);
         }
 
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0

@@ -130,14 +130,15 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Prize(ToPrize[^1], ToPrize[^1] + new Vector2(0.2f, -1.6f));
         level.DriftIce(80, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
             || ToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
-        level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f), (-16.6f, 3, 1), (16, 6, 1.2f));
+        level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f),
+            (-16.6f, 3, 1), (16, 6, 1.2f));
         level.Harvest("Rock", (12, -13.4f), (11.6f, 2.6f));
         level.Put(Once("Penguins' floe", static () => Ice.Floe(1.5f, 4)), -16.4f, -9.2f, onSea: true);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(5.3f, -13.9f, 250), (6.2f, -13.3f, 220),
             (6.1f, -14.6f, 290), (8.6f, -12, 200), (-16.8f, -8.7f, 150), (-16, -9.6f, 100)])
             level.Put(Beasts.Penguin, x, z, turn, lift: level.IsWet(new(x, z)) ? Ice.Top : 0, onSea: level.IsWet(new(x, z)));
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
-        level.Fall(WildEffects.Snow);
+        level.Fall(WildEffects.Snow with { Rate = 16 });
     }
 
     private static void Bones(IslandBuilder level)

@@ -103,7 +103,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         foreach (var part in _found)
         {
             if (part is Halo or ParticleEmitter { PlaysOnEnable: true })
-                (_things.GetValueOrDefault(Root(part.Object)) ?? HouseOf(part.Object))?.Look.Add(part);
+                (LookOf(part.Object) ?? (_things.GetValueOrDefault(Root(part.Object)) ?? HouseOf(part.Object))?.Look)?.Add(part);
         }
 
         foreach (var (person, look) in _people)
@@ -136,7 +136,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         if (unit is not null || part.Roams)
         {
             // What has no life of its own is soon gone.
-            if ((unit?.Object ?? part.Object.GetInParents<StateAnimator>()?.Object) is not { } person)
+            if (BodyOf(part.Object) is not { } person)
                 return;
             if (!_people.TryGetValue(person, out var look))
                 _people.Add(person, look = new Fading());
@@ -157,6 +157,12 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         else
             thing.Trunk = part;
     }
+
+    private static SceneObject? BodyOf(SceneObject part) =>
+        part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object;
+
+    /// <summary>Of people, whose shadows go with them.</summary>
+    private Fading? LookOf(SceneObject part) => BodyOf(part) is { } body ? _people.GetValueOrDefault(body) : null;
 
     /// <summary>A board goes with its house.</summary>
     private void LookAfterBoards()

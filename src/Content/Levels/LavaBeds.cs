@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Effects;
+using Content.Models;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -40,10 +41,11 @@ public static class LavaBeds
     }
 
     /// <summary>Fills a bed; plates of crust swim on the stream.</summary>
-    public static void Lava(this LevelBuilder level, Trench bed)
+    /// <param name="isFall">It follows each step of its bed.</param>
+    public static void Lava(this LevelBuilder level, Trench bed, bool isFall = false)
     {
         var line = Step(bed.Line);
-        var stream = Stream(bed, line, level.Land);
+        var stream = Stream(bed, line, level.Land, isFall ? 0 : 2);
         level.Scene.Add(new SceneObject("Lava")
         {
             Components =
@@ -52,11 +54,16 @@ public static class LavaBeds
                     { Material = new Material { OwnLight = 1 }, CastsShadow = false },
             },
         });
-        level.Scene.Add(new SceneObject("Crust")
+        // Nothing swims where it falls.
+        if (!isFall)
         {
-            Components = { new MeshRenderer(Crust(stream, line, level.Land).ToMesh("Crust", OwnLight))
-                { CastsShadow = false } },
-        });
+            level.Scene.Add(new SceneObject("Crust")
+            {
+                Components = { new MeshRenderer(Crust(stream, line, level.Land).ToMesh("Crust", OwnLight))
+                    { CastsShadow = false } },
+            });
+        }
+
         for (var i = 2; i < line.Count - 1; i += 4)
         {
             level.Glow(stream.Points[i * Across + 2] + new Vector3(0, 0.35f, 0),
@@ -64,14 +71,26 @@ public static class LavaBeds
         }
     }
 
+    /// <summary>A round pool that is hottest in its middle.</summary>
+    public static void LavaLake(this LevelBuilder level, Vector2 middle, float radius)
+    {
+        var pool = Baked.Once($"Lava lake {radius}", () => Shapes.Lathe(22, (radius, 0), (radius * 0.8f, 0.02f),
+            (radius * 0.45f, 0.05f), (0, 0.06f)).Open(0, -1, 0).Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Ember,
+                new Vector2(point.X, point.Z).Length() / radius)), OwnLight);
+        level.Put(pool, middle.X, middle.Y, lift: 0.5f, material: new Material { OwnLight = 1 });
+        level.Glow(level.Foot(middle.X, middle.Y) + new Vector3(0, 1.2f, 0),
+            new Halo(3 * radius, 1.6f * radius, Color.Hex("#FF7A2A").WithAlpha(0.3f)) { Flicker = 0.1f });
+    }
+
     /// <returns>A band with <see cref="Across"/> points for each of the line.</returns>
-    private static Shape Stream(Trench bed, List<Vector2> line, Landscape land)
+    /// <param name="reach">Places before and behind each that its height is the mean of, or the stream would have steps.</param>
+    private static Shape Stream(Trench bed, List<Vector2> line, Landscape land, int reach)
     {
         var (stream, paint) = (new Shape(), new Dictionary<Vector3, Color>());
         for (var i = 0; i < line.Count; i++)
         {
             var way = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
-            var height = MathF.Max(BottomAt(i) + bed.Depth * 0.5f, 0.2f);
+            var height = MathF.Max(BottomAt(i) + bed.Depth * (reach > 0 ? 0.5f : 0.95f), 0.2f);
             var cooled = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / Reach, 0, 1);
             var width = (bed.Width + 0.25f) * (1 - 0.5f * cooled * cooled);
             for (var j = 0; j < Across; j++)
@@ -99,14 +118,13 @@ public static class LavaBeds
 
         return stream.Paint((point, _) => paint[point]);
 
-        // The mean of five, or the stream would have steps.
         float BottomAt(int index)
         {
             var height = 0f;
-            for (var near = -2; near <= 2; near++)
+            for (var near = -reach; near <= reach; near++)
             {
                 var place = line[Math.Clamp(index + near, 0, line.Count - 1)];
-                height += land.EarthAt(place.X, place.Y) / 5;
+                height += land.EarthAt(place.X, place.Y) / (2 * reach + 1);
             }
 
             return height;

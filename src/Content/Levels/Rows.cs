@@ -190,7 +190,7 @@ public static class Rows
     /// <summary>Walls a steep hill with pieces that look outwards; its ways up stay free.</summary>
     /// <param name="lift">Of the pieces over the sea.</param>
     public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
-        float outwards = 0, float lift = 0)
+        float outwards = 0, float lift = 0, Func<Vector2, bool>? isFree = null)
     {
         // A round one has many sides of one piece, a square one four of many.
         var all = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
@@ -202,7 +202,7 @@ public static class Rows
             var aside = (i % each - (each - 1) / 2f) * 2 * hill.Top / each;
             var rim = new Vector2(x * hill.Top + z * aside, (z * hill.Top - x * aside) * hill.Stretch);
             var place = new Vector2(hill.X, hill.Z) + rim + new Vector2(x, z) * outwards;
-            if (!hill.IsOnRamp(place, 0.7f))
+            if (!hill.IsOnRamp(place, 0.7f) && isFree?.Invoke(place) != true)
                 level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
         }
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
 using Engine.Drawing;
 using Raylib_cs;
 
@@ -26,7 +25,6 @@ internal sealed class MeshPainter : IDisposable
     private readonly ShaderProgram _patches = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
     private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
     private readonly ShaderProgram _through = new("mesh", drawsMeshes: true, "plain", "SHOWN_THROUGH");
-    private readonly ShaderProgram _linesThrough = new("outline", drawsMeshes: true, variant: "SHOWN_THROUGH");
     private readonly MeshStore _store = new();
 
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
@@ -96,7 +94,7 @@ internal sealed class MeshPainter : IDisposable
         Draw(_covers, batches, viewProjection, light, time, shadows);
     }
 
-    /// <summary>Draws people over all that stands before them, in a line that goes round the whole of each.</summary>
+    /// <summary>Draws people over all that stands before them.</summary>
     public void DrawShownThrough(FrameContent content, Daylight light, double time, ShadowMap map, in Matrix4x4 sunView)
     {
         // Only what is in front: his arm isn't to be seen through his chest.
@@ -104,15 +102,19 @@ internal sealed class MeshPainter : IDisposable
         Draw(_through, content.ShownThrough, content.View.ViewProjection, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
-        DrawLines(_linesThrough, content.LinesThrough, content.View, light, time);
-        _through.Use();
         _store.Draw(content.ShownThrough);
     }
 
     public void DrawOutlines(FrameContent content, Daylight light, double time)
     {
-        if (!content.Outlines.Filled.IsEmpty)
-            DrawLines(_outlines, content.Outlines, content.View, light, time);
+        if (content.Outlines.Filled.IsEmpty)
+            return;
+        var size = content.View.ScreenSize;
+        _outlines.Use(content.View.ViewProjection, light, time);
+        _outlines.Set("outlineWidth", new Vector2(OutlineWidth * size.Y / size.X, OutlineWidth));
+        Rlgl.SetCullFace(CullBack);
+        _store.Draw(content.Outlines);
+        Rlgl.SetCullFace(CullFront);
     }
 
     /// <summary>
@@ -161,16 +163,6 @@ internal sealed class MeshPainter : IDisposable
         _shadows.Dispose();
         _outlines.Dispose();
         _through.Dispose();
-        _linesThrough.Dispose();
-    }
-
-    private void DrawLines(ShaderProgram shader, MeshBatches hulls, in CameraView view, Daylight light, double time)
-    {
-        shader.Use(view.ViewProjection, light, time);
-        shader.Set("outlineWidth", new Vector2(OutlineWidth * view.ScreenSize.Y / view.ScreenSize.X, OutlineWidth));
-        Rlgl.SetCullFace(CullBack);
-        _store.Draw(hulls);
-        Rlgl.SetCullFace(CullFront);
     }
 
     private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,

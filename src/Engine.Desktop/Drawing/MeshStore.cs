@@ -31,7 +31,6 @@ internal sealed class MeshStore : IDisposable
         Stage(content.SeeThrough);
         Stage(content.Outlines);
         Stage(content.ShownThrough);
-        Stage(content.LinesThrough);
         _instances.Upload();
         _indices.Upload();
         if (++_frame % KeptFrames == 0)

@@ -7,9 +7,5 @@ void main()
     gl_Position = vec4(placeInWorld(), 1) * viewProjection;
     vec2 outward = (vec4(turnIntoWorld(normal), 0) * viewProjection).xy;
     gl_Position.xy += normalize(outward + 1e-5) * outlineWidth * gl_Position.w;
-#ifdef SHOWN_THROUGH
-    // Right behind whom it goes round, and before all else.
-    gl_Position.z = -0.75 * gl_Position.w;
-#endif
     lineColor = tint;
 }

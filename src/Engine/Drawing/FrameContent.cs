@@ -77,9 +77,6 @@ public sealed class FrameContent : LitMeshes
     /// <summary>What shows through whatever stands before it.</summary>
     public MeshBatches ShownThrough { get; } = new();
 
-    /// <summary>The hulls of that, for the lines round it.</summary>
-    public MeshBatches LinesThrough { get; } = new();
-
     public MeshBatches Shadows { get; } = new();
 
     /// <summary>Squares that cover, as the sun sees it, all that throws a shadow.</summary>
@@ -147,7 +144,6 @@ public sealed class FrameContent : LitMeshes
         ClearMeshes();
         AtRest.ClearMeshes();
         ShownThrough.Clear();
-        LinesThrough.Clear();
         Shadows.Clear();
         SeeThrough.Clear();
         Outlines.Clear();
@@ -255,8 +251,6 @@ public sealed class FrameContent : LitMeshes
                 Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
                 Traits = Color.Pack(thing.Material.Greyness, thing.Material.Sway, ghost.Light, 0),
             };
-            if (ghost.Line.A > 0)
-                LinesThrough.Add(mesh.Hull) = instance with { Tint = ghost.Line.WithAlpha(ghost.Line.A * ghost.Strength).ToRgba8() };
         }
     }
 

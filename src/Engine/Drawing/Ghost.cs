@@ -3,9 +3,6 @@ namespace Engine.Drawing;
 /// <summary>How somebody shows through whatever stands before him. All parts of his body share it.</summary>
 public sealed class Ghost
 {
-    /// <summary>Goes round the whole of him; none while its alpha is 0.</summary>
-    public Color Line { get; init; } = Color.Clear;
-
     /// <summary>How solid he is there. Any more than this, and he seems to stand on a roof; over trees it may be more.</summary>
     public float Cover { get; init; } = 0.7f;
 

@@ -171,6 +171,8 @@ public sealed class Landscape : IGround
         var height = Level(point, Lie(point));
         if (Style.Terrace is { } terrace)
             height += terrace.HeightAt(point, TerraceLine(point));
+        foreach (var road in Style.Ledges)
+            height = road.Cut(point, height);
         foreach (var trench in Style.Trenches)
             height -= trench.Depth * Blend.Smooth(trench.Width + 0.35f, trench.Width - 0.45f, trench.Distance(point));
         var inCliff = Lines.Cliffs.At(point.X, point.Y);

@@ -44,6 +44,8 @@ public sealed record LandscapeStyle
 
     public IReadOnlyList<Trench> Trenches { get; init; } = [];
 
+    public IReadOnlyList<Ledge> Ledges { get; init; } = [];
+
     /// <summary>Paths besides those of the map.</summary>
     public IReadOnlyList<Way> Ways { get; init; } = [];
 

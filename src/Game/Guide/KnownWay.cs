@@ -34,6 +34,9 @@ internal sealed class KnownWay
 
     public bool IsAtWork => _work > 0;
 
+    /// <summary>He stands about, and may not know where to go.</summary>
+    public bool IsLost => _stood > SecondsToWonder;
+
     public bool IsRead => _read >= SecondsToRead;
 
     /// <param name="works">He stands there for a reason.</param>
@@ -49,6 +52,6 @@ internal sealed class KnownWay
         IsTaken = IsTaken ? _trust > 0 : _trust >= 1;
         _work = works ? SecondsToLookUp : MathF.Max(0, _work - seconds);
         _stood = IsAtWork || step > Standing * seconds ? 0 : _stood + seconds;
-        _read = _stood > SecondsToWonder ? MathF.Min(_read, SecondsToRead - LastGlance) : _read + seconds;
+        _read = IsLost ? MathF.Min(_read, SecondsToRead - LastGlance) : _read + seconds;
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Units;
@@ -44,12 +45,18 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>Units of the world: over what lies on the ground before it.</summary>
+    private const float AboveSign = 0.6f;
+
+    private const int FramesBetween = 8;
+
     /// <summary>At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.</summary>
     private const float LongestDetour = 0.2f, Pace = 0.7f;
 
     private readonly List<Rect> _signs = [];
     private readonly KnownWay _way = new();
     private Vector2 _detour;
+    private bool _isHidden;
 
     private SceneObject? _arrow;
     private FadeGroup? _fade;
@@ -126,7 +133,8 @@ public abstract class TargetIndicatorBase : SceneComponent
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
         // Who runs needs to see where to stop.
-        var isNeeded = !IsHeroThere() && !_way.IsAtWork && (isTargetSeen || !_way.IsTaken) && (IsForNewcomers || !_way.IsRead);
+        var isNeeded = !IsHeroThere() && !_way.IsAtWork && (isTargetSeen || !_way.IsTaken)
+            && (IsForNewcomers || (!_way.IsRead && (_way.IsLost || !isTargetSeen || !IsHidden())));
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));
@@ -222,6 +230,15 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
+
+    /// <summary>An arrow would seem to point to the house or the tree that stands before its target.</summary>
+    private bool IsHidden()
+    {
+        // PERF: all things are asked.
+        if (Clock.Frame % FramesBetween == 0)
+            _isHidden = Loop.Module<ThingsInTheWay>().Hide(Transform.Position + new Vector3(0, AboveSign, 0));
+        return _isHidden;
+    }
 
     private Rect BodyOfHero(CameraView view)
     {

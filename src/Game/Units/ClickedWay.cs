@@ -7,6 +7,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Harvest;
+using Game.Workshops;
 using Game.World;
 
 namespace Game.Units;
@@ -22,7 +23,10 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     /// <summary>Seconds in which he gets nearer to the next corner, or gives up.</summary>
     private const float Patience = 0.5f;
 
-    private const float ZoneRadius = 1.1f;
+    private const float MarkRadius = 1.1f;
+
+    /// <summary>From the middle of a mark that takes something: there he is well off it.</summary>
+    private const float Clear = 1.9f;
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly NavigationPath _path = new();
@@ -59,32 +63,52 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
 
     private void Begin(Vector2 screen)
     {
-        if (loop.Module<HeroOnStage>().Hero is not { } hero || FindPlace(screen) is not { } place)
+        var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone =>
+            zone is { StopToActivate: true, ActivateTag: TriggerZone.HeroTag });
+        if (loop.Module<HeroOnStage>().Hero is not { } hero || FindPlace(screen, marks) is not { } place)
             return;
-        _ground.FindPath(hero.Transform.Position, place, CharactersHelper.GetPathMaskWalkable, _path);
+        Find(place);
+        // Who hasn't clicked on a price doesn't come to stand on it.
+        if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer && mark.Transform.Position != place
+                && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
+        {
+            var away = (end - price.Transform.Position) with { Y = 0 };
+            Find(price.Transform.Position + (away == default ? Vector3.UnitX : Vector3.Normalize(away)) * Clear);
+        }
+
         Aim(0);
+
+        void Find(Vector3 goal) =>
+            _ground.FindPath(hero.Transform.Position, goal, CharactersHelper.GetPathMaskWalkable, _path);
     }
 
     private void Aim(int corner) => (_corner, _nearest, _held) = (corner, float.MaxValue, 0);
 
     /// <summary>Of all that lies under the pointer what is nearest to the eye, or else the ground.</summary>
-    private Vector3? FindPlace(Vector2 screen)
+    private Vector3? FindPlace(Vector2 screen, List<TriggerZone> marks)
     {
         var view = loop.Module<MainCamera>().View;
         var (eye, sight) = (view.Position, view.DirectionThrough(screen));
         if (sight.Y >= 0)
             return null;
         var (found, nearest) = ((Vector3?)null, float.MaxValue);
-        foreach (var zone in loop.Stage.FindAll<TriggerZone>().Where(IsMark))
-            Look(zone.Transform.Position, 0.5f, ZoneRadius, zone.Transform.Position);
         foreach (var thing in loop.Stage.FindAll<CollectedResource>().Concat<SceneComponent>(loop.Stage.FindAll<CollectableObject>()))
-            Look(thing.Transform.Position, 3, 0.8f, thing.Transform.Position);
+            Look(thing, 3, 0.8f, thing.Transform.Position);
         foreach (var building in loop.Stage.FindAll<BuildingView>().Where(static building => building.Level > 0))
-            Look(building.Transform.Position, 3, 1.8f, DoorOf(building));
+            Look(building, 3, 1.8f, building.Transform.Position);
+        foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
+        {
+            if (pile is { StockZone: { } goods, CollectTriggerZone: { } mark })
+                Look(goods, 1, 1, mark.Transform.Position);
+        }
+
+        foreach (var mark in marks)
+            Look(mark, 0.5f, MarkRadius, mark.Transform.Position);
         return found ?? Ground();
 
-        void Look(Vector3 foot, float height, float radius, Vector3 goal)
+        void Look(SceneComponent thing, float height, float radius, Vector3 goal)
         {
+            var foot = thing.Transform.Position;
             // What stands below the picture's edge is a roof at most, and mostly clear.
             if (view.WorldToScreen(foot).Y < 0)
                 return;
@@ -104,10 +128,4 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
             return point;
         }
     }
-
-    /// <summary>Something happens there for whoever stops.</summary>
-    private static bool IsMark(TriggerZone zone) => zone is { StopToActivate: true, ActivateTag: TriggerZone.HeroTag };
-
-    private static Vector3 DoorOf(BuildingView building) =>
-        (building.Object.GetAllInChildren<TriggerZone>().FirstOrDefault(IsMark)?.Transform ?? building.Transform).Position;
 }

@@ -36,7 +36,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         currencyController.OnCurrencyChange.Subscribe(OnResourcesChange).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ =>
         {
-            foreach (var item in _view.CollectionImportantResourceItems.GetItems())
+            foreach (var item in _view.CollectionImportantResourceItems.GetItems().Concat(Regular.GetItems()))
                 TellUse(item);
         }).AddTo(Disposables);
         if (_view.SecondsInSight > 0)
@@ -143,7 +143,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     private void TellUse(UiResourceItemView item)
     {
         if (item.TextUse is { } use)
-            use.Value = Translate($"currency_use_{item.CurrencyId}");
+            use.Value = Translate(HasText($"currency_use_{item.CurrencyId}") ? $"currency_use_{item.CurrencyId}" : $"currency_caption_{item.CurrencyId}");
     }
 
     private void SetAmountAndCheckShowItem(UiResourceItemView? item, long value)

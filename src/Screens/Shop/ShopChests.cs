@@ -92,7 +92,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
 
     private void Press(UiShopItemsChestView tile)
     {
-        if (pause.Swallows())
+        if (tile.Way is not EChestWay.Free && pause.Swallows())
             return;
         // What opens it may have changed since it was shown: a key spent, a price that grew, gems that are gone.
         if (!tile.ButtonCommon.Interactable || opening.WayOf(tile.Id) != tile.Way)

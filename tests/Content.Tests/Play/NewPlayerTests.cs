@@ -61,6 +61,21 @@ public sealed class NewPlayerTests : IDisposable
         _player.WaitUntil(() => stall.Level == 1, atMost: 10);
     }
 
+    [Fact]
+    public void A_click_on_a_building_pays_nothing_and_one_on_its_mark_does()
+    {
+        var cottage = _player.Building("BuildingHouse1");
+        var price = HomePlayer.Zone(cottage, "Upgrade zone");
+        _player.Play(6);
+        _player.WalkTo(price + new Vector3(0, 0, -4));
+        _player.Give("RegularCoins", 60);
+        Click(cottage.Transform.Position + Vector3.UnitY);
+        _player.Play(6);
+        Assert.Equal(60, _player["RegularCoins"]);
+        Click(price);
+        _player.WaitUntil(() => cottage.Level == 2, atMost: 12);
+    }
+
     private void Click(Vector3 place)
     {
         var seen = GameLoop.Current.Module<MainCamera>().View.WorldToScreen(place);

@@ -181,17 +181,15 @@ public sealed class FrameContentTests : IDisposable
     [Fact]
     public void Who_shows_through_things_is_drawn_as_always_and_over_all()
     {
-        var ghost = new Ghost { Line = Color.White };
+        var ghost = new Ghost();
         Add(Fine, 0, 0).Ghost = ghost;
         Add(Coarse, 1, 0).Ghost = new Ghost { Strength = 1 };
         Gather();
         Assert.Equal([(Coarse, 1)], Counts(_content.ShownThrough));
-        Assert.Empty(_content.LinesThrough.Filled.ToArray());
 
         ghost.Strength = 0.5f;
         Gather();
         Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.ShownThrough));
-        Assert.Equal([(Fine.Hull, 1)], Counts(_content.LinesThrough));
         Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.Solid));
     }
 

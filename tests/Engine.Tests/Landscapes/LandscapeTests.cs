@@ -81,6 +81,22 @@ public class LandscapeTests
     }
 
     [Fact]
+    public void A_ledge_leads_up_across_a_slope_that_nobody_climbs()
+    {
+        var map = TextMap.Parse(string.Join('\n', Enumerable.Repeat(new string(',', 16), 16)), Legend);
+        var hill = new Hill(0, 4, 3, 7, 5);
+        var bare = new Landscape(map, Style, hill);
+        var land = new Landscape(map, Style with { Ledges = [new Ledge(1, new(-6, 1, -1), new(6, 4, -1))] }, hill);
+
+        Assert.True(bare.FootingAt(0, -1) < 0, "slope");
+        for (var x = -5f; x < 6; x++)
+        {
+            Assert.True(land.FootingAt(x, -1) > 0, $"ledge at {x}");
+            Assert.Equal(1 + 3 * (x + 6) / 12, land.HeightAt(x, -1), 0.1f);
+        }
+    }
+
+    [Fact]
     public void Plants_keep_out_of_free_places_though_others_of_their_group_grow_beside_them()
     {
         Shape[] pair = [Shapes.Box(0.1f, 1, 0.1f).At(-1, 0, 0), Shapes.Box(0.1f, 1, 0.1f).At(1, 0, 0)];

@@ -54,10 +54,12 @@ public static class BoneKeeps
 
     /// <summary>Both flukes, as they look out of the sea when he dives.</summary>
     private static Shape Tail() => Extrude([new(0.2f, -0.6f), new(0.3f, 0.1f), new(0.9f, 0.55f), new(2.5f, 0.95f),
-        new(2, 0.1f), new(1.2f, -0.25f), new(0.62f, -0.7f)], 0.3f, 0.08f).Paint(Whale.Bone.Shade(0.82f), Color.White).BothSides();
+        new(2, 0.1f), new(1.2f, -0.25f), new(0.62f, -0.7f)], 0.3f, 0.08f)
+            .Paint(Whale.Bone.Shade(0.82f), Color.White).BothSides();
 
     private static Shape Tusk() => Tube(7, (new(0.3f, -0.3f, 0), 0.36f), (new(0.75f, 0.9f, 0.2f), 0.33f),
-        (new(0.8f, 2.1f, 0.4f), 0.26f), (new(0.3f, 3.2f, 0.5f), 0.17f), (new(-0.45f, 3.85f, 0.5f), 0)).Smooth().Paint(Whale.Bone.Shade(0.75f), Color.White);
+        (new(0.8f, 2.1f, 0.4f), 0.26f), (new(0.3f, 3.2f, 0.5f), 0.17f), (new(-0.45f, 3.85f, 0.5f), 0)).Smooth()
+            .Paint(Whale.Bone.Shade(0.75f), Color.White);
 
     /// <summary>A round house of hides.</summary>
     private static Shape Yurt(float radius) =>

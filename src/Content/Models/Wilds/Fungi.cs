@@ -26,7 +26,8 @@ public static class Fungi
         [
             Tube(9, (new(0, -0.4f, 0), girth * 1.9f), (new(0, 0.35f, 0), girth * 1.35f),
                 (new(lean.X * 0.35f, height * 0.45f, lean.Z * 0.35f), girth * 0.95f),
-                (new(lean.X * 0.9f, height * 0.86f, lean.Z * 0.9f), girth * 0.9f), (lean + new Vector3(0, height, 0), girth * 1.3f))
+                (new(lean.X * 0.9f, height * 0.86f, lean.Z * 0.9f), girth * 0.9f),
+                (lean + new Vector3(0, height, 0), girth * 1.3f))
                 .Smooth(50).Paint(FleshShade, Flesh),
             // The rest of the veil from which it grew.
             Lathe(9, (girth * 1.6f, -0.24f), (girth * 1.5f, -0.12f), (girth * 0.8f, 0.14f)).Jitter(0.04f, seed).Smooth(50)
@@ -43,7 +44,8 @@ public static class Fungi
     public static Shape Sprouts(Color low, Color high, int seed)
     {
         var group = new Shape();
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 1), (0.95f, 0.3f, 0.62f), (-0.6f, 0.75f, 0.45f)])
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(0, 0, 1),
+            (0.95f, 0.3f, 0.62f), (-0.6f, 0.75f, 0.45f)])
         {
             group.Add(new Shape
             {
@@ -59,10 +61,11 @@ public static class Fungi
     public static Shape Cap(Color low, Color high, float radius, float tall, int seed)
     {
         var outline = new List<(float, float)> { (radius * 0.12f, tall * 0.06f), (radius * 0.9f, -tall * 0.2f) };
-        outline.AddRange(Rings.Where((_, number) => radius > 1 || number % 2 == 0).Select(ring => (radius * ring, tall * Dome(ring))));
+        outline.AddRange(Rings.Where((_, number) => radius > 1 || number % 2 == 0)
+            .Select(ring => (radius * ring, tall * Dome(ring))));
         outline.Add((0, tall));
-        return Lathe(radius > 4 ? 30 : radius > 1 ? 16 : 9, [.. outline]).Warp(point => Waver(point, radius, seed)).Smooth(34)
-            .Paint((point, normal) =>
+        return Lathe(radius > 4 ? 30 : radius > 1 ? 16 : 9, [.. outline])
+            .Warp(point => Waver(point, radius, seed)).Smooth(34).Paint((point, normal) =>
             {
                 // Its gills are pale, and take the light from the ground.
                 if (normal.Y < -0.3f)
@@ -85,8 +88,8 @@ public static class Fungi
             var aside = Vector3.Normalize(On(share, angle + 0.05f) - middle);
             var up = Vector3.Normalize(Vector3.Cross(On(share + 0.05f, angle) - middle, aside));
             var ahead = Vector3.Cross(aside, up);
-            spots.Add(Lathe(size > 0.2f ? 8 : 5, (1, -0.4f), (0.88f, 0.12f), (0, 0.26f)).Open(0, -1, 0).Smooth(70).Scale(size)
-                .Warp(point => middle + aside * point.X + up * point.Y + ahead * point.Z));
+            spots.Add(Lathe(size > 0.2f ? 8 : 5, (1, -0.4f), (0.88f, 0.12f), (0, 0.26f)).Open(0, -1, 0).Smooth(70)
+                .Scale(size).Warp(point => middle + aside * point.X + up * point.Y + ahead * point.Z));
         }
 
         return spots.Paint((_, normal) => Color.Lerp(glow.Shade(0.8f), glow, normal.Y)).Soft();
@@ -115,8 +118,10 @@ public static class Fungi
     /// <summary>What stays when one of them has burst.</summary>
     public static Mesh Shreds => field ??= new Shape
     {
-        Lathe(8, (0.62f, 0), (0.7f, 0.2f), (0.5f, 0.12f), (0, 0.06f)).Jitter(0.1f, 3).At(-0.6f, 0, 0.1f).Paint(FleshShade, Flesh),
-        Lathe(7, (0.5f, 0), (0.55f, 0.17f), (0.4f, 0.1f), (0, 0.05f)).Jitter(0.1f, 5).At(0.75f, 0, -0.2f).Paint(FleshShade, Flesh),
+        Lathe(8, (0.62f, 0), (0.7f, 0.2f), (0.5f, 0.12f), (0, 0.06f)).Jitter(0.1f, 3).At(-0.6f, 0, 0.1f)
+            .Paint(FleshShade, Flesh),
+        Lathe(7, (0.5f, 0), (0.55f, 0.17f), (0.4f, 0.1f), (0, 0.05f)).Jitter(0.1f, 5).At(0.75f, 0, -0.2f)
+            .Paint(FleshShade, Flesh),
         Lathe(6, (0.3f, 0), (0.2f, 0.1f), (0, 0.12f)).Jitter(0.06f, 7).At(0.2f, 0, 0.75f).Paint(DarkMagenta, Magenta),
     }.ToMesh("Shreds");
 

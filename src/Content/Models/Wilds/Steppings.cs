@@ -32,10 +32,10 @@ public static class Steppings
         var (top, rim) = (Top + 0.07f * (number % 2), number % 2 == 0 ? Fungi.DarkMagenta : Fungi.DarkTeal);
         return
         [
-            Lathe(size > 2 ? 24 : 12, (size * 0.5f, -0.5f), (size * 0.97f, -0.06f), (size, top - 0.12f), (size * 0.95f, top)).Smooth(30)
-                .Paint((_, normal) => normal.Y > 0.9f ? Color.Hex(number % 2 == 0 ? "#F79AC4" : "#9CE6D8") : rim),
-            .. Enumerable.Range(0, 6).Select(i => Lathe(9, (size * 0.13f, 0), (size * (0.1f + 0.02f * (i % 3)), 0.03f)).Open(0, -1, 0)
-                .At(0, top, size * (i == 0 ? 0 : 0.58f)).Turn(i * 72 + number * 30).Paint(Fungi.Flesh)),
+            Lathe(size > 2 ? 24 : 12, (size * 0.5f, -0.5f), (size * 0.97f, -0.06f), (size, top - 0.12f), (size * 0.95f, top))
+                .Smooth(30).Paint((_, normal) => normal.Y > 0.9f ? Color.Hex(number % 2 == 0 ? "#F79AC4" : "#9CE6D8") : rim),
+            .. Enumerable.Range(0, 6).Select(i => Lathe(9, (size * 0.13f, 0), (size * (0.1f + 0.02f * (i % 3)), 0.03f))
+                .Open(0, -1, 0).At(0, top, size * (i == 0 ? 0 : 0.58f)).Turn(i * 72 + number * 30).Paint(Fungi.Flesh)),
         ];
     }
 

@@ -15,6 +15,10 @@ internal static class CraftScreen
     /// <summary>What can be done with a recipe.</summary>
     private const float ActionWidth = 250;
 
+    private const float RecipeHeight = 206;
+
+    private const int MostRecipes = 3;
+
     private static readonly Template<ItemCraft> RecipeTemplate = new("Recipe", () => Recipe().Object);
     private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
 
@@ -26,7 +30,11 @@ internal static class CraftScreen
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Color,
         };
-        var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
+        var list = Shelf();
+        // What can be cooked later has its place already.
+        list.With(Shelf().Along(Side.Top, MostRecipes * 1.2f * RecipeHeight).Free()
+            .With([.. Enumerable.Range(0, MostRecipes).Select(static _ =>
+                (UiPart)new Image(Panels.SlotBox) { CatchesPointer = false }.High(RecipeHeight))]));
         view.CollectionItemCraft = new() { CollectionTemplate = RecipeTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -36,6 +44,8 @@ internal static class CraftScreen
                 Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(524, 0, 0, 0)))
                 .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -272, -3)).RectOf());
     }
+
+    private static Column Shelf() => new() { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
 
     private static Image Stage()
     {
@@ -49,7 +59,7 @@ internal static class CraftScreen
         var view = new ItemCraft();
         var needs = new Row { Spacing = 14, Alignment = Side.Left };
         view.CollectionCurrencyView = new() { CollectionTemplate = NeedTemplate, CollectionRoot = needs.InRect().Object };
-        return view.High(206).And(view.CollectionCurrencyView).With(
+        return view.High(RecipeHeight).And(view.CollectionCurrencyView).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             view.RootStateDone = new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched().Object,
             new Row { Spacing = 22, Padding = new Margins(22, 24, 10, 18), Alignment = Side.Left }.Stretched().With(

@@ -50,7 +50,7 @@ internal static class Hints
         return view.Stretched().And(view.FadeGroup).With(
             view.Body = new Column { Spacing = 14, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Glass.Edge).With(
                 Keys(),
-                Plate(view.Text = Glass.Words("", 30).Says(view, "hint_walk")).And(new HudArea())).RectOf());
+                Plate(view.Text = Labels.Bright("", 33).Says(view, "hint_walk")).And(new HudArea())).RectOf());
     }
 
     private static UiView Search()
@@ -72,13 +72,14 @@ internal static class Hints
     /// <summary>A few lines, for a plate that is no larger than they are.</summary>
     private static Text Advice(float size, float mostWidth)
     {
-        var text = Pieces.Centred(Glass.Words("", size), wraps: true);
+        var text = Pieces.Centred(Labels.Bright("", size * 1.1f), wraps: true);
         text.MostWidth = mostWidth;
         return text;
     }
 
-    /// <summary>As large as its words.</summary>
-    private static Image Plate(Text words) => Glass.Plate(words).And(Panels.Line(0, new Margins(24, 8)));
+    /// <summary>As large as its words, which stand in the picture like the title of a scene.</summary>
+    private static Image Plate(Text words) =>
+        new Image { Color = Color.Clear, CatchesPointer = false }.With(words).And(Panels.Line(0, new Margins(24, 8)));
 
     private static UiHintUpgradeBuildingView News()
     {

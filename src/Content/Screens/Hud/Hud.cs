@@ -109,19 +109,16 @@ internal static class Hud
         return view;
     }
 
-    private static UiResourceItemView Money()
+    private static UiResourceItemView Money() => TellingItsUse(Pieces.Money(), new Image { Color = Color.Clear });
+
+    private static UiResourceItemView Good() => TellingItsUse(Pieces.Money(), new Image(Glass.Box)).And(Motions.Part()).High(44);
+
+    private static UiResourceItemView TellingItsUse(UiResourceItemView view, Image ground)
     {
-        var (view, fade) = (Pieces.Money(), new FadeGroup());
-        var sight = new Button { Swells = false };
-        return view.And(sight, new Image { Color = Color.Clear }).With(
+        var (sight, fade) = (new Button { Swells = false }, new FadeGroup());
+        return view.And(sight, ground).With(
             Glass.Plate(view.TextUse = Glass.Words("", 23)).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(sight, fade))
                 .High(36).Fitting(Axes.Horizontal).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap).Free());
-    }
-
-    private static UiResourceItemView Good()
-    {
-        var view = Pieces.Money();
-        return view.And(new Image(Glass.Box) { CatchesPointer = false }, Motions.Part()).High(44);
     }
 
     private static UiSettingsPopulationView Population()

@@ -37,7 +37,7 @@ public static class LoadingScreens
             new Box().Stretched().And(new FadeGroup()).Named("Veil").With(Seascape.Strait()),
             Bank(1).Named("Left"),
             Bank(-1).Named("Right"),
-            Seascape.Ship(860).At(Side.Center, 0, 40).Named("Boat")).Hidden();
+            Seascape.Ship(860).At(Side.Center, 0, 40).And(new FadeGroup()).Named("Boat")).Hidden();
     }
 
     /// <summary>The banks wait beyond the edges; a clip moves them in, or begins with them there.</summary>
@@ -55,7 +55,8 @@ public static class LoadingScreens
                 { isClosing ? 0.85f : 0.6f, 1 - veil } } },
             ["Boat"] =
             {
-                Alpha = { { 0, veil }, { isClosing ? 0.3f : 0.1f, veil }, { 0.5f, 1 - veil } },
+                // Before a town it would lie aground.
+                Alpha = { { 0, veil }, { isClosing ? 0.7f : 0.05f, veil }, { isClosing ? 0.95f : 0.25f, 1 - veil } },
                 Turn = { { 0, 0, 0, 5 }, { 0.5f, 0, 0, -5, Ease.InOutSine }, { 1, 0, 0, 5, Ease.InOutSine } },
             },
         };

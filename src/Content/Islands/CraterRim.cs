@@ -1,0 +1,238 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Content.Moments;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+
+namespace Content.Islands;
+
+/// <summary>A black mountain with a glowing mouth. The road winds up round it to a hall on the rim.</summary>
+internal sealed class CraterRim() : Island("island_16")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~,,,,,,~~~~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~~~~~~~~~~,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    /// <summary>Over the sea: where the road begins, and the rim.</summary>
+    private const float Foot = 0.85f, Height = 3.8f;
+
+    /// <summary>Degrees from the south, towards the east, between which the road climbs.</summary>
+    private const float First = -16, Last = 98;
+
+    private static readonly Color Low = Obsidian.Low;
+    private static readonly Color High = Obsidian.High;
+
+    private static readonly Hill Mountain = new(0, 7.1f, Top: 9, Foot: 13.5f, Height) { Wobble = 0.35f };
+
+    private static readonly Vector3[] Road = [.. Enumerable.Range(0, 20).Select(static i => OnRoad(i / 19f))];
+
+    /// <summary>To a shelf in the slope.</summary>
+    private static readonly Vector3[] Shelf = [new(-9.2f, 2.2f, -0.2f), new(-10.9f, 2.2f, 2.8f)];
+
+    private static readonly Vector3[] Goatway = [new(-8.4f, 0.8f, -7.4f), new(-9.3f, 1.1f, -4), new(-9.4f, 2.2f, -0.8f)];
+
+    private static readonly Vector2 Mouth = new(0.6f, 2.2f);
+
+    private static readonly Trench Crater = new([Mouth, Mouth + new Vector2(0, 0.1f)], 2.5f, 0.9f);
+
+    /// <summary>Under the road the stream has a bed of its own.</summary>
+    private static readonly Trench Fall = new([Mouth - new Vector2(0, 1.6f), new(0.9f, -1.4f), new(1.2f, -3.3f)], 1, 0.7f);
+
+    private static readonly Trench Stream = new([new(1.6f, -8.4f), new(5, -9.2f), new(9, -8.8f), new(13, -8.8f),
+        new(16.6f, -9.6f), new(19.4f, -10.6f)], 1, 0.8f);
+
+    private static readonly (float X, float Z, float Size)[] Needles =
+    [
+        (-12.4f, -10.4f, 1.7f), (-14, -7, 1), (-10.4f, 7, 1.1f), (-9.4f, 10.2f, 1.3f), (-8.6f, 13.6f, 1.2f),
+        (9, 13, 1.3f), (7.8f, 16.2f, 1.1f), (-7.4f, 17, 1), (4, -0.2f, 0.6f), (-2.9f, -0.4f, 0.7f),
+        (13.8f, 6.6f, 1), (-14.4f, 4, 1.1f),
+    ];
+
+    private static readonly (float X, float Z, float Size)[] Ribs =
+    [
+        (-5.6f, -2.2f, 1.1f), (-3.4f, -3, 0.8f), (-6.8f, 0, 1), (3.6f, -2.2f, 0.9f), (5.4f, -0.8f, 0.8f),
+        (-13.4f, 6.6f, 1.3f), (-12.6f, 10.6f, 1.3f), (-10.6f, 14.6f, 1.3f), (12.4f, 11.2f, 1.3f), (11, 15.2f, 1.2f), (-12.8f, -1, 0.8f),
+        (-0.1f, -3.5f, 0.4f), (2.5f, -3.5f, 0.4f),
+    ];
+
+    /// <summary>From the rim down, and over the beach.</summary>
+    private static readonly (Vector2 From, Vector2 To)[] Cracks =
+    [
+        (new(-1.4f, -1), new(-2.8f, -4)), (new(2.8f, -1.4f), new(3.4f, -3.4f)),
+        (new(4.4f, -10), new(2.8f, -13.4f)), (new(13.4f, -10), new(14.4f, -13.6f)),
+        (new(-6.4f, -7.4f), new(-10.6f, -11)),
+    ];
+
+    private static readonly (float X, float Z)[] Vents = [(-8.6f, -9.6f), (-9.8f, -13), (4.4f, -11), (13, -5.6f)];
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.75f, -0.4f),
+        Sun = "#FFC08A",
+        SkyLight = "#9C84E0",
+        GroundLight = "#C45A58",
+        Shade = "#4A22A4",
+        Fog = "#EE7A50",
+        FogStart = 46,
+        SkyTop = "#8C1E3C",
+        Shallow = "#F08468",
+        Deep = "#6C1C44",
+        Foam = "#FFE4CC",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#4E4260"), Color.Hex("#7A6884"));
+
+    public override Vector2 Landing => new(-4, -21);
+
+    public override Color GoodsTint => Color.Hex("#8A6A9C");
+
+    public override Vector2 Gate => new(0, 9.4f);
+
+    public override Mesh Stronghold => Once("Rim keep", RimKeeps.RimKeep);
+
+    public override Ruins FallsTo => Ruins.Stone(RimKeeps.Wall);
+
+    /// <param name="share">Of the way up.</param>
+    /// <param name="aside">Units to the outer side.</param>
+    private static Vector3 OnRoad(float share, float aside = 0)
+    {
+        var (sin, cos) = MathF.SinCos(float.Lerp(First, Last, share) * MathF.PI / 180);
+        var radius = 13.9f - 4.9f * share + aside;
+        return new Vector3(Mountain.X + sin * radius, Foot + Height * share, Mountain.Z - cos * radius);
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#4C4468"),
+        DarkGrass = Color.Hex("#383052"),
+        Path = Color.Hex("#C8A2A4"),
+        Sand = Color.Hex("#6A5878"),
+        Rock = Color.Hex("#332C4E"),
+        SeaBed = Color.Hex("#A04460"),
+        SandWidth = 1.2f,
+        Seed = 16,
+        Decks = [.. Piers.Decks(-4, -17.4f)],
+        Ledges = [new Ledge(1.9f, Road), new Ledge(2.5f, Shelf), new Ledge(1, Goatway)],
+        Ways =
+        [
+            new Way(1.8f, [new(-4, -17), new(-4.4f, -12), new(-4.6f, -9), .. Road.Select(Flat), new(5, 10), new(0, 9.6f),
+                new(0, 13.6f)]),
+            new Way(0.8f, [.. Goatway.Select(Flat), Flat(Shelf[0])]),
+        ],
+        Trenches = [Crater, Fall, Stream],
+        Free = [.. Signs, new Vector3(0, 15.6f, 5)],
+        Lights = [.. new[] { Crater, Fall, Stream }.SelectMany(LavaBeds.Shine), LavaBeds.Warm(Mouth, 7, 0.8f)],
+        Covers =
+        [
+            new(Grass(Color.Hex("#7A4A5C"), Color.Hex("#FFC48A"), 0.42f, 6, 38), Ground.Grass, 2),
+            Covers.Hem(Grass(Color.Hex("#8A5060"), Color.Hex("#FFD49A"), 0.55f, 7, 46), 3),
+            new(Pebbles(Low, High), Ground.Grass, 2.4f),
+            new(Pebbles(Low, High), Ground.Sand, 2.4f),
+            new(Obsidian.Needles(0.55f, 3, 4), Ground.Grass, 0.9f) { Spread = 0.5f },
+            new(Obsidian.Needles(0.4f, 5, 3), Ground.Sand, 0.6f) { Spread = 0.5f },
+            new(Crack(), Ground.Grass, 0.4f),
+            .. Covers.Slabs("#A88490", "#DCB8B0"),
+        ],
+    }, Mountain);
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        level.LavaLake(Mouth, 2.8f);
+        level.Lava(Fall, isFall: true);
+        level.Lava(Stream);
+        Defend(level);
+        Plant(level);
+        level.Effect(WildEffects.Embers with
+        { Rate = 60, Speed = (1.8f, 4), Area = new Vector3(1.8f, 0, 1.8f), Size = (0.1f, 0.26f) }, Mouth.X, 0.6f, Mouth.Y);
+        level.Effect(WildEffects.Steam, 18.6f, 0.2f, -10.2f);
+        level.Effect(WildEffects.EmberDrift, 0, 0.8f, -9);
+        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(9.4f, -12.8f), new(4.2f, -13.6f));
+        level.Harvest("Rock", (-11, -5.8f), (-6.4f, -15.6f));
+        level.Chest(-11.6f, 15);
+        level.Pier(-4, -17.4f);
+        level.Moor(Fleet.Longship, -9.8f, -20.4f, 10);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        var gate = OnRoad(0.72f);
+        level.FirmGate(Once("Obsidian grate", static () => Obsidian.Grate().Turn(24)), Flat(gate), winch: new(-10.8f, 3.6f),
+            others: level.Blockade(-9.1f, -5, 170, 0.7f));
+        level.Camp(-9.4f, 0.8f, "D");
+        level.Prize(new(-8, 1), new(-7.8f, -0.6f));
+
+        level.Camp(5.8f, -3.2f, "BRR");
+        level.Tower(Palisades.Watchtower, 5.2f, 4, 180, 2.5f, 0.85f);
+        level.Camp(7, 8.2f, "RRH");
+        level.Camp(-5.6f, 7.2f, "RRRH");
+        level.Campfire(-4.4f, 5);
+        level.Tent(0, -7, 4.6f, 140);
+        level.Camp(0, 9.6f, "BRRRRHH");
+        level.Brazier(-3.1f, 10.6f);
+        level.Brazier(3.1f, 10.6f);
+        level.Keep(0, 15.6f);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        var needles = Several(4, "Needles", static i => Obsidian.Needles(3.2f, i + 2));
+        foreach (var (x, z, size) in Needles)
+            level.Put(needles[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.1f);
+        // Ribs in the slope, and stones that keep carts on the road.
+        var crags = Several(4, "Rim crag", static i => Crag(2.1f, Low, High, Color.Hex("#8C7494"), i + 16));
+        foreach (var (x, z, size) in Ribs)
+            level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.3f);
+        for (var i = 3; i < 34; i++)
+        {
+            var place = OnRoad(i / 34f, aside: 2.3f);
+            level.Put(crags[i % 4], place.X, place.Z, i * 70, 0.24f + 0.1f * Chance.At(i, 0, 0, 6), -0.2f);
+        }
+
+        foreach (var (from, to) in Cracks)
+            level.Fissure(from, to);
+        var vent = Once("Sulphur vent",
+            static () => Crystals(0.5f, 3).Repaint(static (color, _) => Color.Lerp(color, Color.Hex("#F4E27A"), 0.8f)));
+        foreach (var (x, z) in Vents)
+        {
+            level.Put(vent, x, z, x * 60, material: new Material { OwnLight = 0.3f });
+            level.Effect(WildEffects.Steam with { Rate = 5, Area = new Vector3(0.3f, 0, 0.3f) }, x, 0.4f, z);
+        }
+    }
+}

@@ -1,0 +1,284 @@
+using System.Numerics;
+using Content.Buildings;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Content.Moments;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+
+namespace Content.Islands;
+
+/// <summary>
+/// A violet evening full of lamps. The bridge to the king's citadel is drawn up; its winch stands at the feet of a stone
+/// king in the sea, and one man may get there over rafts.
+/// </summary>
+internal sealed class KingsCauseway() : Island("island_20")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~====~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~========~~~~~~~~~~~~
+        ~~~~~~~~~~~==========~~~~~~~~~~~
+        ~~~~~~~~~~============~~~~~~~~~~
+        ~~~~~~~~~==============~~~~~~~~~
+        ~~~~~~~~~==============~~~~~~~~~
+        ~~~~~~~~================~~~~~~~~
+        ~~~~~~~~================~~~~~~~~
+        ~~~~~~~~================~~~~~~~~
+        ~~~~~~~~================~~~~~~~~
+        ~~~~~~~~================~~~~~~~~
+        ~~~~~~~~~==============~~~~~~~~~
+        ~~~~~~~~~==============~~~~~~~~~
+        ~~~~~~~~~~============~~~~~~~~~~
+        ~~~~~~~~~~~==========~~~~~~~~~~~
+        ~~~~~~~~~~~~~======~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~.........~~~~~~~~~~~
+        ~~~~~~~~~~.,,,......,..~~~~~~~~~
+        ~~~~~~~~~~.,,,.....,,,.~~~~~~~~~
+        ~~~~~~~~~~.,,,.....,,,.~~~~~~~~~
+        ~~~~~~~~~~~~.........~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private const int Bays = 4;
+    private const float HalfBridge = 2.5f;
+
+    /// <summary>How much higher the middle of the bridge is than its ends.</summary>
+    private const float Rise = 0.9f;
+
+    private static readonly Material Shine = new() { OwnLight = 1 };
+    private static readonly Finish Unshaded = Finish.Loose with { Darkening = 0 };
+    private static readonly Color Cypress = Color.Hex("#3E6A78");
+
+    /// <summary>Degrees from the south.</summary>
+    private const float Stair = 25;
+
+    private static readonly Hill Lower = new(0, 15.4f, Top: 14.6f, Foot: 15.3f, Height: 1);
+
+    private static readonly Hill Upper = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f) { Ramps = [new(2, 4.2f, Stair)] };
+
+    /// <summary>Where the bridge begins and ends.</summary>
+    private static readonly Vector2 Near = new(5.4f, -9.2f), Far = new(-6.8f, 4);
+
+    private static readonly Vector2 Ahead = Vector2.Normalize(Far - Near);
+
+    /// <summary>Where it is drawn up.</summary>
+    private static readonly Vector2 Gap = Far - 2.4f * Ahead;
+
+    private static readonly float Turn = MathF.Atan2(Ahead.X, Ahead.Y) * 180 / MathF.PI;
+
+    /// <summary>They stand in the sea on both sides of the bridge, and look at whoever lands.</summary>
+    private static readonly Vector2 LeftKing = new(-10.6f, -4.6f), RightKing = new(11.2f, 0.4f);
+
+    /// <summary>At their feet: the winch, and what their guests have brought them.</summary>
+    private static readonly Deck WinchStep = Deck.Floor(RightKing + new Vector2(-3.2f, -7),
+        RightKing + new Vector2(3.2f, -2), 0.5f);
+    private static readonly Deck GiftStep = Deck.Floor(LeftKing + new Vector2(-3, -5), LeftKing + new Vector2(3, -2), 0.5f);
+
+    private static readonly Vector2[] ToWinch = [new(11.4f, -11.6f), new(12, -6)];
+    private static readonly Vector2[] ToGifts = [new(-9.6f, -12), new(-10.4f, -9)];
+
+    /// <summary>From the pier to the bridge, and from there to the king's door.</summary>
+    private static readonly Way Avenue = new(1.9f, new(1, -17.4f), new(1, -14.4f), new(4, -11), Near - 0.5f * Ahead);
+    private static readonly Way Court = new(1.9f, Far + 0.8f * Ahead, new(-3.4f, 6.2f), new(1.4f, 5.4f),
+        new(5.4f, 5.2f), new(4.8f, 8.4f), new(2.6f, 13), new(0, 16.4f));
+
+    private static readonly Vector2[] Lamps = [new(-3, -15.6f), new(4.6f, -15.6f), new(-2, -9.2f), new(8.8f, -11.4f)];
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.66f, -0.5f),
+        Sun = "#FFB890",
+        SkyLight = "#8C86F4",
+        GroundLight = "#B070B4",
+        Shade = "#3C2CB4",
+        Fog = "#C07CC0",
+        SkyTop = "#32246E",
+        SkyRise = 0.35f,
+        FogStart = 44,
+        FogEnd = 200,
+        Shallow = "#7466C8",
+        Deep = "#2A2270",
+        Foam = "#FFDCEC",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#8E80B8"), Color.Hex("#C8B0D4"));
+
+    public override Vector2 Landing => new(1, -21);
+
+    public override Vector2 FirstLook => (Near + Far) / 2;
+
+    public override Vector2 Ballista => new(-6, -10.6f);
+
+    public override Vector2 Gate => new(0, 14.4f);
+
+    public override Mesh Stronghold => Once("King's citadel", KingKeeps.Citadel);
+
+    public override Ruins FallsTo => Ruins.Stone(KingKeeps.Wall);
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#6C9088"),
+        DarkGrass = Color.Hex("#547A80"),
+        Path = Color.Hex("#A898C8"),
+        Sand = Color.Hex("#B8A6D6"),
+        Rock = Color.Hex("#7C6CA4"),
+        SeaBed = Color.Hex("#4A3C90"),
+        Seed = 91,
+        Decks =
+        [
+            .. Piers.Decks(1, -17.4f), new(Near, Far + Ahead, HalfBridge) { Rise = Rise }, WinchStep, GiftStep,
+            .. SeaWays.Decks(ToWinch), .. SeaWays.Decks(ToGifts),
+        ],
+        Ways = [Avenue],
+        Free = [.. Signs, new Vector3(Near, 2.6f)],
+        Lights = [.. Lamps.Select(static lamp => new GroundLight(lamp, 3.4f, new Color(1.35f, 1.1f, 0.8f), 0.6f))],
+        Covers =
+        [
+            new(Grass(Color.Hex("#4E7A7C"), Color.Hex("#A8CCB0"), 0.42f, 6, 36), Ground.Grass, 6),
+            Covers.Hem(Grass(Color.Hex("#4E7A7C"), Color.Hex("#B8D8B8"), 0.58f, 8, 44), 8),
+            new(Bed(Color.Hex("#FF8AB0"), Palette.Gold, Cypress, 9, 1.25f, 0.34f), Ground.Grass, 1.2f),
+            new(Pebbles(Causeway.Low, Causeway.High), Ground.Sand, 1),
+            new(Beasts.Shells(), Ground.Sand, 0.6f),
+            Covers.WindMarks(Color.Hex("#A08EC4")),
+        ],
+    }, Lower, Upper);
+
+    /// <summary>Height of the road over the sea.</summary>
+    /// <param name="along">From the middle of the bridge.</param>
+    private float Road(float along)
+    {
+        var place = (Near + Far) / 2 + Ahead * along;
+        return Land.HeightAt(place.X, place.Y);
+    }
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        Bridge(level);
+        Pave(level);
+        Defend(level);
+        Feast(level);
+        Plant(level);
+        level.Pier(1, -17.4f);
+        level.Moor(Fleet.Longship, -5.4f, -21, 10);
+        level.Moor(Fleet.Raidship, 13, -19, -34);
+    }
+
+    private void Bridge(IslandBuilder level)
+    {
+        Span("Causeway", Bays, HalfBridge, Road, (Near + Far) / 2, Turn);
+        // Others lead out to sea, from the citadel to where their ships come in.
+        foreach (var side in (int[])[-1, 1])
+        {
+            Span("Mole", 3, 1.2f, static _ => 2.2f, new(side * 22, 13), 90);
+            level.Put(KingKeeps.Spire, side * 30, 13, 180, onSea: true);
+            level.Put(KingKeeps.Spire, side * 12.7f, 23, 180, 0.8f);
+        }
+
+        level.RaftWay(ToWinch);
+        level.RaftWay(ToGifts);
+        level.Floor(Causeway.High, WinchStep);
+        level.Floor(Causeway.High, GiftStep);
+        foreach (var king in (ReadOnlySpan<Vector2>)[LeftKing, RightKing])
+        {
+            var turn = 180 - 1.4f * king.X;
+            level.Put(Causeway.Watcher, king.X, king.Y, turn, onSea: true);
+            level.Put(Causeway.WatcherEyes, king.X, king.Y, turn, material: Shine, onSea: true);
+        }
+
+        void Span(string name, int bays, float half, Func<float, float> road, Vector2 middle, float turn)
+        {
+            level.Put(Once(name, () => Causeway.Arches(bays, half, road)), middle.X, middle.Y, turn, onSea: true);
+            var lights = Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Unshaded);
+            level.Put(lights, middle.X, middle.Y, turn, material: Shine, onSea: true);
+        }
+    }
+
+    private static void Pave(IslandBuilder level)
+    {
+        var (stone, hem) = (new Course(Causeway.High.Shade(1.04f)) { Half = 1.6f, Gaps = 0.02f, Stone = 0.9f },
+            new Course(CrownKeeps.Gold.Shade(0.9f)) { Half = 0.14f, Gaps = 0, Stone = 0.62f, Lift = 0.08f });
+        level.Pave(stone with { Half = HalfBridge - 0.3f, Gaps = 0, Lift = 0 }, [Near, Far + Ahead]);
+        foreach (var way in (Way[])[Avenue, Court])
+        {
+            level.Pave(stone, [.. way.Line.Where(IsPaved)]);
+            foreach (var side in (int[])[-1, 1])
+                level.Pave(hem, way.Beside(side * 1.8f, IsPaved));
+        }
+
+        var (sin, cos) = MathF.SinCos(Stair * MathF.PI / 180);
+        for (var away = Upper.Top; away < Upper.Top + 4.2f; away += 0.47f)
+            level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * away, Upper.Z - cos * away, 180 - Stair, 1,
+                -0.1f);
+        level.Put(Regalia.Carpet, 0, 15.2f, 0, 1, 0.06f);
+
+        // Neither on the boards of the pier nor on the stair.
+        bool IsPaved(Vector2 place) => place.Y > -15.6f && !level.Land.IsOnDeck(place)
+            && !(Upper.IsOnRamp(place, 0) && Upper.Inside(place) < 0.2f);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Round(Lower, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
+            isFree: static place => Polyline.Distance([Near, Far + Ahead], place) < HalfBridge + 0.9f);
+        level.Round(Upper, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
+        foreach (var side in (int[])[-1, 1])
+        {
+            var pylon = Gap + Ahead * 0.3f + side * 3.2f * new Vector2(Ahead.Y, -Ahead.X);
+            level.Put(KingKeeps.Pylon, pylon.X, pylon.Y, Turn + 180, onSea: true);
+        }
+
+        level.FirmGate(new Looks(KingKeeps.Drawbridge, Turn + 180, 1) { Ruin = KingKeeps.Lowered }, Gap,
+            RightKing - new Vector2(0, 3),
+            level.Blockade(12, -8.6f, 180, 0.7f), level.Blockade(-10.1f, -10.3f, 195, 0.7f));
+        level.Camp(0.6f, -4, "BRRR");
+        level.Camp(9.6f, -4.4f, "D");
+
+        // They feast, and watch the bridge all the same.
+        level.StoneTower(KingKeeps.Tower, -10.6f, 7.6f, 200, 3.2f);
+        level.StoneTower(KingKeeps.Tower, 9.8f, 6.2f, 180, 3.2f);
+        level.Camp(4.8f, 5.8f, "BRRHH");
+        level.Infirmary(Strongholds.Infirmary, -11.2f, 12, 160, level.Camp(-4, 7.4f, "RRHH"), 1.1f, exit: new(3.4f, -3));
+        level.Camp(0, 13.4f, "CBBRHHH");
+        level.Keep(0, 21.4f);
+    }
+
+    private static void Feast(IslandBuilder level)
+    {
+        level.Prize(LeftKing - new Vector2(1.4f, 3.4f), LeftKing - new Vector2(-1, 3.6f));
+        foreach (var lamp in Lamps)
+            level.NightLamp(lamp.X, lamp.Y);
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(11.2f, 11, 115), (-5.8f, 15.4f, 70),
+            (6.2f, 15.2f, 110), (10.4f, -13.6f, 160)])
+            level.Put(Causeway.Table, x, z, turn);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-3, 17), (3, 17), (1.8f, -10.2f), (9, -9.2f)])
+            level.Brazier(x, z, 1.1f);
+        level.Standards((-8, 13), (8, 13.4f), (-8.4f, 6.2f));
+        level.Campfire(2.6f, 2.7f);
+        level.PaperLamps(Near, Far, (Near + Far) / 2, LeftKing, RightKing, new(-6, -8), new(8, -6));
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        var cypress = Several(2, "Cypress", static i => WildTrees.Cypress(Cypress.Shade(0.6f), Cypress.Shade(1.3f), i));
+        level.Strew(cypress, 1, null, Surfaces.Leafy, (-8.9f, -14.4f), (-4.2f, -17), (-3.6f, -8.8f), (12.9f, -12.6f));
+        level.WeaponStand(6.8f, -14);
+    }
+}

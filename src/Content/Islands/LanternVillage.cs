@@ -1,0 +1,223 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>A village on stilts in a warm night. A narrow jetty leads to those who heal the raiders.</summary>
+internal sealed class LanternVillage() : Island("island_13")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~,,~~~~~~~
+        ~~~~~~~,~~~~~~~~~~~~~~~~,~~~~~~~
+        ~~~~~~~,~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~,,~~~~~~~~,,~~~~~~~~~~~~~~
+        ~~~~~~~,~~~~~~~~,,~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~,,~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~,~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private const float Level = 0.7f;
+
+    private static readonly Color Low = Color.Hex("#2E6E6C");
+    private static readonly Color High = Color.Hex("#7CC4A0");
+
+    /// <summary>In the jetty to the market.</summary>
+    private static readonly Vector2 Gateway = new(-6, -6.4f);
+
+    private static readonly Vector2 SickBay = new(12.2f, -3.2f);
+
+    private static readonly Vector2 Treasure = new(-13.6f, -8.4f);
+
+    private static readonly Deck[] Floors =
+    [
+        // Where one lands, the market, where nets are dried, and before the hall.
+        Deck.Floor(new(-11, -18.4f), new(8, -9), Level),
+        Deck.Floor(new(-11, -3.6f), new(-1.4f, 4), Level),
+        Deck.Floor(new(2.6f, 1.8f), new(10.8f, 8.6f), Level),
+        Deck.Floor(new(-9, 11.4f), new(9, 25), Level),
+        Deck.Floor(new(9.4f, -6.8f), new(14.6f, -1.2f), Level),
+        // Wide enough for a squad.
+        new(new(Gateway.X, -9.3f), new(Gateway.X, -3.3f), 2) { Level = Level },
+        new(new(-1.8f, 1), new(3.4f, 4.4f), 2) { Level = Level },
+        new(new(4.8f, 8.2f), new(1.6f, 12), 2) { Level = Level },
+        // For one man.
+        new(new(6.4f, -9.3f), new(9.9f, -6), 0.85f) { Level = Level },
+        new(new(11, -1.6f), new(9.4f, 2.2f), 0.85f) { Level = Level },
+        new(new(-10.6f, -0.6f), new(-13.8f, -3.2f), 0.85f) { Level = Level },
+        new(new(-13.6f, -2.6f), new(-13.6f, -9.4f), 0.85f) { Level = Level },
+    ];
+
+    private static readonly Vector2[] Lamps =
+    [
+        new(-10.4f, -9.6f), new(7.4f, -9.6f), new(-10.4f, -17.6f), new(7.4f, -17.6f), new(-3.4f, -9.6f),
+        new(-1.9f, -3), new(-10.5f, 3.5f), new(3.2f, 8), new(10.2f, 2.4f), new(-8.4f, 12), new(8.4f, 12), new(9.9f, -1.7f),
+    ];
+
+    /// <summary>Lanterns hang between these lamps.</summary>
+    private static readonly (int From, int To)[] Chains =
+        [(0, 4), (4, 1), (2, 0), (3, 1), (4, 5), (5, 11), (6, 9), (7, 9), (8, 10), (5, 7)];
+
+    private static readonly Material Alight = new() { OwnLight = 1 };
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.9f, 0.9f, -0.4f),
+        Sun = "#A8C0FF",
+        SkyLight = "#6C74DC",
+        GroundLight = "#C87C64",
+        Shade = "#2E2A98",
+        Fog = "#8E4C72",
+        SkyTop = "#14163E",
+        SkyRise = 0.12f,
+        Shallow = "#2C8C98",
+        Deep = "#102C58",
+        Foam = "#8CC8D8",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#3F8478"), Color.Hex("#C8A070"));
+
+    public override Vector2 Landing => new(-2, -21);
+
+    public override Ranks Ranks => new(new(-6, -14.9f), new(0.4f, -15.4f), new(-8.8f, -11.6f));
+
+    public override Vector2 Ballista => new(4.6f, -11.4f);
+
+    public override Color GoodsTint => Color.Hex("#A0B0E0");
+
+    public override Vector2 Gate => new(0, 12.95f);
+
+    public override Mesh Stronghold => Once("Tiered hall", LanternKeeps.TieredHall);
+
+    public override IReadOnlyList<Mesh> Silhouette => [Stronghold, LanternKeeps.Lights];
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#4E8C6C"),
+        DarkGrass = Color.Hex("#3C7464"),
+        Path = Color.Hex("#B08C78"),
+        Sand = Color.Hex("#C8A88C"),
+        Rock = Color.Hex("#6C6488"),
+        SeaBed = Color.Hex("#2C7C88"),
+        SandWidth = 0.9f,
+        Seed = 13,
+        Decks = [Piers.Decks(Landing.X, -18.2f)[0], .. Floors],
+        Lights = [Lights.Lamp(new(2, -4))],
+        Covers =
+        [
+            new(Grass(Color.Hex("#2C6458"), Color.Hex("#8CC48C"), 0.55f, 7, 40), Ground.Grass, 9),
+            new(Reeds(Color.Hex("#3C7060"), Color.Hex("#A8C890"), 1.1f), Ground.Sand, 5),
+        ],
+    });
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        level.Jetty(Floors, [.. Lamps, .. Chains.Select(static chain => (Lamps[chain.From] + Lamps[chain.To]) / 2), Muster]);
+        level.Put(Props.LandingStage, Landing.X, -18.2f, 180, onSea: true);
+        level.Moor(Fleet.Longship, 4, -21.6f, -10);
+        Hang(level);
+        Defend(level);
+        Build(level);
+        level.Harvest("Shoal", (-2, -7.4f), (-12.8f, -13));
+        level.Chest(9.8f, 7.6f);
+        level.PaperLamps(new(0, -7), new(5, -1), new(-14, 8), new(14, -14), new(-15, -14));
+        level.Fall(WildEffects.Fireflies, 1);
+    }
+
+    private static void Hang(IslandBuilder level)
+    {
+        foreach (var lamp in Lamps)
+        {
+            level.Put(Village.Post, lamp.X, lamp.Y, lamp.X * 31, material: new Material { OwnLight = 0.5f });
+            level.Glow(new Vector3(lamp.X, Level + 2.4f, lamp.Y),
+                new Halo(2, 2, Color.Hex("#FFB45A").WithAlpha(0.4f)) { Flicker = 0.08f, Nearer = 0.4f });
+        }
+
+        for (var i = 0; i < Chains.Length; i++)
+        {
+            var (from, to) = (Lamps[Chains[i].From], Lamps[Chains[i].To]);
+            var seed = i;
+            level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed), Village.Bright), 0, 0,
+                lift: Level + 3.15f, material: Alight, onSea: true);
+        }
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Put(LanternKeeps.Arch, Gateway.X, Gateway.Y, 180);
+        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y, 180, health: 220,
+            others: level.Blockade(7.8f, -8, 134, 0.6f));
+        var market = level.Camp(-5.6f, -0.4f, "RRRH");
+        level.Infirmary(Marsh.Infirmary, SickBay.X, SickBay.Y, 190, market, 0.8f, new(-0.6f, -2.5f));
+        level.Camp(10.6f, -5.4f, "D");
+        level.Tent(1, -9, 1.6f, 150, 0.9f);
+
+        level.Camp(6.4f, 4.8f, "RRRBHH");
+        level.Prize(Treasure, Treasure + new Vector2(0, -1.6f));
+
+        level.Standards((-4.6f, 14), (4.6f, 14));
+        level.Brazier(-3.3f, 12.8f);
+        level.Brazier(3.3f, 12.8f);
+        level.Camp(0, 13, "RRRRHHB");
+        level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Alight);
+        level.Keep(0, 19.6f);
+    }
+
+    private static void Build(IslandBuilder level)
+    {
+        var number = 0;
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-14.4f, 2.6f, 130), (-13.4f, 8.4f, 160),
+            (-7.6f, 7.4f, 185), (13.8f, 5.4f, 220), (12.8f, 11.4f, 200), (13.4f, -15, 240),
+            (-17.6f, -12.6f, 120), (16.6f, -1, 230)])
+        {
+            level.Put(Village.Hut(number), x, z, turn, 1, onSea: true);
+            level.Put(Village.HutLights(number), x, z, turn, material: Alight, onSea: true);
+            level.OnWater(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);
+            number++;
+        }
+
+        var bark = Color.Hex("#6C4C5C");
+        level.Put(Once("Lantern willow", () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f)), 2, -4,
+            material: Surfaces.Leafy);
+        level.Put(Once("Willow lanterns", static () => [.. Enumerable.Range(0, 14).Select(static i => Village.Paper(i)
+            .At(0, 2.9f - 0.55f * (i % 3), 1.55f + 0.2f * (i % 2)).Turn(i * 360 / 14f))], Village.Bright),
+            2, -4, material: Alight);
+        level.Strew(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, null, Surfaces.Leafy,
+            (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
+        level.Put(Fleet.Rowboat(0), 4.4f, -7.6f, 70, 1.1f, 0.1f, onSea: true);
+        level.Put(Fleet.Rowboat(1), -9.4f, -7.2f, 20, 1.1f, 0.1f, onSea: true);
+        level.Put(Parts.Crates, 6.6f, -12.6f, 20);
+        level.Put(CampGear.Stores, 8.8f, 4.4f, 220, 0.9f);
+        level.Put(Once("Drying nets", OldHarbour.Nets), -9.6f, -15.6f, 96);
+    }
+}

@@ -1,0 +1,199 @@
+using System.Numerics;
+using Content.Models.Raiders;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Landmarks;
+
+/// <summary>The bridge to the king of the raiders, those who watch over it, and what his guests have left.</summary>
+public static class Causeway
+{
+    /// <summary>From pillar to pillar.</summary>
+    public const float Bay = 4.5f;
+
+    /// <summary>Over the road.</summary>
+    private const float LampPost = 1.7f;
+
+    public static readonly Color Low = Color.Hex("#5A4C86");
+    public static readonly Color High = Color.Hex("#C2B2DE");
+    private static readonly Color Weed = Color.Hex("#3C4A78");
+
+    /// <summary>Arches along Z with a lamp post on each pillar.</summary>
+    /// <param name="top">Height of the road over the sea, at a distance from the middle.</param>
+    public static Shape Arches(int bays, float half, Func<float, float> top)
+    {
+        Vector2[] bay =
+        [
+            new(-Bay / 2, -1), new(-1.7f, -1), new(-1.7f, 0.2f),
+            .. Enumerable.Range(1, 7).Select(static i => MathF.SinCos((i - 4) * MathF.PI / 8))
+                .Select(static at => new Vector2(1.7f * at.Sin, 0.2f + 0.46f * at.Cos)),
+            new(1.7f, 0.2f), new(1.7f, -1), new(Bay / 2, -1), new(Bay / 2, 1), new(-Bay / 2, 1),
+        ];
+        var bridge = new Shape();
+        for (var i = 0; i < bays; i++)
+        {
+            var middle = (i - (bays - 1) / 2f) * Bay;
+            // Soft: on a slope its upper end would be a wall to those who come up.
+            bridge.Add(Extrude(bay, 2 * half).Soft().Turn(90).At(0, 0, middle)
+                .Warp(point => point with { Y = point.Y > 0 ? point.Y * (top(point.Z) - 0.1f) : point.Y })
+                .Paint(static (point, normal) => MathF.Abs(normal.X) < 0.5f ? Low.Shade(0.7f)
+                    : Color.Lerp(Weed, High.Shade(0.92f), Math.Clamp(0.2f + point.Y / 1.4f, 0, 1))));
+            // A rim of pale stones round each arch, and a low wall above.
+            bridge.Add(new Shape
+            {
+                Box(0.3f, 0.56f, Bay - 0.9f, 0.05f).Paint(High.Shade(0.9f), High.Shade(1.08f)),
+                Box(0.42f, 0.12f, Bay - 0.9f, 0.03f).Up(0.52f).Paint(CrownKeeps.Gold.Shade(0.82f)),
+            }.At(half - 0.15f, -0.1f, middle).BothSides().Warp(point => point with { Y = point.Y + top(point.Z) }));
+        }
+
+        foreach (var post in Posts(bays, half, top))
+        {
+            var (x, y, z) = (post.X, post.Y, post.Z);
+            bridge.Add(Loft(0.3f, (1.7f, 1.5f, -1), (1.25f, 1.15f, 0.1f), (1.1f, 1, y + 0.5f), (1.35f, 1.25f, y + 0.62f),
+                (1.35f, 1.25f, y + 0.8f)).At(x, 0, z)
+                .Paint((point, _) => Color.Lerp(Weed, High, Math.Clamp(0.2f + point.Y / 1.6f, 0, 1))));
+            bridge.Add(Cylinder(0.07f, LampPost - 0.7f, 5, 0).At(x, y + 0.7f, z).Paint(Palette.Ink));
+        }
+
+        return bridge;
+    }
+
+    /// <summary>The feet of the lamps, in the order of the way: right, left.</summary>
+    private static IEnumerable<Vector3> Posts(int bays, float half, Func<float, float> top)
+    {
+        for (var i = 0; i <= bays; i++)
+        {
+            var z = (i - bays / 2f) * Bay;
+            yield return new(half + 0.2f, top(z), z);
+            yield return new(-half - 0.2f, top(z), z);
+        }
+    }
+
+    /// <summary>A lantern on each post, and strings of small ones between them.</summary>
+    public static Shape FeastLights(int bays, float half, Func<float, float> top)
+    {
+        var lights = new Shape();
+        var posts = Posts(bays, half, top).Select(static post => post + new Vector3(0, LampPost, 0)).ToArray();
+        for (var i = 0; i < posts.Length; i++)
+        {
+            lights.Add(Lathe(7, (0.14f, -0.3f), (0.27f, -0.1f), (0.24f, 0.2f), (0.1f, 0.34f)).At(posts[i])
+                .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFF0A8")));
+            if (i + 2 < posts.Length)
+                lights.Add(Garland(posts[i], posts[i + 2], 6, 0.7f));
+        }
+
+        return lights;
+    }
+
+    /// <summary>Paper lamps on a string.</summary>
+    public static Shape Garland(Vector3 from, Vector3 to, int lamps, float sag)
+    {
+        Vector3 On(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
+        var garland = new Shape { Tube(3, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.025f))])
+            .Paint(Color.Hex("#A8607A")) };
+        for (var i = 1; i <= lamps; i++)
+        {
+            garland.Add(Lathe(5, (0.05f, -0.3f), (0.13f, -0.17f), (0.05f, -0.04f)).At(On(i / (lamps + 1f)))
+                .Paint(Color.Hex((i % 3) switch { 0 => "#FF6A7A", 1 => "#FFC04A", _ => "#FFE9A0" })));
+        }
+
+        return garland;
+    }
+
+    /// <summary>A king of old, up to his belt in the sea. He leans on his sword.</summary>
+    public static Mesh Watcher => Once("Stone king", static () =>
+    {
+        var (dark, pale, gold) = (Low.Shade(0.95f), High, CrownKeeps.Gold);
+        Color Weathered(Vector3 point, Vector3 normal) => Color.Lerp(point.Y < 0.5f ? Weed : dark, pale,
+            Math.Clamp(0.2f + point.Y / 9 + 0.3f * normal.Y, 0, 1));
+        return
+        [
+            // Coat, belt, chest, a cloak over his shoulders.
+            Loft(0.9f, (5, 3.8f, -1.2f), (4.5f, 3.3f, 0.6f), (3.7f, 2.6f, 2.3f)).Paint(Weathered).Mottle(0.05f),
+            Loft(0.8f, (3.9f, 2.8f, 2.2f), (3.9f, 2.8f, 2.7f)).Paint(gold.Shade(0.74f), gold),
+            Loft(0.9f, (3.7f, 2.5f, 2.6f), (4.9f, 2.9f, 4.2f), (4.5f, 2.5f, 4.9f), (2, 1.5f, 5.3f)).Paint(Weathered)
+                .Mottle(0.05f),
+            Loft(0.5f, (5.9f, 1.2f, -1.2f), (5.4f, 1, 3), (5, 1.1f, 4.9f), (2.6f, 0.9f, 5.5f)).At(0, 0, -1.35f)
+                .Paint(Palette.DarkCrimson.Shade(0.8f), Palette.Crimson),
+            Lump(1.05f, fine: true).Scale(1.1f, 0.9f, 1.15f).At(2.3f, 4.5f, 0).BothSides().Smooth(40)
+                .Paint(gold.Shade(0.7f), gold),
+            // Both hands on the hilt of his sword.
+            Tube(8, (new(2.4f, 4.1f, 0.2f), 0.72f), (new(2.35f, 3, 1.1f), 0.62f), (new(0.7f, 2.9f, 2.1f), 0.5f)).BothSides()
+                .Paint(Weathered),
+            Lump(0.55f, fine: true).Scale(1, 0.9f, 1).At(0.36f, 2.95f, 2.3f).BothSides().Paint(pale.Shade(0.86f), pale),
+            Extrude([new(-0.5f, 2), new(-0.44f, -1.2f), new(0.44f, -1.2f), new(0.5f, 2)], 0.3f, 0.1f).At(0, 0, 2.35f)
+                .Paint(Color.Hex("#7A7CB4"), Color.Hex("#DCE0FF")),
+            Box(2.3f, 0.36f, 0.5f, 0.08f).At(0, 2, 2.35f).Paint(gold.Shade(0.8f), gold),
+            Ball(0.36f, 9, 6).At(0, 3.6f, 2.35f).Paint(gold, Color.Hex("#FFF0B0")),
+            // A face under a horned helmet, and a long beard.
+            Loft(0.55f, (1.3f, 1.3f, 5), (1.7f, 1.65f, 5.7f), (1.75f, 1.65f, 6.5f)).At(0, 0, 0.2f)
+                .Paint(pale.Shade(0.86f), pale.Shade(1.05f)),
+            Box(1.5f, 0.26f, 0.4f, 0.1f).At(0, 6.12f, 0.92f).Paint(pale.Shade(0.8f)),
+            Loft(0.12f, (0.52f, 0.6f, 5.5f), (0.3f, 0.3f, 6.25f)).At(0, 0, 1.12f).Paint(pale, pale.Shade(1.12f)),
+            .. Enumerable.Range(-3, 7).Select(i => Tube(6, (new(0.27f * i, 5.62f, 1.12f - 0.09f * i * i), 0.2f),
+                (new(0.29f * i, 4.8f, 1.5f - 0.07f * i * i), 0.27f), (new(0.16f * i, 3.85f + 0.1f * i * i, 1.62f), 0.05f))
+                .Paint(pale.Shade(i % 2 == 0 ? 0.92f : 0.78f), pale.Shade(i % 2 == 0 ? 1.16f : 1.02f))),
+            Tube(6, (new(0.06f, 5.56f, 1.42f), 0.17f), (new(0.6f, 5.42f, 1.32f), 0.17f), (new(1.05f, 4.9f, 1.15f), 0.03f))
+                .BothSides()
+                .Paint(pale, pale.Shade(1.2f)),
+            Helmet(1.05f).At(0, 6.3f, 0.2f),
+        ];
+    });
+
+    /// <summary>To be drawn with light of their own.</summary>
+    public static Mesh WatcherEyes => Once("Eyes of a stone king", static () =>
+        [Lump(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides()
+            .Paint(Color.Hex("#FF8A2A"), Color.Hex("#FFE27A"))],
+        Finish.Loose with { Darkening = 0 });
+
+    /// <summary>Iron with golden bands and two great horns: the kings wear it, and so does their castle.</summary>
+    /// <param name="radius">Of its rim.</param>
+    public static Shape Helmet(float radius)
+    {
+        var (iron, gold) = (Color.Hex("#6A5C94"), CrownKeeps.Gold);
+        return new Shape
+        {
+            Lathe(14, (1, 0), (1.02f, 0.25f), (0.86f, 0.72f), (0.5f, 1.02f), (0, 1.12f)).Smooth(50)
+                .Paint(iron.Shade(0.8f), iron.Shade(1.35f)),
+            Lathe(14, (1.06f, -0.04f), (1.1f, 0.06f), (1.08f, 0.26f), (1, 0.3f)).Paint(gold.Shade(0.78f), gold),
+            Tube(5, (new(0, 0.2f, 1.04f), 0.1f), (new(0, 0.74f, 0.86f), 0.1f), (new(0, 1.08f, 0.46f), 0.1f),
+                (new(0, 1.16f, 0), 0.1f))
+                .Paint(gold),
+            Tube(8, (new(0.85f, 0.3f, 0), 0.3f), (new(1.5f, 0.36f, 0), 0.26f), (new(1.95f, 0.75f, 0.05f), 0.19f),
+                (new(2, 1.4f, 0.08f), 0.1f), (new(1.85f, 1.85f, 0.08f), 0)).BothSides()
+                .Paint(static (point, _) => Color.Lerp(Palette.Straw.Shade(0.82f), Tints.Bone, Math.Clamp(point.Y, 0, 1))),
+            Ring(0.29f, 0.07f, 10, 4).Turn(0, 90, 0).At(1.25f, 0.32f, 0).BothSides().Paint(gold),
+        }.Scale(radius);
+    }
+
+    /// <summary>Along X: red cloth, golden plates, a roast, candles, and benches on both sides.</summary>
+    public static Mesh Table => Once("Feast table", static () =>
+    {
+        var (wood, gold) = (Color.Hex("#8A5A52"), CrownKeeps.Gold);
+        var table = new Shape
+        {
+            Box(0.2f, 0.8f, 0.9f, 0).At(1.6f, 0, 0).BothSides().Paint(wood.Shade(0.7f)),
+            Box(4.4f, 0.12f, 1.2f, 0.03f).Up(0.8f).Paint(wood),
+            Box(4.42f, 0.34f, 0.7f, 0).Up(0.61f).Paint(Palette.Crimson.Shade(0.85f), Palette.Crimson),
+            Box(3.8f, 0.1f, 0.36f, 0.02f).At(0, 0.4f, 1.05f).Paint(wood, wood.Shade(1.2f)),
+            Box(3.8f, 0.1f, 0.36f, 0.02f).At(0, 0.4f, -1.05f).Paint(wood, wood.Shade(1.2f)),
+            Box(0.12f, 0.4f, 0.3f, 0).At(1.5f, 0, 1.05f).BothSides().Paint(wood.Shade(0.7f)),
+            Box(0.12f, 0.4f, 0.3f, 0).At(1.5f, 0, -1.05f).BothSides().Paint(wood.Shade(0.7f)),
+            // A boar, with an apple.
+            Lump(0.4f, fine: true).Scale(1.5f, 0.8f, 0.9f).At(0, 1.22f, 0).Smooth(40)
+                .Paint(Color.Hex("#8A4A2E"), Color.Hex("#D98A4A")),
+            Lump(0.22f).Scale(1.3f, 1, 1).At(0.66f, 1.24f, 0).Paint(Color.Hex("#A85C38"), Color.Hex("#E09A58")),
+            Lump(0.1f).At(0.95f, 1.2f, 0).Paint(Color.Hex("#E03A3A")),
+        };
+        foreach (var x in (float[])[-1.8f, -1.15f, 1.3f, 1.85f])
+        {
+            table.Add(Lathe(8, (0.1f, 0.95f), (0.24f, 1), (0.2f, 1.02f)).At(x, 0, 0.34f).Paint(gold));
+            table.Add(Lathe(6, (0.1f, 0.95f), (0.04f, 1.03f), (0.04f, 1.1f), (0.12f, 1.25f)).At(x + 0.1f, 0, -0.34f)
+                .Paint(gold.Shade(0.8f), gold));
+        }
+
+        return table;
+    });
+}

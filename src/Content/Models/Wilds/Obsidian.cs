@@ -1,0 +1,57 @@
+using Content.Models.Raiders;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Wilds;
+
+/// <summary>Black glass that a volcano has left.</summary>
+public static class Obsidian
+{
+    public static readonly Color Low = Color.Hex("#2A2038");
+    public static readonly Color High = Color.Hex("#57487A");
+    public static readonly Color Edge = Color.Hex("#F0A08C");
+
+    /// <summary>Shards that have shot up from one root.</summary>
+    public static Shape Needles(float height, int seed, int count = 6)
+    {
+        var needles = new Shape();
+        for (var i = 0; i < count; i++)
+        {
+            var chance = Chance.At(i, 2, 0, seed);
+            var (tall, wide) = (height * (i == 0 ? 1 : 0.35f + 0.4f * chance), 0.2f + 0.09f * height * (i == 0 ? 1 : 0.7f));
+            var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
+            var lean = i == 0 ? 5 : 13 + 14 * chance;
+            needles.Add(Shard(wide, tall).Turn(0, i * 67 + seed * 20, 0).Turn(cos * lean, 0, -sin * lean)
+                .At(sin * wide * (i == 0 ? 0 : 1.5f), 0, cos * wide * (i == 0 ? 0 : 1.5f)));
+        }
+
+        return needles.Mark(Parts.Bedrock, 0, 0, 0);
+    }
+
+    /// <summary>Set across a way so close that nobody gets between them, 4.4 wide. A chain holds them.</summary>
+    public static Shape Grate()
+    {
+        var grate = new Shape();
+        for (var i = 0; i < 8; i++)
+        {
+            var chance = Chance.At(i, 1, 0, 9);
+            grate.Add(Shard(0.36f, 2.2f + 0.9f * chance).Turn(i % 2 == 0 ? 9 : -7, i * 40, 13 * (chance - 0.5f))
+                .At(-1.95f + i * 0.56f, 0, 0));
+        }
+
+        return
+        [
+            grate,
+            Box(4.2f, 0.24f, 0.2f, 0.03f).At(0, 0.7f, 0.45f).Repeat(2, 0, 0.9f, 0).Paint(Tints.DarkTimber, Tints.Timber),
+            Parts.Shield(Palette.Crimson, 1.3f).At(0, 0.75f, 0.6f),
+        ];
+    }
+
+    /// <summary>A blade of glass: its faces shine differently, and its tip lets the light through.</summary>
+    private static Shape Shard(float wide, float tall) =>
+        Lathe(5, (wide, -0.4f), (wide * 0.92f, tall * 0.35f), (wide * 0.55f, tall * 0.78f), (0, tall)).Flat()
+            .Scale(1, 1, 0.72f).Paint((point, normal) => Color.Lerp(
+                Color.Lerp(Low, High, Math.Clamp(0.5f - 0.6f * normal.X + 0.3f * normal.Y, 0, 1)), Edge,
+                Math.Clamp((point.Y / tall - 0.62f) * 0.9f, 0, 1)));
+}
