@@ -44,7 +44,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     /// <summary>Differs when a house has got another look.</summary>
     private int _looks;
 
-    protected override void OnUpdate()
+    /// <summary>When all have made their steps: nobody is behind a tree for even one picture.</summary>
+    protected override void OnLateUpdate()
     {
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0 || LooksOfHouses() != _looks)
