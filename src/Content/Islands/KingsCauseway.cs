@@ -90,7 +90,8 @@ internal sealed class KingsCauseway() : Island("island_20")
     private static readonly Vector2 LeftKing = new(-10.6f, -4.6f), RightKing = new(11.2f, 0.4f);
 
     /// <summary>At their feet: the winch, and what their guests have brought them.</summary>
-    private static readonly Deck WinchStep = Deck.Floor(RightKing + new Vector2(-3.2f, -7), RightKing + new Vector2(3.2f, -2), 0.5f);
+    private static readonly Deck WinchStep = Deck.Floor(RightKing + new Vector2(-3.2f, -7),
+        RightKing + new Vector2(3.2f, -2), 0.5f);
     private static readonly Deck GiftStep = Deck.Floor(LeftKing + new Vector2(-3, -5), LeftKing + new Vector2(3, -2), 0.5f);
 
     private static readonly Vector2[] ToWinch = [new(11.4f, -11.6f), new(12, -6)];
@@ -207,8 +208,8 @@ internal sealed class KingsCauseway() : Island("island_20")
         void Span(string name, int bays, float half, Func<float, float> road, Vector2 middle, float turn)
         {
             InSea(Once(name, () => Causeway.Arches(bays, half, road)), middle, turn);
-            level.Put(Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Unshaded), middle.X, middle.Y, turn,
-                material: Shine, onSea: true);
+            var lights = Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Unshaded);
+            level.Put(lights, middle.X, middle.Y, turn, material: Shine, onSea: true);
         }
 
         void InSea(Mesh thing, Vector2 place, float turn) =>
@@ -229,11 +230,13 @@ internal sealed class KingsCauseway() : Island("island_20")
 
         var (sin, cos) = MathF.SinCos(Stair * MathF.PI / 180);
         for (var away = Upper.Top; away < Upper.Top + 4.2f; away += 0.47f)
-            level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * away, Upper.Z - cos * away, 180 - Stair, 1, -0.1f);
+            level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * away, Upper.Z - cos * away, 180 - Stair, 1,
+                -0.1f);
         level.Put(Regalia.Carpet, 0, 15.2f, 0, 1, 0.06f);
 
         // Neither on the boards of the pier nor on the stair.
-        bool IsPaved(Vector2 place) => place.Y > -15.6f && !level.Land.IsOnDeck(place) && !(Upper.IsOnRamp(place, 0) && Upper.Inside(place) < 0.2f);
+        bool IsPaved(Vector2 place) => place.Y > -15.6f && !level.Land.IsOnDeck(place)
+            && !(Upper.IsOnRamp(place, 0) && Upper.Inside(place) < 0.2f);
     }
 
     private static void Defend(IslandBuilder level)
@@ -247,7 +250,8 @@ internal sealed class KingsCauseway() : Island("island_20")
             level.Put(KingKeeps.Pylon, pylon.X, pylon.Y, Turn + 180, onSea: true);
         }
 
-        level.FirmGate(new Looks(KingKeeps.Drawbridge, Turn + 180, 1) { Ruin = KingKeeps.Lowered }, Gap, RightKing - new Vector2(0, 3),
+        level.FirmGate(new Looks(KingKeeps.Drawbridge, Turn + 180, 1) { Ruin = KingKeeps.Lowered }, Gap,
+            RightKing - new Vector2(0, 3),
             level.Blockade(12, -8.6f, 180, 0.7f), level.Blockade(-10.1f, -10.3f, 195, 0.7f));
         level.Camp(0.6f, -4, "BRRR");
         level.Camp(9.6f, -4.4f, "D");

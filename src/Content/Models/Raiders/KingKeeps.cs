@@ -50,7 +50,8 @@ public static class KingKeeps
 
     private static Shape Planks() =>
     [
-        Box(4.3f, 0.12f, 0.5f, 0.03f).At(0, 0, 0.3f).Repeat(7, 0, 0, 0.54f).Paint(Tints.Timber, Tints.Cut.Shade(0.8f)).Mottle(0.08f),
+        Box(4.3f, 0.12f, 0.5f, 0.03f).At(0, 0, 0.3f).Repeat(7, 0, 0, 0.54f).Paint(Tints.Timber, Tints.Cut.Shade(0.8f))
+            .Mottle(0.08f),
         Box(0.26f, 0.06f, 3.7f, 0).At(1.5f, 0.1f, 1.9f).BothSides().Paint(Gold.Shade(0.8f)),
     ];
 
@@ -90,7 +91,8 @@ public static class KingKeeps
         };
         foreach (var (x, z, radius, height) in (ReadOnlySpan<(float, float, float, float)>)[(8.4f, 2.2f, 1.15f, 2.4f),
             (8.2f, -1.9f, 1.05f, 3.3f), (5.4f, 1.3f, 0.8f, 3), (2.7f, 2.7f, 0.6f, 2.3f)])
-            keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f).At(x, 0, z).BothSides());
+            keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f).At(x, 0, z)
+                .BothSides());
         return keep;
 
         Shape Tier(float width, float depth, float low, float high, int windows)
