@@ -131,7 +131,10 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     public override Vector2 Gate => new(0, 14.4f);
 
-    public override Mesh Stronghold => Once("King's citadel", KingKeeps.Citadel);
+    public override Mesh Stronghold => Once("King's citadel", static () => KingKeeps.Citadel());
+
+    public override IReadOnlyList<Mesh> Silhouette =>
+        [Once("King's citadel from afar", static () => KingKeeps.Citadel(0.66f))];
 
     public override Ruins FallsTo => Ruins.Stone(KingKeeps.Wall);
 
