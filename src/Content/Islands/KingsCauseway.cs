@@ -270,7 +270,7 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static void Feast(IslandBuilder level)
     {
-        level.Prize(LeftKing - new Vector2(1.4f, 3.4f), LeftKing - new Vector2(-1, 3.6f));
+        level.Prize(LeftKing + new Vector2(1.6f, -3.4f), LeftKing + new Vector2(-1.5f, -3.5f));
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(11.2f, 11, 115), (-5.8f, 15.4f, 70),
