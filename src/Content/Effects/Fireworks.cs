@@ -22,7 +22,7 @@ internal sealed class Fireworks(Vector3 half) : SceneComponent
 
     public static void Launch(Random random, Vector3 middle, Vector3 half)
     {
-        var place = middle + half * (2 * new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) - Vector3.One);
-        MomentEffects.Rockets[random.Next(MomentEffects.Rockets.Count)].Show(place);
+        var aside = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
+        MomentEffects.Rockets[random.Next(MomentEffects.Rockets.Count)].Show(middle + half * aside);
     }
 }
