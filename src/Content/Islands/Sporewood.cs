@@ -105,10 +105,6 @@ internal sealed class Sporewood() : Island("island_15")
 
     public override Mesh Stronghold => Once("Spore keep", SporeKeeps.SporeKeep);
 
-    public override IReadOnlyList<Mesh> Silhouette => [Stronghold, Spots];
-
-    private static Mesh Spots => Once("Spore keep spots", SporeKeeps.KeepSpots, LavaBeds.OwnLight);
-
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#3E9C90"),
@@ -185,7 +181,6 @@ internal sealed class Sporewood() : Island("island_15")
         level.Brazier(-1.2f, 13.6f);
         level.Brazier(5.2f, 13.6f);
         level.Keep(2, 19.6f);
-        level.Put(Spots, 2, 19.6f, 180, 0.95f, material: Glowing);
     }
 
     private static void Plant(IslandBuilder level)

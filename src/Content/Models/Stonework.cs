@@ -80,6 +80,26 @@ public static class Stonework
         return wall;
     }
 
+    /// <summary>A wall that holds a slope, along X. Only its outer side, along Z, is made of stones.</summary>
+    public static Shape Courses(float length, float height, int rows, Color low, Color high, int seed)
+    {
+        var wall = new Shape { Box(length, height + 0.6f, 0.9f, 0).Up(-0.6f).Paint(low.Shade(0.82f)) };
+        for (var row = 0; row < rows; row++)
+        {
+            var (half, rise) = (length / 2, (height + 0.4f) / rows);
+            var joint = half * (0.5f * Chance.At(row, seed, 0, 4) - 0.25f + (row % 2 == 0 ? 0.3f : -0.3f));
+            foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-half, joint), (joint, half)])
+            {
+                var chance = Chance.At(row, seed, (int)(from * 9), 6);
+                wall.Add(Parts.Slab(to - from - 0.05f, rise - 0.04f, 0.05f + 0.06f * chance)
+                    .At((from + to) / 2, height - rise * (row + 1), 0.45f)
+                    .Paint(Color.Lerp(low, high, 0.35f + 0.4f * chance - 0.16f * row)));
+            }
+        }
+
+        return wall;
+    }
+
     /// <summary>What ships are made fast to.</summary>
     public static Mesh Bollard => Once("Bollard", () =>
     [

@@ -35,8 +35,8 @@ public static class KeepPieces
     private static KeepPart PartOf(Bounds body)
     {
         var (middle, size) = (body.Center, body.Size);
-        // Piles and the boards on them.
-        if (body.Min.Y < -0.9f || size.Z > 5)
+        // Piles and the boards on them, but no roof that spans the whole keep.
+        if (body.Min.Y < -0.9f || (size.Z > 5 && body.Min.Y < 3))
             return KeepPart.Walls;
         var isHouse = body.Min.Y > 1 && size.X > 1.5f * size.Z;
         if (MathF.Abs(middle.X) > 2.6f && (size.X < 4 || isHouse))

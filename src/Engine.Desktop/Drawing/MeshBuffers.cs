@@ -8,6 +8,9 @@ internal sealed unsafe class MeshBuffers : IDisposable
 {
     private const int FirstInstanceAttribute = 3;
 
+    /// <summary>OpenGL's number for three parts with a sign, and two bits that are left.</summary>
+    private const int TenBits = 0x8D9F;
+
     private readonly uint _array;
     private readonly uint _vertices;
     private readonly uint _indices;
@@ -24,9 +27,9 @@ internal sealed unsafe class MeshBuffers : IDisposable
         fixed (ushort* indices = mesh.Indices)
             _indices = Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * sizeof(ushort), false);
         _usedIndices = _indices;
-        Attribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 0);
-        Attribute(1, 3, Rlgl.FLOAT, false, sizeof(Vertex), 12);
-        Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 24);
+        Attribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 4);
+        Attribute(1, 4, TenBits, true, sizeof(Vertex), 0);
+        Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 16);
         for (uint index = FirstInstanceAttribute; index < FirstInstanceAttribute + 6; index++)
         {
             Rlgl.EnableVertexAttribute(index);

@@ -1,10 +1,6 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
-
-[StructLayout(LayoutKind.Sequential)]
-public readonly record struct Vertex(Vector3 Position, Vector3 Normal, uint Rgba8);
 
 /// <summary>An axis-aligned box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)

@@ -91,7 +91,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     private void ShowPrices()
     {
         var price = Work is null ? GetPricesLeft() : [];
-        _taskGoods.Keep(price);
+        _taskGoods.Keep(price, Zone);
         if (Work is null)
             ShowResources(price);
     }

@@ -34,14 +34,14 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     private float _nearest;
     private float _held;
 
-    /// <summary>In the world, of length 1, or zero.</summary>
-    public Vector3 Direction { get; private set; }
+    /// <summary>In the world, of length 1; null while he goes nowhere.</summary>
+    public Vector3? Direction { get; private set; }
 
     public void Initialize() => stick.Clicked += Begin;
 
     public void Tick()
     {
-        Direction = default;
+        Direction = null;
         if (stick.Axes != default)
             _path.Clear();
         if (loop.Module<HeroOnStage>().Hero is not { } hero)
@@ -69,8 +69,8 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
             return;
         Find(place);
         // Who hasn't clicked on a price doesn't come to stand on it.
-        if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer && mark.Transform.Position != place
-                && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
+        if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
+                && mark.Transform.Position != place && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
         {
             var away = (end - price.Transform.Position) with { Y = 0 };
             Find(price.Transform.Position + (away == default ? Vector3.UnitX : Vector3.Normalize(away)) * Clear);
@@ -92,7 +92,8 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
         if (sight.Y >= 0)
             return null;
         var (found, nearest) = ((Vector3?)null, float.MaxValue);
-        foreach (var thing in loop.Stage.FindAll<CollectedResource>().Concat<SceneComponent>(loop.Stage.FindAll<CollectableObject>()))
+        SceneComponent[] things = [.. loop.Stage.FindAll<CollectedResource>(), .. loop.Stage.FindAll<CollectableObject>()];
+        foreach (var thing in things)
             Look(thing, 3, 0.8f, thing.Transform.Position);
         foreach (var building in loop.Stage.FindAll<BuildingView>().Where(static building => building.Level > 0))
             Look(building, 3, 1.8f, building.Transform.Position);

@@ -22,10 +22,10 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 
     public float Vertical => joystick.Vertical;
 
-    public Vector3 InputVector => ClickedDirection is var clicked && clicked != default ? clicked : new(Horizontal, 0, Vertical);
+    public Vector3 InputVector => ClickedDirection ?? new(Horizontal, 0, Vertical);
 
-    public Vector3 InputCameraVector => ClickedDirection is var clicked && clicked != default ? clicked
-        : Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
+    public Vector3 InputCameraVector => ClickedDirection
+        ?? Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
 
     public bool IsMoveBlocked => _moveHolds.Any;
 
@@ -34,7 +34,7 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
     public float ProgressInactivity { get; private set; }
 
     /// <summary>Who is held doesn't set out afterwards.</summary>
-    private Vector3 ClickedDirection => IsMoveBlocked || !joystick.Object.Active ? default : clickedWay.Direction;
+    private Vector3? ClickedDirection => IsMoveBlocked || !joystick.Object.Active ? null : clickedWay.Direction;
 
     public float InactivityDelayS => _inactivityStart is { } start ? (float)(loop.Clock.UnscaledTime - start) : 0;
 

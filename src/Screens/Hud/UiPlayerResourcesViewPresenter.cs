@@ -142,8 +142,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     private void TellUse(UiResourceItemView item)
     {
+        var key = $"currency_use_{item.CurrencyId}";
         if (item.TextUse is { } use)
-            use.Value = Translate(HasText($"currency_use_{item.CurrencyId}") ? $"currency_use_{item.CurrencyId}" : $"currency_caption_{item.CurrencyId}");
+            use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
     }
 
     private void SetAmountAndCheckShowItem(UiResourceItemView? item, long value)

@@ -102,6 +102,7 @@ public sealed class IslandTests
 
     /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>
     [Theory]
+    [InlineData("island_20")]
     [InlineData("island_21")]
     [InlineData("island_22")]
     [InlineData("island_17")]

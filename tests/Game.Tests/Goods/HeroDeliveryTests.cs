@@ -76,6 +76,20 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal((10, 5), (paid(), paidNext()));
     }
 
+    [Fact]
+    public void A_price_that_he_cant_pay_leaves_him_what_his_task_costs()
+    {
+        var (place, paid) = Open("price");
+        _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5)]);
+        Get("Wood", 5);
+        Hero.Begin(place);
+        _purse.Play(5);
+        Assert.Equal((5, 3), (_purse["Wood"], paid()));
+        Get("Wood", 2);
+        _purse.Play(5);
+        Assert.Equal((0, 10), (_purse["Wood"], paid()));
+    }
+
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
 
     private (ITakesGoods Place, Func<long> Taken) Open(string kind)
@@ -85,7 +99,7 @@ public sealed class HeroDeliveryTests : IDisposable
             case "price":
                 var (zone, guid) = (new TriggerZone(), $"plot {_saved.Count}");
                 _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
-                var price = new ZonePayment(zone, null, _purse.Currencies, _purse.Container.Signals);
+                var price = new ZonePayment(zone, null, _purse.Currencies, _purse.Container.Get<TaskGoods>(), _purse.Container.Signals);
                 _saved[guid] = [];
                 price.SetPrices([_purse.Some("Wood", 10)], _saved, guid);
                 return (price, () => _saved[guid].GetValueOrDefault("Wood"));

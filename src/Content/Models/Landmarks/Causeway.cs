@@ -91,14 +91,15 @@ public static class Causeway
     public static Shape Garland(Vector3 from, Vector3 to, int lamps, float sag)
     {
         Vector3 On(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
-        var string1 = new Shape { Tube(3, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.025f))]).Paint(Color.Hex("#A8607A")) };
+        var garland = new Shape { Tube(3, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.025f))])
+            .Paint(Color.Hex("#A8607A")) };
         for (var i = 1; i <= lamps; i++)
         {
-            string1.Add(Lathe(5, (0.05f, -0.3f), (0.13f, -0.17f), (0.05f, -0.04f)).At(On(i / (lamps + 1f)))
+            garland.Add(Lathe(5, (0.05f, -0.3f), (0.13f, -0.17f), (0.05f, -0.04f)).At(On(i / (lamps + 1f)))
                 .Paint(Color.Hex((i % 3) switch { 0 => "#FF6A7A", 1 => "#FFC04A", _ => "#FFE9A0" })));
         }
 
-        return string1;
+        return garland;
     }
 
     /// <summary>A king of old, up to his belt in the sea. He leans on his sword.</summary>
@@ -112,10 +113,12 @@ public static class Causeway
             // Coat, belt, chest, a cloak over his shoulders.
             Loft(0.9f, (5, 3.8f, -1.2f), (4.5f, 3.3f, 0.6f), (3.7f, 2.6f, 2.3f)).Paint(Weathered).Mottle(0.05f),
             Loft(0.8f, (3.9f, 2.8f, 2.2f), (3.9f, 2.8f, 2.7f)).Paint(gold.Shade(0.74f), gold),
-            Loft(0.9f, (3.7f, 2.5f, 2.6f), (4.9f, 2.9f, 4.2f), (4.5f, 2.5f, 4.9f), (2, 1.5f, 5.3f)).Paint(Weathered).Mottle(0.05f),
+            Loft(0.9f, (3.7f, 2.5f, 2.6f), (4.9f, 2.9f, 4.2f), (4.5f, 2.5f, 4.9f), (2, 1.5f, 5.3f)).Paint(Weathered)
+                .Mottle(0.05f),
             Loft(0.5f, (5.9f, 1.2f, -1.2f), (5.4f, 1, 3), (5, 1.1f, 4.9f), (2.6f, 0.9f, 5.5f)).At(0, 0, -1.35f)
                 .Paint(Palette.DarkCrimson.Shade(0.8f), Palette.Crimson),
-            Lump(1.05f, fine: true).Scale(1.1f, 0.9f, 1.15f).At(2.3f, 4.5f, 0).BothSides().Smooth(40).Paint(gold.Shade(0.7f), gold),
+            Lump(1.05f, fine: true).Scale(1.1f, 0.9f, 1.15f).At(2.3f, 4.5f, 0).BothSides().Smooth(40)
+                .Paint(gold.Shade(0.7f), gold),
             // Both hands on the hilt of his sword.
             Tube(8, (new(2.4f, 4.1f, 0.2f), 0.72f), (new(2.35f, 3, 1.1f), 0.62f), (new(0.7f, 2.9f, 2.1f), 0.5f)).BothSides()
                 .Paint(Weathered),
@@ -125,13 +128,15 @@ public static class Causeway
             Box(2.3f, 0.36f, 0.5f, 0.08f).At(0, 2, 2.35f).Paint(gold.Shade(0.8f), gold),
             Ball(0.36f, 9, 6).At(0, 3.6f, 2.35f).Paint(gold, Color.Hex("#FFF0B0")),
             // A face under a horned helmet, and a long beard.
-            Loft(0.55f, (1.3f, 1.3f, 5), (1.7f, 1.65f, 5.7f), (1.75f, 1.65f, 6.5f)).At(0, 0, 0.2f).Paint(pale.Shade(0.86f), pale.Shade(1.05f)),
+            Loft(0.55f, (1.3f, 1.3f, 5), (1.7f, 1.65f, 5.7f), (1.75f, 1.65f, 6.5f)).At(0, 0, 0.2f)
+                .Paint(pale.Shade(0.86f), pale.Shade(1.05f)),
             Box(1.5f, 0.26f, 0.4f, 0.1f).At(0, 6.12f, 0.92f).Paint(pale.Shade(0.8f)),
             Loft(0.12f, (0.52f, 0.6f, 5.5f), (0.3f, 0.3f, 6.25f)).At(0, 0, 1.12f).Paint(pale, pale.Shade(1.12f)),
             .. Enumerable.Range(-3, 7).Select(i => Tube(6, (new(0.27f * i, 5.62f, 1.12f - 0.09f * i * i), 0.2f),
                 (new(0.29f * i, 4.8f, 1.5f - 0.07f * i * i), 0.27f), (new(0.16f * i, 3.85f + 0.1f * i * i, 1.62f), 0.05f))
                 .Paint(pale.Shade(i % 2 == 0 ? 0.92f : 0.78f), pale.Shade(i % 2 == 0 ? 1.16f : 1.02f))),
-            Tube(6, (new(0.06f, 5.56f, 1.42f), 0.17f), (new(0.6f, 5.42f, 1.32f), 0.17f), (new(1.05f, 4.9f, 1.15f), 0.03f)).BothSides()
+            Tube(6, (new(0.06f, 5.56f, 1.42f), 0.17f), (new(0.6f, 5.42f, 1.32f), 0.17f), (new(1.05f, 4.9f, 1.15f), 0.03f))
+                .BothSides()
                 .Paint(pale, pale.Shade(1.2f)),
             Helmet(1.05f).At(0, 6.3f, 0.2f),
         ];
@@ -139,7 +144,8 @@ public static class Causeway
 
     /// <summary>To be drawn with light of their own.</summary>
     public static Mesh WatcherEyes => Once("Eyes of a stone king", static () =>
-        [Lump(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides().Paint(Color.Hex("#FF8A2A"), Color.Hex("#FFE27A"))],
+        [Lump(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides()
+            .Paint(Color.Hex("#FF8A2A"), Color.Hex("#FFE27A"))],
         Finish.Loose with { Darkening = 0 });
 
     /// <summary>Iron with golden bands and two great horns: the kings wear it, and so does their castle.</summary>
@@ -149,9 +155,11 @@ public static class Causeway
         var (iron, gold) = (Color.Hex("#6A5C94"), CrownKeeps.Gold);
         return new Shape
         {
-            Lathe(14, (1, 0), (1.02f, 0.25f), (0.86f, 0.72f), (0.5f, 1.02f), (0, 1.12f)).Smooth(50).Paint(iron.Shade(0.8f), iron.Shade(1.35f)),
+            Lathe(14, (1, 0), (1.02f, 0.25f), (0.86f, 0.72f), (0.5f, 1.02f), (0, 1.12f)).Smooth(50)
+                .Paint(iron.Shade(0.8f), iron.Shade(1.35f)),
             Lathe(14, (1.06f, -0.04f), (1.1f, 0.06f), (1.08f, 0.26f), (1, 0.3f)).Paint(gold.Shade(0.78f), gold),
-            Tube(5, (new(0, 0.2f, 1.04f), 0.1f), (new(0, 0.74f, 0.86f), 0.1f), (new(0, 1.08f, 0.46f), 0.1f), (new(0, 1.16f, 0), 0.1f))
+            Tube(5, (new(0, 0.2f, 1.04f), 0.1f), (new(0, 0.74f, 0.86f), 0.1f), (new(0, 1.08f, 0.46f), 0.1f),
+                (new(0, 1.16f, 0), 0.1f))
                 .Paint(gold),
             Tube(8, (new(0.85f, 0.3f, 0), 0.3f), (new(1.5f, 0.36f, 0), 0.26f), (new(1.95f, 0.75f, 0.05f), 0.19f),
                 (new(2, 1.4f, 0.08f), 0.1f), (new(1.85f, 1.85f, 0.08f), 0)).BothSides()
@@ -174,14 +182,16 @@ public static class Causeway
             Box(0.12f, 0.4f, 0.3f, 0).At(1.5f, 0, 1.05f).BothSides().Paint(wood.Shade(0.7f)),
             Box(0.12f, 0.4f, 0.3f, 0).At(1.5f, 0, -1.05f).BothSides().Paint(wood.Shade(0.7f)),
             // A boar, with an apple.
-            Lump(0.4f, fine: true).Scale(1.5f, 0.8f, 0.9f).At(0, 1.22f, 0).Smooth(40).Paint(Color.Hex("#8A4A2E"), Color.Hex("#D98A4A")),
+            Lump(0.4f, fine: true).Scale(1.5f, 0.8f, 0.9f).At(0, 1.22f, 0).Smooth(40)
+                .Paint(Color.Hex("#8A4A2E"), Color.Hex("#D98A4A")),
             Lump(0.22f).Scale(1.3f, 1, 1).At(0.66f, 1.24f, 0).Paint(Color.Hex("#A85C38"), Color.Hex("#E09A58")),
             Lump(0.1f).At(0.95f, 1.2f, 0).Paint(Color.Hex("#E03A3A")),
         };
         foreach (var x in (float[])[-1.8f, -1.15f, 1.3f, 1.85f])
         {
             table.Add(Lathe(8, (0.1f, 0.95f), (0.24f, 1), (0.2f, 1.02f)).At(x, 0, 0.34f).Paint(gold));
-            table.Add(Lathe(6, (0.1f, 0.95f), (0.04f, 1.03f), (0.04f, 1.1f), (0.12f, 1.25f)).At(x + 0.1f, 0, -0.34f).Paint(gold.Shade(0.8f), gold));
+            table.Add(Lathe(6, (0.1f, 0.95f), (0.04f, 1.03f), (0.04f, 1.1f), (0.12f, 1.25f)).At(x + 0.1f, 0, -0.34f)
+                .Paint(gold.Shade(0.8f), gold));
         }
 
         return table;

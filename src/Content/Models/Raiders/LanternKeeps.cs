@@ -40,17 +40,18 @@ public static class LanternKeeps
             // Two small houses beside it.
             new Shape
             {
-                Loft(0.1f, (2.3f, 2.3f, -0.3f), (2.1f, 2.1f, 1.7f)).Paint(Wood.Shade(0.62f), Wood.Shade(1.15f)),
-                Eaves(1.05f, 1.05f, 1.7f),
+                Loft(0.1f, (2.1f, 2.1f, -0.3f), (1.9f, 1.9f, 1.7f)).Paint(Wood.Shade(0.62f), Wood.Shade(1.15f)),
+                Eaves(0.95f, 0.95f, 1.7f),
+                Village.Pane(0.7f, 0.8f).At(0, 0.55f, 1),
                 Lathe(5, (0.1f, 0), (0.18f, 0.14f), (0, 0.6f)).Up(2.75f).Paint(Palette.Gold),
             }.At(5.6f, 0, 2.3f).BothSides(),
         ];
     }
 
-    /// <summary>Its windows, and lanterns under the lower eaves.</summary>
+    /// <summary>Its windows, and lanterns under the lower eaves: only what stays when roof and side houses fall.</summary>
     public static Mesh Lights => Once("Tiered hall lights", static () =>
     {
-        var lights = new Shape { Village.Pane(0.7f, 0.8f).At(5.6f, 0.55f, 3.4f).BothSides() };
+        var lights = new Shape();
         foreach (var (x, z, low, _) in Floors)
         {
             var windows = (int)(x * 1.3f);

@@ -74,7 +74,10 @@ public static class MillKeeps
         ];
     }
 
-    public static Mesh Sails => Once("Mill sails", () =>
+    public static Mesh Sails => Once("Mill sails", static () => Wheel(4), Finish.Loose with { Darkening = 0.2f });
+
+    /// <summary>Sails of slats and cloth round a golden hub, 3.5 long.</summary>
+    public static Shape Wheel(int count)
     {
         var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));
         var blade = new Shape
@@ -88,8 +91,8 @@ public static class MillKeeps
         };
         var sails = new Shape { Cylinder(0.42f, 0.4f, 9, 0.05f).Turn(90, 0, 0).At(0, 0, -0.15f)
             .Paint(Palette.Gold.Shade(0.85f), Palette.Gold) };
-        for (var i = 0; i < 4; i++)
-            sails.Add(blade.Copy().Turn(0, 0, i * 90));
+        for (var i = 0; i < count; i++)
+            sails.Add(blade.Copy().Turn(0, 0, i * 360f / count));
         return sails;
-    }, Finish.Loose with { Darkening = 0.2f });
+    }
 }

@@ -27,6 +27,7 @@ public static class SporeKeeps
             }).Smooth(28).Paint((point, _) => Color.Lerp(Shade.Shade(0.8f), Pale, Math.Clamp(0.12f + point.Y / 3
                 + 4 * (Ridge(MathF.Atan2(point.X, point.Z)) - 1), 0, 1))),
             Fungi.Cap(Fungi.DarkMagenta, Fungi.Magenta, Radius, Tall, 5).Up(Rim),
+            Fungi.Spots(Color.Hex("#FFFFE6"), Radius, Tall, 5, 34).Up(Rim),
             // The gate between its roots.
             Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(Tints.DarkTimber, Tints.Cut),
             Card(Parts.Arch(1.02f, 2.1f)).At(0, -0.1f, 4.32f).Paint(Color.Hex("#FFA24A"), Palette.DarkCrimson),
@@ -51,9 +52,6 @@ public static class SporeKeeps
 
         return keep;
     }
-
-    /// <summary>What glows on its cap.</summary>
-    public static Shape KeepSpots() => Fungi.Spots(Color.Hex("#FFF3B8"), Radius, Tall, 5, 34).Up(Rim);
 
     /// <summary>Its cap has been cut flat; an archer has room on it at 2.8.</summary>
     public static Mesh Tower => Once("Spore tower", static () =>

@@ -20,28 +20,12 @@ public static class TempleKeeps
 
     /// <summary>Holds a step, 2 long, its outer side along Z.</summary>
     public static Mesh Wall(int kind) => Once($"Temple wall {kind}", () =>
-    {
-        var wall = new Shape
-        {
-            Box(2.02f, 1.7f, 0.9f, 0).Open(0, 0, -1).Up(-0.6f).Paint(Low.Shade(0.82f)),
-            Box(2.04f, 0.24f, 1.15f, 0.05f).Up(Rise - 0.18f).Paint(High.Shade(0.96f), High.Shade(1.05f)),
-            Parts.Slab(2.02f, 0.2f, 0.06f).At(0, Rise - 0.4f, 0.45f).Paint(Tile),
-            kind % 5 == 3 ? Parts.Banner(Palette.Crimson, 0.95f, 1.05f).At(0, Rise - 0.2f, 0.52f) : [],
-        };
-        for (var row = 0; row < 3; row++)
-        {
-            var joint = 0.5f * Chance.At(row, kind, 0, 4) - 0.25f + (row % 2 == 0 ? 0.3f : -0.3f);
-            foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-1, joint), (joint, 1)])
-            {
-                var chance = Chance.At(row, kind, (int)(from * 9), 6);
-                wall.Add(Parts.Slab(to - from - 0.05f, 0.4f, 0.05f + 0.06f * chance)
-                    .At((from + to) / 2, Rise - 0.84f - row * 0.44f, 0.45f)
-                    .Paint(Color.Lerp(Low, High, 0.35f + 0.4f * chance - 0.16f * row)));
-            }
-        }
-
-        return wall;
-    });
+    [
+        Stonework.Courses(2.02f, Rise - 0.16f, 3, Low, High, kind),
+        Box(2.04f, 0.24f, 1.15f, 0.05f).Up(Rise - 0.18f).Paint(High.Shade(0.96f), High.Shade(1.05f)),
+        Parts.Slab(2.02f, 0.2f, 0.13f).At(0, Rise - 0.4f, 0.45f).Paint(Tile),
+        kind % 5 == 3 ? Parts.Banner(Palette.Crimson, 0.95f, 1.05f).At(0, Rise - 0.2f, 0.52f) : [],
+    ]);
 
     /// <summary>Runs down beside a flight of stairs, with a bowl of fire at its foot.</summary>
     public static Mesh Cheek => Once("Temple cheek", static () =>

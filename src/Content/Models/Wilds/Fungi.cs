@@ -60,7 +60,7 @@ public static class Fungi
     /// <summary>A dome whose rim wavers. People pass below it.</summary>
     public static Shape Cap(Color low, Color high, float radius, float tall, int seed)
     {
-        var outline = new List<(float, float)> { (radius * 0.12f, tall * 0.06f), (radius * 0.9f, -tall * 0.2f) };
+        var outline = new List<(float, float)> { (0, tall * Root), (radius * 0.9f, -tall * 0.2f) };
         outline.AddRange(Rings.Where((_, number) => radius > 1 || number % 2 == 0)
             .Select(ring => (radius * ring, tall * Dome(ring))));
         outline.Add((0, tall));
@@ -88,11 +88,13 @@ public static class Fungi
             var aside = Vector3.Normalize(On(share, angle + 0.05f) - middle);
             var up = Vector3.Normalize(Vector3.Cross(On(share + 0.05f, angle) - middle, aside));
             var ahead = Vector3.Cross(aside, up);
+            var first = spots.Points.Count;
             spots.Add(Lathe(size > 0.2f ? 8 : 5, (1, -0.4f), (0.88f, 0.12f), (0, 0.26f)).Open(0, -1, 0).Smooth(70)
                 .Scale(size).Warp(point => middle + aside * point.X + up * point.Y + ahead * point.Z));
+            spots.Triangle(first, first + 1, spots.Point(new Vector3(0, tall * Root, 0)));
         }
 
-        return spots.Paint((_, normal) => Color.Lerp(glow.Shade(0.8f), glow, normal.Y)).Soft();
+        return spots.Paint((_, normal) => Color.Lerp(glow.Shade(0.9f), glow, Math.Clamp(2 * normal.Y, 0, 1))).Soft();
 
         Vector3 On(float share, float angle)
         {
@@ -124,6 +126,9 @@ public static class Fungi
             .Paint(FleshShade, Flesh),
         Lathe(6, (0.3f, 0), (0.2f, 0.1f), (0, 0.12f)).Jitter(0.06f, 7).At(0.2f, 0, 0.75f).Paint(DarkMagenta, Magenta),
     }.ToMesh("Shreds");
+
+    /// <summary>Where spots and cap hang together, as a share of its height: they fall as one.</summary>
+    private const float Root = 0.06f;
 
     private static float Dome(float share) => MathF.Pow(MathF.Max(0, 1 - share * share), 0.6f);
 

@@ -117,8 +117,8 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     private void Connect(ConstructionSite site)
     {
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
-        site.Range?.OnActivate.Subscribe(_ => site.Timer.ShowSpeedup(WorkOn(site) is { IsDone: false } && currencies.CanHurry(ads)))
-            .EndWith(site.Range);
+        site.Range?.OnActivate.Subscribe(_ =>
+            site.Timer.ShowSpeedup(WorkOn(site) is { IsDone: false } && currencies.CanHurry(ads))).EndWith(site.Range);
         site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowSpeedup(false)).EndWith(site.Range);
     }
 

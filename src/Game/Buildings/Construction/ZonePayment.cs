@@ -11,7 +11,7 @@ namespace Game.Buildings;
 /// any time and go on later.
 /// </summary>
 public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
-    SignalBus signalBus) : ITakesGoods
+    TaskGoods taskGoods, SignalBus signalBus) : ITakesGoods
 {
     private readonly Dictionary<string, CurrencyWallet> _paid = [];
     private Dictionary<string, Dictionary<string, long>> _saved = [];
@@ -31,7 +31,10 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
 
     public bool TakesLateItems => false;
 
-    /// <summary>Nothing while he has none at all of one thing: what he has may serve him better elsewhere until then.</summary>
+    /// <summary>
+    /// Nothing while he has none at all of one thing, and nothing that his task costs while he can't pay all of it: what he has
+    /// may serve him better elsewhere until then.
+    /// </summary>
     public IEnumerable<CurrencyAmount> Wanted
     {
         get
@@ -39,7 +42,11 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
             if (zone is not { Object.IsActiveInHierarchy: true })
                 return [];
             var left = GetLeft().FindAll(static price => price.Amount > 0);
-            return left.TrueForAll(price => currencyController.GetAmount(price.Id) > 0) ? left : [];
+            if (left.TrueForAll(currencyController.HasCurrency))
+                return left;
+            var taken = left.ConvertAll(price => new CurrencyAmount(price.Currency,
+                Math.Min(price.Amount, currencyController.GetAmount(price.Id) - taskGoods.KeptFrom(zone, price.Id))));
+            return taken.TrueForAll(static price => price.Amount > 0) ? taken : [];
         }
     }
 

@@ -5,14 +5,14 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>The payments of one kind of zone, one for each building, made when it is first asked for.</summary>
-public sealed class ZonePayments(ICurrencyController currencyController, SignalBus signalBus)
+public sealed class ZonePayments(ICurrencyController currencyController, TaskGoods taskGoods, SignalBus signalBus)
 {
     private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
 
     public ZonePayment Of(BuildingView building, TriggerZone? zone, CanvasBuild? sign)
     {
         if (!_payments.TryGetValue(building, out var payment))
-            _payments.Add(building, payment = new ZonePayment(zone, sign, currencyController, signalBus));
+            _payments.Add(building, payment = new ZonePayment(zone, sign, currencyController, taskGoods, signalBus));
         return payment;
     }
 }

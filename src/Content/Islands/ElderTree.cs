@@ -1,0 +1,210 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Navigation;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Greenery;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+
+namespace Content.Islands;
+
+/// <summary>One tree that covers a whole island. Its longest root curls round the raiders' court like a wall.</summary>
+internal sealed class ElderTree() : Island("island_18")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~.,,,,,,,,,..~~~~~~~~~~
+        ~~~~~~~~~~~..........~~~~~~~~~~~
+        ~~~~~~~~~~~~~.......~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Vector2 Trunk = new(0, 26);
+
+    /// <summary>Under a root that the ground has lifted.</summary>
+    private static readonly Vector2 Gateway = new(11.4f, 0.6f);
+
+    /// <summary>Each from the trunk, where it is thickest, to its tip.</summary>
+    private static readonly Way[] Roots =
+    [
+        new(2.9f, new(-6, 14.5f), new(-11, 11), new(-13.4f, 5.4f), new(-11.4f, 0), new(-6, -3.8f), new(0, -5.2f),
+            new(5, -3.8f), new(8, -1), new(8.6f, 0.8f)),
+        new(2.9f, new(6, 14.5f), new(11.4f, 12), new(15.4f, 7.6f), new(16, 3.4f), new(14.4f, 0.8f)),
+        new(2.6f, new(-9, 20), new(-14, 17), new(-18, 13), new(-21, 11)),
+        new(2.6f, new(9, 20), new(14.4f, 18), new(18.6f, 15), new(22, 14)),
+    ];
+
+    /// <summary>Steps over the longest, for one man, and a place on its back.</summary>
+    private static readonly Deck[] Stile =
+    [
+        new(new(-5.4f, -10.8f), new(-5, -6.2f), 0.9f) { ToLevel = StileTop },
+        new(new(-5, -6.6f), new(-4.6f, -2.2f), 0.9f) { Level = StileTop },
+        new(new(-4.7f, -2.6f), new(-4.2f, 2), 0.9f) { FromLevel = StileTop },
+        new(new(-4.2f, -4.4f), new(-9, -2), 0.9f) { Level = StileTop },
+    ];
+
+    private const float StileTop = 2.95f;
+
+    private static readonly Color Low = Color.Hex("#7A7494");
+    private static readonly Color High = Color.Hex("#D0C8D4");
+    private static readonly Color Moss = Color.Hex("#86C25A");
+    private static readonly Color Leaf = Color.Hex("#4F9A50");
+
+    private static readonly Vector2[] Fires = [new(8, -2.6f), new(14.8f, -2.2f), new(-3.6f, 9.6f), new(3.6f, 9.6f)];
+
+    private static readonly Way Path = new(1.9f, new(1, -16.4f), new(1.6f, -13), new(5, -9.4f), new(9.6f, -6),
+        new(11.4f, -2.4f), new(11.4f, 2), new(9, 5), new(4, 6.8f), new(0.6f, 8), new(0, 11));
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.95f, 0.95f, -0.5f),
+        Sun = "#FFF0C8",
+        SkyLight = "#C8D0FF",
+        GroundLight = "#BFD8A0",
+        Shade = "#5A4AD0",
+        Fog = "#FFF2DC",
+        SkyTop = "#BCD8F0",
+        Shallow = "#B4F0D0",
+        Deep = "#3FA89C",
+        Foam = "#FFFFFF",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#86CC70"), Color.Hex("#F2E2C4"));
+
+    public override Vector2 Landing => new(1, -21);
+
+    public override Vector2 Ballista => new(7.6f, -12.6f);
+
+    public override Vector2 Gate => new(0, 8);
+
+    public override Mesh Stronghold => Once("Tree keep", TreeKeeps.Keep);
+
+    public override IReadOnlyList<Mesh> Silhouette => [Stronghold, Once("Elder tree from afar", Wisteria.FromAfar)];
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#86CC70"),
+        DarkGrass = Color.Hex("#5FB068"),
+        Path = Color.Hex("#F0DFC0"),
+        Sand = Color.Hex("#F4E6CC"),
+        Rock = Color.Hex("#9C94AC"),
+        SeaBed = Color.Hex("#8AD8C0"),
+        SandWidth = 0.9f,
+        PathSway = 0.2f,
+        Seed = 83,
+        Ways = [Path],
+        Yards = [Threshold(Gateway)],
+        Decks = [.. Piers.Decks(1, -17.4f), .. Stile],
+        Free = [.. Signs],
+        Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
+        Covers =
+        [
+            new(Grass(Leaf, Color.Hex("#CBEA88"), 0.45f, 6, 38), Ground.Grass, 7),
+            Covers.Hem(Grass(Leaf, Color.Hex("#D8F098"), 0.6f, 8, 44), 8),
+            new(FallenLeaves(Wisteria.Pale, Color.Hex("#B49CF4"), Color.Hex("#FFFFFF")), Ground.Grass, 3),
+            new(FallenLeaves(Wisteria.Pale, Color.Hex("#B49CF4"), Color.Hex("#FFFFFF")), Ground.Path, 1.2f),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 9, 1.1f), Ground.Grass, 0.6f),
+            new(Pebbles(Low, High), Ground.Sand, 1),
+            new(Beasts.Shells(), Ground.Sand, 0.6f),
+            .. Covers.Slabs("#DCCDB4", "#D2C2AC"),
+        ],
+    }, new Hill(0, 20, Top: 9, Foot: 17, Height: 0.8f));
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        level.Put(Once("Elder trunk", Wisteria.Trunk), Trunk.X, Trunk.Y, onSea: true);
+        level.Put(Once("Elder climb", Wisteria.Climb), Trunk.X, Trunk.Y, onSea: true);
+        // In their shade nobody would see how large the trunk is.
+        level.Put(Once("Elder blossoms", Wisteria.Blossoms), Trunk.X, Trunk.Y, onSea: true)
+            .Get<MeshRenderer>()!.CastsShadow = false;
+        foreach (var root in Roots)
+            Grow(level, root);
+        foreach (var deck in Stile)
+            level.Planks(deck);
+        level.Put(Once("Root arch", Wisteria.Arch), Gateway.X, Gateway.Y);
+        level.FirmGate(TreeKeeps.Door, Gateway, winch: new(3.4f, 3.4f), others: level.Blockade(-5.4f, -10, 180, 0.7f));
+        level.Prize(new(-7, -3), new(-8.4f, -2.4f));
+        foreach (var fire in Fires)
+            level.Brazier(fire.X, fire.Y);
+        Defend(level);
+        level.Pier(1, -17.4f);
+        level.Moor(Fleet.Longship, 7, -20.4f, -12);
+        // A root comes up out of the sand beside the ship.
+        level.Put(Once("Root arch", Wisteria.Arch), -7.6f, -13.4f, 24, 0.9f);
+        Plant(level);
+        level.Rays(Weather.ToSun, -8, 4, 1.5f, 0.2f);
+        level.Rays(Weather.ToSun, 8, 7, 1.4f, 0.18f);
+        level.Fall(WildEffects.Petals);
+    }
+
+    /// <summary>People walk round it, or over it where there are steps.</summary>
+    private static void Grow(IslandBuilder level, Way way)
+    {
+        var line = way.Line.Select((point, i) =>
+        {
+            var radius = float.Lerp(way.Half, 0.5f, i / (way.Line.Count - 1f));
+            return (At: new Vector3(point.X, 1.1f * radius - 0.3f, point.Y), radius);
+        }).ToArray();
+        var mesh = Wisteria.Root(line, line.Length).Mark(Parts.Bedrock, 0, 0, 0).ToMesh("Root");
+        var root = level.Scene.Add(Planting.Stand(mesh, default, 0));
+        foreach (var (at, radius) in line)
+        {
+            if (!Stile.Any(deck => deck.Inside(new(at.X, at.Z)) > 0.1f - radius))
+                root.Add(new NavigationObstacle { Center = at with { Y = 0 }, Radius = radius });
+        }
+    }
+
+    /// <summary>Beside the tree all else is small.</summary>
+    private static void Plant(IslandBuilder level)
+    {
+        var stones = Several(3, "Elder boulders", static i => Boulders(1, Low, High, Moss, i + 82));
+        var bush = Once("Elder bush", static () => Bush(Leaf.Shade(0.85f), Color.Hex("#C4E880"), 3));
+        var lilac = Once("Elder lilac", static () => Flowering(0.75f, Leaf, Color.Hex("#B4DC78"), Color.Hex("#B49CF4"), 22));
+        level.Strew([bush, lilac], 1, null, Surfaces.Leafy, (-10.4f, -8), (-11.6f, -5.6f), (-13.6f, -3),
+            (3.6f, -7.4f), (9.6f, -10), (14.4f, -6), (16, -3.4f), (-4, -12.4f), (-15, 2), (18, 4), (-9, -11), (12.6f, -9));
+        level.Strew(stones, 0.9f, null, null, (-12, -8.4f), (13.6f, -8), (-6.6f, -16), (9, -13.8f), (17.6f, 0.6f));
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        level.Camp(-1.4f, 1, "D");
+        level.Tower(TreeKeeps.Perch, 7, 2, 180, 3);
+        level.Camp(10, 4.4f, "RRRHH");
+        level.Tent(0, -9, 4.4f, 140);
+        level.Campfire(-6, 5);
+        level.Camp(-3.6f, 5, "BRRH");
+        level.Standards((-5.4f, 9), (5.4f, 9));
+        level.Camp(0, 8, "BBRRRRHHH");
+        level.Keep(0, 13.6f);
+    }
+}

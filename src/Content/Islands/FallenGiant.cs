@@ -1,0 +1,208 @@
+using System.Numerics;
+using Content.Buildings;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Content.Moments;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>
+/// A giant of stone sleeps in a calm sea. His hand lies on the beach, his arm is the way up, and the raiders live on his
+/// chest. They have tied his fingers together; only the hero dares to cut the ropes.
+/// </summary>
+internal sealed class FallenGiant() : Island("island_19")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~~~,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~~~~,,,,,,,,~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~,,,,~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~......~~~~~~~~~~~~~
+        ~~~~~~~~~~............~~~~~~~~~~
+        ~~~~~~~~~..,.......,,,.~~~~~~~~~
+        ~~~~~~~~~.,,,,.....,,,.~~~~~~~~~
+        ~~~~~~~~~~,,,......,,,~~~~~~~~~~
+        ~~~~~~~~~~~~........~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    private static readonly Hill Chest = new(2, 17.4f, Top: 9.6f, Foot: 11, Height: 2.6f);
+
+    /// <summary>Where the way passes between his fingers.</summary>
+    private static readonly Vector2 Gateway = new(1.4f, -7);
+
+    /// <summary>From the beach over hand and arm to his chest: x, z and half the width.</summary>
+    private static readonly Vector3[] Arm =
+    [
+        new(1.4f, -9.1f, 2.3f), new(1.4f, -6.6f, 2.5f), new(1.4f, -5.4f, 4.2f), new(1.2f, -3.6f, 4.6f), new(0.6f, -1.4f, 4.5f),
+        new(-0.5f, 0.8f, 2.9f), new(-2, 2.8f, 3.1f), new(-3.3f, 5, 3.3f), new(-3.6f, 7, 3), new(-3, 9.2f, 3.3f),
+    ];
+
+    /// <summary>From the little finger to the thumb: where each lies, how high it is, and how far it leans.</summary>
+    private static readonly (float X, float Z, float Turn, float Height, float Aside)[] Fingers =
+    [
+        (-4.3f, -5.7f, 188, 2.9f, 0.8f), (-1.9f, -6.6f, 184, 3.7f, 0.3f), (4.7f, -6.6f, 176, 3.6f, -0.4f),
+        (7, -5.5f, 170, 3.1f, -0.8f), (7.3f, -2.4f, 118, 2.3f, 0.2f),
+    ];
+
+    private static readonly Deck[] WayUp =
+    [
+        new(new(1.4f, -9.2f), new(1.4f, -5.2f), 2.2f) { ToLevel = 1.05f },
+        new(new(1.5f, -5.4f), new(0.3f, -0.4f), 2.6f) { Level = 1.05f },
+        new(new(0.6f, -1.4f), new(-3.5f, 5.8f), 2.2f) { FromLevel = 1.05f, ToLevel = 2.6f },
+        new(new(-3.7f, 5), new(-2, 11), 2.3f) { FromLevel = 2.6f },
+    ];
+
+    /// <summary>Stones before his chin, where they have laid gold so that he sleeps on.</summary>
+    private static readonly Vector2[] ToChin = [new(-8, -11.6f), new(-10.4f, -8.4f), new(-10.6f, -5.6f)];
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-0.95f, 0.95f, -0.5f),
+        Sun = "#FFF2DC",
+        SkyLight = "#CFE0EA",
+        GroundLight = "#DCD6BE",
+        Shade = "#6C8CD2",
+        Fog = "#EAF0EA",
+        SkyTop = "#BCD8E4",
+        FogStart = 26,
+        FogEnd = 130,
+        Shallow = "#D6F0E6",
+        Deep = "#9CCBCB",
+        Foam = "#FFFFFF",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#A9C27C"), Color.Hex("#EDE4D0"));
+
+    public override Vector2 Landing => new(0, -21);
+
+    public override Vector2 Muster => new(0, -13.2f);
+
+    public override Ranks Ranks => Ranks.Beside(new(0, -14.8f));
+
+    public override Vector2 Gate => new(2, 13.2f);
+
+    public override Mesh Stronghold => Once("Crown of towers", GiantKeeps.CrownOfTowers);
+
+    public override Ruins FallsTo => Ruins.Stone(GiantKeeps.Wall);
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#A6C274"),
+        DarkGrass = Color.Hex("#86AC6A"),
+        Path = Color.Hex("#F6EEDC"),
+        Sand = Color.Hex("#E6DECE"),
+        Rock = StoneGiant.Low,
+        SeaBed = Color.Hex("#A8C8BC"),
+        Seed = 57,
+        Decks = [.. Piers.Decks(0, -17.4f), .. WayUp, .. SeaWays.Decks(ToChin)],
+        Ways = [new Way(1.8f, new(0, -17.4f), new(0, -14), Gateway)],
+        Free = [.. Signs, new Vector3(Gateway, 2.6f)],
+        Covers =
+        [
+            new(Grass(Color.Hex("#7C9C58"), Color.Hex("#DCE6A0"), 0.4f, 6, 36), Ground.Grass, 7),
+            Covers.Hem(Grass(Color.Hex("#7C9C58"), Color.Hex("#E4ECA8"), 0.55f, 8, 44), 8),
+            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Color.Hex("#7C9C58"), 9, 1.15f, 0.3f), Ground.Grass, 1),
+            new(Pebbles(StoneGiant.Low, StoneGiant.High), Ground.Sand, 1.6f),
+            new(Beasts.Shells(), Ground.Sand, 0.8f),
+            Covers.WindMarks(Color.Hex("#D8CCB4")),
+            Covers.Dune(Grass(Color.Hex("#9CAA70"), Color.Hex("#E8E4B0"), 0.6f, 8, 45), 4),
+            .. Covers.Slabs("#D4C8B4", "#C8BCAA", 3),
+        ],
+    }, Chest);
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        Lay(level);
+        Defend(level);
+        Plant(level);
+        level.Pier(0, -17.4f);
+        level.Moor(Fleet.Longship, -6.2f, -21, 10);
+    }
+
+    private void Lay(IslandBuilder level)
+    {
+        // People walk on these: what stands up of them on a slope is no obstacle.
+        Mesh[] walked = [Once("Giant's arm", () => StoneGiant.Limb(Arm, place => Land.HeightAt(place.X, place.Y))),
+            Once("Giant's chest", () => StoneGiant.Torso(Chest.Top, Chest.Height + 0.75f).At(Chest.X, 0, Chest.Z))];
+        foreach (var part in walked)
+            level.Scene.Add(Planting.Stand(part, Vector3.Zero, 0));
+        level.Plates([.. Arm.Skip(2).Select(static joint => new Vector2(joint.X, joint.Y))], 1.3f, 0.5f,
+            static (_, _) => StoneGiant.High.Shade(1.04f), gaps: 0.3f, isShell: false);
+        foreach (var (part, x, z, turn) in (ReadOnlySpan<(Mesh, float, float, float)>)[(StoneGiant.Head, -13.4f, 2.6f, 172),
+            (StoneGiant.Legs, 18, 15, 0)])
+            level.Put(part, x, z, turn, onSea: true).WithSurf(part, level.Foam);
+        foreach (var (x, z, turn, height, aside) in Fingers)
+            level.Put(Once($"Finger {height}", () => StoneGiant.Finger(height, aside)), x, z, turn, onSea: true);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        ((Bulwark)level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
+            others: level.Blockade(-9.4f, -9.8f, 215, 0.7f)))
+            .IsForHeroAlone = true;
+        level.Camp(0.4f, -1, "BRRR");
+        level.Camp(-3, 5.6f, "DRRH");
+        level.Tower(Palisades.Watchtower, -3.4f, 14.4f, 180, 2.5f);
+        level.Infirmary(Strongholds.Infirmary, 8.4f, 13.2f, 205, level.Camp(-1.4f, 11, "BRRHH"), exit: new(-1.4f, -2.2f));
+        level.Camp(3.4f, 13.6f, "BBRRHH");
+        level.Campfire(-1.4f, 15.4f);
+        level.Standards((-6.4f, 17.4f), (10.4f, 17.8f));
+        level.Keep(2, 20.4f);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        level.StoneWay(ToChin);
+        level.Prize(ToChin[^1], ToChin[^1] + new Vector2(-1.9f, -0.2f));
+        level.WeaponStand(8.6f, -12);
+        level.Put(StoneGiant.DrinkingHorn, -9.2f, -13, 135, 0.8f);
+        level.Put(Fleet.Rowboat(0), 11, -15.6f, 62, 1.05f, 0.2f, tilt: new(0, 8));
+        level.Put(Palisades.Spikes, -6, -10.6f, 25, 0.9f);
+        level.Harvest("Rock", (11.4f, -9.6f), (6.4f, -8.6f));
+        level.Chest(9.6f, 18.4f);
+
+        var birches = Several(2, "Giant's birch", static i =>
+            Tree(Color.Hex("#6E9A58"), Color.Hex("#CFE08A"), Color.Hex("#F4EEE4"), i, 1.9f + 0.3f * i, 0.15f, 0.95f));
+        level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f),
+            (9.2f, 16), (12.6f, -11));
+        // They have taken root where the wind has left some soil: on his knee, and behind his ear.
+        level.Put(birches[0], 18, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
+        level.Put(Beasts.Gull(false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
+        level.Put(Beasts.Gull(false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);
+        level.Gulls((-9, -13, 3.6f), (10, -12, 4.2f));
+        // The sea is so calm that the mist lies down on it.
+        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-24, 6, 12), (-18, 20, 14), (15, 1, 9),
+            (27, 8, 12), (-21, -10, 9), (20, -9, 9)])
+            level.OnWater(x, z, width, 0.45f * width, "#FFFFFF", 0.5f, 0);
+    }
+}

@@ -1,0 +1,205 @@
+using System.Numerics;
+using Content.Effects;
+using Content.Levels;
+using Content.Models;
+using Content.Models.Landmarks;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+using Content.Moments;
+using Engine.Drawing;
+using Engine.Landscapes;
+using static Content.Models.Baked;
+using static Content.Models.Wilds.Herbage;
+using static Content.Models.Wilds.Rocks;
+using static Content.Models.Wilds.WildTrees;
+
+namespace Content.Islands;
+
+/// <summary>Wheat and lavender climb a round hill in late summer. The way turns twice before it reaches the mill.</summary>
+internal sealed class MillHill() : Island("island_14")
+{
+    private const string Map = """
+        ~~~~~~~~~~~~~,,,,,,,~~~~~~~~~~~~
+        ~~~~~~~~~~~,,,,,,,,,,,~~~~~~~~~~
+        ~~~~~~~~~~,,,,,,,,,,,,,~~~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,,~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,,~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~,,,,,,,,,,,,,,,,,,~~~~~~~
+        ~~~~~~~~,,,,,,,,,,,,,,,,~~~~~~~~
+        ~~~~~~~~..............~~~~~~~~~~
+        ~~~~~~~~~~..........~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
+        """;
+
+    /// <summary>Of the ground at the foot of the hill, and of each field over the last.</summary>
+    private const float Level = 0.8f, Rise = 0.5f;
+
+    private static readonly Vector2 Top = new(1.5f, 8.6f);
+
+    private static readonly Color Leaf = Color.Hex("#5E8A3E");
+
+    private static readonly float[] Radii = [17.2f, 13.4f, 9.8f];
+
+    /// <summary>Three fields, each with a ramp of its own.</summary>
+    private static readonly Hill[] Steps = [Field(Radii[0], 30), Field(Radii[1], -36), Field(Radii[2], 42)];
+
+    private static readonly Way Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f), On(19.4f, 24), On(18.4f, 30),
+        On(16, 30), On(15.4f, 20), On(15.4f, -6), On(15.4f, -26), On(14.4f, -36), On(12.4f, -36), On(11.7f, -26),
+        On(11.7f, 0), On(11.7f, 28), On(10.8f, 41), On(8.6f, 42), On(7, 30), On(7.4f, 6));
+
+    public override Weather Weather { get; } = new()
+    {
+        ToSun = new Vector3(-1, 0.82f, -0.45f),
+        Sun = "#FFE6B4",
+        SkyLight = "#A8C4FA",
+        GroundLight = "#F0C69A",
+        Shade = "#5C58DC",
+        Fog = "#FFE9DA",
+        SkyTop = "#6AA4EE",
+        Shallow = "#8CD0F4",
+        Deep = "#2E62C0",
+        Foam = "#FFFFFF",
+    };
+
+    public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#E8BE52"), Color.Hex("#B497DC"));
+
+    public override Vector2 Landing => new(-5, -21);
+
+    public override Vector2 Gate => new(Top.X, 0.9f);
+
+    public override Mesh Stronghold => Once("Mill farm", HillKeeps.Farm);
+
+    public override IReadOnlyList<Mesh> Silhouette => [Mill, Stronghold];
+
+    public override Ruins FallsTo => Ruins.Stone(HillKeeps.Wall);
+
+    private static Mesh Mill => Once("Great mill", HillKeeps.Mill);
+
+    private static Hill Field(float radius, float ramp) =>
+        new(Top.X, Top.Y, radius, radius + 0.3f, Rise) { Ramps = [new(1.9f, 1.7f, ramp)] };
+
+    /// <param name="degrees">Round the hill, from the south towards the east.</param>
+    private static Vector2 On(float radius, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        return Top + new Vector2(sin, -cos) * radius;
+    }
+
+    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    {
+        Grass = Color.Hex("#DDB658"),
+        DarkGrass = Color.Hex("#A8B45C"),
+        Path = Color.Hex("#F4DCB0"),
+        Sand = Color.Hex("#F0DCC0"),
+        Rock = Fields.Low,
+        SeaBed = Color.Hex("#5C9CD0"),
+        Seed = 141,
+        Decks = [.. Piers.Decks(-5, -17.4f)],
+        Ways = [Road],
+        Free = [.. Signs, new Vector3(Top.X, 3, 3)],
+        Covers =
+        [
+            new(Fields.Wheat(), Ground.Grass, 19) { Where = static (_, point) => Row(point, isWheat: true) },
+            new(Fields.Lavender(), Ground.Grass, 18) { Where = static (_, point) => Row(point, isWheat: false) },
+            new(Pebbles(Fields.Low, Fields.High), Ground.Path, 1),
+            new(Pebbles(Fields.Low, Fields.High), Ground.Sand, 1),
+            Covers.WindMarks(Color.Hex("#E2C8A8")),
+            Covers.Dune(Grass(Leaf, Color.Hex("#E6E08A"), 0.6f, 8, 45), 4),
+        ],
+    }, Steps);
+
+    /// <summary>Sown in rows that follow the hill: each field with something else, and thinly where nobody comes.</summary>
+    private static float Row(Vector2 place, bool isWheat)
+    {
+        var away = Vector2.Distance(place, Top);
+        return Radii.Count(radius => away > radius) % 2 == 0 != isWheat || MathF.Abs(away % 0.9f - 0.45f) > 0.2f ? 0
+            : place.Y > Top.Y ? 0.3f : 1;
+    }
+
+    protected override void Furnish(IslandBuilder level)
+    {
+        for (var i = 0; i < Steps.Length; i++)
+            level.Round(Steps[i], Fields.Wall, 2.4f, 0.4f, Level + i * Rise);
+        // Nobody shall look for somebody behind the hill.
+        foreach (var (from, to, degrees) in (ReadOnlySpan<(float, float, float)>)[(14, 17, 74), (14, 17, -78),
+            (10.2f, 13.2f, 74), (10.2f, 13.2f, -80), (7.4f, 9.6f, 88), (7.4f, 9.6f, -88)])
+            level.Fence(Fields.Wall, 2.4f, On(from, degrees), On(to, degrees));
+        Defend(level);
+        Plant(level);
+
+        level.Put(Fields.Wagon, 5.6f, -13.2f, 250);
+        level.Put(Fields.Scarecrow, -10.6f, -9.6f, 160);
+        level.Effect(WildEffects.Dust, 0, 4.5f, -9);
+        level.Gulls((-13, -17.6f, 3.2f));
+        level.Pier(-5, -17.4f);
+        level.Moor(Fleet.Longship, -10.2f, -20.6f, 10);
+    }
+
+    private static void Defend(IslandBuilder level)
+    {
+        // They have rolled bales onto the first ramp. Soldiers would stand before them until winter.
+        var ramp = On(Radii[0] + 1, Steps[0].Ramps[0].Turn);
+        level.Thorns(Fields.Heap, ramp.X, ramp.Y, 180 - Steps[0].Ramps[0].Turn);
+        Camp(level, 15.3f, 0, "RRH");
+        Camp(level, 15.3f, -24, "RRH");
+        Camp(level, 11.6f, -14, "BRH");
+        Camp(level, 11.6f, 22, "RRHH");
+        level.Camp(Top.X + 3.6f, 1, "BBRRHH");
+        var (tower, tent, other) = (On(8, -34), On(15.7f, 52), On(12, -62));
+        level.Tower(Fields.Stack, tower.X, tower.Y, 180, 1.8f);
+        foreach (var degrees in (ReadOnlySpan<float>)[15, 45])
+            level.Standards((On(18.4f, degrees).X, On(18.4f, degrees).Y));
+        level.Tent(0, tent.X, tent.Y, 200, 0.78f);
+        level.Tent(1, other.X, other.Y, 150, 0.74f);
+
+        // Past the second ramp lies what they have been paid for flour.
+        Camp(level, 15.2f, -50, "D");
+        level.Prize(On(15, -58), On(15.2f, -65));
+
+        var mill = new Vector2(Top.X, 9.8f);
+        level.Put(Mill, mill.X, mill.Y, 180);
+        level.Put(HillKeeps.Sails, mill.X, mill.Y - HillKeeps.Ahead, 180, 0.92f, HillKeeps.Hub).Add(new Spinning(12));
+        level.Keep(mill.X, mill.Y, 1);
+    }
+
+    private static void Camp(IslandBuilder level, float radius, float degrees, string units)
+    {
+        var place = On(radius, degrees);
+        level.Camp(place.X, place.Y, units);
+    }
+
+    private static void Plant(IslandBuilder level)
+    {
+        var cypresses = Several(3, "Cypress",
+            static i => Cypress(Color.Hex("#1F6450"), Color.Hex("#8CC468"), i, 3.8f + 0.5f * i));
+        foreach (var degrees in (ReadOnlySpan<float>)[-78, -70, -62, -54, 56, 64, 72])
+            level.Strew(cypresses, 1, null, Surfaces.Leafy, (On(18.6f, degrees).X, On(18.6f, degrees).Y));
+        level.Strew(cypresses, 1, null, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
+        for (var i = 0; i < 18; i++)
+        {
+            var row = i / 6;
+            level.Put(Fields.Sunflower(i % 3), -15 + i % 6 * 1.1f + 0.4f * row, -13.4f + row * 1.1f, 155 + i * 37 % 50);
+        }
+
+        level.Put(Fields.Bale, 12.6f, -11.4f, 30);
+        level.Put(Fields.Bale, 9, -14, -50);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Content.Models.Baked;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Raiders;
+
+/// <summary>Fallen Giant: towers in a ring, like a crown that has slipped onto his chest.</summary>
+public static class GiantKeeps
+{
+    public static readonly Color Wall = Color.Hex("#CDBFAE");
+
+    /// <summary>Ropes round his fingers, 4 wide. Nobody but the hero dares to cut them.</summary>
+    public static Mesh Bonds => Once("Bonds", static () =>
+    {
+        var bonds = new Shape();
+        for (var i = 0; i < 9; i++)
+        {
+            var (left, right, sag) = (0.35f + 0.25f * i, 0.35f + 0.25f * (i * 4 % 9), 0.16f + 0.1f * (i % 3));
+            bonds.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => step / 6f).Select(t => (new Vector3(-2.4f + 4.8f * t,
+                float.Lerp(left, right, t) - 4 * sag * t * (1 - t), 0.5f * MathF.Sin(t * MathF.PI) * (i % 3 - 1) * 0.4f),
+                    0.085f))])
+                .Paint(Tints.Rope.Shade(0.8f), Tints.Rope.Shade(i % 2 == 0 ? 1.08f : 0.94f)));
+        }
+
+        return
+        [
+            bonds,
+            Lump(0.34f).At(-0.7f, 1.15f, 0.1f).Paint(Tints.Rope.Shade(0.7f), Tints.Rope),
+            Lump(0.3f).At(0.9f, 0.7f, 0.1f).Paint(Tints.Rope.Shade(0.7f), Tints.Rope),
+            Parts.Banner(Palette.Crimson, 1.2f, 1.4f).At(0.1f, 2, 0.2f),
+            Lathe(8, (0.12f, 0), (0.3f, 0.06f), (0.22f, 0.4f), (0.05f, 0.5f)).At(-1.5f, 1, 0.16f).Repeat(2, 3, 0.1f, 0)
+                .Paint(Palette.Gold.Shade(0.8f), Palette.Gold),
+        ];
+    });
+
+    /// <summary>A ring of towers that grow towards the back, and a hall within.</summary>
+    public static Shape CrownOfTowers()
+    {
+        var (dark, pale) = (Wall.Shade(0.7f), Wall.Shade(1.16f));
+        var keep = new Shape
+        {
+            Lathe(18, (6.3f, -0.5f), (6, 0.35f), (5.2f, 0.4f), (4.9f, 1.7f), (5.1f, 1.85f), (5.1f, 2.1f)).Scale(1, 1, 0.8f)
+                .Paint(dark, pale),
+            Lathe(18, (5.02f, 1.05f), (4.98f, 1.3f)).Open(0, 1, 0).Open(0, -1, 0).Scale(1.01f, 1, 0.81f).Paint(Palette.Gold),
+            Lathe(10, (2.5f, 1.8f), (2.3f, 2.7f)).Paint(dark, pale),
+            Coverings.ConeRoof(2.9f, 1.5f, Palette.Crimson, 4).At(0, 2.6f, 0),
+            Parts.Flag(Palette.Crimson, 1).Up(3.9f),
+            KeepParts.KeepGate(Wall, Color.Hex("#FFA24A")).Scale(1, 0.82f, 1).At(0, 0, 3.5f),
+        };
+        for (var i = 1; i < 9; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / 9);
+            keep.Add(KeepParts.RoundTower(i % 2 == 0 ? Wall : Wall.Shade(0.9f), Palette.Crimson, Palette.Glass, 0.92f,
+                2.9f - 0.7f * z, 1.4f - 0.2f * z)
+                .At(x * 5.1f, 0, z * 4.1f));
+        }
+
+        return keep;
+    }
+}

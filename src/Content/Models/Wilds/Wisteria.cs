@@ -1,0 +1,186 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Modelling;
+using static Content.Models.Wilds.Greenery;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models.Wilds;
+
+/// <summary>A tree that was old when the first castle was built, in blossom.</summary>
+public static class Wisteria
+{
+    public static readonly Color Bark = Color.Hex("#C2A088");
+    public static readonly Color Deep = Color.Hex("#6A50D0");
+    public static readonly Color Pale = Color.Hex("#E2CCFF");
+    private static readonly Color Moss = Color.Hex("#7DBE58");
+    private static readonly Color Leaf = Color.Hex("#A8D860");
+    private static readonly Color Wood = Color.Hex("#C08A5C");
+
+    /// <summary>Where its boughs end.</summary>
+    private static readonly Vector3[] Ends =
+    [
+        new(-31, 6.6f, -6), new(-24, 7, -8.4f), new(-18.4f, 7, -10), new(18.4f, 7.2f, -10), new(24, 7, -8.4f),
+        new(31, 6.8f, -6),
+    ];
+
+    /// <summary>Its radius.</summary>
+    private static float Girth(float up) => 10.8f + 4 * MathF.Exp(-0.55f * up);
+
+    /// <summary>As wide as a castle; it is seen up to its first boughs. Its front is in the south.</summary>
+    public static Shape Trunk()
+    {
+        static float Ridge(float angle, float up) =>
+            1 + 0.05f * MathF.Sin(angle * 13 + up * 0.4f) + 0.045f * MathF.Sin(angle * 5 - up * 0.3f + 1);
+
+        var tree = new Shape
+        {
+            Lathe(60, [.. Enumerable.Range(0, 13).Select(static i => (Girth(i * 1.3f - 0.6f), i * 1.3f - 0.6f))])
+                .Warp(static point =>
+                {
+                    var ridge = Ridge(MathF.Atan2(point.X, point.Z), point.Y);
+                    return new Vector3(point.X * ridge, point.Y, point.Z * ridge);
+                }).Smooth(32).Paint(static (point, normal) =>
+                {
+                    var ridge = Ridge(MathF.Atan2(point.X, point.Z), point.Y);
+                    var bark = Color.Lerp(Bark.Shade(0.6f), Bark.Shade(1.4f), Math.Clamp(0.45f + 7 * (ridge - 1), 0, 1));
+                    return Color.Lerp(Moss, bark, Math.Clamp(point.Y / 2.4f + 0.2f, 0, 1));
+                }).Mottle(0.06f),
+        };
+        foreach (var end in Ends)
+        {
+            var way = Vector3.Normalize(end with { Y = 0 });
+            tree.Add(Tube(8, ((way * 8) with { Y = 4.4f }, 2), ((way * 13) with { Y = 6.4f }, 1.5f),
+                (Vector3.Lerp(way * 13, end, 0.5f) with { Y = end.Y + 0.4f }, 0.8f), (end, 0.3f))
+                .Paint(Bark.Shade(0.7f), Bark.Shade(1.15f)));
+        }
+
+        return tree;
+    }
+
+    /// <summary>Steps that wind up the trunk, and what shines out of its hollows.</summary>
+    public static Shape Climb()
+    {
+        var climb = new Shape();
+        for (var i = 0; i < 34; i++)
+        {
+            var step = new Shape
+            {
+                Box(0.86f, 0.15f, 2.1f, 0.03f).Paint(Wood.Shade(0.8f), Wood.Shade(0.95f + 0.2f * Chance.At(i, 0, 0, 6))),
+            };
+            if (i % 3 == 0)
+            {
+                step.Add(Lathe(5, (0.09f, -0.5f), (0.08f, 0.85f), (0, 0.95f)).At(0, 0, -0.95f)
+                    .Paint(Wood.Shade(0.6f), Wood));
+                step.Add(Box(2.6f, 0.07f, 0.07f, 0).Turn(0, 0, 13).At(1.25f, 0.95f, -0.95f).Paint(Wood.Shade(1.2f)));
+            }
+
+            climb.Add(On(step, -72 + i * 4, 0.9f + i * 0.18f, 0.6f));
+        }
+
+        foreach (var (turn, up, size) in (ReadOnlySpan<(float, float, float)>)[(-58, 3.9f, 0.8f), (-42, 5.9f, 0.62f),
+            (-30, 3.4f, 0.7f), (38, 3, 0.85f), (52, 5.2f, 0.66f), (30, 5.2f, 0.6f), (68, 3.3f, 0.7f)])
+        {
+            climb.Add(On(new Shape
+            {
+                Ring(size, 0.17f, 12, 5).Paint(Bark.Shade(0.55f), Bark.Shade(1.1f)),
+                Cylinder(size, 0.1f, 12, 0).Turn(90, 0, 0).Paint(Color.Hex("#FF9C3C"), Color.Hex("#FFE48A")),
+                Box(0.12f, size * 2, 0.16f, 0).At(0, -size, -0.06f).Paint(Wood.Shade(0.6f)),
+                Box(size * 2, 0.12f, 0.16f, 0).At(0, -0.06f, -0.06f).Paint(Wood.Shade(0.6f)),
+            }, turn, up, 0.45f));
+        }
+
+        return climb;
+
+        // Degrees from the south, towards the east.
+        static Shape On(Shape part, float turn, float up, float away) => part.At(0, up, -away - Girth(up)).Turn(-turn);
+    }
+
+    /// <summary>All that hangs from its boughs.</summary>
+    public static Shape Blossoms()
+    {
+        var blossoms = new Shape();
+        for (var bough = 0; bough < Ends.Length; bough++)
+        {
+            var end = Ends[bough];
+            for (var i = 0; i < 4; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f + bough);
+                var place = end * (1 - 0.07f * i) + new Vector3(sin * 1.5f, 0.6f, cos * 1.2f);
+                blossoms.Add(Foam(1.9f + 0.3f * (i % 2), i, bough * 4 + i).At(place with { Y = end.Y + 0.8f }));
+                for (var cluster = 0; cluster < 7; cluster++)
+                {
+                    var chance = Chance.At(bough, i, cluster, 5);
+                    var (aside, ahead) = MathF.SinCos(cluster * 0.9f + i);
+                    blossoms.Add(Cluster(1.1f + 1.7f * chance)
+                        .At(place.X + aside * 1.7f, end.Y + 0.3f, place.Z + ahead * 1.5f));
+                }
+            }
+        }
+
+        // Seen from the sea and from the air.
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
+            var away = i == 8 ? 0 : 12.5f;
+            blossoms.Add(Foam(2.2f, i, i + 40).Scale(4).At(sin * away, i == 8 ? 21 : 16.5f, cos * away));
+        }
+
+        return blossoms;
+    }
+
+    /// <summary>The whole tree, as small as it looks on a map. It stands behind the origin.</summary>
+    public static Shape FromAfar()
+    {
+        var tree = new Shape
+        {
+            Lathe(14, (5, -0.3f), (3.9f, 0.9f), (3.3f, 3), (3.2f, 6), (3.8f, 8.4f))
+                .Paint(Bark.Shade(0.7f), Bark.Shade(1.2f)),
+        };
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, up) = ((i - 2) * 2.5f, 9.6f - 0.75f * Math.Abs(i - 2));
+            tree.Add(Foam(1.7f, i, i).Scale(1.6f).At(x, up, 0));
+            tree.Add(Cluster(2.2f).At(x * 1.15f, up - 1, 1.6f).Repeat(2, 0.9f, 0.2f, 0.2f));
+        }
+
+        return tree.At(0, 0, -3.6f);
+    }
+
+    /// <summary>Of every second crown the blossoms are still to come.</summary>
+    private static Shape Foam(float radius, int number, int seed) =>
+        Crown(radius, Deep.Shade(0.9f), number % 2 == 0 ? Pale : Leaf, seed, 0.65f, 24);
+
+    /// <summary>Hangs from the origin.</summary>
+    public static Shape Cluster(float length) =>
+        Lathe(6, (0, -length), (0.13f, -length * 0.8f), (0.22f, -length * 0.52f), (0.2f, -length * 0.5f),
+            (0.34f, -length * 0.2f), (0.3f, 0.1f)).Open(0, 1, 0).Soft()
+            .Paint((point, _) => Color.Lerp(Pale, Deep, Math.Clamp(-point.Y / length * 1.1f, 0, 1)));
+
+    /// <summary>A root along a line, overgrown on its back.</summary>
+    public static Shape Root(IReadOnlyList<(Vector3 At, float Radius)> line, int seed) =>
+        Tube(9, [.. line.Select((point, i) => (point.At, point.Radius * (1 + 0.09f * MathF.Sin(i * 1.9f + seed))))])
+            .Smooth(48).Paint((point, normal) =>
+                normal.Y > 0.5f && Noise.At(new(point.X, point.Z), 2.6f, seed) > 0.12f ? Moss.Shade(0.84f)
+                : Color.Lerp(Bark.Shade(0.66f), Bark.Shade(1.22f), 0.4f + 0.6f * normal.Y)).Mottle(0.07f);
+
+    /// <summary>Lifted by the ground long ago, with room for an army below it: along X, 6 wide.</summary>
+    public static Shape Arch()
+    {
+        static (Vector3 At, float Radius) On(float t)
+        {
+            var (sin, cos) = MathF.SinCos(t * MathF.PI);
+            return (new(-3.1f * cos, -0.4f + 4.4f * sin, 0.3f * MathF.Sin(t * 5)), 0.85f - 0.3f * sin);
+        }
+
+        var arch = Root([.. Enumerable.Range(0, 13).Select(static i => On(i / 12f))], 3);
+        for (var i = 0; i < 9; i++)
+        {
+            var (at, radius) = On(0.22f + 0.07f * i);
+            arch.Add(Cluster(0.6f + 0.7f * Chance.At(i, 0, 0, 4))
+                .At(at + new Vector3(0, -radius * 0.4f, i % 2 == 0 ? radius : -radius)));
+        }
+
+        return arch;
+    }
+}

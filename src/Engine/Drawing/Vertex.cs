@@ -1,0 +1,34 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// A corner of a mesh. There are a million of them, and without a graphics card each stands in the program's memory twice.
+/// The layout is that of the vertex shaders.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct Vertex
+{
+    /// <summary>The largest number of ten bits, one of which is for the sign.</summary>
+    private const int One = 511;
+
+    private readonly uint _normal;
+
+    public Vertex(Vector3 position, Vector3 normal, uint rgba8) => (Position, Normal, Rgba8) = (position, normal, rgba8);
+
+    public Vector3 Position { get; init; }
+
+    /// <summary>True to a tenth of a degree.</summary>
+    public Vector3 Normal
+    {
+        get => new Vector3(Part(0), Part(10), Part(20)) / One;
+        init => _normal = Bits(value.X) | Bits(value.Y) << 10 | Bits(value.Z) << 20;
+    }
+
+    public uint Rgba8 { get; init; }
+
+    private static uint Bits(float part) => (uint)(int)MathF.Round(part * One) & 0x3FF;
+
+    private int Part(int shift) => (int)(_normal << 22 - shift) >> 22;
+}
