@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Buildings;
+using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
@@ -10,6 +11,7 @@ using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
+using Engine.Scenes;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.Rocks;
@@ -109,7 +111,7 @@ internal sealed class KingsCauseway() : Island("island_20")
         SkyLight = "#8C86F4",
         GroundLight = "#B070B4",
         Shade = "#3C2CB4",
-        Fog = "#C07CC0",
+        Fog = "#A668BE",
         SkyTop = "#32246E",
         SkyRise = 0.35f,
         FogStart = 44,
@@ -129,7 +131,10 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     public override Vector2 Gate => new(0, 14.4f);
 
-    public override Mesh Stronghold => Once("King's citadel", KingKeeps.Citadel);
+    public override Mesh Stronghold => Once("King's citadel", static () => KingKeeps.Citadel());
+
+    public override IReadOnlyList<Mesh> Silhouette =>
+        [Once("King's citadel from afar", static () => KingKeeps.Citadel(0.66f))];
 
     public override Ruins FallsTo => Ruins.Stone(KingKeeps.Wall);
 
@@ -188,7 +193,7 @@ internal sealed class KingsCauseway() : Island("island_20")
         foreach (var side in (int[])[-1, 1])
         {
             Span("Mole", 3, 1.2f, static _ => 2.2f, new(side * 22, 13), 90);
-            level.Put(KingKeeps.Spire, side * 30, 13, 180, onSea: true);
+            InSea(KingKeeps.Spire, new(side * 30, 13), 180);
             level.Put(KingKeeps.Spire, side * 12.7f, 23, 180, 0.8f);
         }
 
@@ -199,16 +204,19 @@ internal sealed class KingsCauseway() : Island("island_20")
         foreach (var king in (ReadOnlySpan<Vector2>)[LeftKing, RightKing])
         {
             var turn = 180 - 1.4f * king.X;
-            level.Put(Causeway.Watcher, king.X, king.Y, turn, onSea: true);
+            InSea(Causeway.Watcher, king, turn);
             level.Put(Causeway.WatcherEyes, king.X, king.Y, turn, material: Shine, onSea: true);
         }
 
         void Span(string name, int bays, float half, Func<float, float> road, Vector2 middle, float turn)
         {
-            level.Put(Once(name, () => Causeway.Arches(bays, half, road)), middle.X, middle.Y, turn, onSea: true);
+            InSea(Once(name, () => Causeway.Arches(bays, half, road)), middle, turn);
             var lights = Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Unshaded);
             level.Put(lights, middle.X, middle.Y, turn, material: Shine, onSea: true);
         }
+
+        void InSea(Mesh thing, Vector2 place, float turn) =>
+            level.Put(thing, place.X, place.Y, turn, onSea: true).WithSurf(thing, level.Foam);
     }
 
     private static void Pave(IslandBuilder level)
@@ -262,7 +270,7 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static void Feast(IslandBuilder level)
     {
-        level.Prize(LeftKing - new Vector2(1.4f, 3.4f), LeftKing - new Vector2(-1, 3.6f));
+        level.Prize(LeftKing + new Vector2(1.6f, -3.4f), LeftKing + new Vector2(-1.5f, -3.5f));
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(11.2f, 11, 115), (-5.8f, 15.4f, 70),
@@ -272,6 +280,11 @@ internal sealed class KingsCauseway() : Island("island_20")
             level.Brazier(x, z, 1.1f);
         level.Standards((-8, 13), (8, 13.4f), (-8.4f, 6.2f));
         level.Campfire(2.6f, 2.7f);
+        level.Scene.Add(new SceneObject("Fireworks")
+        {
+            Transform = { LocalPosition = new Vector3(0, 10, 44) },
+            Components = { new Fireworks(new Vector3(32, 2, 5)) },
+        });
         level.PaperLamps(Near, Far, (Near + Far) / 2, LeftKing, RightKing, new(-6, -8), new(8, -6));
     }
 

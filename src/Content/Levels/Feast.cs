@@ -199,12 +199,9 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
     private void Fire()
     {
         _nextRocket = (_scene is null ? SecondsBetweenLateRockets : SecondsBetweenRockets) * (0.5f + Loop.Random.NextSingle());
-        var place = HomeHolm.Landscape.OnGround(HomeHolm.Castle)
-            + new Vector3(Between(-17, 17), Between(8, 15), Between(5, 12));
-        MomentEffects.Rockets[Loop.Random.Next(MomentEffects.Rockets.Count)].Show(place);
+        Fireworks.Launch(Loop.Random, HomeHolm.Landscape.OnGround(HomeHolm.Castle) + new Vector3(0, 11.5f, 8.5f),
+            new Vector3(17, 3.5f, 3.5f));
         Object.Sound("TownHallFireWork");
-
-        float Between(float least, float most) => float.Lerp(least, most, Loop.Random.NextSingle());
     }
 
     private void Cheer()

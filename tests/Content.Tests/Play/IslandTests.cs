@@ -104,6 +104,7 @@ public sealed class IslandTests
     [Theory]
     [InlineData("island_17")]
     [InlineData("island_18")]
+    [InlineData("island_20")]
     [InlineData("island_21")]
     [InlineData("island_22")]
     [InlineData("island_23")]

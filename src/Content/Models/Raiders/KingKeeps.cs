@@ -69,14 +69,15 @@ public static class KingKeeps
         KeepParts.RoundTower(Wall, Palette.Crimson, Light, 1.9f, 4.4f, 2.4f));
 
     /// <summary>Hall upon hall, lit from within, under a helmet with two horns.</summary>
-    public static Shape Citadel()
+    /// <param name="wide">1 fills the horizon. On the map it would be low for its width.</param>
+    public static Shape Citadel(float wide = 1)
     {
         var (dark, pale) = (Wall.Shade(0.68f), Wall.Shade(1.22f));
         var keep = new Shape
         {
-            Loft(0.7f, (19.4f, 7.4f, -0.6f), (18.8f, 6.8f, 0.4f)).Paint(dark, Wall),
-            Tier(16.4f, 5, 0.3f, 1.9f, 14),
-            Tier(11, 3.6f, 1.9f, 2.9f, 8).At(0, 0, -0.3f),
+            Loft(0.7f, (19.4f * wide, 7.4f, -0.6f), (18.8f * wide, 6.8f, 0.4f)).Paint(dark, Wall),
+            Tier(16.4f * wide, 5, 0.3f, 1.9f, (int)(14 * wide)),
+            Tier(11 * wide, 3.6f, 1.9f, 2.9f, (int)(8 * wide)).At(0, 0, -0.3f),
             Lathe(14, (2, 2.8f), (1.75f, 3), (1.7f, 3.2f), (1.85f, 3.3f)).At(0, 0, -0.5f).Paint(Wall, pale),
             Causeway.Helmet(1.62f).At(0, 3.2f, -0.5f),
             // A round window over the gate, like a sun that rises.
@@ -91,7 +92,7 @@ public static class KingKeeps
         };
         foreach (var (x, z, radius, height) in (ReadOnlySpan<(float, float, float, float)>)[(8.4f, 2.2f, 1.15f, 2.4f),
             (8.2f, -1.9f, 1.05f, 3.3f), (5.4f, 1.3f, 0.8f, 3), (2.7f, 2.7f, 0.6f, 2.3f)])
-            keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f).At(x, 0, z)
+            keep.Add(KeepParts.RoundTower(Wall, Palette.Crimson, Light, radius, height, radius * 1.6f).At(x < 3 ? x : x * wide, 0, z)
                 .BothSides());
         return keep;
 
