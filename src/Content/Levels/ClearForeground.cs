@@ -38,29 +38,36 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
     private readonly SeenBody _body = new();
     private readonly List<Visual> _found = [];
+
+    /// <summary>On counters, from which they go with their house. Those on the ground stay.</summary>
+    private readonly List<MeshRenderer> _goods = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
 
     /// <summary>Differs when a house has got another look.</summary>
     private int _looks;
 
-    protected override void OnUpdate()
+    /// <summary>When all have made their steps: nobody is behind a tree for even one picture.</summary>
+    protected override void OnLateUpdate()
     {
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0 || LooksOfHouses() != _looks)
             Search();
-        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
-            return;
         var view = Loop.Module<MainCamera>().View;
-        _body.Update(hero.Transform.Position, view.Position);
-        foreach (var thing in _things.Values)
-            thing.Update(view, _body, Clock.UnscaledDelta);
+        var hero = Loop.Module<HeroOnStage>().Hero;
+        if (hero is not null)
+        {
+            _body.Update(hero.Transform.Position, view.Position);
+            foreach (var thing in _things.Values)
+                thing.Update(view, _body, Clock.UnscaledDelta);
+        }
+
         foreach (var (person, look) in _people)
         {
             if (person.Exists())
             {
                 var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-                look.Fade(!isFloating && !IsInHisWay(person, look)
+                look.Fade(!isFloating && (hero is null || !IsInHisWay(person, look))
                     && ForegroundThing.IsStandingInPicture(view, person.Transform.Position, look), Clock.UnscaledDelta);
             }
         }
@@ -100,6 +107,13 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         }
 
         FindHouses();
+        foreach (var good in _goods)
+        {
+            if (HouseOf(good.Object) is { } house && house.IsOver(good.Transform.Position))
+                house.Look.Add(good);
+        }
+
+        _goods.Clear();
         foreach (var part in _found)
         {
             if (part is Halo or ParticleEmitter { PlaysOnEnable: true })
@@ -135,9 +149,12 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             return;
         if (unit is not null || part.Roams)
         {
-            // What has no life of its own is soon gone.
             if (BodyOf(part.Object) is not { } person)
+            {
+                _goods.Add(part);
                 return;
+            }
+
             if (!_people.TryGetValue(person, out var look))
                 _people.Add(person, look = new Fading());
             look.Add(part);

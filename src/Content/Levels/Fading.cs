@@ -20,6 +20,9 @@ internal sealed class Fading
 
     public void Clear()
     {
+        // What isn't added again belongs to somebody else by now.
+        foreach (var part in _parts)
+            part.Presence = 1;
         _parts.Clear();
         _lights.Clear();
     }

@@ -92,7 +92,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this
         && (_high.Y > house._low.Y + Lowest || house.IsOver((_low + _high) / 2));
 
-    private bool IsOver(Vector3 place) =>
+    public bool IsOver(Vector3 place) =>
         place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>

@@ -11,13 +11,15 @@ namespace Content.Screens;
 /// <summary>The stall where chests, gems, tickets and coins are sold.</summary>
 internal static class ShopScreens
 {
-    private const float TileHeight = 316;
+    /// <summary>Two rows of tiles are seen as a whole.</summary>
+    private const float TileHeight = 300, Gap = 6;
+
     private const float TileWidth = 350;
 
     public static UiShopView Shop()
     {
         var view = new UiShopView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var list = new Column { Spacing = 16, Stretches = true, Padding = new Margins(6, 6, 26, 20) };
+        var list = new Column { Spacing = Gap, Stretches = true, Padding = new Margins(6, 6, 16, 20) };
         var offers = new Column { Spacing = 16, Stretches = true, Padding = new Margins(0, 0, 0, 10) };
         list.With(offers);
         view.OfferShopIconCollection = new()
