@@ -142,14 +142,14 @@ internal sealed class FallenGiant() : Island("island_19")
 
     protected override void Furnish(IslandBuilder level)
     {
-        Lay(level);
+        Giant(level);
         Defend(level);
         Plant(level);
         level.Pier(0, -17.4f);
         level.Moor(Fleet.Longship, -6.2f, -21, 10);
     }
 
-    private void Lay(IslandBuilder level)
+    private void Giant(IslandBuilder level)
     {
         // People walk on these: what stands up of them on a slope is no obstacle.
         Mesh[] walked = [Once("Giant's arm", () => StoneGiant.Limb(Arm, place => Land.HeightAt(place.X, place.Y))),
@@ -167,9 +167,9 @@ internal sealed class FallenGiant() : Island("island_19")
 
     private static void Defend(IslandBuilder level)
     {
-        ((Bulwark)level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
-            others: level.Blockade(-9.4f, -9.8f, 215, 0.7f)))
-            .IsForHeroAlone = true;
+        var bonds = level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
+            others: level.Blockade(-9.4f, -9.8f, 215, 0.7f));
+        ((Bulwark)bonds).IsForHeroAlone = true;
         level.Camp(0.4f, -1, "BRRR");
         level.Camp(-3, 5.6f, "DRRH");
         level.Tower(Palisades.Watchtower, -3.4f, 14.4f, 180, 2.5f);
@@ -195,7 +195,7 @@ internal sealed class FallenGiant() : Island("island_19")
             Tree(Color.Hex("#6E9A58"), Color.Hex("#CFE08A"), Color.Hex("#F4EEE4"), i, 1.9f + 0.3f * i, 0.15f, 0.95f));
         level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f),
             (9.2f, 16), (12.6f, -11));
-        // They have taken root where the wind has left some soil: on his knee, and behind his ear.
+        // One has taken root on his knee, where the wind has left some soil.
         level.Put(birches[0], 18, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
         level.Put(Beasts.Gull(false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
         level.Put(Beasts.Gull(false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);

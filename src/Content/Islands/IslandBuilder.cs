@@ -192,7 +192,7 @@ public sealed class IslandBuilder : LevelBuilder
         return Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, isFirm: false, others);
     }
 
-    /// <summary>A hedge across the way. In blossom it yields to the hero alone.</summary>
+    /// <summary>A hedge across the way, or bales. From the eleventh island on only the hero clears it.</summary>
     /// <param name="others">Fall with it.</param>
     public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others) =>
         ((Bulwark)Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others)).IsForHeroAlone = IsHard;

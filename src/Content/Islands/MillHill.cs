@@ -188,11 +188,10 @@ internal sealed class MillHill() : Island("island_14")
 
     private static void Plant(IslandBuilder level)
     {
-        var cypresses = Several(3, "Cypress",
-            static i => Cypress(Color.Hex("#1F6450"), Color.Hex("#8CC468"), i, 3.8f + 0.5f * i));
+        var cypresses = Several(3, "Hill cypress", static i => Cypress(Color.Hex("#1F6450"), Color.Hex("#8CC468"), i));
         foreach (var degrees in (ReadOnlySpan<float>)[-78, -70, -62, -54, 56, 64, 72])
-            level.Strew(cypresses, 1, null, Surfaces.Leafy, (On(18.6f, degrees).X, On(18.6f, degrees).Y));
-        level.Strew(cypresses, 1, null, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
+            level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (On(18.6f, degrees).X, On(18.6f, degrees).Y));
+        level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
         for (var i = 0; i < 18; i++)
         {
             var row = i / 6;

@@ -75,7 +75,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.8f, -0.45f),
-        Sun = "#FFE8C0",
+        Sun = "#FFF0D2",
         SkyLight = "#7CC0CC",
         GroundLight = "#7FA898",
         Shade = "#12508C",
@@ -101,7 +101,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
         Grass = Color.Hex("#6FA98C"),
         DarkGrass = Color.Hex("#4F8C7C"),
         Path = Color.Hex("#F2E6C8"),
-        Sand = Color.Hex("#CBD0C2"),
+        Sand = Color.Hex("#C2D4CE"),
         Rock = Color.Hex("#6C8C90"),
         SeaBed = Color.Hex("#2F8088"),
         SandWidth = 0.9f,
@@ -116,7 +116,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
             new(Grass(Kelp, Color.Hex("#A9D2A0"), 0.55f, 7, 60), Ground.Grass, 8),
             Covers.Dune(Grass(Kelp, Color.Hex("#B8D8A0"), 0.6f, 8, 60), 5),
             Covers.Wayside(Grass(Kelp, Color.Hex("#D8E2A8"), 0.45f, 7, 60), 8),
-            Covers.WindMarks(Color.Hex("#B2BDB0"), 1.6f),
+            Covers.WindMarks(Color.Hex("#A4BCB8"), 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.8f),
             new(Beasts.Starfish(), Ground.Sand, 0.3f),
             new(Pebbles(Low, High), Ground.Sand, 1.2f),
@@ -179,7 +179,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
     private static void Wreckage(IslandBuilder level)
     {
         foreach (var (kind, x, z, turn, pitch, roll) in (ReadOnlySpan<(int, float, float, float, float, float)>)[
-            (0, 15, 4, 200, 6, -14), (1, 16.6f, -4.6f, 170, 8, 12), (3, -15.6f, -2.4f, 160, 4, 14),
+            (0, 18.6f, 5.6f, 200, 6, -14), (1, 16.6f, -4.6f, 170, 8, 12), (3, -18.6f, -2.4f, 160, 4, 14),
             (1, -12, 11.4f, 190, -6, 12), (2, 13.4f, 17, 200, 8, -12), (0, -12.6f, 18, 170, 4, 10),
             (2, 6.4f, 27.4f, 185, 0, -8), (3, -7, 27, 170, 0, 9)])
             level.Put(Hulks.Mast(kind), x, z, turn, 1, 0, tilt: new(pitch, roll), onSea: true);

@@ -183,7 +183,13 @@ internal sealed class SunkenTemple() : Island("island_12")
     {
         level.FirmGate(TempleKeeps.SunWheel, new(0, -2.4f), winch: new(13, 6), others: level.Blockade(10, -4.2f, 180, 0.7f));
         foreach (var side in (int[])[-1, 1])
+        {
             level.Put(Desert.Cat, side * 4.9f, -1, 180 - side * 8);
+            // Nobody shall look for somebody behind the temple.
+            level.Put(Desert.Cat, side * 13, 17, 180);
+            level.Put(Desert.Cat, side * 9.3f, 18, 180);
+        }
+
         level.LilyWay(Leaves);
         level.LilyWay(ToPrize);
         level.Prize(ToPrize[1], ToPrize[1] + new Vector2(0.2f, 1.5f));

@@ -83,7 +83,7 @@ public static class Stonework
     /// <summary>A wall that holds a slope, along X. Only its outer side, along Z, is made of stones.</summary>
     public static Shape Courses(float length, float height, int rows, Color low, Color high, int seed)
     {
-        var wall = new Shape { Box(length, height + 0.6f, 0.9f, 0).Open(0, 0, -1).Up(-0.6f).Paint(low.Shade(0.82f)) };
+        var wall = new Shape { Box(length, height + 0.6f, 0.9f, 0).Up(-0.6f).Paint(low.Shade(0.82f)) };
         for (var row = 0; row < rows; row++)
         {
             var (half, rise) = (length / 2, (height + 0.4f) / rows);

@@ -10,29 +10,23 @@ internal sealed class SmoothingPass : IDisposable
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
     private readonly FlatSheet _sheet = new();
-    private readonly DrawTarget?[] _targets = new DrawTarget?[2];
-    private int _turn;
-
-    /// <summary>Free until the next picture is drawn.</summary>
-    private DrawTarget Waiting => _targets[1 - _turn]!;
+    private DrawTarget? _target;
+    private bool _holdsPicture;
 
     /// <summary>Whether a picture of this size waits to be shown.</summary>
-    public bool HasPicture(Vector2 size) => _targets[_turn]?.Size == size;
+    public bool HasPicture(Vector2 size) => _holdsPicture && _target?.Size == size;
 
-    /// <summary>What is drawn until <see cref="End"/> will be smoothed. The last picture can still be shown.</summary>
+    /// <summary>What is drawn until <see cref="End"/> will be smoothed. The last picture must have been shown.</summary>
     public void Begin(Vector2 size)
     {
-        _turn = 1 - _turn;
-        if (_targets[_turn]?.Size != size)
+        if (_target?.Size != size)
         {
-            Release();
-            // Nobody needs the depths of the last picture.
-            var depths = Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, true);
-            for (var i = 0; i < _targets.Length; i++)
-                _targets[i] = new DrawTarget(size, depths);
+            _target?.Dispose();
+            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, true));
         }
 
-        _targets[_turn]!.Begin();
+        _target.Begin();
+        _holdsPicture = true;
     }
 
     public static void End() => Rlgl.DisableFramebuffer();
@@ -44,15 +38,19 @@ internal sealed class SmoothingPass : IDisposable
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
         _shader.Use();
-        _shader.SetTexture("picture", 1, _targets[_turn]!.Texture);
+        _shader.SetTexture("picture", 1, _target!.Texture);
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// <summary>What is drawn until <see cref="Lay"/> will lie on the window, before all that is there.</summary>
+    /// <summary>
+    /// What is drawn until <see cref="Lay"/> will lie on the window, before all that is there. It takes the place of the picture,
+    /// which must have been shown.
+    /// </summary>
     public void BeginCutOut()
     {
-        Waiting.Begin();
+        _target!.Begin();
+        _holdsPicture = false;
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
     }
@@ -66,29 +64,23 @@ internal sealed class SmoothingPass : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         _cutOut.Use();
-        _cutOut.SetTexture("picture", 1, Waiting.Texture);
+        _cutOut.SetTexture("picture", 1, _target!.Texture);
         foreach (var place in places)
         {
             Rlgl.Viewport((int)place.Min.X, (int)place.Min.Y, (int)place.Width, (int)place.Height);
             _sheet.Draw();
         }
 
-        Rlgl.Viewport(0, 0, (int)Waiting.Size.X, (int)Waiting.Size.Y);
+        Rlgl.Viewport(0, 0, (int)_target!.Size.X, (int)_target!.Size.Y);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.EnableBackfaceCulling();
     }
 
     public void Dispose()
     {
-        Release();
+        _target?.Dispose();
         _shader.Dispose();
         _cutOut.Dispose();
         _sheet.Dispose();
-    }
-
-    private void Release()
-    {
-        foreach (var target in _targets)
-            target?.Dispose();
     }
 }

@@ -19,12 +19,14 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// </summary>
     private const float CloseUnit = 0.15f;
 
+    private static readonly int CloseMapSize = GraphicsDriver.IsSoftware ? 1024 : 2048;
+
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
     private readonly FrameContent _aboveUi = new();
     private readonly WorldShadows _shadows = new(GraphicsDriver.IsSoftware ? 1536 : 3072);
 
     /// <summary>For cameras so close that the pixels of the other map would show.</summary>
-    private readonly ShadowMap _closeShadows = new(GraphicsDriver.IsSoftware ? 1024 : 2048);
+    private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(CloseMapSize));
 
     private readonly BackdropPainter _backdrop = new();
     private readonly SoftPainter _soft = new();
@@ -56,8 +58,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         var visuals = loop.Module<VisualList>().All;
         var needed = SunView.Fit(view, light.ToSun);
         var isClose = view.PixelsPerUnit() > CloseUnit * view.ScreenSize.Y
-            && needed.Size / _closeShadows.Size * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
-        var sunView = needed.Align(_closeShadows.Size).Matrix;
+            && needed.Size / CloseMapSize * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
+        var sunView = needed.Align(CloseMapSize).Matrix;
         var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
         _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
@@ -73,7 +75,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         MeshPainter.BeginMeshes();
         if (isClose)
         {
-            _closeShadows.Begin();
+            _closeShadows.Value.Begin();
             meshes.DrawShadows(_content.Shadows, sunView, light, time);
         }
         else if (!keepsShadows)
@@ -131,7 +133,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection)
         {
             if (isClose)
-                meshes.DrawSurfaces(batches, viewProjection, light, time, _closeShadows, sunView);
+                meshes.DrawSurfaces(batches, viewProjection, light, time, _closeShadows.Value, sunView);
             else
                 meshes.DrawModels(batches, viewProjection, light, time, _shadows);
         }
@@ -155,7 +157,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
             if (_content.ShownThrough.InstanceCount > 0)
             {
-                meshes.DrawShownThrough(_content, light, time, isClose ? _closeShadows : _shadows.Map,
+                meshes.DrawShownThrough(_content, light, time, isClose ? _closeShadows.Value : _shadows.Map,
                     isClose ? sunView : _shadows.Area.Matrix);
             }
 
@@ -186,7 +188,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             smoothing.BeginCutOut();
         }
 
-        meshes.DrawSurfaces(_aboveUi.Solid, view.ViewProjection, light, time, _closeShadows, SunView.WithoutShadows);
+        meshes.DrawSurfaces(_aboveUi.Solid, view.ViewProjection, light, time, _shadows.Map, SunView.WithoutShadows);
         if (smoothing is null)
             _soft.Draw(_aboveUi.Soft, view, light, time);
         else
@@ -197,7 +199,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     public void Dispose()
     {
         _shadows.Dispose();
-        _closeShadows.Dispose();
+        if (_closeShadows.IsValueCreated)
+            _closeShadows.Value.Dispose();
         _backdrop.Dispose();
         _soft.Dispose();
         _smoothing?.Dispose();

@@ -102,10 +102,11 @@ public sealed class IslandTests
 
     /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>
     [Theory]
+    [InlineData("island_17")]
+    [InlineData("island_18")]
     [InlineData("island_20")]
     [InlineData("island_21")]
     [InlineData("island_22")]
-    [InlineData("island_17")]
     [InlineData("island_23")]
     public void One_man_comes_round_the_wall_and_opens_it(string scene)
     {

@@ -7,7 +7,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>He has lain down in the sea long ago. Moss has grown over him, and he sleeps on.</summary>
+/// <summary>He lay down in the sea long ago. Moss has grown over him, and he sleeps on.</summary>
 public static class StoneGiant
 {
     public static readonly Color Low = Color.Hex("#8C8A92");
@@ -82,8 +82,7 @@ public static class StoneGiant
         Vector3 On(float up, float ahead) => new(aside * up / height, up, ahead);
         var bone = new (Vector3, float)[] { (new(0, 0.1f, -2.6f), 1.05f), (new(0, 0.4f, -0.6f), 1.06f),
             (On(0.34f * height, 0.55f), 1), (On(0.5f * height, 0.62f), 0.88f), (On(0.68f * height, 0.5f), 0.9f),
-            (On(0.86f * height, 0.24f), 0.8f), (On(height, 0), 0.6f),
-            (On(height + 0.25f, -0.08f), 0.15f) };
+            (On(0.86f * height, 0.24f), 0.8f), (On(height, 0), 0.6f), (On(height + 0.25f, -0.08f), 0.15f) };
         return
         [
             Tube(11, bone).Smooth(50).Paint(Weathered),
@@ -120,8 +119,7 @@ public static class StoneGiant
     public static Shape Limb(IReadOnlyList<Vector3> line, Func<Vector2, float> top)
     {
         (float Aside, float Down)[] rim = [(-1.12f, 6), (-1.3f, 1.6f), (-1.2f, 0.6f), (-0.94f, 0.06f), (-0.5f, 0.03f),
-            (0, 0.03f), (0.5f, 0.03f),
-            (0.94f, 0.06f), (1.2f, 0.6f), (1.3f, 1.6f), (1.12f, 6)];
+            (0, 0.03f), (0.5f, 0.03f), (0.94f, 0.06f), (1.2f, 0.6f), (1.3f, 1.6f), (1.12f, 6)];
         var limb = new Shape();
         for (var i = 0; i < line.Count; i++)
         {
@@ -152,8 +150,7 @@ public static class StoneGiant
             Tube(12, (new(-8, -0.6f, 0), 3.4f), (new(-3.4f, 2.8f, 0), 2.9f), (new(0, 4.2f, 0), 2.5f),
                 (new(2.2f, 2.4f, 0), 2.2f), (new(5, -2.4f, 0), 1.7f)),
             Tube(12, (new(-6, -1.6f, 5.4f), 3.2f), (new(0.6f, 1.7f, 5.8f), 2.7f), (new(4, 2.4f, 6), 2.4f),
-                (new(6.8f, 0.4f, 6), 2),
-                (new(9, -2.4f, 6), 1.6f)),
+                (new(6.8f, 0.4f, 6), 2), (new(9, -2.4f, 6), 1.6f)),
         }.Smooth(50).Paint(Weathered);
         // The sole of the other foot, and its toes.
         legs.Add(Ball(2, 16, 10).Scale(0.9f, 1.35f, 0.55f).At(9.2f, 0.4f, -3).Smooth(50).Paint(Weathered));

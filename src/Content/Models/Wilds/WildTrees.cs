@@ -156,15 +156,6 @@ public static class WildTrees
         return tree.Turn(seed * 77);
     }
 
-    /// <summary>Slender as a flame.</summary>
-    public static Shape Cypress(Color low, Color high, int seed, float height = 4.4f) => new Shape
-    {
-        Lathe(6, (0.16f, -0.2f), (0.13f, 0.7f)).Paint(Bark),
-        Lathe(9, (0.26f, 0.35f), (0.5f, 0.8f), (0.54f, height * 0.36f), (0.36f, height * 0.7f), (0, height)).Twist(90)
-            .Jitter(0.05f, seed).Smooth(30).Paint((point, normal) =>
-                Color.Lerp(low, high, Math.Clamp(0.1f + 0.5f * point.Y / height + 0.5f * normal.Y, 0, 1))).Soft(),
-    }.Bend(4 * MathF.Sin(seed));
-
     public static Shape DeadTree(Color bark, int seed, float size = 1) => new Shape
     {
         Tube(7, (new(0, -0.1f, 0), 0.42f), (new(0.04f, 0.4f, 0), 0.24f), (new(0.16f, 1.3f, 0.05f), 0.19f),

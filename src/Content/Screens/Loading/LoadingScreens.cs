@@ -56,7 +56,7 @@ public static class LoadingScreens
             ["Boat"] =
             {
                 // Before a town it would lie aground.
-                Alpha = { { 0, veil }, { isClosing ? 0.7f : 0.05f, veil }, { isClosing ? 0.95f : 0.25f, 1 - veil } },
+                Alpha = { { 0, veil }, { isClosing ? 0.55f : 0.15f, veil }, { isClosing ? 0.85f : 0.4f, 1 - veil } },
                 Turn = { { 0, 0, 0, 5 }, { 0.5f, 0, 0, -5, Ease.InOutSine }, { 1, 0, 0, 5, Ease.InOutSine } },
             },
         };
