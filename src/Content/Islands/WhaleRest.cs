@@ -110,7 +110,7 @@ internal sealed class WhaleRest() : Island("island_11")
         [
             new(Grass(Frost, Snow, 0.42f, 6, 34), Ground.Grass, 1.2f),
             Covers.Hem(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
-            new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.8f) { Spread = 0.5f },
+            new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.4f) { Spread = 0.5f },
             Covers.Pebbly(Low, High, 0.5f),
             new(Pebbles(Low, High), Ground.Sand, 1.3f),
             Covers.WindMarks(Color.Hex("#B4D8F0")),
@@ -119,7 +119,7 @@ internal sealed class WhaleRest() : Island("island_11")
 
     protected override void Furnish(IslandBuilder level)
     {
-        var bergs = Several(4, "Berg", static i => Crag(2.7f, Low, High, Snow, i + 3));
+        var bergs = Several(4, "Berg", static i => Crag(2.7f, Low, High, Snow, i + 3, 4));
         Bones(level);
         Defend(level, bergs);
         Plant(level, bergs);
@@ -128,7 +128,7 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Moor(Fleet.Longship, 1.6f, -20.6f, -10);
         level.IceWay(ToPrize);
         level.Prize(ToPrize[^1], ToPrize[^1] + new Vector2(0.2f, -1.6f));
-        level.DriftIce(80, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
+        level.DriftIce(50, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
             || ToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
         level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f),
             (-16.6f, 3, 1), (16, 6, 1.2f));
@@ -138,7 +138,7 @@ internal sealed class WhaleRest() : Island("island_11")
             (6.1f, -14.6f, 290), (8.6f, -12, 200), (-16.8f, -8.7f, 150), (-16, -9.6f, 100)])
             level.Put(Beasts.Penguin, x, z, turn, lift: level.IsWet(new(x, z)) ? Ice.Top : 0, onSea: level.IsWet(new(x, z)));
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f));
-        level.Fall(WildEffects.Snow with { Rate = 16 });
+        level.Fall(WildEffects.Snow with { Rate = 10 });
     }
 
     private static void Bones(IslandBuilder level)

@@ -23,6 +23,9 @@ public sealed class UiPopupNotEnoughRwView : UiViewCanvasGroup
     /// <summary>What an advertisement or a ticket brings of it.</summary>
     public UiCurrencyView UiCurrencyViewForRewards { get; set; } = null!;
 
+    /// <summary>That gain with its buttons.</summary>
+    public SceneObject RootRewards { get; set; } = null!;
+
     public Text TextGemsCount { get; set; } = null!;
 
     public UiCollection<UiItemNotEnoughPrice> CollectionUiItemNotEnoughPrice { get; set; } = null!;

@@ -52,6 +52,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
         ShowPrice(currencyAmounts);
         _choice.Begin();
         _choice.ShowWays();
+        _view.RootRewards.Active = _view.ButtonRewardSmart.Object.Active || _view.ButtonTickets.Object.Active;
         _view.UiCurrencyViewForRewards.SetCurrencyAmount(_reward, addPlus: true);
         _view.UiCurrencyViewForGems.SetCurrencyAmount(_offer, addPlus: true);
         _gemPrice = GetGemPrice(_offer.Amount, _reward.Amount);

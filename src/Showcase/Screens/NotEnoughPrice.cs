@@ -28,5 +28,5 @@ public sealed class NotEnoughPrice : ScreenExhibit<UiPopupNotEnoughRwView>
     }
 
     private void ShowTicket(bool value) =>
-        (View.ButtonTickets.Object.Active, View.ButtonRewardSmart.Object.Active) = (value, !value);
+        (View.RootRewards.Active, View.ButtonRewardSmart.Object.Active) = (value, false);
 }

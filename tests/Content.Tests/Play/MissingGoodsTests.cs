@@ -24,6 +24,8 @@ public sealed class MissingGoodsTests
 
         player.Give("Gem", 500);
         player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
+        player.WaitForScreen<UiPopupNotEnoughRwView>();
+        Assert.False(player.Screen<UiPopupNotEnoughRwView>()!.RootRewards.Active, "a gain without a way to it");
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }

@@ -28,7 +28,7 @@ internal static class NotEnoughScreen
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_price_missing"), view.ButtonClose = Buttons.Close(),
                 prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
-                    Way(view.UiCurrencyViewForRewards, reward),
+                    view.RootRewards = Way(view.UiCurrencyViewForRewards, reward).Object,
                     Way(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Goods.Gem), 66),
                         view.TextGemsCount = Labels.Number("", 50)).Sized(270, 112).And(Motions.Press())))).RectOf());
     }
