@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Islands;
 using Content.Models;
+using Content.Models.Ships;
 using Content.Moments;
 using Content.Theme;
 using Engine.Drawing;
@@ -30,6 +31,11 @@ internal static class MapPictures
 
     public static ModelPicture Flag =>
         field ??= new ModelPicture(Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
+
+    /// <summary>What else there is in the sea. Nobody sails there.</summary>
+    public static IReadOnlyList<ModelPicture> Sights => field ??=
+        [.. new[] { Islets.Pines, Islets.Rocks, Fleet.Raidship }.Select(static thing =>
+            new ModelPicture(Pictures.Put(Cut(thing, 0)), 160, 160) { Yaw = 24, Pitch = 32 })];
 
     public static void AddTo(Assets assets)
     {

@@ -26,6 +26,10 @@ internal static class MapScreens
     /// <summary>Of the castles of a land, from its lower edge.</summary>
     private static readonly Vector2[] Spots = [new(-560, 245), new(-50, 285), new(520, 410), new(190, 690), new(-380, 800)];
 
+    /// <summary>Beside them, and how large.</summary>
+    private static readonly (float X, float Y, float Size)[] Sights =
+        [(-850, 560, 190), (190, 120, 120), (860, 760, 180), (-170, 560, 110), (930, 250, 150)];
+
     private static readonly Sign WaveSign = new("Wave", static p => Shapes2D.Join(
         Shapes2D.Arc(p, -0.45f, -0.2f, 0.42f, 0.06f, 20, 160), Shapes2D.Arc(p, 0.45f, -0.2f, 0.42f, 0.06f, 20, 160)));
 
@@ -83,6 +87,13 @@ internal static class MapScreens
         var sea = new Image(new RoundedBox { Radius = 0, Top = far, Bottom = near }) { CatchesPointer = false }.High(LandHeight);
         for (var i = 0; i < 7; i++)
             sea.With(Wave(54 + i * 7 % 20).At(Side.Bottom, Side.Center, i * 613 % 1800 - 900, 120 + i * 137));
+        var sights = MapPictures.Sights;
+        for (var i = 0; i < Sights.Length; i++)
+        {
+            var (x, y, size) = Sights[i];
+            sea.With(Labels.Icon(sights[i % sights.Count], size).At(Side.Bottom, Side.Center, x, y));
+        }
+
         // Those in front hide what is behind them.
         var spots = Spots.Select(static place => new Box().Sized(CastleSize, CastleSize).At(Side.Bottom, Side.Center, place.X, place.Y))
             .ToArray();
