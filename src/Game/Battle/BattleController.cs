@@ -22,6 +22,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 {
     private const double SecondsBetween = 0.25;
 
+    /// <summary>Share of his speed.</summary>
+    private const float Walking = 0.1f;
+
     private readonly Subject<Unit> _onTravelLose = new();
     private DisposableBag _disposable;
     private TimedCall? _heroWatch;
@@ -138,10 +141,12 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         CheckHero();
     }
 
-    /// <summary>Nobody is thrown out of a fight: while the hero fights on alone, nothing is lost yet.</summary>
+    /// <summary>
+    /// Nothing is lost while the hero fights on alone or is on his way to the last of them. Who stands about has given up.
+    /// </summary>
     private void CheckHero()
     {
-        if (charactersController.PlayerMain is { IsFighting: true })
+        if (charactersController.PlayerMain is { } hero && (hero.IsFighting || hero.CurrentNormalizedSpeed > Walking))
         {
             StopDefeatTimer();
         }

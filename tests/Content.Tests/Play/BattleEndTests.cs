@@ -120,6 +120,14 @@ public sealed class BattleEndTests : IDisposable
             _player.Play(1);
         }
 
+        // Nor while he looks for the last of them.
+        var here = _player.Hero.Transform.Position;
+        var last = _player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })
+            .MaxBy(unit => Vector3.Distance(unit.Transform.Position, here));
+        _player.Fell<CharacterView>(unit => unit.IsEnemy && unit != last);
+        for (var turn = 0; turn < 8; turn++)
+            _player.WalkTo(here + new Vector3(0, 0, turn % 2 * -5), atMost: 2);
+
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
         _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         _player.WaitForScreen<UiDefeatView>();
