@@ -196,7 +196,8 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         // Eight arrows at once would show the way to nothing.
         mission.ShowIndicator(false);
         var state = StateOf(mission);
-        mission.SetProgress(state.Progress);
+        if (!mission.IsComplete)
+            mission.SetProgress(state.Progress);
         mission.SetClaim(state.IsClaim);
         // Later than what was saved: that need not be saved again.
         mission.OnComplete.Subscribe(SaveMissionState);

@@ -220,6 +220,9 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             });
         }
 
+        // Who owes nothing has paid.
+        if (planned <= 0)
+            flight.CallAt(0, Arrive);
         return flight;
 
         void Arrive()

@@ -122,12 +122,12 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();
         var sequence = tasks.GetChestsSequenceWithPoint();
-        foreach (var (id, points) in sequence)
+        foreach (var (index, (id, points)) in sequence.Index())
         {
             if (tasks.GetRewardListWithCollectionById(id) is not { } rewards)
                 continue;
             var chest = chests.AddItem();
-            (chest.Id, chest.Index, chest.Points) = (id, chests.Count() - 1, points);
+            (chest.Id, chest.Index, chest.Points) = (id, index, points);
             chest.TextDayCount.Value = ((long)points).ToFormatNumber();
             var wasOpened = tasks.HasApplyMissionRewardChest(chest.Index);
             chest.SetState(isReady: !wasOpened && tasks.GetAccumulatedPoints() >= points, isOpen: wasOpened);

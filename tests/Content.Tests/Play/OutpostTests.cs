@@ -191,6 +191,20 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal((480 + 200, 180 - 80), (ballista.Damage, ballista.CooldownSeconds));
     }
 
+    [Fact]
+    public void A_ballista_that_has_grown_turns_its_new_bow()
+    {
+        Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8))]);
+        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.Play(0.5);
+        var ballista = _player.All<OcBallista>()[0];
+        var before = ballista.RootRotate;
+        _player.Give("BallistaXp", 125);
+        _player.Play(1);
+        Assert.NotEqual(before, ballista.RootRotate);
+        Assert.True(ballista.RootRotate!.Object.IsActiveInHierarchy);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -24,9 +24,9 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
         ballista.BulletCount = row.BallistaShotsNum;
         ballista.Damage = row.BallistaAttackValue + attackTechnology.GetValue();
         ballista.CooldownSeconds = gameData.ballistaCooldown - cooldownTechnology.GetValue();
-        // A new look brings new anchors, even for the same weapon.
+        // A new look brings new anchors, even for the same weapon, which hangs in the old one until then.
         if (ballista.WeaponSelector is { } selector && !(selector.CurrentWeapon is { } weapon && weapon.Exists()
-            && weapon.WeaponData.Id == row.BallistaAttackType))
+            && weapon.Object.IsActiveInHierarchy && weapon.WeaponData.Id == row.BallistaAttackType))
             SetWeapon(entity, row);
         if (ballista.Shots is not { } shots)
             return;
