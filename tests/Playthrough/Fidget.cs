@@ -6,6 +6,7 @@ using Engine.Input;
 using Engine.Loop;
 using Engine.Ui;
 using Game.Buildings;
+using Game.UiViews;
 
 namespace Playthrough;
 
@@ -24,10 +25,10 @@ internal sealed class Fidget(HomePlayer player, GameLoop loop, Random chance)
         var loop = SaveFolder.Open(from);
         using var player = new HomePlayer(loop);
         var fidget = new Fidget(player, loop, new Random(seed));
-        for (var hour = 1; hour <= hours; hour++)
+        for (var hour = 1; hour <= hours && !loop.IsQuitting; hour++)
         {
             var (frames, watch) = (loop.Clock.Frame, Stopwatch.StartNew());
-            for (var end = player.Now + Hour; player.Now < end;)
+            for (var end = player.Now + Hour; player.Now < end && !loop.IsQuitting;)
                 fidget.DoSomething();
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"hour {hour}: {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB, {watch.Elapsed.TotalMilliseconds / (loop.Clock.Frame - frames):0.00} ms a frame, {player["RegularCoins"]} coins, {player.Errors.Count} errors."));
@@ -69,7 +70,9 @@ internal sealed class Fidget(HomePlayer player, GameLoop loop, Random chance)
 
     private void PressAnything()
     {
-        var buttons = player.All<Selectable>().FindAll(static button => button.Object.IsActiveInHierarchy);
+        // Whoever leaves the game sees no more of it.
+        var exit = player.Shown<UiSettingsView>()?.ButtonQuit;
+        var buttons = player.All<Selectable>().FindAll(button => button.Object.IsActiveInHierarchy && button != exit);
         if (buttons.Count > 0)
             player.Tap(buttons[chance.Next(buttons.Count)]);
     }

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Equipment;
@@ -6,6 +7,7 @@ using Game.Shop;
 using Game.Tables;
 using Game.Ui;
 using Game.World;
+using Utils;
 using static Game.Online.AnalyticEvents;
 using static Game.Online.AnalyticEvents.Offers;
 
@@ -139,7 +141,8 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
     {
         ERewardsType.Currency => localization.Get("currency_caption_" + id),
         ERewardsType.Item when inventory.GetItemData(id) is { } item =>
-            $"{localization.Get(item.Name)} ({localization.Get("rarity_" + item.Rarity.ToLowerInvariant())})",
+            $"<color={(gameData.GetRarityData(item.Rarity)?.Color ?? Color.White).ToHexRgb()}>{localization.Get(item.Name)} "
+            + $"({localization.Get("rarity_" + item.Rarity.ToLowerInvariant())})</color>",
         ERewardsType.Skin when skins.GetSkinData(id) is { } skin => localization.Get(skin.Name),
         _ => "",
     };

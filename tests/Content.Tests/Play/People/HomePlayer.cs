@@ -325,7 +325,8 @@ public sealed class HomePlayer : IDisposable
     {
         for (var end = _loop.Clock.Time + atMost; !isDone(); Play(0.1))
         {
-            if (_loop.Clock.Time > end)
+            // No time passes for whoever has left the game.
+            if (_loop.Clock.Time > end || _loop.IsQuitting)
                 return false;
         }
 
