@@ -74,7 +74,7 @@ internal static class Makers
         var prices = WorldSigns.Prices.Build();
         board.Object.Add(prices.Object);
         site.Parts.Add(board.Object);
-        var sale = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale"));
+        var sale = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale", isFinal: true));
         var market = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market"));
         // What he has on his back can be sold here as well.
         foreach (var zone in new[] { sale, market })

@@ -19,7 +19,8 @@ public interface IUiCharacterItemInfoViewPresenter
 
 /// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
 public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory,
-    ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling)
+    ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling,
+    IModalWindowController modalWindows)
     : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
 {
     private const string StatKeyLocPrefix = "upgrade_caption_";
@@ -35,7 +36,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.ButtonEquip.Clicked.Subscribe(_ => CloseAfter(inventory.Equip)).AddTo(Disposables);
         _view.ButtonUnEquip.Clicked.Subscribe(_ => CloseAfter(inventory.UnEquip)).AddTo(Disposables);
         _view.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade(isToMax: false)).AddTo(Disposables);
-        _view.ButtonUpgradeMaxLvl.Clicked.Subscribe(_ => Upgrade(isToMax: true)).AddTo(Disposables);
+        _view.ButtonUpgradeMaxLvl.Clicked.Subscribe(_ => AskForMax()).AddTo(Disposables);
         _view.ButtonDisassemble.Clicked.Subscribe(_ => disassembling.Open(_lastItemGuid)).AddTo(Disposables);
         inventory.OnDisassemble.Subscribe(_ =>
         {
@@ -55,6 +56,22 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     {
         change(_lastItemGuid);
         HideWithAnimation();
+    }
+
+    /// <summary>It may take nearly all that he has.</summary>
+    private void AskForMax()
+    {
+        var levels = inventory.GetUpgradesToMax(_lastItemGuid, out var price);
+        if (levels > 1)
+        {
+            modalWindows.UiNotificationOkCancel(Translate("ui_item_max_ask", levels,
+                price.Where(static part => part.Id == GameData.REGULAR_COINS).Sum(static part => part.Amount).ToFormatNumber()),
+                () => Upgrade(isToMax: true));
+        }
+        else
+        {
+            Upgrade(isToMax: true);
+        }
     }
 
     /// <summary>A climb of several levels is saved and told once.</summary>

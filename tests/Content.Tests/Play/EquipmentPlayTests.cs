@@ -33,6 +33,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
+        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         Assert.Equal("10", Page.SlotsEquipped[0].UiInventoryCell.Amount.Value);
         Assert.True(_player["RegularCoins"] < coins, "nine levels cost nothing");
 
