@@ -1,14 +1,18 @@
 using System.Numerics;
 using Engine.Entities;
 using Engine.Scenes;
+using Game.Battle;
 using Game.Units;
 using Game.World;
 
 namespace Game.Harvest;
 
-/// <summary>Collects what the hero stays beside. He has his hands free for it: near such a thing he doesn't strike.</summary>
+/// <summary>
+/// Collects what the hero stays beside. He has his hands free for it: near such a thing he doesn't strike. On an island that
+/// is free, his men bring him all that is left.
+/// </summary>
 public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimeProvider timeProvider,
-    ICharactersController charactersController) : IUpdateSystem
+    ICharactersController charactersController, Lazy<IBattleController> battle) : IUpdateSystem
 {
     private readonly Group<GameEntity> _group = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.DestroyWhenPlayerStayTime, GameMatcher.Transform).NoneOf(GameMatcher.Destroyed));
@@ -23,7 +27,11 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
             var stay = entity.DestroyWhenPlayerStayTime.Values;
             var isNear = Vector3.DistanceSquared(hero.Transform.Position, entity.Transform.Value.Position)
                 < stay.TriggerRadiusSqr;
-            if (isNear != stay.IsPlayerNearby.Value)
+            if (battle.Value.IsBattleWinInTravel)
+            {
+                Take(entity);
+            }
+            else if (isNear != stay.IsPlayerNearby.Value)
             {
                 stay.IsPlayerNearby.Value = isNear;
                 stay.TimeElapsedS = 0;
@@ -43,6 +51,11 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
                 return;
             }
 
+            Take(entity);
+        }
+
+        void Take(GameEntity entity)
+        {
             entity.IsDestroyed = true;
             hero.SetCanBattle(true);
         }

@@ -48,6 +48,7 @@ public sealed class IslandTests
         Assert.True(player.CanReach(gate), "The way stays closed");
         player.FellRaiders();
         player.Play(1);
+        Assert.Empty(player.All<CollectableObject>());
         player.WalkTo(gate, 60);
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
