@@ -21,6 +21,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     private readonly List<Visit> _visits = [];
     private double _nextLook;
+    private CharacterView? _hero;
 
     /// <summary>Whoever stops in the zone brings what he has.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
@@ -63,6 +64,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         if (_visits.Count == 0 || clock.UnscaledTime < _nextLook
             || charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
+        // In other clothes he begins anew.
+        if (hero != _hero)
+            _visits.ForEach(Stop);
+        _hero = hero;
         _nextLook = clock.UnscaledTime + gameData.spawnMultipleLootDelay;
         foreach (var left in _visits.FindAll(static visit => visit.Zone is { IsActive: false }))
             End(left.Place);

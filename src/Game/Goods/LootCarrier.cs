@@ -65,6 +65,9 @@ internal sealed class LootCarrier(CharacterView unit)
                     return;
                 }
 
+                if (!item.Exists())
+                    return;
+
                 item.SetFlyPosition(place);
                 item.SetNeedCheckPlayerMainDropTriggerZoneActive(true);
                 item.DropOnTheGround(item.CurrencyAmount!);
@@ -194,6 +197,13 @@ internal sealed class LootCarrier(CharacterView unit)
             unit.IsMainPlayer, complete,
             started: item =>
             {
+                if (!unit.Exists())
+                {
+                    // He has changed his clothes.
+                    item.Init();
+                    return;
+                }
+
                 var amount = item.CurrencyAmount!;
                 pile.Take(item);
                 _underway.Note(amount);

@@ -92,10 +92,14 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         Remove(item);
     }
 
-    /// <summary>Ends what is still on its way or was left behind: whoever comes in his place has it on his back.</summary>
-    public void EndLoose()
+    /// <summary>Also what is still on its way or was left behind: whoever comes in his place has all of it on his back.</summary>
+    public void End()
     {
-        foreach (var item in _reserved.Concat(_left).ToArray())
+        LootAnimation[] all = [.. _items, .. _reserved, .. _left];
+        _items.Clear();
+        _reserved.Clear();
+        _left.Clear();
+        foreach (var item in all)
             item.DestroyProcess();
     }
 

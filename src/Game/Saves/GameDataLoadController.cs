@@ -32,7 +32,8 @@ public interface IGameDataLoadController
     void Reset();
 
     /// <summary>Goes on with another saved game, and keeps it at once.</summary>
-    void SetCloudSave(GameDataVo record);
+    /// <returns>Whether it could be written.</returns>
+    bool SetCloudSave(GameDataVo record);
 }
 
 /// <summary>Holds the one current record from the start of the program to its end.</summary>
@@ -78,10 +79,10 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
 
     public void Reset() => Use(CreateDefault(), true);
 
-    public void SetCloudSave(GameDataVo record)
+    public bool SetCloudSave(GameDataVo record)
     {
         Use(record, false);
-        gameDataDao.SaveImmediate(record);
+        return gameDataDao.SaveImmediate(record);
     }
 
     private void Use(GameDataVo record, bool isDefault)

@@ -56,8 +56,8 @@ public partial class CharacterView
             _indicators.ShowMaxStackIndicator(IndicatorSpawnPoint ?? item.Transform);
     }
 
-    /// <inheritdoc cref="LootStack.EndLoose"/>
-    public void EndLooseLoad() => _carrier.Stack.EndLoose();
+    /// <inheritdoc cref="LootStack.End"/>
+    public void EndLoad() => _carrier.Stack.End();
 
     /// <inheritdoc cref="LootStack.Straighten"/>
     public void ReApplyStack() => _carrier.Stack.Straighten();

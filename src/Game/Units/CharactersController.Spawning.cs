@@ -53,7 +53,7 @@ public sealed partial class CharactersController
         {
             buffService.ClearVfx();
             RemoveCharacterFromLogic(PlayerMain);
-            PlayerMain.EndLooseLoad();
+            PlayerMain.EndLoad();
             PoolController.DestroyCharacter(PlayerMain);
         }
 

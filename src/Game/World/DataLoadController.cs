@@ -104,8 +104,9 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         saveChooser.Open(local, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
         {
             Log.Info($"[{nameof(DataLoadController)}] CheckResolveCloudData player choose cloudSave");
-            gameDataLoadController.ReplaceCloudCopy();
-            gameDataLoadController.SetCloudSave(cloud);
+            // As long as it isn't on this machine, the copy is the only one.
+            if (gameDataLoadController.SetCloudSave(cloud))
+                gameDataLoadController.ReplaceCloudCopy();
             sceneController.LoadGameLevel();
         });
     }
