@@ -39,6 +39,8 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
         Container.Bind<ViewsAddedReactiveSystem>();
 
+        // What is gone gets no entity, or tasks would look for it.
+        Container.Bind<ClearSaveDestroyedMapGuidSystem>();
         Container.Bind<WorldObjectInitializeSystem>();
         Container.Bind<DynamicCameraZoneSystem>();
 
@@ -67,7 +69,6 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<CurrenciesExchangeSystem>();
         Container.Bind<CounterAddedReactiveSystem>();
 
-        Container.Bind<ClearSaveDestroyedMapGuidSystem>();
         Container.Bind<ProductionResourcesBotAddedReactiveSystem>();
         Container.Bind<UnlockBuildingByDestroyResourcesSystem>();
         Container.Bind<DestroyWhenPlayerStayTimeSystem>();

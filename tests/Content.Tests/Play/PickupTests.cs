@@ -1,5 +1,9 @@
 using System.Numerics;
 using Game.Equipment;
+using Game.Missions;
+using Game.Ui;
+using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -14,5 +18,22 @@ public sealed class PickupTests
         player.WalkTo(player.Thing(name) + new Vector3(0, 0, -1.4f));
         player.Play(3);
         Assert.Equal(1, player.Ask<IInventoryItemsProvider>().GetItemCountById(item));
+    }
+
+    [Fact]
+    public void Who_has_taken_a_tool_long_ago_isnt_kept_looking_for_it()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.Thing("PickupPickaxe") + new Vector3(0, 0, -1.4f));
+        player.Play(3);
+        player.Sail();
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
+        player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+        player.WaitUntil(() => !player.Ask<ISceneController>().IsTravelLevel, 30);
+        player.Play(5);
+        var missions = player.Ask<IMissionsController>();
+        player.Happen(() => missions.SetNewMissionIndexDebug(17));
+        player.WaitUntil(() => missions.GetCurrentMissionIndex() > 17, 12);
     }
 }
