@@ -11,10 +11,11 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiPlayerResourcesViewPresenter"/>
 public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyController,
-    ISceneController sceneController, GameData gameData)
+    ISceneController sceneController, GameData gameData, Lazy<IFeatureUnlockController> features,
+    Lazy<IUiCharacterUpgradeViewPresenter> character)
     : UiPresenter<UiPlayerResourcesView>, IUiPlayerResourcesViewPresenter
 {
-    private readonly Dictionary<string, UiResourceItemView?> _resourceItemViews = [];
+    private readonly Dictionary<string, UiResourceItemView> _resourceItemViews = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
     private Tween? _punchTween;
@@ -39,15 +40,19 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             foreach (var item in _view.CollectionImportantResourceItems.GetItems().Concat(Regular.GetItems()))
                 TellUse(item);
         }).AddTo(Disposables);
-        if (_view.SecondsInSight > 0)
-            Every(0.25, HideEmpty);
+        _view.ButtonOthers.Clicked.Subscribe(_ =>
+        {
+            if (features.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
+                character.Value.Open(EFeatureUnlockType.Inventory);
+        }).AddTo(Disposables);
+        Every(0.25, ShowGoods);
     }
 
     public void ShowPanel() => _view.Show(true);
 
     public void HidePanel() => _view.Hide();
 
-    public IReadOnlyDictionary<string, UiResourceItemView?> GetResourceItems() => _resourceItemViews;
+    public IReadOnlyDictionary<string, UiResourceItemView> GetResourceItems() => _resourceItemViews;
 
     /// <summary>What he usually carries may lie in his purse too: bought, won or brought to him.</summary>
     private static bool IsSeen(CurrencyData currency) => currency is { HasXp: false, ShouldHideInUI: false };
@@ -57,82 +62,53 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         var currencies = currencyController.Currencies.Keys.Select(gameData.GetCurrencyData).OfType<CurrencyData>();
         foreach (var currency in currencies.Where(IsSeen).OrderBy(static currency => currency.SortOrder))
         {
-            UiResourceItemView? item = null;
-            if (currency.IsImportant)
-                item = _view.CollectionImportantResourceItems.AddItem();
-            else if (!_view.ShouldUseLastResourcesCount
-                || (currencyController.GetAmount(currency) > 0 && Regular.Count() < _view.LastResourcesCount))
-                item = Regular.AddItem();
+            var item = (currency.IsImportant ? _view.CollectionImportantResourceItems : Regular).AddItem();
             Assign(item, currency);
-            if (item is { IsImportant: false })
-                item.Object.Active = false;
-            SetAmountAndCheckShowItem(item, currencyController.GetAmount(currency));
+            item.Object.Active = item.IsImportant;
+            SetAmount(item, currencyController.GetAmount(currency));
         }
+
+        _view.ButtonOthers.Object.SetLastSibling();
+        ShowGoods();
     }
 
     private void OnResourcesChange(string id)
     {
-        if (!_resourceItemViews.TryGetValue(id, out var item) || gameData.GetCurrencyData(id) is not { } currency)
+        if (!_resourceItemViews.TryGetValue(id, out var item))
             return;
         // One number counts at a time: the one before jumps to its end.
         _countTween?.Complete();
         _punchTween?.Complete();
-        var now = currencyController.GetAmount(currency);
-        var before = item?.Amount ?? now;
-        if (item is null)
-        {
-            Assign(item = TakeItem(), currency);
-            Sort();
-        }
-
-        SetAmountAndCheckShowItem(item, now);
-        if (_view.SecondsInSight > 0 && !item.IsImportant && now != before)
-        {
+        var (before, now) = (item.Amount, currencyController.GetAmount(id));
+        if (now != before)
             item.ChangedAt = _view.Clock.UnscaledTime;
-            item.ShowWithAnimation(true);
-        }
-
+        SetAmount(item, now);
+        ShowGoods();
         if (item.Object.IsActiveInHierarchy)
             Count(item, before, now);
     }
 
-    /// <summary>An item for a currency that has none: the one that has gone longest without a change.</summary>
-    private UiResourceItemView TakeItem()
+    /// <summary>
+    /// All goods keep their places in the row. Where there is little room only those that changed last are in sight, and
+    /// the others are counted: nobody shall think that he has lost them.
+    /// </summary>
+    private void ShowGoods()
     {
-        if (Regular.Count() < _view.LastResourcesCount)
-            return Regular.AddItem();
-        var items = Regular.GetItems();
-        _resourceItemViews[items[0].CurrencyId] = null;
-        for (var i = 0; i < items.Count - 1; i++)
-        {
-            Assign(items[i], gameData.GetCurrencyData(items[i + 1].CurrencyId)!);
-            (items[i].Amount, items[i].ChangedAt) = (items[i + 1].Amount, items[i + 1].ChangedAt);
-        }
-
-        return items[^1];
-    }
-
-    /// <summary>What has run out says so for a moment.</summary>
-    private void HideEmpty()
-    {
+        // What has run out says so for a moment.
+        var goods = Regular.GetItems()
+            .Where(item => item.Amount > 0 || _view.Clock.UnscaledTime - item.ChangedAt < _view.SecondsInSight)
+            .OrderByDescending(static item => item.ChangedAt).ToArray();
+        var seen = _view.ShouldUseLastResourcesCount ? goods.Take(_view.LastResourcesCount).ToArray() : goods;
+        Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
-        {
-            item.ShowWithAnimation(item.Amount > 0 || _view.Clock.UnscaledTime - item.ChangedAt < _view.SecondsInSight);
-        }
+            item.ShowWithAnimation(seen.Contains(item));
+        _view.ButtonOthers.Object.Active = goods.Length > seen.Length;
+        _view.TextOthers.Value = $"+{goods.Length - seen.Length}";
     }
 
-    /// <summary>Whoever looks for wood finds it before stone, whichever came last.</summary>
-    private void Sort()
-    {
-        foreach (var item in Regular.GetItems().OrderBy(item => gameData.GetCurrencyData(item.CurrencyId)!.SortOrder))
-            item.Object.SetLastSibling();
-    }
-
-    private void Assign(UiResourceItemView? item, CurrencyData currency)
+    private void Assign(UiResourceItemView item, CurrencyData currency)
     {
         _resourceItemViews[currency.Id] = item;
-        if (item is null)
-            return;
         item.IsImportant = currency.IsImportant;
         item.CurrencyId = currency.Id;
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
@@ -147,24 +123,18 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
     }
 
-    private void SetAmountAndCheckShowItem(UiResourceItemView? item, long value)
+    private void SetAmount(UiResourceItemView item, long value)
     {
-        if (item is null)
-            return;
         item.Amount = value;
         if (item.IsImportant)
         {
             item.ShowMoney(value);
-            return;
         }
-
-        if (!item.HasSetValueNotZero && value != 0)
+        else if (!item.HasSetValueNotZero && value != 0)
         {
-            item.Object.Active = item.HasSetValueNotZero = true;
+            item.HasSetValueNotZero = true;
             _onHasSetValueNotZero.OnNext(item.CurrencyId);
         }
-
-        Regular.CollectionRoot.Active = Regular.GetItems().Any(static regular => regular.Amount != 0);
     }
 
     private void Count(UiResourceItemView item, long from, long to)

@@ -19,6 +19,7 @@ internal sealed class HudStage
     {
         _scene = scene;
         var resources = Samples.View<UiPlayerResourcesView>();
+        resources.ButtonOthers.Object.Active = false;
         foreach (var (id, amount) in counters)
         {
             var isImportant = id is "RegularCoins" or "Gem";

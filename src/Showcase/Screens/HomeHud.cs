@@ -91,6 +91,8 @@ public sealed class HomeHud : UiExhibit
             Fill(resources.CollectionImportantResourceItems.AddItem(), id, amount);
         foreach (var (id, amount) in new[] { ("Wood", 86), ("Apple", 140), ("KeySilver", 1), ("Stone", 1250) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
+        resources.TextOthers.Value = "+3";
+        resources.ButtonOthers.Object.SetLastSibling();
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";
         FillMission();

@@ -33,16 +33,22 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_changed_last_is_in_sight_when_there_is_little_room()
+    public void What_changed_last_is_in_sight_when_there_is_little_room_and_the_others_are_counted()
     {
         Open(lastCount: 2, ("Coin", 10), ("Wood", 0), ("Stone", 0), ("Wool", 0));
-        foreach (var good in new[] { "Wood", "Stone", "Wool" })
+        foreach (var good in new[] { "Wood", "Wool", "Stone" })
         {
             Change(good, 3);
             _stage.Play(0.5);
         }
 
         Assert.Equal(["Coin 10", "Stone 3", "Wool 3"], Seen());
+        Assert.Equal("+1", _panel.View.TextOthers.Value);
+
+        Change("Wool", 0);
+        _stage.Play(0.5);
+        Assert.Equal(["Coin 10", "Wood 3", "Stone 3"], Seen());
+        Assert.False(_panel.View.ButtonOthers.Object.Active);
     }
 
     private void Open(int lastCount, params (string Id, int Amount)[] purse)
@@ -66,7 +72,8 @@ public sealed class ResourcesPanelTests : IDisposable
             var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = lastCount > 0, LastResourcesCount = lastCount };
             return view.Stretched().With(
                 view.CollectionImportantResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
-                view.CollectionResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) });
+                view.CollectionResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
+                view.ButtonOthers = new Button().With(view.TextOthers = new Text()));
         });
         _filled.OnNext(Unit.Default);
     }

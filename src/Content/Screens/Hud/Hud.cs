@@ -41,7 +41,7 @@ internal static class Hud
                     view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf())));
     }
 
-    /// <summary>Money in a row at the top; below it the goods that changed last.</summary>
+    /// <summary>Money in a row at the top; below it the goods that changed last, and how many others there are.</summary>
     public static UiPlayerResourcesView Resources()
     {
         var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 4, SecondsInSight = 2.4f };
@@ -51,7 +51,10 @@ internal static class Hud
             Pieces.PurseLine().And(view.CollectionImportantResourceItems, new HudArea()),
             new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting()
                 .At(Side.TopRight, -Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)
-                .And(view.CollectionResourceItems, new HudArea()),
+                .And(view.CollectionResourceItems, new HudArea()).With(
+                view.ButtonOthers = Glass.Button(100, 44,
+                    (view.TextOthers = Glass.Words("")).Sized(40, 44).At(Side.Left, 9, 0),
+                    Labels.Icon(Portraits.Of(Tools.Basket, new(90, 0, 0)), 44).At(Side.Right, -4, 0))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 
