@@ -9,13 +9,15 @@ namespace Game.UiViews;
 /// <summary>Something takes its time, and can be hurried.</summary>
 public sealed class UiTimerSpeedUpItem : UiTimeUpdate
 {
+    /// <summary>Missing where screens are only shown.</summary>
     [Inject]
-    private readonly ICurrencyController _currencies = null!;
+    private readonly ICurrencyController? _currencies = null;
 
     [Inject]
-    private readonly AdsData _ads = null!;
+    private readonly AdsData? _ads = null;
 
     public Button ButtonSpeedup { get; set; } = null!;
 
-    protected override void OnUpdate() => ButtonSpeedup.Object.Active = _currencies.CanHurry(_ads);
+    protected override void OnUpdate() => ButtonSpeedup.Object.Active = _currencies is null || _ads is null
+        || _currencies.CanHurry(_ads);
 }
