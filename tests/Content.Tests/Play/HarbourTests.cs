@@ -46,6 +46,24 @@ public sealed class HarbourTests
     }
 
     [Fact]
+    public void Wool_on_its_way_to_the_purse_is_there_once_in_other_clothes_too()
+    {
+        using var player = new HomePlayer();
+        player.Play(2);
+        player.Building("BuildingScales").LevelUp(setLevel: 1);
+        player.Play(6);
+        player.AnswerAll();
+        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 12), player.Hero.Transform.Position));
+        player.Play(2);
+        player.WalkTo(HomePlayer.Zone(player.Building("BuildingScales"), "Market"));
+        Assert.True(player.Until(() => player.Hero.Stack.Count < 12, 4), "he keeps it");
+        player.Happen(() => player.Ask<ISkinsController>().ApplySkin("Knight"));
+        player.Play(5);
+        Assert.Equal(12, player["Wool"]);
+    }
+
+    [Fact]
     public void Who_closes_the_sea_map_can_open_it_again_from_where_he_stands()
     {
         using var player = new HomePlayer();
