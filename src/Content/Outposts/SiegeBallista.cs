@@ -48,7 +48,7 @@ public static class SiegeBallista
             Transform = { LocalScale = moveZoneSize },
             Components = { new Fixed(moveZoneCenter) },
         };
-        var camera = PlayCameras.Make(PlayLens.Aiming.Usual, PlayLens.Aiming.Ahead, PlayLens.Aiming);
+        var camera = PlayCameras.Make(PlayLens.Aiming, PlayLens.Aiming.Usual);
         camera.Priority = 5;
         var marker = new BallistaTargetIndicator();
         var sights = new SceneObject("Marker")
