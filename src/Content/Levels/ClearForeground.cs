@@ -57,7 +57,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         var hero = Loop.Module<HeroOnStage>().Hero;
         if (hero is not null)
         {
-            _body.Update(hero.Transform.Position, view.Position);
+            _body.Update(hero.Transform.Position, view);
             foreach (var thing in _things.Values)
                 thing.Update(view, _body, Clock.UnscaledDelta);
         }
@@ -76,7 +76,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     /// <summary>Nobody who fights: one has to know where he is.</summary>
     private bool IsInHisWay(SceneObject person, Fading look)
     {
-        var before = _body.Feet - person.Transform.Position;
+        var before = _body.Before(person.Transform.Position);
         return before.Z is > -SeenBody.InHisPlace and < FarthestInWay && MathF.Abs(before.X) < FarthestInWay
             && !SeenBody.StepsBefore(before.Z) && person.Get<CharacterView>() is null or { IsBot: true }
             && _body.IsBehind(look.Parts, isHidden: look.Presence < 1);
