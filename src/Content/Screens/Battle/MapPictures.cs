@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Islands;
 using Content.Models;
-using Content.Models.Ships;
 using Content.Moments;
 using Content.Theme;
 using Engine.Drawing;
@@ -31,11 +30,6 @@ internal static class MapPictures
 
     public static ModelPicture Flag =>
         field ??= new ModelPicture(Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
-
-    /// <summary>What else there is in the sea. Nobody sails there.</summary>
-    public static IReadOnlyList<ModelPicture> Sights => field ??=
-        [.. new[] { Islets.Pines, Islets.Rocks, Fleet.Raidship }.Select(static thing =>
-            new ModelPicture(Pictures.Put(Cut(thing, 0)), 160, 160) { Yaw = 24, Pitch = 32 })];
 
     public static void AddTo(Assets assets)
     {
@@ -68,7 +62,7 @@ internal static class MapPictures
     }
 
     /// <summary>Ends a keep where its land begins: that is a picture of its own, which hides no piles.</summary>
-    private static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
+    public static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
     /// <summary>Neither bars nor a skull over the way in.</summary>

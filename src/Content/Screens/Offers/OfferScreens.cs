@@ -23,7 +23,7 @@ internal static class OfferScreens
         };
         var close = view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
-            view.ButtonCloseBack = Buttons.Background(0.66f),
+            view.ButtonCloseBack = Buttons.Background(),
             view.Body = offer.Sized(1280, 760).At(Side.Center, 0, -10)
                 .And(offer.ProductCollection, new Image(Panels.SheetBox)).With(
                 (offer.Icon = Thing()).Sized(560, 560).At(Side.Left, Side.Center, 330, 50),
