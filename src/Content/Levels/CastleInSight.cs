@@ -1,5 +1,6 @@
 using Content.Models;
 using Engine.Cameras;
+using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
 
@@ -41,7 +42,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
         var feet = camera.Follow.Position;
         var middle = castle.Transform.Position;
-        var wanted = Smooth(Beside, Before, MathF.Abs(feet.X - middle.X)) * Smooth(Near, Away, middle.Z - feet.Z);
+        var wanted = Blend.Smooth(Beside, Before, MathF.Abs(feet.X - middle.X)) * Blend.Smooth(Near, Away, middle.Z - feet.Z);
         _share = _share < 0 ? wanted : float.Lerp(_share, wanted, 1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
         if (_share > 0.001f)
         {
@@ -65,11 +66,5 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         // The tangent of a sum, solved for the tangent of half the view.
         var (sum, product, tangent) = (FlagsAt - FeetAt, -FlagsAt * FeetAt, MathF.Tan(between));
         return MathF.Atan((MathF.Sqrt(sum * sum + 4 * product * tangent * tangent) - sum) / (2 * product * tangent));
-    }
-
-    private static float Smooth(float from, float to, float value)
-    {
-        var share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
     }
 }
