@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Models;
 using Engine.Cameras;
+using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
 
@@ -44,7 +45,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var middle = castle.Transform.Position;
         var turn = Rotations.Euler(0, camera.Heading(feet), 0);
         var way = Vector3.Transform(middle - feet, Quaternion.Inverse(turn));
-        var wanted = Smooth(Beside, Before, MathF.Abs(way.X)) * Smooth(Near, Away, way.Z);
+        var wanted = Blend.Smooth(Beside, Before, MathF.Abs(way.X)) * Blend.Smooth(Near, Away, way.Z);
         _share = _share < 0 ? wanted : float.Lerp(_share, wanted, 1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
         if (_share > 0.001f)
         {
@@ -68,11 +69,5 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         // The tangent of a sum, solved for the tangent of half the view.
         var (sum, product, tangent) = (FlagsAt - FeetAt, -FlagsAt * FeetAt, MathF.Tan(between));
         return MathF.Atan((MathF.Sqrt(sum * sum + 4 * product * tangent * tangent) - sum) / (2 * product * tangent));
-    }
-
-    private static float Smooth(float from, float to, float value)
-    {
-        var share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
     }
 }

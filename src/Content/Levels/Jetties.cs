@@ -19,7 +19,6 @@ internal static class Jetties
     private static readonly Color Unlit = Color.Hex("#5C5888");
     private static readonly Color Lit = Color.Hex("#FFB868");
     private static readonly Color Pile = Color.Hex("#4A3850");
-    private static readonly Finish Plain = Finish.Loose with { Darkening = 0 };
     private static readonly Material Glowing = new() { OwnLight = 0.45f };
 
     /// <summary>Where two of them meet, the first one lies on top.</summary>
@@ -77,7 +76,7 @@ internal static class Jetties
         {
             Components =
             {
-                new MeshRenderer(shape.ToMesh(name, Plain))
+                new MeshRenderer(shape.ToMesh(name, Finish.Bright))
                     { CastsShadow = false, Material = Glowing, Ground = isFloor ? GroundPart.Land : GroundPart.None },
             },
         });

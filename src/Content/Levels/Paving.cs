@@ -9,8 +9,6 @@ namespace Content.Levels;
 /// <summary>Ways and floors of single stones. They lie on the ground, so nobody's way changes.</summary>
 public static class Paving
 {
-    private static readonly Finish Ground = Finish.Loose with { Darkening = 0 };
-
     /// <summary>Rows of stones that are drawn together.</summary>
     private const int RowsAtOnce = 14;
 
@@ -21,7 +19,7 @@ public static class Paving
         var (min, max, height) = (middle - size / 2, middle + size / 2, deck.Level!.Value);
         // Mortar below, or the ground would shine through the joints.
         var mortar = Shapes.Box(size.X, 0.5f, size.Y, 0).Paint(color.Shade(0.62f))
-            .ToMesh("Mortar", Finish.Loose with { Darkening = 0 });
+            .ToMesh("Mortar", Finish.Bright);
         level.Scene.Add(new SceneObject("Mortar")
         {
             Transform = { LocalPosition = new Vector3(middle.X, height - 0.56f, middle.Y) },
@@ -192,7 +190,7 @@ public static class Paving
     {
         if (stones.Faces.Count == 0)
             return;
-        var mesh = stones.ToMesh(name, Ground);
+        var mesh = stones.ToMesh(name, Finish.Bright);
         level.Scene.Add(new SceneObject(name)
         {
             Components = { new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Land } },

@@ -31,9 +31,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     public Quaternion Look => Rotations.Euler(Pitch, 0, 0);
 
     /// <summary>From the hero to the camera.</summary>
-    /// <param name="ahead">Units north of him at which it looks.</param>
-    public Vector3 Offset(float distance, float ahead) =>
-        Vector3.Transform(Vector3.UnitZ, Look) * -distance + new Vector3(0, 1, ahead);
+    public Vector3 Offset(float distance) => Vector3.Transform(Vector3.UnitZ, Look) * -distance + new Vector3(0, 1, Ahead);
 
     /// <summary>How far it steps back from a hero who walks towards it.</summary>
     public Vector3 StepBack { get; private init; }

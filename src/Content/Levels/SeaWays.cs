@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Landscapes;
@@ -76,7 +77,7 @@ internal static class SeaWays
                 level.OnWater(place.X, place.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
         }
 
-        level.Float("Paper lamps", lamps, new Material { OwnLight = 1 });
+        level.Float("Paper lamps", lamps, Surfaces.Glowing);
     }
 
     /// <summary>Turtles that sleep on the water. Their shells glow a little.</summary>
@@ -152,7 +153,7 @@ internal static class SeaWays
         {
             Components =
             {
-                new MeshRenderer(pieces.ToMesh(name, Finish.Loose with { Darkening = 0 }))
+                new MeshRenderer(pieces.ToMesh(name, Finish.Bright))
                     { CastsShadow = false, Material = material ?? Material.Plain },
             },
         });

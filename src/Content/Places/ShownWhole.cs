@@ -51,6 +51,9 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>The hero stands beside it: whatever else hides it, he needs to see what he can do here.</summary>
     public bool IsNear { get; set; }
 
+    /// <summary>It has numbers for whoever comes near.</summary>
+    public bool HasNews { get; set; }
+
     /// <summary>The hero stands here: only where the camera leaves him is it ever hidden.</summary>
     public bool IsInUse { get; set; }
 

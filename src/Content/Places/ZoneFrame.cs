@@ -94,6 +94,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             ShowRing(ring);
         if (text is null)
             return;
+        view.HasNews = text.HasNews;
         ShowStone(text.IsSeenFromAfar || _visitor.Exists() || IsHeroClose());
         var isOpen = _visitor.Exists() || view.IsNear;
         if (isOpen != text.IsOpen)

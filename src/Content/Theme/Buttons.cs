@@ -5,6 +5,13 @@ namespace Content.Theme;
 
 public static class Buttons
 {
+    private static readonly RoundedBox Haze = new()
+    {
+        Radius = 0,
+        Top = Color.White.WithAlpha(0.16f),
+        Bottom = Tone.Plum.WithAlpha(0.2f),
+    };
+
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
 
@@ -33,12 +40,10 @@ public static class Buttons
 
     public static Button Close() => WithSign(Tone.Danger, Signs.Close);
 
-    /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen.</summary>
-    public static Button Background(float darkness = 0.55f) => new Button { Swells = false, GreysWhenLocked = false }
-        .Stretched().And(new Alone(), new Image(new RoundedBox
-        {
-            Radius = 0,
-            Top = Tone.Dusk.WithAlpha(darkness + 0.08f),
-            Bottom = Color.Lerp(Tone.Dusk, Tone.Ink, 0.35f).WithAlpha(MathF.Min(darkness + 0.3f, 1)),
-        }));
+    /// <summary>
+    /// Lies behind a window and catches every click beside it. Of all else only the world is seen, bright and out of focus.
+    /// </summary>
+    /// <param name="isNear">What stands in the world belongs to the window, and stays sharp.</param>
+    public static Button Background(bool isNear = false) => new Button { Swells = false, GreysWhenLocked = false }
+        .Stretched().And(new Alone { SoftensWorld = !isNear }, new Image(Haze) { Color = Color.White.WithAlpha(isNear ? 0 : 1) });
 }

@@ -25,8 +25,9 @@ public static class UiViewExtensions
             .OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
+    /// <summary>At once: half faded, its words would hang in the sky like ghosts.</summary>
     public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null) =>
-        fade.FadeTo(0, FadeTime).Eased(Ease.OutExpo).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+        fade.FadeTo(0, 0).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
 
     /// <summary>
     /// Tells of every click on what can be clicked now. It ends with the view's object, or earlier when a list takes the

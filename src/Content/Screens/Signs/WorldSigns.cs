@@ -39,12 +39,15 @@ public static class WorldSigns
     public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
 
     /// <summary>Where signs over a building hang.</summary>
-    public static Canvas Board(float height) => Board(height, isPersonal: false);
+    public static Canvas Board(float height) => Board(height, isPersonal: false, isMark: false);
+
+    /// <summary>The same for what is understood at a glance.</summary>
+    public static Canvas Mark(float height) => Board(height, isPersonal: false, isMark: true);
 
     /// <summary>Over a person: beside others one would take his sign for theirs.</summary>
-    public static Canvas BoardOver(float head) => Board(head, isPersonal: true);
+    public static Canvas BoardOver(float head) => Board(head, isPersonal: true, isMark: false);
 
-    private static Canvas Board(float height, bool isPersonal)
+    private static Canvas Board(float height, bool isPersonal, bool isMark)
     {
         var canvas = Canvas.InWorld("Signs", Width, Height);
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
@@ -53,6 +56,7 @@ public static class WorldSigns
         return canvas.And(new FacesCamera(), fade, new BoardInView(canvas, fade)
         {
             StaysClose = isPersonal,
+            IsMark = isMark,
             Farthest = isPersonal ? float.MaxValue : FewSteps,
         });
     }
