@@ -24,9 +24,9 @@ internal static class HeroScreens
     /// <summary>Nothing stands beside the bag, and it holds few kinds of things.</summary>
     private const float GoodSize = 192;
 
-    private static Picture Sword => field ??= Icons.Tool(Tools.Sword);
+    private static Picture Sword => field ??= Icons.Tool(Gear.Sword[0]);
 
-    private static Picture Axe => field ??= Icons.Tool(Tools.Axe);
+    private static Picture Axe => field ??= Icons.Tool(Gear.Axe[0]);
 
     private static Picture Basket => Portraits.Of(Tools.Basket, new(90, 0, 0));
 
@@ -89,10 +89,10 @@ internal static class HeroScreens
     {
         var view = new UiTabToolsView();
         return Worn(view, "ui_hero_no_tools", ["Axe", "Pickaxe", "Scissors", "FishingRod"],
-            Tool(Tools.Axe, view.TextStatAxe = Labels.Number("", 34)),
-            Tool(Tools.Pickaxe, view.TextStatPickaxe = Labels.Number("", 34)),
-            Tool(Tools.Scissors, view.TextStatScissors = Labels.Number("", 34)),
-            Tool(Tools.StoutRod, view.TextStatFishingRod = Labels.Number("", 34)));
+            Tool(Gear.Axe[0], view.TextStatAxe = Labels.Number("", 34)),
+            Tool(Gear.Pickaxe[0], view.TextStatPickaxe = Labels.Number("", 34)),
+            Tool(Gear.Scissors[0], view.TextStatScissors = Labels.Number("", 34)),
+            Tool(Gear.StoutRod[0], view.TextStatFishingRod = Labels.Number("", 34)));
 
         static Box Tool(Mesh tool, Text value) => Stat(Labels.Icon(Portraits.Of(tool, new(0, 0, 40)), 62), 136, value);
     }

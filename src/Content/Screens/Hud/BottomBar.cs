@@ -26,7 +26,7 @@ internal static class BottomBar
             .At(Side.BottomRight, -Glass.Edge, Glass.Edge).And(new HudArea()).With(
             lights,
             view.ButtonCastle = Door(lights, Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
-            view.ButtonTools = Door(lights, Icons.Tool(Tools.Sword), "ui_training"),
+            view.ButtonTools = Door(lights, Icons.Tool(Gear.Sword[0]), "ui_training"),
             view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
             view.ButtonInventory = Door(lights, Hero(Figures.Warden), "ui_door_hero",
                 static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.Heroes[name])))))));
