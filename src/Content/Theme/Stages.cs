@@ -49,6 +49,25 @@ public static class Stages
         return mesh;
     }
 
+    /// <summary>The top of a green hill. Its foot lies below the picture.</summary>
+    public static Mesh Knoll => field ??= new Shape
+    {
+        Lathe(34, (1.5f, -1.3f), (1.2f, -0.62f), (0.95f, -0.27f), (0.6f, -0.06f), (0, 0.01f)).Smooth(80)
+            .Paint(Palette.DarkGrass, Palette.Grass),
+        Lathe(20, (0.5f, -0.06f), (0.42f, 0.012f), (0, 0.03f)).Smooth().Jitter(0.02f, 5).Paint(Palette.Path.Shade(0.94f), Palette.Path),
+        Blossoms.Flower(0, 0.3f).Scale(0.7f).At(0.78f, -0.16f, 0.35f),
+        Blossoms.Flower(1, 0.3f).Scale(0.62f).At(0.92f, -0.26f, 0.1f),
+        Blossoms.Flower(2, 0.3f).Scale(0.7f).At(-0.72f, -0.13f, 0.42f),
+        Blossoms.Flower(0, 0.3f).Scale(0.6f).At(-0.88f, -0.24f, 0.2f),
+        Undergrowth.Tuft().Scale(0.7f).At(0.62f, -0.1f, 0.5f),
+        Undergrowth.Tuft().Scale(0.8f).At(-0.95f, -0.28f, -0.05f),
+        Undergrowth.Pebbles().Scale(0.8f).At(0.5f, -0.1f, 0.66f),
+    }.ToMesh("Knoll", Finish.Loose with { Darkening = 0.3f });
+
+    /// <summary>Somebody who stands before the world itself, left of a window.</summary>
+    public static Image Before(Picture picture, float width = 860) => new Image(picture) { CatchesPointer = false }
+        .Sized(width, width * picture.Height / picture.Width).At(Side.Bottom, -530, 0);
+
     public static Image Sky(params ReadOnlySpan<UiPart> parts) => new Image(SkyBox) { CatchesPointer = false }.With(
         new Box().Stretched(6).And(new Mask { Radius = 28 }).With(
             new Rays { Color = Color.White.WithAlpha(0.34f), Count = 9 }.Sized(1150, 1150).At(Side.Center, 0, 40),

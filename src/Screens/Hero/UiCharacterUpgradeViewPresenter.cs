@@ -102,8 +102,10 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         tab.Begin();
         tab.OnSelect.Subscribe(guid =>
         {
-            if (!itemInfo.IsShow())
-                itemInfo.Open(guid);
+            if (itemInfo.IsShow())
+                return;
+            stage.Try(inventory.GetItemByGuid(guid));
+            itemInfo.Open(guid);
         }).AddTo(Disposables);
         view.ButtonMerge.Clicked.Subscribe(_ =>
         {
@@ -114,6 +116,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         {
             // He may have tried on clothes that he doesn't wear.
             stage.ShowAsHeIs();
+            stage.Try(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));
             tab.Fill();
         }, tab);
     }
@@ -121,7 +124,6 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     private void Fill(Page page)
     {
         _view.TextCaption.Value = Translate(page.Caption);
-        _view.StageRoot.Active = page.Feature != EFeatureUnlockType.Inventory;
         page.Fill();
     }
 
