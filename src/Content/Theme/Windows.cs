@@ -30,7 +30,7 @@ public static class Windows
     }
 
     /// <summary>
-    /// At the right, so that somebody has room beside it before the world itself: <see cref="Stages.Before"/>.
+    /// At the right, so that somebody has room beside it before the world itself.
     /// </summary>
     public static Box Beside(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)
     {

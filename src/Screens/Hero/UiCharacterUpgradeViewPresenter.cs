@@ -102,10 +102,8 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         tab.Begin();
         tab.OnSelect.Subscribe(guid =>
         {
-            if (itemInfo.IsShow())
-                return;
-            stage.Try(inventory.GetItemByGuid(guid));
-            itemInfo.Open(guid);
+            if (!itemInfo.IsShow())
+                itemInfo.Open(guid);
         }).AddTo(Disposables);
         view.ButtonMerge.Clicked.Subscribe(_ =>
         {

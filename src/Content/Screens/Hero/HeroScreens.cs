@@ -21,9 +21,6 @@ internal static class HeroScreens
     /// <summary>Between two cells of the same row.</summary>
     private const float Gap = 24;
 
-    /// <summary>How high the hero stands above the lower edge of the picture.</summary>
-    private const float Ground = 0.42f;
-
     private static Picture Sword => field ??= Icons.Tool(Gear.Sword[0]);
 
     private static Picture Axe => field ??= Icons.Tool(Gear.Axe[0]);
@@ -63,16 +60,9 @@ internal static class HeroScreens
 
     private static Image Hero(UiCharacterUpgradeView view)
     {
-        var place = new SceneObject("Hero") { Transform = { LocalPosition = new(0, Ground, 0) } };
+        var place = new SceneObject("Hero");
         view.SpawnPointPlayerMain = place.Transform;
-        var stage = new LiveStage(Pictures.Put(Stages.Knoll, y: Ground), place);
-        return view.ImageHero = Stages.Before(new ModelPicture(stage.Subject, 720, 860)
-        {
-            IsLive = true,
-            Yaw = 14,
-            Pitch = 7,
-            Frame = new(1.9f, 2.5f),
-        }).And(stage);
+        return view.ImageHero = Stages.Before(place);
     }
 
     private static UiTabWeaponView Weapons()
