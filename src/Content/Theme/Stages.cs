@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -68,13 +69,19 @@ public static class Stages
 
     /// <summary>Somebody who stands before the world itself, left of a window, on a hill of his own.</summary>
     /// <param name="place">Of his feet. It is awake while the picture is seen.</param>
-    public static Image Before(SceneObject place)
+    /// <param name="size">Of what stands there; 1 for a single person.</param>
+    public static Image Before(SceneObject place, float size = 1)
     {
-        const float ground = 0.36f;
+        var ground = 0.36f * size;
         place.Transform.LocalPosition = new(0, ground, 0);
-        var stage = new LiveStage(Pictures.Put(Knoll, y: ground), place);
-        return Before(new ModelPicture(stage.Subject, 720, 860) { IsLive = true, Yaw = 14, Pitch = 7, Frame = new(1.86f, 2.42f) })
-            .And(stage);
+        var stage = new LiveStage(Pictures.Put(Knoll, y: ground, size: size), place);
+        return Before(new ModelPicture(stage.Subject, 720, 860)
+        {
+            IsLive = true,
+            Yaw = 14,
+            Pitch = 7,
+            Frame = new Vector2(1.86f, 2.42f) * size,
+        }).And(stage);
     }
 
     /// <summary>The place for such a picture.</summary>
