@@ -81,7 +81,7 @@ internal static class Pickups
     private static SceneObject Make(string name, params SceneObject[] looks)
     {
         var ring = new Ring();
-        var board = WorldSigns.Board(2.3f).With(ring);
+        var board = WorldSigns.Mark(2.3f).With(ring);
         var view = new DestroyWhenPlayerStayTimeCv { ProgressView = ring };
         var guid = new MapGuid(name);
         var pickup = new CollectableObject();

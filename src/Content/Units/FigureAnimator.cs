@@ -61,6 +61,25 @@ public static class FigureAnimator
         },
     ];
 
+    /// <summary>What only heroes find time for.</summary>
+    public static IEnumerable<AnimatorLayer> Leisure() =>
+    [
+        new AnimatorLayer("Seat")
+        {
+            new("standing", PeopleClips.Free),
+            new("sitting", LeisureClips.Sit) { While = "sitting", Blend = 0.3f },
+        },
+        new AnimatorLayer("Leisure")
+        {
+            new("busy", PeopleClips.Free),
+            new("greet", LeisureClips.Greet),
+            new("eat", LeisureClips.Eat),
+            new("lookOut", LeisureClips.LookOut),
+            new("toss", LeisureClips.Toss),
+            new("stretch", LeisureClips.Stretch),
+        },
+    ];
+
     /// <param name="triggers">Those of the weapons that are swung like this.</param>
     private static AnimatorState Blow(string name, Clip clip, params string[] triggers) => new(name, clip)
     {

@@ -140,7 +140,7 @@ public static class Figures
 
     public static readonly Figure MarketBuyer = new("Market buyer")
     {
-        HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Moustache(Brown), Beret(Color.Hex("#7A55B5"))],
+        HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Moustache(Brown), Hair(Brown), Beret(Color.Hex("#7A55B5"))],
         TorsoShape = () => [Anatomy.Torso(Color.Hex("#7A55B5"), Palette.Gold, 1.12f, 0.72f), Collar(Palette.Gold)],
         ArmShape = () => Anatomy.Arm(Color.Hex("#7A55B5"), Palette.TannedSkin),
         LegShape = () => Anatomy.Leg(Palette.Linen, Brown),

@@ -53,7 +53,7 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start, Pieces.Edges().With(
-            icons.Fitting().And(new QuietRow.Place(4))));
+            icons.Fitting().And(new RimPlace(Rim.Doors, 8))));
     }
 
     /// <summary>Goods, for a minute. How long, says the tip: nobody shall feel hurried.</summary>
@@ -62,7 +62,7 @@ internal static class OfferScreens
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
         view.Button = QuietRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Pieces.Edges().With(
-            view.Button.And(new QuietRow.Place(2), Motions.Part(), new HudArea()).With(
+            view.Button.And(new RimPlace(Rim.Doors, 6), Motions.Part(), new HudArea()).With(
                 QuietRow.Tip(view.Button, null,
                     view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23)),
                     view.Slider = Bars.Line(Tone.Reward).Sized(60, 6)))));
