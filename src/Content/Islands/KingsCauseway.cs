@@ -82,7 +82,7 @@ internal sealed class KingsCauseway() : Island("island_20")
     /// <summary>Where it is drawn up.</summary>
     private static readonly Vector2 Gap = Far - 2.4f * Ahead;
 
-    private static readonly float Turn = MathF.Atan2(Ahead.X, Ahead.Y) * 180 / MathF.PI;
+    private static readonly float Turn = Rotations.Along(Ahead);
 
     /// <summary>They stand in the sea on both sides of the bridge, and look at whoever lands.</summary>
     private static readonly Vector2 LeftKing = new(-10.6f, -4.6f), RightKing = new(11.2f, 0.4f);

@@ -9,6 +9,7 @@ using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
+using Engine.Scenes;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;
@@ -166,7 +167,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         for (var i = 0; i < 6; i++)
         {
             var place = Vector2.Lerp(from, to, (i + 0.5f) / 6);
-            level.Put(Marsh.Jetty(i), place.X, place.Y, MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI, 1,
+            level.Put(Marsh.Jetty(i), place.X, place.Y, Rotations.Along(to - from), 1,
                 0.62f, onSea: true);
         }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Models;
 using Engine.Cameras;
 using Engine.Landscapes;
@@ -21,7 +22,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     /// <summary>Units to the side of the castle's middle: full view, and the usual one.</summary>
     private const float Before = 10, Beside = 20;
 
-    /// <summary>Units south of its middle, in the same way.</summary>
+    /// <summary>Units before its middle, in the same way.</summary>
     private const float Away = 9, Near = 5;
 
     private const float Degree = MathF.PI / 180;
@@ -42,13 +43,15 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
         var feet = camera.Follow.Position;
         var middle = castle.Transform.Position;
-        var wanted = Blend.Smooth(Beside, Before, MathF.Abs(feet.X - middle.X)) * Blend.Smooth(Near, Away, middle.Z - feet.Z);
+        var turn = Rotations.Euler(0, camera.Heading(feet), 0);
+        var way = Vector3.Transform(middle - feet, Quaternion.Inverse(turn));
+        var wanted = Blend.Smooth(Beside, Before, MathF.Abs(way.X)) * Blend.Smooth(Near, Away, way.Z);
         _share = _share < 0 ? wanted : float.Lerp(_share, wanted, 1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
         if (_share > 0.001f)
         {
-            var eye = feet + camera.Offset;
-            var top = middle.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
-            var (up, down) = (MathF.Atan((top - eye.Y) / (middle.Z - eye.Z)), MathF.Atan((eye.Y - feet.Y) / (feet.Z - eye.Z)));
+            var eye = camera.Offset;
+            var top = way.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
+            var (up, down) = (MathF.Atan((top - eye.Y) / (way.Z - eye.Z)), MathF.Atan(eye.Y / -eye.Z));
             var half = Math.Clamp(HalfView(up + down), view * Degree / 2, Widest * Degree / 2);
             // What the widest view doesn't hold is cut at the top: he is never at the lower edge.
             var lifted = MathF.Min(pitch, MathF.Max(MathF.Atan(FlagsAt * MathF.Tan(half)) - up,

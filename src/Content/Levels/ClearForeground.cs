@@ -48,7 +48,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         var hero = Loop.Module<HeroOnStage>().Hero;
         if (hero is not null)
         {
-            _body.Update(hero.Transform.Position, view.Position);
+            _body.Update(hero.Transform.Position, view);
             foreach (var thing in _things.Values)
                 thing.Update(view, _body, Clock.UnscaledDelta);
         }

@@ -76,7 +76,7 @@ internal sealed class ForegroundPeople
     /// <summary>Nobody who fights: one has to know where he is.</summary>
     private static bool IsInWayOf(SeenBody hero, SceneObject person, Fading look)
     {
-        var before = hero.Feet - person.Transform.Position;
+        var before = hero.Before(person.Transform.Position);
         return before.Z is > -SeenBody.InHisPlace and < FarthestInWay && MathF.Abs(before.X) < FarthestInWay
             && !SeenBody.StepsBefore(before.Z) && person.Get<CharacterView>() is null or { IsBot: true }
             && hero.IsBehind(look.Parts, isHidden: look.Presence < 1);

@@ -68,7 +68,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <param name="seconds">That have passed.</param>
     public void Update(CameraView view, SeenBody hero, float seconds)
     {
-        var isBefore = !isAtSea && Height > LowestCut && (_low.Z + _high.Z) / 2 < hero.Feet.Z - (Trunk is null ? Before : 0);
+        var isBefore = !isAtSea && Height > LowestCut && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
         var isCut = isBefore && IsCut(view);
         Look.Fade(!isCut && !(isBefore && Hides(hero)) && !IsLeftBehind(), seconds);
         if (Trunk.Exists())
@@ -98,7 +98,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var (slack, height) = (Look.Slack, view.ScreenSize.Y);
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
         // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
-        var top = view.WorldToScreen(middle with { Y = _high.Y, Z = Building is null ? middle.Z : _high.Z }).Y;
+        var behind = Vector3.Transform(new Vector3(0, 0, (_high.Z - _low.Z) / 2), view.Heading);
+        var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
         var lowest = _isRock ? FootOfRock : Height < Lowest ? FootOfLow : Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
     }

@@ -92,7 +92,7 @@ public static class Paving
                 var place = middle + new Vector2(way.Y, -way.X) * aside;
                 var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
                 plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Found(size, row, stone, tone))
-                    .Turn(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 30).At(place.X, 0, place.Y)
+                    .Turn(Rotations.Along(way) + 30).At(place.X, 0, place.Y)
                     .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
             }
         }

@@ -90,7 +90,7 @@ internal static class SeaWays
             for (var at = 0; at < count; at++)
             {
                 var place = corners[i] + way * ((at + 0.5f) / count);
-                level.Drift(Beasts.SleepingTurtle, place, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI);
+                level.Drift(Beasts.SleepingTurtle, place, Rotations.Along(way));
             }
         }
     }
@@ -135,7 +135,7 @@ internal static class SeaWays
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var way = corners[i + 1] - corners[i];
-            var turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+            var turn = Rotations.Along(way);
             var count = Math.Max(1, (int)MathF.Ceiling(way.Length() / step));
             // Where the way turns lies one piece, not two.
             for (var at = i == 0 ? 0 : 1; at <= count; at++, number++)

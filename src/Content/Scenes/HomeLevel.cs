@@ -59,6 +59,9 @@ internal static class HomeLevel
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings);
         foreach (var camera in level.Finish(HomeHolm.HeroStart, isTutorial: true))
+        {
+            camera.Heading = HomeHolm.HeadingAt;
             camera.Object.Add(new CastleInSight(castle: buildings[0]));
+        }
     }
 }

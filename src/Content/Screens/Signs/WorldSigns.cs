@@ -15,9 +15,6 @@ namespace Content.Screens;
 /// <summary>What stands in the world over plots, piles and people. Levels put it where it belongs.</summary>
 public static class WorldSigns
 {
-    /// <summary>Leans back like the camera, so that it is seen as it is drawn.</summary>
-    private static readonly Vector3 FacingCamera = new(Levels.PlayCameras.Pitch, 0, 0);
-
     /// <summary>What hangs in the air is farther from the eye's attention than what lies at the hero's feet.</summary>
     private const float BoardScale = Tags.Scale;
 
@@ -54,10 +51,9 @@ public static class WorldSigns
     {
         var canvas = Canvas.InWorld("Signs", Width, Height);
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
-        canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
         var fade = new FadeGroup();
-        return canvas.And(fade, new BoardInView(canvas, fade)
+        return canvas.And(new FacesCamera(), fade, new BoardInView(canvas, fade)
         {
             StaysClose = isPersonal,
             IsMark = isMark,
@@ -80,11 +76,10 @@ public static class WorldSigns
             caption.Sized(Tags.Width - 40, 166)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
-        canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
-        canvas.And(sign, fade, new WordsForHero(board.Object, star.Object, padlock.Object, caption.Object),
+        canvas.And(new FacesCamera(), sign, fade, new WordsForHero(board.Object, star.Object, padlock.Object, caption.Object),
             new BoardInView(canvas, fade));
         return sign;
     }
