@@ -37,6 +37,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     /// <summary>Who stands on a tower is gone with it.</summary>
     private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
     private readonly SeenBody _body = new();
+    private readonly Fray _fray = new();
     private readonly List<Visual> _found = [];
 
     /// <summary>On counters, from which they go with their house. Those on the ground stay.</summary>
@@ -58,8 +59,10 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         if (hero is not null)
         {
             _body.Update(hero.Transform.Position, view.Position);
+            _fray.Update(view.Position, hero.Transform.Position);
+            _body.IsInFight = _fray.Seen.Count > 0;
             foreach (var thing in _things.Values)
-                thing.Update(view, _body, Clock.UnscaledDelta);
+                thing.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
         foreach (var (person, look) in _people)
@@ -85,6 +88,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private void Search()
     {
         _untilSearch = SearchEvery;
+        _fray.Search(Object.Stage);
         foreach (var thing in _things.Values)
             thing.Look.Clear();
         foreach (var person in _people.Values)
