@@ -31,19 +31,23 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     private readonly BackdropPainter _backdrop = new();
     private readonly SoftPainter _soft = new();
 
-    /// <summary>A graphics card smooths edges by itself, with multisampling.</summary>
-    private readonly SmoothingPass? _smoothing = GraphicsDriver.IsSoftware ? new SmoothingPass() : null;
+    private readonly SmoothingPass _smoothing = new();
 
     private readonly KeptWorld? _kept = GraphicsDriver.IsSoftware ? new KeptWorld() : null;
 
     public bool DrawsOnlyMeshes { get; set; }
 
+    /// <summary>A graphics card smooths edges by itself, with multisampling, but not what is out of focus.</summary>
+    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (GraphicsDriver.IsSoftware || Softness > 0) ? _smoothing : null;
+
+    private float Softness => loop.Module<Canvases>().WorldSoftness;
+
     /// <summary>Shows what <see cref="Draw"/> has drawn ahead for the next picture, if it did.</summary>
     public bool ShowLast()
     {
-        if (DrawsOnlyMeshes || _smoothing?.HasPicture(loop.Module<MainCamera>().View.ScreenSize) != true)
+        if (DrawsOnlyMeshes || !GraphicsDriver.IsSoftware || !_smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize))
             return false;
-        _smoothing.Show();
+        _smoothing.Show(Softness);
         MeshPainter.EndMeshes();
         return true;
     }
@@ -92,7 +96,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         }
 
         Rlgl.DisableFramebuffer();
-        var smoothing = DrawsOnlyMeshes ? null : _smoothing;
+        var smoothing = Smoothing;
         smoothing?.Begin(view.ScreenSize);
         Clear();
         if (isKept)
@@ -113,7 +117,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         if (smoothing is not null)
             SmoothingPass.End();
         if (!isAhead)
-            smoothing?.Show();
+            smoothing?.Show(Softness);
         MeshPainter.EndMeshes();
 
         void Clear() => Raylib.ClearBackground(light.FogColor.ToWindow());
@@ -180,7 +184,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
-        var smoothing = DrawsOnlyMeshes ? null : _smoothing;
+        var smoothing = Smoothing;
         if (smoothing is not null)
         {
             _soft.Draw(_aboveUi.Soft, view, light, time);
@@ -203,7 +207,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             _closeShadows.Value.Dispose();
         _backdrop.Dispose();
         _soft.Dispose();
-        _smoothing?.Dispose();
+        _smoothing.Dispose();
         _kept?.Dispose();
     }
 
