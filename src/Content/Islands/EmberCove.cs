@@ -272,8 +272,8 @@ internal sealed class EmberCove() : Island("island_06")
     private static void Crater(IslandBuilder level)
     {
         level.Keep(0, 20);
-        var glow = Once("Crater glow", CraterKeeps.CraterGlow, Finish.Loose with { Darkening = 0 });
-        level.Put(glow, 0, 20, 180, 0.95f, material: new Material { OwnLight = 1 });
+        var glow = Once("Crater glow", CraterKeeps.CraterGlow, Finish.Bright);
+        level.Put(glow, 0, 20, 180, 0.95f, material: Surfaces.Glowing);
         level.Glow(new Vector3(0, 7.3f, 20),
             new Halo(3.6f, 3.6f, Color.Hex("#FF8A3C").WithAlpha(0.45f)) { Flicker = 0.1f, LiesFlat = true });
         level.Effect(WildEffects.Smoulder with { Rate = 5, Area = new Vector3(0.8f, 0, 0.8f) }, 0.4f, 4.6f, 20.9f);

@@ -185,7 +185,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
     /// <param name="others">Fall with it.</param>
-    public OcBuildingTarget Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
+    internal Bulwark Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         Wall ??= new Vector2(x, z);
@@ -195,7 +195,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>A hedge across the way, or bales. From the eleventh island on only the hero clears it.</summary>
     /// <param name="others">Fall with it.</param>
     public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others) =>
-        ((Bulwark)Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others)).IsForHeroAlone = IsHard;
+        Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others).IsForHeroAlone = IsHard;
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>
@@ -211,7 +211,7 @@ public sealed class IslandBuilder : LevelBuilder
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
-    private OcBuildingTarget Bar(Looks looks, float x, float z, float health, bool isFirm,
+    private Bulwark Bar(Looks looks, float x, float z, float health, bool isFirm,
         params OcBuildingTarget[] others) =>
         _buildings.Barrier(looks, x, z, Health(health), new OcDropCurrencyOnDestroy
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Scenes;
 using Game.Units;
 
@@ -23,7 +24,7 @@ internal sealed class Fray
         stage.FindAll(_people);
     }
 
-    public void Update(Vector3 eye, Vector3 hero)
+    public void Update(CameraView view, Vector3 hero)
     {
         _seen.Clear();
         for (var i = 0; i < _people.Count && _seen.Count < _bodies.Length; i++)
@@ -32,7 +33,7 @@ internal sealed class Fray
                 || Vector3.Distance(unit.Transform.Position, hero) > Reach)
                 continue;
             var body = _bodies[_seen.Count];
-            body.Update(unit.Transform.Position, eye);
+            body.Update(unit.Transform.Position, view);
             _seen.Add(body);
         }
     }

@@ -39,6 +39,8 @@ public static class HomeDressing
             var shown = scene.Add(Stand(thing, land.OnGround(thing.Place)));
             AddObstacles(shown, thing.Model, land);
             Light(shown, thing.Model);
+            if (thing.Model == Homestead.Picnic)
+                shown.Add(new Seat());
         }
 
         var level = new LevelBuilder(scene, land);

@@ -48,11 +48,11 @@ public static class HomeLife
             .Turn(90, 0, 0).Turn(0, 0, 24).BothSides()
             .Paint((point, _) => Color.White.Shade(MathF.Abs(point.X) < 0.05f ? 0.72f : 1)),
         Shapes.Box(0.035f, 0.03f, 0.2f, 0).Paint(Palette.Ink),
-    }.ToMesh("Butterfly", Finish.Loose with { Darkening = 0 });
+    }.ToMesh("Butterfly", Finish.Bright);
 
     private static Mesh Petal => field ??= Shapes.Extrude([new(-0.08f, 0), new(0, 0.05f), new(0.08f, 0),
         new(0, -0.05f)], 0.012f).Paint(Color.White)
-        .ToMesh("Petal", Finish.Loose with { Darkening = 0 });
+        .ToMesh("Petal", Finish.Bright);
 
     private static readonly Mesh?[] Clouds = new Mesh?[3];
 

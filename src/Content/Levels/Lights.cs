@@ -102,11 +102,11 @@ public static class Lights
     {
         var place = level.Foot(x, z) + new Vector3(0, up, 0);
         var pane = Baked.Once("Lit window", static () => Shapes.Box(0.5f, 0.6f, 0.1f, 0)
-            .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE08A")), Finish.Loose with { Darkening = 0 });
+            .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE08A")), Finish.Bright);
         level.Scene.Add(new SceneObject("Lit window")
         {
             Transform = { LocalPosition = place },
-            Components = { new MeshRenderer(pane) { Material = new Material { OwnLight = 1 }, CastsShadow = false } },
+            Components = { new MeshRenderer(pane) { Material = Surfaces.Glowing, CastsShadow = false } },
         });
         level.Glow(place + new Vector3(0, 0.3f, -0.15f), new Halo(1.5f, 1.5f, Color.Hex("#FFA84A").WithAlpha(0.5f)));
     }

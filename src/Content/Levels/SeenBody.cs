@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Drawing;
 
 namespace Content.Levels;
@@ -23,7 +24,7 @@ internal sealed class SeenBody
     private const int ManyInFight = 1;
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
-    private Vector3 _eye;
+    private CameraView _view;
 
     public bool IsInFight { get; set; }
 
@@ -34,13 +35,16 @@ internal sealed class SeenBody
     /// <param name="before">Units by which they are nearer to the camera.</param>
     public static bool StepsBefore(float before) => before is > InHisPlace and < Nearest;
 
-    public void Update(Vector3 feet, Vector3 eye)
+    public void Update(Vector3 feet, CameraView view)
     {
-        (Feet, _eye) = (feet, eye);
-        var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
+        (Feet, _view) = (feet, view);
+        var right = Vector3.Normalize(Vector3.Cross(view.Position - feet, Vector3.UnitY));
         for (var i = 0; i < Body.Length; i++)
             _points[i] = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
     }
+
+    /// <returns>X to his side as the camera sees it, and in Z how far the place lies before him.</returns>
+    public Vector3 Before(Vector3 place) => _view.Seen(Feet - place);
 
     /// <param name="isHidden">He was behind it a moment ago.</param>
     public bool IsBehind(IReadOnlyList<MeshRenderer> parts, bool isHidden)
@@ -48,7 +52,7 @@ internal sealed class SeenBody
         Span<bool> hidden = stackalloc bool[Body.Length];
         var around = new SeenPlace(Feet, Waist);
         for (var i = 0; i < parts.Count; i++)
-            parts[i].MarkHidden(hidden, _points, around, _eye);
+            parts[i].MarkHidden(hidden, _points, around, _view.Position);
         return hidden.Count(true) > (isHidden ? Few : IsInFight ? ManyInFight : Many);
     }
 }

@@ -36,6 +36,9 @@ internal abstract class PlateText : SceneComponent
     /// <summary>Nothing is to be seen: others may use the place.</summary>
     public virtual bool IsBlank => false;
 
+    /// <summary>There is something to be told about the place.</summary>
+    public virtual bool HasNews => true;
+
     /// <summary>From afar there is something to be seen on the stone, too.</summary>
     public virtual bool IsSeenFromAfar => true;
 

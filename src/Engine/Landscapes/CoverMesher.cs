@@ -16,8 +16,6 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
     private static readonly Vector3 ToLowCamera = new(0.55f, 0, -0.83f);
     private static readonly Vector3 ToHighCamera = new(0.3f, 0.9f, -0.33f);
 
-    private static readonly Finish Plain = new() { Darkening = 0 };
-
     /// <returns>What lies flat is drawn as a part of the land.</returns>
     public IEnumerable<(Mesh Mesh, GroundPart Part)> Build()
     {
@@ -57,7 +55,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
         }
 
         return pieces.AsParallel().AsOrdered().Select(static piece => (LitLikeGround(OnlySeen(piece.Value)
-            .ToMesh($"Cover {piece.Key.X}, {piece.Key.Z}", Plain)), piece.Key.Part));
+            .ToMesh($"Cover {piece.Key.X}, {piece.Key.Z}", Finish.Bright)), piece.Key.Part));
     }
 
     /// <summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -18,7 +19,7 @@ public static class UiViewExtensions
 
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
-        body.LocalScale = System.Numerics.Vector3.One;
+        body.LocalScale = Vector3.One;
         fade.Alpha = 0;
         return new Sequence().Append(body.PunchScale(Swelling, SwellTime))
             .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled()

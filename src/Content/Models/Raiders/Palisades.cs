@@ -40,7 +40,7 @@ public static class Palisades
     /// <summary>The earth at their foot, white: it has the colour of the ground from which it was dug.</summary>
     public static Mesh Bank => Once("Stake bank", static () =>
         Lathe(12, (1.06f, -1), (0.92f, 0.3f), (0.55f, 0.78f), (0, 1)).Open(0, -1, 0).Scale(1.6f, 0.3f, 0.75f).Smooth()
-            .Paint(Color.White.Shade(0.74f), Color.White.Shade(0.94f)), Finish.Loose with { Darkening = 0 });
+            .Paint(Color.White.Shade(0.74f), Color.White.Shade(0.94f)), Finish.Bright);
 
     /// <summary>Two stout towers of logs with a bridge between them; the way through is 3.2 wide.</summary>
     public static Mesh[] Gatehouse => Gates.InParts("Raider gatehouse", 2.85f, static _ =>

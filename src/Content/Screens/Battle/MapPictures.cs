@@ -100,7 +100,7 @@ internal static class MapPictures
         Lathe(44, (6.25f, 0.03f), (0, 0.04f)).Paint(Color.Hex("#F4FFFF")),
         Lathe(44, (5.95f, 0.05f), (5.55f, 0.34f), (0, 0.35f)).Paint(sand.Shade(0.94f), sand),
         Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, Top - 0.01f), (0, Top)).Paint(grass.Shade(0.84f), grass),
-    }.Warp(Coast).ToMesh($"Map land {name}", Finish.Loose with { Darkening = 0 });
+    }.Warp(Coast).ToMesh($"Map land {name}", Finish.Bright);
 
     private static Vector3 Coast(Vector3 point)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -49,7 +50,7 @@ public sealed class UiMapCastleView : UiView
         if (isSlow)
             Transform.ScaleTo(scale, GrowSeconds).Eased(Ease.OutBack).Unscaled();
         else
-            Transform.LocalScale = new System.Numerics.Vector3(scale);
+            Transform.LocalScale = new Vector3(scale);
     }
 }
 
