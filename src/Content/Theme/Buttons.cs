@@ -5,6 +5,16 @@ namespace Content.Theme;
 
 public static class Buttons
 {
+    /// <summary>What can't be done is no button, only a plate that says what it takes.</summary>
+    private static readonly RoundedBox Locked = new()
+    {
+        Radius = 24,
+        Top = Color.Hex("#E6D2A8"),
+        Bottom = Color.Hex("#F0E0BC"),
+        Rim = 3,
+        RimColor = Color.Hex("#D0B382"),
+    };
+
     private static readonly RoundedBox Haze = new()
     {
         Radius = 0,
@@ -20,7 +30,7 @@ public static class Buttons
     {
         var face = Panels.Line(10, new Margins(sides, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
-        var button = new Button { Body = body, Face = face.RectOf() }.Sized(240, 88).And(body).With(face);
+        var button = new Button { Body = body, Face = face.RectOf(), LockedBody = Locked }.Sized(240, 88).And(body).With(face);
         face.RectOf().AnchoredPosition = new(0, tone.Button.Lip / 2);
         return button;
     }

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Modelling;
+using Engine.Scenes;
 using Engine.Ui;
 using static Engine.Modelling.Shapes;
 
@@ -49,6 +51,43 @@ public static class Stages
         return mesh;
     }
 
+    /// <summary>The top of a green hill. Its foot lies below the picture.</summary>
+    public static Mesh Knoll => field ??= new Shape
+    {
+        Lathe(34, (1.5f, -1.3f), (1.22f, -0.6f), (0.98f, -0.25f), (0.6f, -0.05f), (0, 0.01f)).Smooth(80).Jitter(0.015f, 3)
+            .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)),
+        Lathe(20, (0.5f, -0.06f), (0.42f, 0.012f), (0, 0.03f)).Smooth().Jitter(0.02f, 5)
+            .Paint(Palette.Path.Shade(0.94f), Palette.Path),
+        Undergrowth.Daisies().Scale(0.5f).At(0.16f, -0.1f, 0.72f),
+        Undergrowth.Daisies().Scale(0.5f).At(-0.45f, -0.12f, 0.66f),
+        Plants([(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
+            static i => Blossoms.Flower(i * 3, 0.3f).Scale(0.62f + i % 3 * 0.08f).Turn(38, 0, 0)),
+        Plants([(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
+            static i => Undergrowth.Tuft().Scale(0.7f).Turn(i * 50)),
+        Undergrowth.Pebbles().Scale(0.8f).At(0.46f, -0.08f, 0.6f),
+    }.ToMesh("Knoll", Finish.Loose with { Darkening = 0.3f });
+
+    /// <summary>Somebody who stands before the world itself, left of a window, on a hill of his own.</summary>
+    /// <param name="place">Of his feet. It is awake while the picture is seen.</param>
+    /// <param name="size">Of what stands there; 1 for a single person.</param>
+    public static Image Before(SceneObject place, float size = 1)
+    {
+        var ground = 0.36f * size;
+        place.Transform.LocalPosition = new(0, ground, 0);
+        var stage = new LiveStage(Pictures.Put(Knoll, y: ground, size: size), place);
+        return Before(new ModelPicture(stage.Subject, 720, 860)
+        {
+            IsLive = true,
+            Yaw = 14,
+            Pitch = 7,
+            Frame = new Vector2(1.86f, 2.42f) * size,
+        }).And(stage);
+    }
+
+    /// <summary>The place for such a picture.</summary>
+    public static Image Before(Picture? picture = null) =>
+        new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.Bottom, -530, 0);
+
     public static Image Sky(params ReadOnlySpan<UiPart> parts) => new Image(SkyBox) { CatchesPointer = false }.With(
         new Box().Stretched(6).And(new Mask { Radius = 28 }).With(
             new Rays { Color = Color.White.WithAlpha(0.34f), Count = 9 }.Sized(1150, 1150).At(Side.Center, 0, 40),
@@ -71,6 +110,9 @@ public static class Stages
 
         return cloud;
     }
+
+    private static IEnumerable<Shape> Plants((float X, float Z)[] places, Func<int, Shape> make) =>
+        places.Select((place, i) => make(i).At(place.X, -0.24f * (place.X * place.X + place.Z * place.Z), place.Z));
 
     private static Image Cloud(float size, float alpha) =>
         new Image(Signs.Cloud) { CatchesPointer = false, Color = Color.White.WithAlpha(alpha) }.Sized(size, size);

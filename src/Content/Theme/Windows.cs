@@ -29,6 +29,16 @@ public static class Windows
         return Finish(window, 1600, 872, title, close, parts).At(Side.Center, 40, -38);
     }
 
+    /// <summary>
+    /// At the right, so that somebody has room beside it before the world itself.
+    /// </summary>
+    public static Box Beside(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)
+    {
+        var window = new Box();
+        Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
+        return Finish(window, 960, 872, title, close, parts).At(Side.Center, 430, -38);
+    }
+
     /// <summary>Where things are sold.</summary>
     public static Box Stall(Text title, Button close, params ReadOnlySpan<UiPart> parts) => Finish(
         new Box().With(new Image(Panels.SheetBox).Stretched(), Awning.Over(1640, 92, 20).At(Side.Top, 0, 6)),

@@ -36,6 +36,7 @@ public static class FigureAnimator
         new AnimatorLayer(Hands)
         {
             new("free", PeopleClips.Free) { Triggers = ["attackStop"] },
+            new("present", PeopleClips.Present) { While = "present" },
             new("stack", PeopleClips.Carry) { While = Stack },
             new("waving", PeopleClips.Wave) { While = "waving" },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },

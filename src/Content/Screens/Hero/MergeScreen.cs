@@ -41,17 +41,17 @@ internal static class MergeScreen
             Buttons.Background(),
             view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
                 view.ButtonClose = Buttons.Close(),
-                new Image(Panels.FeastBox) { CatchesPointer = false }.Along(Side.Left, HeroScreens.StageWidth).With(
+                new Image(Panels.FeastBox) { CatchesPointer = false }.Along(Side.Left, 640).With(
                     new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 }).With(
                         view.ReadyRoot = new Box().Stretched().With(Shines.Light(1000).At(Side.Center, 0, 170)).Object),
                     (view.SlotResult = Slot(230, Signs.Help)).At(Side.Center, 0, 212),
                     Labels.Sign(Signs.ArrowUp, 84, Tone.Reward.Color).At(Side.Center, 0, 46),
                     inputs.Fitting().At(Side.Center, 0, -80),
                     Pieces.Centred(Labels.Bright("", 25).Says(view, "ui_merge_refund"), wraps: true)
-                        .Sized(HeroScreens.StageWidth - 50, 64).At(Side.Bottom, 0, 146),
+                        .Sized(640 - 50, 64).At(Side.Bottom, 0, 146),
                     view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
                         Labels.Bright("", 44).Says(view, "ui_merge_caption")).Sized(440, 108).At(Side.Bottom, 0, 34)),
-                Lists.Scrolling(new ScrollView().With(cells)).Stretched(HeroScreens.Beside)).RectOf());
+                Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(672, 0, 0, 0))).RectOf());
     }
 
     private static SlotItemMergeView Slot(float size, Sign sign)

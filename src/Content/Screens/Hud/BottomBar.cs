@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
@@ -26,7 +27,7 @@ internal static class BottomBar
             view.ButtonInventory = Door(lights, 0, Hero(Figures.Warden), "ui_door_hero",
                 static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.Heroes[name])))),
             view.ButtonShop = Door(lights, 1, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
-            view.ButtonTools = Door(lights, 2, Icons.Tool(Tools.Sword), "ui_training"),
+            view.ButtonTools = Door(lights, 2, Icons.Tool(Gear.Sword[0]), "ui_training"),
             view.ButtonCastle = Door(lights, 3, Portraits.Of(Castle.Keep[1]), "ui_door_castle")));
     }
 
@@ -61,7 +62,7 @@ internal static class BottomBar
     {
         protected override void OnLateUpdate()
         {
-            Transform.Position = door.Transform.Position;
+            Transform.Position = door.Transform.TransformPoint(new Vector3(door.RectOf().Rect.Center, 0));
             fade.Alpha = door.Object.Active ? 1 : 0;
         }
     }
