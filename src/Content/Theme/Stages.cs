@@ -88,6 +88,10 @@ public static class Stages
     public static Image Before(Picture? picture = null) =>
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.Bottom, -530, 0);
 
+    /// <summary>A small holm in the air before the world, left of a window.</summary>
+    public static Image Aloft(params SceneObject[] things) =>
+        Labels.Icon(Pictures.Group(720, 720, 24, 14, things), 720).At(Side.Center, -590, -20);
+
     public static Image Sky(params ReadOnlySpan<UiPart> parts) => new Image(SkyBox) { CatchesPointer = false }.With(
         new Box().Stretched(6).And(new Mask { Radius = 28 }).With(
             new Rays { Color = Color.White.WithAlpha(0.34f), Count = 9 }.Sized(1150, 1150).At(Side.Center, 0, 40),
