@@ -68,7 +68,7 @@ internal static class CraftScreen
         var cook = new Box().Sized(ActionWidth, 96).With(
             view.ButtonCraft = Buttons.Of(Tone.Buy,
                 view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 66).Object, word).Stretched());
-        return cook.With(view.ButtonLocked = new Image(Tone.Locked.Plate).Stretched(-3).With(Labels.Sign(Signs.Lock, 60)).Object);
+        return cook.With(view.ButtonLocked = Buttons.NotYet().Stretched(-3).Object);
     }
 
     /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>

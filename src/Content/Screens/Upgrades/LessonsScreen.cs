@@ -105,8 +105,7 @@ internal static class LessonsScreen
     private static Button Pay(UiItemCastleUpgradesCastle view)
     {
         view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched();
-        var isLocked = new Image(Tone.Locked.Plate) { CatchesPointer = false }.Stretched()
-            .With(Labels.Sign(Signs.Lock, 60));
+        var isLocked = Buttons.NotYet().Stretched();
         view.ButtonLocked = isLocked.Object;
         return view.ButtonUpgrade.With(isLocked);
     }
