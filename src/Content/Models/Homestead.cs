@@ -80,6 +80,8 @@ public static class Homestead
     /// <summary>Sleeps in the sun, its head to +Z.</summary>
     public static Mesh Dog => field ??= DogShape().ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
+    public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Loose with { Darkening = 0 });
+
     public static Mesh Signpost => field ??= new Shape
     {
         Lathe(5, (0.1f, 0), (0.08f, 2)).Paint(Palette.DarkWood, Palette.Wood),
@@ -229,6 +231,27 @@ public static class Homestead
                 .At(-0.21f + 0.21f * (i % 3), 0.33f, i < 3 ? -0.13f : 0.14f)
                 .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f)));
         return crate;
+    }
+
+    /// <summary>Its sail looks along Z, its tail hangs down.</summary>
+    private static Shape KiteShape()
+    {
+        var kite = new Shape
+        {
+            Extrude([new(0, -0.75f), new(0.5f, 0.15f), new(0, 0.15f)], 0.03f).Paint(Color.Hex("#F2705F")),
+            Extrude([new(0, -0.75f), new(0, 0.15f), new(-0.5f, 0.15f)], 0.03f).Paint(Palette.Gold),
+            Extrude([new(0, 0.15f), new(0.5f, 0.15f), new(0, 0.55f)], 0.03f).Paint(Palette.Gold),
+            Extrude([new(0, 0.15f), new(0, 0.55f), new(-0.5f, 0.15f)], 0.03f).Paint(Color.Hex("#F2705F")),
+            Tube(3, (new(0, -0.7f, 0), 0.015f), (new(0.16f, -1.2f, 0), 0.015f), (new(-0.1f, -1.7f, 0), 0.015f),
+                (new(0.12f, -2.2f, 0), 0.015f)).Paint(Palette.Cloth),
+        };
+        foreach (var (x, y, color) in (ReadOnlySpan<(float, float, Color)>)[(0.15f, -1.15f, Palette.Blue),
+            (-0.08f, -1.65f, Palette.Gold), (0.12f, -2.2f, Color.Hex("#F2705F"))])
+        {
+            kite.Add(Extrude([new(0, 0), new(0.17f, 0.09f), new(0.17f, -0.09f)], 0.025f).BothSides().At(x, y, 0).Paint(color));
+        }
+
+        return kite;
     }
 
     private static Shape ChickenShape(Color feathers) =>
