@@ -31,7 +31,7 @@ public sealed class IslandBuilder : LevelBuilder
     private const int BarrierGoods = 10;
 
     /// <summary>Between those who stand together.</summary>
-    private const float Gap = 1.25f;
+    private const float Gap = 1.45f;
 
     private static readonly Dictionary<char, string> Kinds = new()
     {
@@ -115,8 +115,7 @@ public sealed class IslandBuilder : LevelBuilder
     public void Prize(Vector2 chest, Vector2 heap)
     {
         var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
-        var gold = Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f });
-        Put(gold, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
+        Put(Regalia.Heap, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
         // The raiders bring another one before he comes again.
         Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);

@@ -209,8 +209,8 @@ internal sealed class OldQuay() : Island("island_07")
             tilt: new(-46, 12), onSea: true);
         level.Put(Once("Colossus shoulders", OldHarbour.Shoulders), -7.4f, -7, 172, 1.12f, 0, onSea: true);
         level.Put(Once("Colossus foam", OldHarbour.Foam), -7.4f, -7, 172, 1.12f, 0.04f, onSea: true);
-        level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
-        level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true);
+        var hand = level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
+        level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true, on: hand);
         level.Put(Beasts.Gull(false), -7.2f, -5.2f, 130, 1.3f, 1.9f, onSea: true);
         level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
         level.Moor(Fleet.Raidship, -7.4f, 1.6f, 90);

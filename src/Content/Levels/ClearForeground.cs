@@ -28,6 +28,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly ForegroundPeople _people = new();
     private readonly SeenBody _body = new();
+    private readonly Fray _fray = new();
     private readonly List<Visual> _found = [];
 
     /// <summary>On counters, from which they go with their house. Those on the ground stay.</summary>
@@ -49,8 +50,10 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         if (hero is not null)
         {
             _body.Update(hero.Transform.Position, view);
+            _fray.Update(view, hero.Transform.Position);
+            _body.IsInFight = _fray.Seen.Count > 0;
             foreach (var thing in _things.Values)
-                thing.Update(view, _body, Clock.UnscaledDelta);
+                thing.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
         _people.Update(view, hero is null ? null : _body, Clock.UnscaledDelta);
@@ -59,6 +62,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private void Search()
     {
         _untilSearch = SearchEvery;
+        _fray.Search(Object.Stage);
         foreach (var thing in _things.Values)
             thing.Look.Clear();
         _people.Clear();

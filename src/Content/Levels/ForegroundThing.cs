@@ -66,11 +66,16 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     }
 
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, SeenBody hero, float seconds)
+    /// <param name="company">Whom he fights, and who fights beside him.</param>
+    public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, float seconds)
     {
-        var isBefore = !isAtSea && Height > LowestCut && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
-        var isCut = isBefore && IsCut(view);
-        Look.Fade(!isCut && !(isBefore && Hides(hero)) && !IsLeftBehind(), seconds);
+        // Ships are what the sea is looked at for, but not in a fight.
+        var isInWay = !isAtSea || company.Count > 0;
+        var isBefore = isInWay && Height > LowestCut && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
+        // In a gateway he stands below its beam.
+        var isOver = isInWay && Building is null && IsOver(hero.Feet);
+        var isCut = isBefore && !isAtSea && IsCut(view);
+        Look.Fade(!isCut && !((isBefore || isOver) && Hides(hero)) && !(isBefore && HidesAny(company)) && !IsLeftBehind(), seconds);
         if (Trunk.Exists())
             Trunk.Enabled = !isCut && Look.Presence < 0.5f;
     }
@@ -102,6 +107,18 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
         var lowest = _isRock ? FootOfRock : Height < Lowest ? FootOfLow : Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
+    }
+
+    /// <summary>What they fight for stays.</summary>
+    private bool HidesAny(IReadOnlyList<SeenBody> company)
+    {
+        for (var i = 0; i < company.Count && Building is null; i++)
+        {
+            if (company[i].Before((_low + _high) / 2).Z > 0 && Hides(company[i]))
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Through rocks and what is low he shows.</summary>

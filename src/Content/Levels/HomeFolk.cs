@@ -45,12 +45,20 @@ internal static class HomeFolk
         new(Figures.Shepherd, PeopleClips.Shear, (4.8f, -17.2f)) { Turn = 270, Every = 1.4f },
         new(Figures.Buyer, LeisureClips.HangUp, (-11.3f, 13.1f)) { Turn = 10, IsEmptyHanded = true },
         new(Townsfolk.Buyers[2], LeisureClips.HangUp, (-11.9f, 31.6f)) { Turn = 10, IsEmptyHanded = true },
-        new(Townsfolk.Merchants[1], LeisureClips.Sit, (11.8f, 3.7f)) { Turn = 70, IsEmptyHanded = true },
+        new(Townsfolk.Merchants[1], LeisureClips.Sit, (15.5f, 3.5f)) { Turn = 285, IsEmptyHanded = true },
+
+        new(Townsfolk.Buyers[0], LeisureClips.HangUp, (-14.4f, -22.1f)) { Turn = 170, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[5], LeisureClips.Sit, (25.9f, 19.3f)) { Turn = 190, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[3], LeisureClips.Sit, (27.3f, 18.1f)) { Turn = 250, IsEmptyHanded = true },
+        new(Figures.Shepherd, LeisureClips.Sit, (33.4f, -15.9f)) { Turn = 215, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[4], LeisureClips.Clap, (7.1f, 32.3f)) { Turn = 230, IsEmptyHanded = true },
 
         // On the shores.
         new(Figures.Angler, PeopleClips.WaitForFish, (2.1f, -40.6f)) { Turn = 90 },
         new(Figures.Angler, PeopleClips.WaitForFish, (-9.4f, -40.8f)) { Turn = 190 },
         new(Figures.Angler, PeopleClips.WaitForFish, (5.5f, 37)) { Turn = 60 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (37.3f, 6.6f)) { Turn = 80 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (-25.9f, 25.2f)) { Turn = 290 },
 
         // On their ways.
         new(Figures.Porter, PeopleClips.Free, (-8.6f, -5.4f), (8.4f, -4.4f)) { Load = static () => Parts.Crates },
@@ -63,6 +71,12 @@ internal static class HomeFolk
         new(Townsfolk.Merchants[2], PeopleClips.Free, (-8, 22), (11, 22)),
         new(Figures.Seller, PeopleClips.Free, (21.4f, -8.6f), (21, 7), (18, 17)) { Load = static () => Parts.Crates },
         new(Figures.Porter, PeopleClips.Free, (12, -28.6f), (-6, -30.2f)) { Load = static () => Parts.Crates },
+
+        // Children after a hen, and with kites.
+        new(Townsfolk.Buyers[4], PeopleClips.Free, Ring(15, -5.7f, 1.3f)) { Play = Play.Hen },
+        new(Figures.Buyer, PeopleClips.Free, Ring(2.5f, 20.8f, 1.5f)) { Play = Play.Hen },
+        new(Townsfolk.Buyers[1], PeopleClips.Free, Ring(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
+        new(Townsfolk.Buyers[3], PeopleClips.Free, Ring(-19.5f, 25.6f, 1.1f)) { Play = Play.Kite },
     ];
 
     public static IEnumerable<Figure> Looks => All.Select(static one => one.Who).Distinct();
@@ -73,7 +87,17 @@ internal static class HomeFolk
 
     public static void AddTo(Scene scene, Landscape land)
     {
-        var people = All.Select(one => scene.Add(Make(one, land))).ToList();
+        var living = Hens.AddTo(scene, land).ToList();
+        foreach (var one in All)
+        {
+            var body = scene.Add(Make(one, land));
+            living.Add(body);
+            if (one.Play == Play.Hen)
+                living.Add(scene.Add(Hen(one, land)));
+            else if (one.Play == Play.Kite)
+                living.Add(scene.Add(Kite.HeldBy(Figure.PartOf(body, Figure.Hand).Transform)));
+        }
+
         foreach (var one in All.Where(static one => one.IsStanding))
         {
             scene.Add(new SceneObject("Standing room")
@@ -83,15 +107,18 @@ internal static class HomeFolk
             });
         }
 
-        scene.Add(new SceneObject("Folk") { Components = { new AwakeInSight(people) } });
+        scene.Add(new SceneObject("Folk") { Components = { new AwakeInSight(living) } });
     }
+
+    private static (float X, float Z)[] Ring(float x, float z, float radius) => [.. Enumerable.Range(0, 6)
+        .Select(i => (x + radius * MathF.Sin(i * MathF.Tau / 6), z + radius * MathF.Cos(i * MathF.Tau / 6)))];
 
     private static SceneObject Make(Islander one, Landscape land)
     {
         var body = one.Who.Build(one.Pastime);
         (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) =
             (land.OnGround(one.Start) + new Vector3(0, one.Height, 0), new(0, one.Turn, 0));
-        if (one.IsEmptyHanded)
+        if (one.IsEmptyHanded || one.IsChild)
             Figure.PartOf(body, Figure.OtherHand).Active = Figure.PartOf(body, Figure.Hand).Active = false;
         if (one.Held is { } tool)
             Figure.PartOf(body, Figure.Hand).Get<MeshRenderer>()!.Mesh = tool();
@@ -109,6 +136,7 @@ internal static class HomeFolk
         {
             body.Transform.LocalScale = new Vector3(ChildSize);
             Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(ChildHead);
+            body.Get<StateAnimator>()!.SetBool("waving", one.Play == Play.Kite);
         }
 
         if (one.IsStanding)
@@ -116,13 +144,44 @@ internal static class HomeFolk
         else
         {
             body.Add(new NavigationAgent { Radius = StandingRoom, Speed = one.Pace });
-            body.Add(new Round([.. one.Stops.Select(stop => land.OnGround(new(stop.X, stop.Z)))], one.IsChild ? 0 : 3));
+            body.Add(new Round(one.Ways(land), one.IsChild ? 0 : 3));
         }
 
         var shadow = SoftShadow.Of(1.1f, 1.1f);
         shadow.Active = one.Height == 0;
         body.Add(shadow);
         return body;
+    }
+
+    /// <summary>Always half a round ahead.</summary>
+    private static SceneObject Hen(Islander child, Landscape land)
+    {
+        var stops = child.Ways(land);
+        return new SceneObject("Hen")
+        {
+            Transform = { LocalPosition = stops[stops.Count / 2], LocalScale = new Vector3(1.15f) },
+            Components =
+            {
+                new NavigationAgent { Radius = 0.2f, Speed = child.Pace },
+                new Round([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
+            },
+            Children = { new SceneObject("Fluttering") { Components = { new MeshRenderer(Homestead.Chicken) { Roams = true }, new Flutter() } } },
+        };
+    }
+
+    private sealed class Flutter : SceneComponent
+    {
+        protected override void OnUpdate()
+        {
+            var beat = MathF.Abs(MathF.Sin((float)Clock.Time * 13));
+            (Transform.LocalPosition, Transform.LocalEulerAngles) = (new(0, 0.16f * beat, 0), new(-14 * beat, 0, 0));
+        }
+    }
+
+    private enum Play
+    {
+        Hen,
+        Kite,
     }
 
     /// <param name="Pastime">What he does.</param>
@@ -137,9 +196,12 @@ internal static class HomeFolk
         public float Height { get; init; }
 
         /// <summary>Units a second.</summary>
-        public float Pace { get; init; } = 1.7f;
+        public float Pace => IsChild ? 3 : 1.7f;
 
-        public bool IsChild { get; init; }
+        /// <summary>Of a child.</summary>
+        public Play? Play { get; init; }
+
+        public bool IsChild => Play is not null;
 
         public bool IsEmptyHanded { get; init; }
 
@@ -148,6 +210,8 @@ internal static class HomeFolk
 
         /// <summary>In his arms.</summary>
         public Func<Mesh>? Load { get; init; }
+
+        public IReadOnlyList<Vector3> Ways(Landscape land) => [.. Stops.Select(stop => land.OnGround(new(stop.X, stop.Z)))];
 
         public Vector2 Start => new(Stops[0].X, Stops[0].Z);
 

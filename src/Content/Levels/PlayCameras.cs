@@ -40,6 +40,8 @@ internal static class PlayCameras
         var place = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = lens.Look }, Components = { camera } };
         if (lens.StepBack != default)
             place.Add(new StepsBack(lens.StepBack));
+        if (lens.SeeksFoes)
+            place.Add(new LeansToFoes());
         return camera;
     }
 }

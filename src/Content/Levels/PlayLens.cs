@@ -20,7 +20,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     public static readonly PlayLens OverWalls = new(19.5f, 42, 3, [17.5f]);
 
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
-    public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]);
+    public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]) { SeeksFoes = true };
 
     /// <summary>From higher above: what he aims at stands behind walls. The keep is still whole.</summary>
     public static readonly PlayLens Aiming = new(32, 46, 3, [29]);
@@ -35,4 +35,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
 
     /// <summary>How far it steps back from a hero who walks towards it.</summary>
     public Vector3 StepBack { get; private init; }
+
+    /// <summary>It leans over to those whom he fights next, and to their keep.</summary>
+    public bool SeeksFoes { get; private init; }
 }

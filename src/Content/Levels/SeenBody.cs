@@ -20,8 +20,13 @@ internal sealed class SeenBody
     /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
     private const int Many = 2, Few = 0;
 
+    /// <summary>The same in a fight: of a wall of stakes each hides only a little of him.</summary>
+    private const int ManyInFight = 1;
+
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private CameraView _view;
+
+    public bool IsInFight { get; set; }
 
     /// <summary>In the world.</summary>
     public Vector3 Feet { get; private set; }
@@ -48,6 +53,6 @@ internal sealed class SeenBody
         var around = new SeenPlace(Feet, Waist);
         for (var i = 0; i < parts.Count; i++)
             parts[i].MarkHidden(hidden, _points, around, _view.Position);
-        return hidden.Count(true) > (isHidden ? Few : Many);
+        return hidden.Count(true) > (isHidden ? Few : IsInFight ? ManyInFight : Many);
     }
 }

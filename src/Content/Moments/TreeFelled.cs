@@ -50,6 +50,9 @@ public static class TreeFelled
         tree.Transform.Forward = (tree.Transform.Position - from) with { Y = 0 };
         shown.Transform.Rotation = rotation;
         var way = tree.Transform.Forward;
-        MomentEffects.Chop.Show(tree.Transform.Position - way * 0.6f, chips, -way);
+        // Neither into his face nor behind the tree.
+        var aside = Vector3.Cross(way, Vector3.UnitY);
+        var isBehind = tree.Stage.Loop.Module<MainCamera>().View.Seen(aside).Z > 0;
+        MomentEffects.Chop.Show(tree.Transform.Position - way * 0.4f, chips, isBehind ? -aside : aside);
     }
 }

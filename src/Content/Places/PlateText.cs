@@ -42,8 +42,8 @@ internal abstract class PlateText : SceneComponent
     /// <summary>From afar there is something to be seen on the stone, too.</summary>
     public virtual bool IsSeenFromAfar => true;
 
-    /// <summary>What stands above the board, in units of the world.</summary>
-    public virtual float Above => 0;
+    /// <summary>Width of what stands right of the board, in units of the world.</summary>
+    public virtual float Beside => 0;
 
     protected virtual void Arrange() => Board.Object.Active = IsOpen;
 

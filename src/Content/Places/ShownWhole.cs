@@ -66,8 +66,8 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>Where he stands, or stood last.</summary>
     public Vector3 Hero { get; set; }
 
-    /// <summary>What stands above the writing while it floats over the hero, in units of the world.</summary>
-    public float AboveRaised { get; set; }
+    /// <summary>Width of what stands right of the writing while it floats over the hero, in units of the world.</summary>
+    public float BesideRaised { get; set; }
 
     /// <summary>What is written here floats over the hero.</summary>
     public bool IsRaised
@@ -177,7 +177,7 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
 
     private Rect Raised(CameraView view)
     {
-        var (low, high) = (Seen(-RaisedReach, RaisedFrom), Seen(RaisedReach, RaisedTo + AboveRaised));
+        var (low, high) = (Seen(-RaisedReach, RaisedFrom), Seen(RaisedReach + BesideRaised, RaisedTo));
         return Rect.FromCorners(low, high);
 
         Vector3 Seen(float x, float y) => view.WorldToScreen(Hero + Vector3.Transform(new Vector3(x, y, 0), view.Heading));

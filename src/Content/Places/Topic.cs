@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Buildings;
 using Game.Guide;
 
@@ -18,7 +19,7 @@ internal sealed class Topic : LoopModule
     /// <summary>Another sign has to be so much nearer: nothing changes to and fro.</summary>
     private const float Lead = 0.8f;
 
-    /// <summary>What belongs to the stone on which he stands comes before its neighbours.</summary>
+    /// <summary>As much nearer seems what belongs to the stone on which he stands, or has a button for him.</summary>
     private const float Kinship = 4;
 
     private SceneComponent? _sign;
@@ -68,7 +69,7 @@ internal sealed class Topic : LoopModule
             if (distance > farthest)
                 return;
             distance = OnGround(at - place - _way) - (sign == _sign ? Lead : 0)
-                - (building is not null && BuildingOf(sign) == building ? Kinship : 0);
+                - ((building is not null && BuildingOf(sign) == building) || sign.Object.GetInChildren<Button>() is not null ? Kinship : 0);
             if (distance < least)
                 (best, least) = (sign, distance);
         }

@@ -127,7 +127,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         }
 
         if (view.IsRaised && text is not null)
-            (writing.LocalPosition, view.AboveRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Above);
+            (writing.LocalPosition, view.BesideRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Beside);
         else
             writing.LocalPosition = OnGround + Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
     }

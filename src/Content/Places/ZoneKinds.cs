@@ -92,7 +92,7 @@ public static class ZoneKinds
         };
         ShownWhole? view = null;
         var zone = Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, building,
-            PriceHints.Over(sources, offers, () => view?.IsInUse == true)));
+            PriceHints.Beside(sources, offers, () => view?.IsInUse == true)));
         view = zone.Object.GetInChildren<ShownWhole>();
         return zone;
     }

@@ -45,6 +45,10 @@ internal static class HomeLevel
         Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart), land);
         Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeHolm.PorterPost), land);
         HarbourGate.AddTo(level);
+        // Whoever comes near the ship may look at the map next. In a new game nobody does for a long time.
+        var quay = ZoneKinds.Range(44, 20, "Quay");
+        quay.OnActivateEvent = HomeBaking.BakeMap;
+        level.Put(quay.Object, HomeHolm.Journey);
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.

@@ -12,6 +12,9 @@ public static class Regalia
 {
     private static readonly Color Gold = CrownKeeps.Gold;
 
+    /// <summary>A heap that shines for whoever finds it.</summary>
+    public static Mesh Heap => Once("Hoard", Hoard, Finish.Standing with { Darkening = 0.3f });
+
     /// <summary>What nine islands had to give.</summary>
     public static Shape Hoard()
     {

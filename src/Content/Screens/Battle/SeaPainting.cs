@@ -47,7 +47,7 @@ internal static class SeaPainting
     /// <summary>Free water between the castles: places from the middle of the lower edge, and how much room there is.</summary>
     private static readonly Vector3[] Room = [new(-850, 470, 210), new(830, 130, 190), new(330, 130, 120), new(-270, 500, 130)];
 
-    private static readonly Vector2[] Flock = [new(-790, 820), new(-700, 780), new(390, 590), new(-330, 70)];
+    private static readonly Vector2[] Flock = [new(-790, 820), new(-700, 780), new(390, 590), new(-180, 60)];
 
     /// <param name="number">Of the land: no two look alike.</param>
     public static Image Of(int number, Color near, Color far, float height)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
@@ -61,7 +62,7 @@ internal static class BottomBar
     {
         protected override void OnLateUpdate()
         {
-            Transform.Position = door.Transform.Position;
+            Transform.Position = door.Transform.TransformPoint(new Vector3(door.RectOf().Rect.Center, 0));
             fade.Alpha = door.Object.Active ? 1 : 0;
         }
     }
