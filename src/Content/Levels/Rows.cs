@@ -5,6 +5,7 @@ using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
+using Engine.Scenes;
 
 namespace Content.Levels;
 
@@ -12,23 +13,22 @@ namespace Content.Levels;
 public static class Rows
 {
     /// <summary>Sets pieces along a line of corners, their outer side to the south.</summary>
-    public static void Fence(this LevelBuilder level, Func<int, Mesh> piece, float length, params Vector2[] corners)
+    public static IReadOnlyList<SceneObject> Fence(this LevelBuilder level, Func<int, Mesh> piece, float length,
+        params Vector2[] corners)
     {
         var number = (int)(corners[0].X * 3 + 100);
-        foreach (var (place, turn) in Pieces(length, corners))
-            level.Put(piece(number++ % 5), place.X, place.Y, turn);
+        return [.. Pieces(length, corners).Select(at => level.Put(piece(number++ % 5), at.Place.X, at.Place.Y, at.Turn))];
     }
 
     /// <summary>Stakes in a bank of earth.</summary>
     public static void StakeWall(this LevelBuilder level, params Vector2[] corners)
     {
-        const float length = 2.2f;
-        level.Fence(Palisades.Wall, length, corners);
-        foreach (var (place, turn) in Pieces(length, corners))
+        foreach (var wall in level.Fence(Palisades.Wall, 2.2f, corners))
         {
-            var bank = level.Scene.Add(Planting.Stand(Palisades.Bank, level.Foot(place.X, place.Y), turn));
+            // A bank without stakes would look like a caterpillar: one isn't seen without the other.
+            var bank = wall.Add(Planting.Stand(Palisades.Bank, default, 0));
             var look = bank.Get<MeshRenderer>()!;
-            look.Tint = level.Land.ColorAt(place);
+            look.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
             look.CastsShadow = false;
         }
     }
@@ -106,7 +106,7 @@ public static class Rows
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var way = corners[i + 1] - corners[i];
-            var turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+            var turn = Rotations.Along(way);
             for (; rest < way.Length(); rest += 0.53f, number++)
             {
                 var place = corners[i] + Vector2.Normalize(way) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
@@ -130,8 +130,8 @@ public static class Rows
         var count = (int)(way.Length() / 0.54f);
         for (var i = 0; i < count; i++)
         {
-            var place = deck.From + way * ((i + 0.5f) / count);
-            level.Put(plank, place.X, place.Y, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
+            var place = deck.At((i + 0.5f) / count);
+            level.Put(plank, place.X, place.Y, Rotations.Along(way) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
                 tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }

@@ -125,7 +125,7 @@ public sealed class StartingAgainTests : IDisposable
     public void What_a_bursting_cart_has_loaded_is_his_whenever_he_leaves()
     {
         _player.Deserve(5);
-        _player.Until(() => _player.Answer() && false, atMost: 80);
+        _player.AnswerFor(80);
         _player.WalkTo(_player.Thing("Cart zone"));
         var load = _player.Building("BuildingCart").Entity.RwCard.Data.RewardByLevel!;
         var before = _player[load.Id];
@@ -262,7 +262,7 @@ public sealed class StartingAgainTests : IDisposable
     public void A_missions_reward_is_given_once_whenever_the_player_leaves(double seconds)
     {
         var before = _player["RegularCoins"];
-        _player.WalkTo(_player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        _player.ComeTo("PickupAxe");
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
         _player.Play(seconds);
         StartAgain();

@@ -118,6 +118,9 @@ public sealed class HomePlayer : IDisposable
             Play(0.5);
     }
 
+    /// <summary>Whatever comes in this time.</summary>
+    public void AnswerFor(double seconds) => Until(() => Answer() && false, seconds);
+
     /// <summary>Without scrolling or waiting.</summary>
     public bool CanPress(Selectable button)
     {
@@ -230,6 +233,9 @@ public sealed class HomePlayer : IDisposable
         _walker.Goal = place;
         return Until(() => _walker.Goal is null, atMost);
     }
+
+    /// <summary>Right before what he can pick up there.</summary>
+    public bool ComeTo(string thing) => WalkTo(Thing(thing) + new Vector3(0, 0, -1.2f));
 
     public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
 
