@@ -37,6 +37,9 @@ public static class Buttons
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
+    /// <summary>In the place of a button that isn't there yet.</summary>
+    public static Image NotYet() => new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(Signs.Lock, 46, Tone.Faint).At(Side.Center));
+
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
         Of(tone, size * 0.2f, [Labels.Sign(sign, size * 0.5f)]).Sized(size, size);

@@ -32,11 +32,15 @@ public static class Windows
     /// <summary>
     /// At the right, so that somebody has room beside it before the world itself.
     /// </summary>
-    public static Box Beside(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)
+    public static Box Beside(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts) =>
+        Beside(960, title, close, pages, parts);
+
+    /// <param name="width">Up to 1150: more would cover whoever stands there.</param>
+    public static Box Beside(float width, Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)
     {
         var window = new Box();
         Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
-        return Finish(window, 960, 872, title, close, parts).At(Side.Center, 430, -38);
+        return Finish(window, width, 872, title, close, parts).At(Side.Center, 910 - width / 2, -38);
     }
 
     /// <summary>Where things are sold.</summary>

@@ -10,7 +10,7 @@ internal sealed class FocusPass : IDisposable
     private const int Coarseness = 4;
 
     /// <summary>Between two samples, as a share of the picture's height.</summary>
-    private const float Gap = 0.0015f;
+    private const float Gap = 0.0011f;
 
     private readonly ShaderProgram _blur = new("smooth", pixels: "blur");
     private readonly ShaderProgram _mix = new("smooth", pixels: "focus");

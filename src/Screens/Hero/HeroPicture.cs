@@ -7,8 +7,8 @@ using Game.Units;
 namespace Game.UiViews;
 
 /// <summary>Keeps a picture of the hero in the clothes that he wears.</summary>
-/// <param name="paint">Takes the name of his model.</param>
-public sealed class HeroPicture(Image image, Func<string, Picture> paint) : SceneComponent
+/// <param name="show">Takes the name of his model.</param>
+public sealed class HeroPicture(Action<string> show) : SceneComponent
 {
     /// <summary>Missing where screens are only shown.</summary>
     [Inject]
@@ -16,11 +16,15 @@ public sealed class HeroPicture(Image image, Func<string, Picture> paint) : Scen
 
     private string? _worn;
 
+    public HeroPicture(Image image, Func<string, Picture> paint) : this(name => image.Picture = paint(name))
+    {
+    }
+
     protected override void OnLateUpdate()
     {
         if (_characters?.PlayerMain is not { } hero || hero.Object.Name == _worn)
             return;
         _worn = hero.Object.Name;
-        image.Picture = paint(_worn);
+        show(_worn);
     }
 }

@@ -48,7 +48,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     public void Open(string guid)
     {
         _lastItemGuid = guid;
-        stage.Try(inventory.GetItemByGuid(guid));
+        stage.Try(inventory.GetItemByGuid(guid)!);
         _view.ImageHero.Picture = stage.Picture;
         ShowWithAnimation();
         ShowInfo(hasUpgrade: false);
@@ -134,10 +134,12 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private void ShowBonuses(string id)
     {
         _view.CollectionSpecialBonusItem.Clear();
+        var shown = new HashSet<string>();
         foreach (var isLocked in (ReadOnlySpan<bool>)[false, true])
         {
             // Ranks that bring more of the same are one line.
-            foreach (var bonuses in inventory.GetStatsBonusDataById(id, isLocked).GroupBy(static bonus => bonus.Stat))
+            foreach (var bonuses in inventory.GetStatsBonusDataById(id, isLocked).GroupBy(static bonus => bonus.Stat)
+                .Where(bonuses => shown.Add(bonuses.Key)))
             {
                 var line = _view.CollectionSpecialBonusItem.AddItem();
                 line.Caption.Value = Describe(bonuses.Key, bonuses.Sum(static bonus => bonus.Value));

@@ -35,7 +35,7 @@ internal static class ItemScreens
             FadeGroup = new FadeGroup { IsOnePicture = true },
             ColorNotEnough = Color.Hex("#FF8A75"),
         };
-        var bonuses = new Column { Spacing = 6, Stretches = true };
+        var bonuses = new Column { Spacing = 4, Stretches = true, Alignment = Side.Center };
         view.CollectionSpecialBonusItem = new()
         {
             CollectionTemplate = new("Bonus", static () => Bonus().Object),
@@ -51,10 +51,10 @@ internal static class ItemScreens
             view.ImageHero = Stages.Before(),
             Pieces.Purse("RegularCoins", "Token"),
             view.Body = Windows.Beside(view.Caption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(), [],
-                Portrait(view).Along(Side.Top, 330),
+                Portrait(view).Along(Side.Top, 360),
                 (view.TextDescription = Pieces.Centred(Labels.Plain("", 28, Tone.Faint), wraps: true))
-                    .Along(Side.Top, 44, new Margins(0, 0, 340, 0)),
-                bonuses.Stretched(new Margins(40, 40, 394, 124)),
+                    .Along(Side.Top, 44, new Margins(0, 0, 366, 0)),
+                bonuses.Stretched(new Margins(40, 40, 412, 122)),
                 // The first one stays where it is when others go.
                 new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
                     view.ButtonEquip = Word(view, "ui_item_equip"),
@@ -113,7 +113,7 @@ internal static class ItemScreens
         return view.ImageRarity.With(
             new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 28 }).With(
                 new Rays { Color = Color.White.WithAlpha(0.6f) }.Sized(1100, 1100).At(Side.Center, -210, 0)),
-            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(300, 300).At(Side.Left, 80, 4),
+            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(330, 330).At(Side.Left, 70, 4),
             new Column { Spacing = 14, Alignment = Side.Center }.Stretched(new Margins(420, 20, 16, 30)).With(
                 view.TextRarity = Labels.Bright("", 46),
                 view.UiStatMainValueView = MainStat(),
@@ -137,7 +137,7 @@ internal static class ItemScreens
     private static UiSpecialBonusItemView Bonus()
     {
         var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
-        return view.High(56).With(
+        return view.High(52).With(
             (view.ImageStatusFrame = new Image(RankPlate)).Sized(46, 46).At(Side.Left, 18, 0).With(
                 view.StatusUnlockedRoot = Labels.Sign(Signs.Check, 32).Object,
                 view.StatusLockedRoot = Labels.Sign(Signs.Lock, 32).Object),
