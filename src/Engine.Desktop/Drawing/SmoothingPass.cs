@@ -10,6 +10,7 @@ internal sealed class SmoothingPass : IDisposable
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
     private readonly FlatSheet _sheet = new();
+
     /// <summary>Only needed behind windows.</summary>
     private readonly Lazy<FocusPass> _focus = new(static () => new FocusPass());
     private DrawTarget? _target;
