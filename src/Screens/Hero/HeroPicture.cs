@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -10,17 +9,13 @@ namespace Game.UiViews;
 /// <param name="paint">Takes the name of his model.</param>
 public sealed class HeroPicture(Image image, Func<string, Picture> paint) : SceneComponent
 {
-    /// <summary>Missing where screens are only shown.</summary>
-    [Inject]
-    private readonly ICharactersController? _characters = null;
-
     private string? _worn;
 
     protected override void OnLateUpdate()
     {
-        if (_characters?.PlayerMain is not { } hero || hero.Object.Name == _worn)
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero || hero.Name == _worn)
             return;
-        _worn = hero.Object.Name;
+        _worn = hero.Name;
         image.Picture = paint(_worn);
     }
 }

@@ -29,7 +29,7 @@ internal static class BottomBar
             view.ButtonTools = Door(lights, Icons.Tool(Tools.Sword), "ui_training"),
             view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
             view.ButtonInventory = Door(lights, Hero(Figures.Warden), "ui_door_hero",
-                static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.Heroes[name])))))));
+                static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.HeroLike(name))))))));
     }
 
     private static Picture Hero(Figure figure)

@@ -27,9 +27,12 @@ internal static class Hud
         var most = Glass.Words("", 22).Says(view, "ui_item_max").Along(Side.Top, 28, new Margins(56, 14, 5, 0))
             .And(new InPlaceOf(progress));
         view.MaxLevelBar = most.Object;
+        var sight = new Button { Swells = false };
         return view.Stretched().With(Pieces.Edges().With(new Box().Sized(LevelWidth, Glass.Line)
-            .At(Side.TopLeft, Glass.Edge, -Glass.Edge).And(new HudArea()).With(
+            .At(Side.TopLeft, Glass.Edge, -Glass.Edge).And(new HudArea(), sight, new Image { Color = Color.Clear }).With(
             Glass.Plate().Stretched(),
+            Telling(sight, Glass.Words("", 23).Says(view, "ui_level_use"))
+                .At(Side.Right, Side.Left, 96 + 2 * Glass.Gap, 0),
             view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 8, new Margins(60, 16, 0, 9)),
             view.TextProgress,
             most,
@@ -118,10 +121,17 @@ internal static class Hud
 
     private static UiResourceItemView TellingItsUse(UiResourceItemView view, Image ground)
     {
-        var (sight, fade) = (new Button { Swells = false }, new FadeGroup());
+        var sight = new Button { Swells = false };
         return view.And(sight, ground).With(
-            Glass.Plate(view.TextUse = Glass.Words("", 23)).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(sight, fade))
-                .High(36).Fitting(Axes.Horizontal).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap).Free());
+            Telling(sight, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
+    }
+
+    /// <summary>A line for whoever points at something and wonders.</summary>
+    private static Image Telling(Button sight, Text words)
+    {
+        var fade = new FadeGroup();
+        return Glass.Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(sight, fade))
+            .High(36).Fitting(Axes.Horizontal).Free();
     }
 
     private static UiSettingsPopulationView Population()

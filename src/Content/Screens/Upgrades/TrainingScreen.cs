@@ -64,7 +64,7 @@ internal static class TrainingScreen
     private static Image Stage()
     {
         var hero = Labels.Icon(Hero(Figures.Warden), 500);
-        return Stages.Sky(hero.At(Side.Center, 0, 60).And(new HeroPicture(hero, static name => Hero(Figures.Heroes[name]))));
+        return Stages.Sky(hero.At(Side.Center, 0, 60).And(new HeroPicture(hero, static name => Hero(Figures.HeroLike(name)))));
     }
 
     private static ModelPicture Hero(Figure figure) =>
