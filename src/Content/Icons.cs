@@ -69,27 +69,26 @@ internal static class Icons
         ("pf_ui_house_outlined", Of(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", Of(() => Goods.StarBadge)),
         ("pf_ui_icon_tree_outlined", Of(() => Trees.Pine[0])),
     ];
-    /// <summary>Equipment looks finer the rarer it is.</summary>
+
+    /// <summary>Equipment is larger than other icons: one looks at it closely.</summary>
     private static IEnumerable<(string Name, Func<Picture> Make)> Equipment() =>
-        from item in WeaponList.Owned.Select(static weapon => (weapon.Name,
-            Model: weapon.Name == "FishingRod" ? static () => Tools.StoutRod : weapon.Model, IsLong: true)).Concat(
+        from item in ((string Name, StagedModel Model, float? Lean)[])
         [
-            ("Helmet", static () => Armour.Helmet, false), ("Armor", static () => Armour.Breastplate, false),
-            ("Boots", static () => Armour.Boots, false),
-        ])
+            ("Sword", Gear.Sword, 42), ("Axe", Gear.Axe, 30), ("Pickaxe", Gear.Pickaxe, -18), ("Scissors", Gear.Scissors, 0),
+            ("FishingRod", Gear.StoutRod, 14), ("Helmet", Gear.Helmet, null), ("Armor", Gear.Armor, null),
+            ("Boots", Gear.Boots, null),
+        ]
         from grade in Grades.All.Select(static (grade, index) => (grade.Rarity, Index: index))
-        select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() =>
-        {
-            var subject = Grades.Refine(Pictures.Put(item.Model()), grade.Index);
-            return item.IsLong ? Leaning(subject) : new ModelPicture(subject, Size, Size);
-        }));
+        select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() => item.Lean is { } lean
+            ? Tool(item.Model[grade.Index], Size * 2, lean)
+            : new ModelPicture(Pictures.Put(item.Model[grade.Index]), Size * 2, Size * 2) { Yaw = 20, Pitch = 12 }));
 
-    public static Picture Tool(Mesh model, int pixels = Size) => Leaning(Pictures.Put(model), pixels);
-
-    /// <summary>What is long and thin lies across its picture and shows its broad side.</summary>
-    private static ModelPicture Leaning(SceneObject tool, int pixels = Size)
+    /// <summary>What is long and thin shows its broad side.</summary>
+    /// <param name="lean">Degrees, so that it lies across its picture.</param>
+    public static Picture Tool(Mesh model, int pixels = Size, float lean = 42)
     {
-        tool.Transform.LocalEulerAngles = new Vector3(42, 0, 0);
+        var tool = Pictures.Put(model);
+        tool.Transform.LocalEulerAngles = new Vector3(lean, 0, 0);
         return new ModelPicture(new SceneObject { Children = { tool } }, pixels, pixels) { Yaw = 75, Pitch = 8 };
     }
 

@@ -15,8 +15,8 @@ namespace Support;
 /// failure would drag all others along. The log is heard again too, whatever the test before expected to go wrong.
 /// </summary>
 /// <remarks>
-/// The loop guards what it calls, so a fault there is only a line in the log. That line fails the test, unless the test
-/// expects trouble and has switched <see cref="Log.ToConsole"/> off.
+/// The loop guards what it calls, so a fault there is only a line in the log. That line fails the test, or explains why it
+/// has failed, unless the test expects trouble and has switched <see cref="Log.ToConsole"/> off.
 /// </remarks>
 public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramework(messages)
 {
@@ -52,8 +52,8 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
                     _errors.Clear();
                     Log.Written += NoteError;
                     break;
-                case ITestPassed passed when !_errors.IsEmpty:
-                    message = Failure(passed);
+                case ITestResultMessage result and (ITestPassed or ITestFailed) when !_errors.IsEmpty:
+                    message = WithLog(result);
                     break;
                 case ITestFinished:
                     Log.Written -= NoteError;
@@ -63,16 +63,16 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
             return next.OnMessage(message);
         }
 
-        private TestFailed Failure(ITestPassed test)
+        private TestFailed WithLog(ITestResultMessage test)
         {
-            var errors = _errors.ToArray();
+            var (errors, fault) = (_errors.ToArray(), test as IFailureInformation);
             // Only what belongs to the first is shown with it.
-            var parents = new int[errors.Length];
+            int[] parents = [.. fault?.ExceptionParentIndices ?? [], .. new int[errors.Length]];
             parents[0] = -1;
             return new TestFailed(test.Test, test.ExecutionTime, test.Output,
-                Array.ConvertAll(errors, static error => $"Logged {error.Level}"),
-                Array.ConvertAll(errors, static error => error.Text),
-                Array.ConvertAll(errors, static error => error.StackTrace), parents);
+                [.. fault?.ExceptionTypes ?? [], .. errors.Select(static error => $"Logged {error.Level}")],
+                [.. fault?.Messages ?? [], .. errors.Select(static error => error.Text)],
+                [.. fault?.StackTraces ?? [], .. errors.Select(static error => error.StackTrace)], parents);
         }
 
         private void NoteError(LogRecord record)

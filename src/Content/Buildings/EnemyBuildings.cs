@@ -67,9 +67,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="role">What else it does.</param>
     /// <param name="isFirm">Nobody can beat it down.</param>
     /// <param name="others">Fall with it.</param>
-    public OcBuildingTarget Barrier(Looks looks, float x, float z, float health, SceneComponent role, bool isFirm,
-        params OcBuildingTarget[] others) => Target("barrier", looks, x, z,
-        new Bulwark
+    public Bulwark Barrier(Looks looks, float x, float z, float health, SceneComponent role, bool isFirm,
+        params OcBuildingTarget[] others)
+    {
+        var barrier = new Bulwark
         {
             MaxHealth = health,
             HealthBarOffsetY = looks.HealthBarOffsetY,
@@ -77,7 +78,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
             BuildingsDestroyed = others,
             IsNonDestructable = isFirm,
-        }, role).Get<OcBuildingTarget>()!;
+        };
+        Target("barrier", looks, x, z, barrier, role);
+        return barrier;
+    }
 
     private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target,
         SceneComponent? role = null)

@@ -23,7 +23,7 @@ internal static class Overgrowth
         [(new(-2.2f, 0, -2.55f), 168), (new(0, 0, -2.59f), 356), (new(2.2f, 0, -2.55f), 190)];
 
     private static Mesh Ring => field ??= Shapes.Ring(Lit, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
-        .ToMesh("Clearing", Finish.Loose with { Darkening = 0 });
+        .ToMesh("Clearing", Finish.Bright);
 
     /// <param name="kind">Thickets need an axe, walls a pickaxe.</param>
     public static Site BarredBy(this Site site, Assets assets, string kind)

@@ -39,7 +39,7 @@ internal static class Piles
         stock.Transform.LocalPosition = place + new Vector3(0, 0, 1.75f);
         // Nobody wades through it.
         stock.Object.Add(new NavigationObstacle { Center = new Vector3(0, 0, Gap / 2), Size = new Vector2(1.9f, 0.5f) });
-        var board = WorldSigns.Board(0);
+        var board = WorldSigns.Mark(0);
         // On the stone, where nothing else is to be seen from afar.
         board.Transform.LocalPosition = place + new Vector3(0, 0.85f, -0.4f);
         var full = WorldSigns.Full.Build(board.Object);

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Content.Clips;
 using Content.Effects;
 using Content.Models;
+using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Effects;
@@ -36,6 +38,8 @@ internal static class Scaffolding
                     Transform = { LocalPosition = new Vector3(0.4f, 1.2f, 1) },
                     Components = { new ParticleEmitter(Particles.WoodChips with { Burst = 0, Rate = 2.5f }) },
                 },
+                Carpenter(new Vector3(-0.35f, 1.6f, 1.4f), 70),
+                Carpenter(new Vector3(0.5f, 2.5f, -1.4f), -30),
             },
         };
         var stand = new ZindleAnimator
@@ -74,6 +78,17 @@ internal static class Scaffolding
             },
         };
     });
+
+    /// <summary>Hammers on the planks, where one sees his face.</summary>
+    private static SceneObject Carpenter(Vector3 place, float turn)
+    {
+        var carpenter = Figures.Woodcutter.Build(LeisureClips.Knock);
+        (carpenter.Transform.LocalPosition, carpenter.Transform.LocalEulerAngles) = (place, new Vector3(0, turn, 0));
+        Figure.PartOf(carpenter, Figure.Hand).Get<MeshRenderer>()!.Mesh = Tools.Hammer;
+        carpenter.Get<StateAnimator>()!.ViewRadius = 2;
+        carpenter.Add(new Pastime(LeisureClips.Knock, 0));
+        return carpenter;
+    }
 
     private static ZindleAnimationClip Stretch(float seconds, Curve height, bool loop = false) => new()
     {

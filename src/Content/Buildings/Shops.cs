@@ -21,10 +21,6 @@ namespace Content.Buildings;
 internal sealed class Shops(Assets assets)
 {
     private const int Queues = 2;
-    private const int LongestQueue = 6;
-
-    /// <summary>Of them, side by side.</summary>
-    private const int AtCounter = 4;
 
     /// <summary>Who live in a house.</summary>
     private const int MostPeople = 6;
@@ -32,11 +28,15 @@ internal sealed class Shops(Assets assets)
     /// <summary>So that each finds room beside the next on a counter.</summary>
     private const float GoodsSize = 0.6f;
 
-    /// <summary>Where whoever is served stands, seen from the middle of the shop.</summary>
-    private static readonly Vector2 Head = new(0.8f, -2.9f);
+    /// <summary>
+    /// Of the right queue, seen from the middle of the shop: a body's width from one to the next. Who finds no room at the
+    /// counter waits before its middle, in the gaps of the row before him: beside it the hero brings his goods.
+    /// </summary>
+    private static readonly Vector2[] Line =
+        [new(0.75f, -2.9f), new(2.15f, -3), new(3.55f, -3.1f), new(1.45f, -4.5f), new(0.75f, -6), new(2.15f, -6.1f)];
 
-    /// <summary>Between two customers: an arm's length. The line bends a little away from the counter.</summary>
-    private static readonly Vector2 Arm = new(1.2f, -0.12f);
+    /// <summary>Looks out between the second and the third customer.</summary>
+    private static readonly Vector3 Serving = new((Line[1].X + Line[2].X) / 2, 0, -1.8f);
 
     /// <summary>From where the hero brings his goods to the boards about them.</summary>
     private static readonly Vector3 Beside = new(-2, WorldSigns.Standing, 0.1f);
@@ -153,7 +153,7 @@ internal sealed class Shops(Assets assets)
     {
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotBuyer");
         // Beside the price. At one and the same place they would stand in each other when they come home.
-        var homes = Row("Home", MostPeople, static i => new Vector3(1.7f + i % 2 * 1.2f + i / 2 * 0.2f, 0, -2.6f - i / 2 * 1.2f));
+        var homes = Row("Home", MostPeople, static i => new Vector3(1.8f + i % 2 * 1.5f + i / 2 * 0.3f, 0, -2.6f - i / 2 * 1.5f));
         var site = new Site(id)
         {
             IsGiven = isGiven,
@@ -191,31 +191,27 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>
-    /// The two queues of a shop are one line along its counter. They begin in the middle and grow to the sides, so that
-    /// nobody hides anybody else, and the goods are seen over all of them.
+    /// The two queues of a shop are one line along its counter, which begins in the middle and grows to the sides: the goods
+    /// are seen over all of them.
     /// </summary>
     private static OcTradeTentLevelData Queue(Site site, int number)
     {
         var side = number == 0 ? -1 : 1;
         var queue = new CharacterFormation();
         var line = new SceneObject("Queue") { Components = { queue } };
-        for (var i = 0; i < LongestQueue; i++)
+        foreach (var place in Line)
         {
-            // Whoever finds no room at the counter waits before its middle, in the gaps of the first row.
-            var (row, place) = Math.DivRem(i, AtCounter);
-            var (x, z) = (Head.X + (place + 0.5f * row) * Arm.X, Head.Y + place * Arm.Y - 1.4f * row);
-            line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x * side, 0, z) } });
+            line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new(place.X * side, 0, place.Y) } });
         }
 
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
         var board = WorldSigns.BoardOver(0).With(bubble);
-        board.Transform.LocalPosition = new Vector3(Head.X * side, 2.3f, Head.Y);
+        board.Transform.LocalPosition = new Vector3(Line[0].X * side, 2.3f, Line[0].Y);
         var beside = new TriggerZone();
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {
-            // Looks out between the second and the third.
-            Transform = { LocalPosition = new Vector3((Head.X + 1.5f * Arm.X) * side, 0, -1.8f) },
+            Transform = { LocalPosition = Serving with { X = Serving.X * side } },
             Components = { beside },
         }]);
         return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble, TradeTriggerZonePlayer = beside };

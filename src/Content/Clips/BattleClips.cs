@@ -137,26 +137,26 @@ public static class BattleClips
     };
 
     /// <summary>Thrown back in an arc, lands on the back, bounces, lies, and shrinks to nothing.</summary>
-    public static readonly Clip Flung = new("Death", 1)
+    public static readonly Clip Flung = new("Death", 2.2f)
     {
         [Figure.Rig] =
         {
             Move =
             {
-                { 0, 0 }, { 0.17f, 0, 0.8f, -1.15f, Ease.OutQuad }, { 0.36f, 0, 0.3f, -2, Ease.InQuad },
-                { 0.49f, 0, 0.5f, -2.3f, Ease.OutQuad }, { 0.62f, 0, 0.27f, -2.45f, Ease.InQuad },
+                { 0, 0 }, { 0.077f, 0, 0.8f, -1.15f, Ease.OutQuad }, { 0.164f, 0, 0.3f, -2, Ease.InQuad },
+                { 0.223f, 0, 0.5f, -2.3f, Ease.OutQuad }, { 0.282f, 0, 0.27f, -2.45f, Ease.InQuad },
             },
-            Turn = { { 0, 0 }, { 0.14f, -78, 0, 0, Ease.OutQuad }, { 0.36f, -92 }, { 0.49f, -80 }, { 0.62f, -88 } },
+            Turn = { { 0, 0 }, { 0.064f, -78, 0, 0, Ease.OutQuad }, { 0.164f, -92 }, { 0.223f, -80 }, { 0.282f, -88 } },
             Size =
             {
-                { 0, 1.14f, 0.84f, 1.14f }, { 0.1f, 0.94f, 1.1f, 0.94f }, { 0.35f, 1 },
-                { 0.39f, 1.1f, 1, 0.8f, Ease.OutQuad }, { 0.53f, 1 }, { 0.84f, 1 }, { 0.97f, 0.01f, Ease.InQuad },
+                { 0, 1.14f, 0.84f, 1.14f }, { 0.045f, 0.94f, 1.1f, 0.94f }, { 0.159f, 1 },
+                { 0.177f, 1.1f, 1, 0.8f, Ease.OutQuad }, { 0.241f, 1 }, { 0.9f, 1 }, { 0.98f, 0.01f, Ease.InQuad },
             },
         },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.14f, 26 }, { 0.46f, -16 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.18f, -90, 0, -50 }, { 0.46f, -30, 0, -125 } } },
-        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.18f, -90, 0, 50 }, { 0.46f, -30, 0, 115 } } },
-        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.22f, -55 }, { 0.48f, -30 }, { 0.58f, 4, 0, -14 } } },
-        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.22f, -40 }, { 0.48f, -20 }, { 0.58f, 2, 0, 12 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.064f, 26 }, { 0.209f, -16 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.082f, -90, 0, -50 }, { 0.209f, -30, 0, -125 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.082f, -90, 0, 50 }, { 0.209f, -30, 0, 115 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.1f, -55 }, { 0.218f, -30 }, { 0.264f, 4, 0, -14 } } },
+        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.1f, -40 }, { 0.218f, -20 }, { 0.264f, 2, 0, 12 } } },
     };
 }

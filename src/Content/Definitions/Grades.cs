@@ -1,6 +1,5 @@
 using Content.Theme;
 using Engine.Drawing;
-using Engine.Scenes;
 using Game.Equipment;
 
 namespace Content.Definitions;
@@ -15,16 +14,4 @@ internal static class Grades
         new() { Rarity = "Epic", Color = Color.Hex("#B06BE3"), Skin = Tone.Ranks[2].Cell },
         new() { Rarity = "Legendary", Color = Color.Hex("#F5B83D"), Skin = Tone.Ranks[3].Cell },
     ];
-
-    /// <summary>How strongly each rank shines in its colour.</summary>
-    private static readonly float[] Shine = [0, 0.14f, 0.18f, 0.3f];
-
-    public static SceneObject Refine(SceneObject thing, int grade, float shine = -1)
-    {
-        if (thing.Get<MeshRenderer>() is { } renderer)
-            renderer.Material = renderer.Material with { Glow = All[grade].Color.WithAlpha(shine < 0 ? Shine[grade] : shine) };
-        foreach (var child in thing.Children)
-            Refine(child, grade, shine);
-        return thing;
-    }
 }

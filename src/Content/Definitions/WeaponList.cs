@@ -14,11 +14,11 @@ namespace Content.Definitions;
 internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(assets, "Game/Weapons")
 {
     /// <summary>What the hero can own, and the clip that swings it.</summary>
-    public static readonly IReadOnlyList<(string Name, string Clip, Func<Mesh> Model)> Owned =
+    public static readonly IReadOnlyList<(string Name, string Clip, StagedModel Model)> Owned =
     [
-        ("Sword", BattleClips.Strike.Name, static () => Tools.Sword), ("Axe", "Chop", static () => Tools.Axe),
-        ("Pickaxe", "Mine", static () => Tools.Pickaxe), ("Scissors", "Shear", static () => Tools.Scissors),
-        ("FishingRod", "Fish", static () => Tools.Rod),
+        ("Sword", BattleClips.Strike.Name, Gear.Sword), ("Axe", "Chop", Gear.Axe),
+        ("Pickaxe", "Mine", Gear.Pickaxe), ("Scissors", "Shear", Gear.Scissors),
+        ("FishingRod", "Fish", Gear.Rod),
     ];
 
     /// <summary>The hero's sword hits all who stand before him.</summary>
@@ -50,31 +50,31 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         yield return new WeaponData
         {
             Name = "Bow",
-            WeaponView = View("Bow", static () => Tools.Bow, 0),
+            WeaponView = View("Bow", static () => Tools.Bow),
             AnimationTrigger = "attackBow",
             AnimationClipName = BattleClips.Shoot.Name,
         };
         yield return new WeaponData
         {
             Name = "BallistaBolt",
-            WeaponView = View("BallistaBolt", static () => SiegeBallista.Bolt, 0),
+            WeaponView = View("BallistaBolt", static () => SiegeBallista.Bolt),
             MakeAttackSettings = static () => new RangeAttackSettings(Missiles.BallistaShot),
             AnimationTrigger = "attack",
             AnimationClipName = "Ballista Attack",
         };
     }
 
-    private WeaponData Weapon(string name, string clip, Func<Mesh> model, int grade, WeaponData[] variants) => new()
+    private WeaponData Weapon(string name, string clip, StagedModel model, int grade, WeaponData[] variants) => new()
     {
         Name = name + Grade[grade],
         MakeIcon = IconOf($"{name}_{Grades.All[grade].Rarity}"),
-        WeaponView = View(name + Grade[grade], model, grade),
+        WeaponView = View(name + Grade[grade], () => model[grade]),
         AnimationTrigger = "attack" + name,
         AnimationClipName = clip,
         WeaponDataVariant = variants,
         MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
     };
 
-    private static Template<WeaponView> View(string name, Func<Mesh> model, int grade) => new(name, () =>
-        Grades.Refine(new SceneObject { Components = { new WeaponView(), new MeshRenderer(model()) } }, grade));
+    private static Template<WeaponView> View(string name, Func<Mesh> model) => new(name, () =>
+        new SceneObject { Components = { new WeaponView(), new MeshRenderer(model()) } });
 }

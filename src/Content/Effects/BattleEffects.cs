@@ -14,8 +14,8 @@ public static class BattleEffects
     /// <summary>A weapon meets a body: small, since twenty of them happen at once.</summary>
     public static readonly Template<VfxObject> Clash = Make("Clash", 0.45f, static () =>
     [
-        new(0, new ParticleEmitter(Particles.Flash with { Size = 1.05f, Life = 0.12f })),
-        new(0, new ParticleEmitter(Particles.Sparks with { Burst = 6, Size = (0.12f, 0.24f) })),
+        new(0, new ParticleEmitter(Particles.Flash with { Size = 0.75f, Life = 0.12f })),
+        new(0, new ParticleEmitter(Particles.Sparks with { Burst = 8, Size = (0.13f, 0.26f), Life = (0.25f, 0.45f) })),
     ]);
 
     /// <summary>The way of a blade before whoever strikes.</summary>

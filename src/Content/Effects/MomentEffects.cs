@@ -230,7 +230,7 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>An axe in a tree; the chips fly back to whoever swings it.</summary>
+    /// <summary>An axe in a tree; the chips fly forward.</summary>
     public static readonly Template<VfxObject> Chop = Make("Chop", 1.4f, static () =>
     [
         new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),

@@ -10,16 +10,14 @@ namespace Content.Effects;
 public static class Particles
 {
     /// <summary>Flying things get their light from all sides.</summary>
-    private static readonly Finish Bright = Finish.Loose with { Darkening = 0 };
-
     private static readonly Color Dusty = Color.Hex("#E6D3AE").WithAlpha(0.95f);
     private static readonly Color Smoky = Color.Hex("#8F8A9E").WithAlpha(0.75f);
     private static readonly Material Airy = new() { OwnLight = 0.6f };
-    private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White).ToMesh("Chip", Bright);
-    private static readonly Mesh Splinter = Lump(0.1f).Jitter(0.03f, 5).Paint(Color.White).ToMesh("Splinter", Bright);
-    private static readonly Mesh Flake = Box(0.13f, 0.015f, 0.2f, 0).Bend(30).Paint(Color.White).ToMesh("Flake", Bright);
+    private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White).ToMesh("Chip", Finish.Bright);
+    private static readonly Mesh Splinter = Lump(0.1f).Jitter(0.03f, 5).Paint(Color.White).ToMesh("Splinter", Finish.Bright);
+    private static readonly Mesh Flake = Box(0.13f, 0.015f, 0.2f, 0).Bend(30).Paint(Color.White).ToMesh("Flake", Finish.Bright);
     private static readonly Mesh Leaf = Extrude([new(-0.1f, 0), new(0, 0.05f), new(0.1f, 0), new(0, -0.05f)], 0.012f)
-        .Paint(Color.White).ToMesh("Leaf", Bright);
+        .Paint(Color.White).ToMesh("Leaf", Finish.Bright);
 
     /// <summary>A ring of dust that rolls outwards where something heavy comes down.</summary>
     public static readonly ParticleEffect Dust = new()

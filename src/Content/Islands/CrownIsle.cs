@@ -9,7 +9,6 @@ using Content.Models.Wilds;
 using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
-using Engine.Modelling;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;
@@ -281,7 +280,7 @@ internal sealed class CrownIsle() : Island("island_10")
     /// <summary>What nine islands had to give lies on the beach, beside the ship that brought it.</summary>
     private static void Plunder(IslandBuilder level)
     {
-        level.Put(Once("Hoard", Regalia.Hoard, Finish.Standing with { Darkening = 0.3f }), 5.4f, -12.4f, 20, 1.1f,
+        level.Put(Regalia.Heap, 5.4f, -12.4f, 20, 1.1f,
             material: new Material { OwnLight = 0.3f });
         level.Chest(3.8f, -9.4f);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,

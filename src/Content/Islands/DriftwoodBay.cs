@@ -166,7 +166,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
     /// squeezes through.</summary>
     private void DefendBed(IslandBuilder level)
     {
-        level.Gate(Palisades.Gatehouse, Gateway);
+        level.Gate(Gates.Boats, Gateway);
         level.FirmGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
             level.Blockade(-4.6f, -16, 90));
         level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
@@ -195,7 +195,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Chest(-14.4f, -6.4f);
         level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
 
-        level.Gate(Palisades.Gatehouse, Gateway);
+        level.Gate(Gates.Boats, Gateway);
         level.StakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.StakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // It sees the whole beach.

@@ -226,7 +226,7 @@ internal sealed class EmberCove() : Island("island_06")
         // Each time the bridge is the only way, and somebody stands on it.
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
         level.Camp(-1.2f, -8, "B", "BRR");
-        level.Gate(Palisades.Gatehouse, Gateway);
+        level.Gate(Gates.Furnaces, Gateway);
         level.StakeWall(new(-6.3f, -3.4f), new(-10.2f, -2.2f), new(-14, 0));
         level.StakeWall(new(1.9f, -3.4f), new(5, -3.2f));
         level.StakeWall(new(11.6f, -3), new(15, -1.4f));
@@ -235,10 +235,10 @@ internal sealed class EmberCove() : Island("island_06")
         level.Brazier(1.1f, -5.4f);
         level.Camp(-2.2f, -0.6f, "RH", "RRRHH");
 
-        level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
+        var forge = level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
         level.Effect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);
         level.Effect(WildEffects.Embers with { Rate = 22, Speed = (1.4f, 2.6f) }, 9.5f, 4.4f, -2.9f);
-        level.Fire(9.5f, -4.7f, 0.3f, 0.9f);
+        level.Fire(9.5f, -4.7f, 0.3f, 0.9f, on: forge);
         level.Tent(0, -7.8f, 2.8f, 150, 1.1f);
         level.Tent(1, 6.6f, 2.8f, 210);
         level.Campfire(5, 5.4f);
@@ -272,8 +272,8 @@ internal sealed class EmberCove() : Island("island_06")
     private static void Crater(IslandBuilder level)
     {
         level.Keep(0, 20);
-        var glow = Once("Crater glow", CraterKeeps.CraterGlow, Finish.Loose with { Darkening = 0 });
-        level.Put(glow, 0, 20, 180, 0.95f, material: new Material { OwnLight = 1 });
+        var glow = Once("Crater glow", CraterKeeps.CraterGlow, Finish.Bright);
+        level.Put(glow, 0, 20, 180, 0.95f, material: Surfaces.Glowing);
         level.Glow(new Vector3(0, 7.3f, 20),
             new Halo(3.6f, 3.6f, Color.Hex("#FF8A3C").WithAlpha(0.45f)) { Flicker = 0.1f, LiesFlat = true });
         level.Effect(WildEffects.Smoulder with { Rate = 5, Area = new Vector3(0.8f, 0, 0.8f) }, 0.4f, 4.6f, 20.9f);

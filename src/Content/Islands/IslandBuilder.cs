@@ -31,7 +31,7 @@ public sealed class IslandBuilder : LevelBuilder
     private const int BarrierGoods = 10;
 
     /// <summary>Between those who stand together.</summary>
-    private const float Gap = 1.25f;
+    private const float Gap = 1.45f;
 
     private static readonly Dictionary<char, string> Kinds = new()
     {
@@ -115,8 +115,7 @@ public sealed class IslandBuilder : LevelBuilder
     public void Prize(Vector2 chest, Vector2 heap)
     {
         var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
-        var gold = Baked.Once("Hoard", Regalia.Hoard, Engine.Modelling.Finish.Standing with { Darkening = 0.3f });
-        Put(gold, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
+        Put(Regalia.Heap, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
         // The raiders bring another one before he comes again.
         Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);
@@ -186,7 +185,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
     /// <param name="others">Fall with it.</param>
-    public OcBuildingTarget Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
+    internal Bulwark Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         Wall ??= new Vector2(x, z);
@@ -196,7 +195,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>A hedge across the way, or bales. From the eleventh island on only the hero clears it.</summary>
     /// <param name="others">Fall with it.</param>
     public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others) =>
-        ((Bulwark)Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others)).IsForHeroAlone = IsHard;
+        Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others).IsForHeroAlone = IsHard;
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>
@@ -212,7 +211,7 @@ public sealed class IslandBuilder : LevelBuilder
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
-    private OcBuildingTarget Bar(Looks looks, float x, float z, float health, bool isFirm,
+    private Bulwark Bar(Looks looks, float x, float z, float health, bool isFirm,
         params OcBuildingTarget[] others) =>
         _buildings.Barrier(looks, x, z, Health(health), new OcDropCurrencyOnDestroy
         {

@@ -65,8 +65,6 @@ internal sealed class KingsCauseway() : Island("island_20")
     /// <summary>How much higher the middle of the bridge is than its ends.</summary>
     private const float Rise = 0.9f;
 
-    private static readonly Material Shine = new() { OwnLight = 1 };
-    private static readonly Finish Unshaded = Finish.Loose with { Darkening = 0 };
     private static readonly Color Cypress = Color.Hex("#3E6A78");
 
     /// <summary>Degrees from the south.</summary>
@@ -84,7 +82,7 @@ internal sealed class KingsCauseway() : Island("island_20")
     /// <summary>Where it is drawn up.</summary>
     private static readonly Vector2 Gap = Far - 2.4f * Ahead;
 
-    private static readonly float Turn = MathF.Atan2(Ahead.X, Ahead.Y) * 180 / MathF.PI;
+    private static readonly float Turn = Rotations.Along(Ahead);
 
     /// <summary>They stand in the sea on both sides of the bridge, and look at whoever lands.</summary>
     private static readonly Vector2 LeftKing = new(-10.6f, -4.6f), RightKing = new(11.2f, 0.4f);
@@ -205,14 +203,14 @@ internal sealed class KingsCauseway() : Island("island_20")
         {
             var turn = 180 - 1.4f * king.X;
             InSea(Causeway.Watcher, king, turn);
-            level.Put(Causeway.WatcherEyes, king.X, king.Y, turn, material: Shine, onSea: true);
+            level.Put(Causeway.WatcherEyes, king.X, king.Y, turn, material: Surfaces.Glowing, onSea: true);
         }
 
         void Span(string name, int bays, float half, Func<float, float> road, Vector2 middle, float turn)
         {
             InSea(Once(name, () => Causeway.Arches(bays, half, road)), middle, turn);
-            var lights = Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Unshaded);
-            level.Put(lights, middle.X, middle.Y, turn, material: Shine, onSea: true);
+            var lights = Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Finish.Bright);
+            level.Put(lights, middle.X, middle.Y, turn, material: Surfaces.Glowing, onSea: true);
         }
 
         void InSea(Mesh thing, Vector2 place, float turn) =>

@@ -7,6 +7,7 @@ using Content.Models.Raiders;
 using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Landscapes;
+using Engine.Modelling;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.WildTrees;
@@ -88,8 +89,6 @@ internal sealed class LanternVillage() : Island("island_13")
     private static readonly (int From, int To)[] Chains =
         [(0, 4), (4, 1), (2, 0), (3, 1), (4, 5), (5, 11), (6, 9), (7, 9), (8, 10), (5, 7)];
 
-    private static readonly Material Alight = new() { OwnLight = 1 };
-
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.9f, 0.9f, -0.4f),
@@ -167,8 +166,8 @@ internal sealed class LanternVillage() : Island("island_13")
         {
             var (from, to) = (Lamps[Chains[i].From], Lamps[Chains[i].To]);
             var seed = i;
-            level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed), Village.Bright), 0, 0,
-                lift: Level + 3.15f, material: Alight, onSea: true);
+            level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed), Finish.Bright), 0, 0,
+                lift: Level + 3.15f, material: Surfaces.Glowing, onSea: true);
         }
     }
 
@@ -189,7 +188,7 @@ internal sealed class LanternVillage() : Island("island_13")
         level.Brazier(-3.3f, 12.8f);
         level.Brazier(3.3f, 12.8f);
         level.Camp(0, 13, "RRRRHHB");
-        level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Alight);
+        level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Surfaces.Glowing);
         level.Keep(0, 19.6f);
     }
 
@@ -201,7 +200,7 @@ internal sealed class LanternVillage() : Island("island_13")
             (-17.6f, -12.6f, 120), (16.6f, -1, 230)])
         {
             level.Put(Village.Hut(number), x, z, turn, 1, onSea: true);
-            level.Put(Village.HutLights(number), x, z, turn, material: Alight, onSea: true);
+            level.Put(Village.HutLights(number), x, z, turn, material: Surfaces.Glowing, onSea: true);
             level.OnWater(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);
             number++;
         }
@@ -210,8 +209,8 @@ internal sealed class LanternVillage() : Island("island_13")
         level.Put(Once("Lantern willow", () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f)), 2, -4,
             material: Surfaces.Leafy);
         level.Put(Once("Willow lanterns", static () => [.. Enumerable.Range(0, 14).Select(static i => Village.Paper(i)
-            .At(0, 2.9f - 0.55f * (i % 3), 1.55f + 0.2f * (i % 2)).Turn(i * 360 / 14f))], Village.Bright),
-            2, -4, material: Alight);
+            .At(0, 2.9f - 0.55f * (i % 3), 1.55f + 0.2f * (i % 2)).Turn(i * 360 / 14f))], Finish.Bright),
+            2, -4, material: Surfaces.Glowing);
         level.Strew(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, null, Surfaces.Leafy,
             (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
         level.Put(Fleet.Rowboat(0), 4.4f, -7.6f, 70, 1.1f, 0.1f, onSea: true);

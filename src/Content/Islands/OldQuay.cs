@@ -209,8 +209,8 @@ internal sealed class OldQuay() : Island("island_07")
             tilt: new(-46, 12), onSea: true);
         level.Put(Once("Colossus shoulders", OldHarbour.Shoulders), -7.4f, -7, 172, 1.12f, 0, onSea: true);
         level.Put(Once("Colossus foam", OldHarbour.Foam), -7.4f, -7, 172, 1.12f, 0.04f, onSea: true);
-        level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
-        level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true);
+        var hand = level.Put(Once("Colossus hand", OldHarbour.Hand), -6.3f, -16, 172, 0.95f);
+        level.Fire(-6.3f, -16.7f, 2.9f, 0.95f, isBig: true, on: hand);
         level.Put(Beasts.Gull(false), -7.2f, -5.2f, 130, 1.3f, 1.9f, onSea: true);
         level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
         level.Moor(Fleet.Raidship, -7.4f, 1.6f, 90);
@@ -277,8 +277,8 @@ internal sealed class OldQuay() : Island("island_07")
     {
         var lamp = level.Foot(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
         var glass = Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))
-            .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Loose with { Darkening = 0 });
-        level.Put(glass, -3.33f, 20, 0, 0.95f, 3.85f, new Material { OwnLight = 1 });
+            .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Bright);
+        level.Put(glass, -3.33f, 20, 0, 0.95f, 3.85f, Surfaces.Glowing);
         level.Glow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f });
         foreach (var way in (ReadOnlySpan<Vector3>)[new(-1, 0.02f, -0.5f), new(1, 0.02f, 0.5f)])
             level.Glow(lamp + way * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))

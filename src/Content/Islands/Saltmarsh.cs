@@ -9,6 +9,7 @@ using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
+using Engine.Scenes;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;
@@ -166,7 +167,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         for (var i = 0; i < 6; i++)
         {
             var place = Vector2.Lerp(from, to, (i + 0.5f) / 6);
-            level.Put(Marsh.Jetty(i), place.X, place.Y, MathF.Atan2(to.X - from.X, to.Y - from.Y) * 180 / MathF.PI, 1,
+            level.Put(Marsh.Jetty(i), place.X, place.Y, Rotations.Along(to - from), 1,
                 0.62f, onSea: true);
         }
 
@@ -202,8 +203,8 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Fire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
         level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y);
         var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
-            .Paint(Color.Hex("#7DFF6A")), Finish.Loose with { Darkening = 0 });
-        level.Put(brew, Cauldron.X, Cauldron.Y, material: new Material { OwnLight = 1 });
+            .Paint(Color.Hex("#7DFF6A")), Finish.Bright);
+        level.Put(brew, Cauldron.X, Cauldron.Y, material: Surfaces.Glowing);
         level.Glow(level.Foot(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
             new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
         level.Effect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);

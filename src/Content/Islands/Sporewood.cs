@@ -1,11 +1,13 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
+using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Landscapes;
+using Engine.Modelling;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.Rocks;
@@ -75,8 +77,6 @@ internal sealed class Sporewood() : Island("island_15")
         (-7, 5.8f), (10.8f, 6.2f), (-10.6f, 10.6f), (12.4f, 11), (-6.2f, 14.6f), (10.6f, 15.4f),
         (-11, 20.6f), (13.4f, 21.4f), (-14.8f, 10.6f), (16.2f, 16),
     ];
-
-    private static readonly Material Glowing = new() { OwnLight = 1 };
 
     private static readonly Color Moss = Color.Hex("#3FA08E");
     private static readonly Color DeepMoss = Color.Hex("#1E5C6E");
@@ -192,8 +192,8 @@ internal sealed class Sporewood() : Island("island_15")
             var body = level.Put(Once($"Giant mushroom {kind}",
                 () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius)), x, z, x * 40, size);
             var spots = Once($"Giant mushroom spots {kind}",
-                () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind, height, radius), LavaBeds.OwnLight);
-            level.Put(spots, x, z, x * 40, size, material: Glowing).SetParent(body, keepWorldPlace: true);
+                () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind, height, radius), Finish.Bright);
+            level.Put(spots, x, z, x * 40, size, material: Surfaces.Glowing).SetParent(body, keepWorldPlace: true);
         }
 
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0

@@ -192,7 +192,7 @@ internal sealed class Stormhold() : Island("island_09")
         // The lowest lies higher than the beach, where the army has to get onto the way.
         level.Steps(-2, -13.6f, 4, 0.72f);
 
-        level.Gate(Palisades.Gatehouse, Gateway);
+        level.Gate(Gates.Bell, Gateway);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320,
             others: level.IsHard ? [level.Blockade(-9, -16.2f, 225, 0.7f)] : []);
         level.StakeWall(new(-6, -3.6f), new(-9.4f, -3));

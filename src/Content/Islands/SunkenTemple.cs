@@ -159,9 +159,9 @@ internal sealed class SunkenTemple() : Island("island_12")
             level.Round(step, TempleKeeps.Wall, 2, 0.5f, foot);
             foreach (var side in (int[])[-1, 1])
             {
-                level.Put(TempleKeeps.Cheek, side * 2.95f, front, 180, 1, foot, onSea: true);
+                var cheek = level.Put(TempleKeeps.Cheek, side * 2.95f, front, 180, 1, foot, onSea: true);
                 var bowl = new Vector2(side * 2.95f, front - TempleKeeps.Run + 0.1f);
-                level.Fire(bowl.X, bowl.Y, foot + 1.16f - level.Foot(bowl.X, bowl.Y).Y, 0.75f);
+                level.Fire(bowl.X, bowl.Y, foot + 1.16f - level.Foot(bowl.X, bowl.Y).Y, 0.75f, on: cheek);
             }
 
             Stairs(level, 0, front, 4.2f);

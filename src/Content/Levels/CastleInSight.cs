@@ -1,5 +1,7 @@
+using System.Numerics;
 using Content.Models;
 using Engine.Cameras;
+using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
 
@@ -20,7 +22,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     /// <summary>Units to the side of the castle's middle: full view, and the usual one.</summary>
     private const float Before = 10, Beside = 20;
 
-    /// <summary>Units south of its middle, in the same way.</summary>
+    /// <summary>Units before its middle, in the same way.</summary>
     private const float Away = 9, Near = 5;
 
     private const float Degree = MathF.PI / 180;
@@ -41,13 +43,15 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
         var feet = camera.Follow.Position;
         var middle = castle.Transform.Position;
-        var wanted = Smooth(Beside, Before, MathF.Abs(feet.X - middle.X)) * Smooth(Near, Away, middle.Z - feet.Z);
+        var turn = Rotations.Euler(0, camera.Heading(feet), 0);
+        var way = Vector3.Transform(middle - feet, Quaternion.Inverse(turn));
+        var wanted = Blend.Smooth(Beside, Before, MathF.Abs(way.X)) * Blend.Smooth(Near, Away, way.Z);
         _share = _share < 0 ? wanted : float.Lerp(_share, wanted, 1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
         if (_share > 0.001f)
         {
-            var eye = feet + camera.Offset;
-            var top = middle.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
-            var (up, down) = (MathF.Atan((top - eye.Y) / (middle.Z - eye.Z)), MathF.Atan((eye.Y - feet.Y) / (feet.Z - eye.Z)));
+            var eye = camera.Offset;
+            var top = way.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
+            var (up, down) = (MathF.Atan((top - eye.Y) / (way.Z - eye.Z)), MathF.Atan(eye.Y / -eye.Z));
             var half = Math.Clamp(HalfView(up + down), view * Degree / 2, Widest * Degree / 2);
             // What the widest view doesn't hold is cut at the top: he is never at the lower edge.
             var lifted = MathF.Min(pitch, MathF.Max(MathF.Atan(FlagsAt * MathF.Tan(half)) - up,
@@ -65,11 +69,5 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         // The tangent of a sum, solved for the tangent of half the view.
         var (sum, product, tangent) = (FlagsAt - FeetAt, -FlagsAt * FeetAt, MathF.Tan(between));
         return MathF.Atan((MathF.Sqrt(sum * sum + 4 * product * tangent * tangent) - sum) / (2 * product * tangent));
-    }
-
-    private static float Smooth(float from, float to, float value)
-    {
-        var share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Places;
-using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Effects;
@@ -22,21 +21,14 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     /// <summary>Of the shore: less is water.</summary>
     private const float Wet = 0.05f;
 
-    /// <summary>Units from the hero.</summary>
-    private const float FarthestInWay = 6;
-
     /// <summary>Seconds until something new is known.</summary>
     private const float SearchEvery = 1.5f;
 
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
-
-    /// <summary>And beasts.</summary>
-    private readonly Dictionary<SceneObject, Fading> _people = [];
-
-    /// <summary>Who stands on a tower is gone with it.</summary>
-    private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
+    private readonly ForegroundPeople _people = new();
     private readonly SeenBody _body = new();
+    private readonly Fray _fray = new();
     private readonly List<Visual> _found = [];
 
     /// <summary>On counters, from which they go with their house. Those on the ground stay.</summary>
@@ -57,38 +49,23 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         var hero = Loop.Module<HeroOnStage>().Hero;
         if (hero is not null)
         {
-            _body.Update(hero.Transform.Position, view.Position);
+            _body.Update(hero.Transform.Position, view);
+            _fray.Update(view, hero.Transform.Position);
+            _body.IsInFight = _fray.Seen.Count > 0;
             foreach (var thing in _things.Values)
-                thing.Update(view, _body, Clock.UnscaledDelta);
+                thing.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
-        foreach (var (person, look) in _people)
-        {
-            if (person.Exists())
-            {
-                var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-                look.Fade(!isFloating && (hero is null || !IsInHisWay(person, look))
-                    && ForegroundThing.IsStandingInPicture(view, person.Transform.Position, look), Clock.UnscaledDelta);
-            }
-        }
-    }
-
-    /// <summary>Nobody who fights: one has to know where he is.</summary>
-    private bool IsInHisWay(SceneObject person, Fading look)
-    {
-        var before = _body.Feet - person.Transform.Position;
-        return before.Z is > -SeenBody.InHisPlace and < FarthestInWay && MathF.Abs(before.X) < FarthestInWay
-            && !SeenBody.StepsBefore(before.Z) && person.Get<CharacterView>() is null or { IsBot: true }
-            && _body.IsBehind(look.Parts, isHidden: look.Presence < 1);
+        _people.Update(view, hero is null ? null : _body, Clock.UnscaledDelta);
     }
 
     private void Search()
     {
         _untilSearch = SearchEvery;
+        _fray.Search(Object.Stage);
         foreach (var thing in _things.Values)
             thing.Look.Clear();
-        foreach (var person in _people.Values)
-            person.Clear();
+        _people.Clear();
         _found.Clear();
         Object.Stage.FindAll(_found);
         foreach (var part in _found)
@@ -117,15 +94,10 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         foreach (var part in _found)
         {
             if (part is Halo or ParticleEmitter { PlaysOnEnable: true })
-                (LookOf(part.Object) ?? (_things.GetValueOrDefault(Root(part.Object)) ?? HouseOf(part.Object))?.Look)?.Add(part);
+                (_people.LookOf(part.Object) ?? ThingOf(part.Object)?.Look)?.Add(part);
         }
 
-        foreach (var (person, look) in _people)
-        {
-            if (look.Parts.Count == 0)
-                _people.Remove(person);
-        }
-
+        _people.Forget();
         LookAfterBoards();
         _looks = LooksOfHouses();
     }
@@ -149,15 +121,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             return;
         if (unit is not null || part.Roams)
         {
-            if (BodyOf(part.Object) is not { } person)
-            {
+            if (!_people.TryAdd(part))
                 _goods.Add(part);
-                return;
-            }
-
-            if (!_people.TryGetValue(person, out var look))
-                _people.Add(person, look = new Fading());
-            look.Add(part);
             return;
         }
 
@@ -174,12 +139,6 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         else
             thing.Trunk = part;
     }
-
-    private static SceneObject? BodyOf(SceneObject part) =>
-        part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object;
-
-    /// <summary>Of people, whose shadows go with them.</summary>
-    private Fading? LookOf(SceneObject part) => BodyOf(part) is { } body ? _people.GetValueOrDefault(body) : null;
 
     /// <summary>A board goes with its house.</summary>
     private void LookAfterBoards()
@@ -205,13 +164,14 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
 
         foreach (var thing in _things.Values)
             thing.House = thing.Building is { } building ? _houses[building] : null;
-        _towers.Clear();
         foreach (var (house, thing) in _houses)
         {
             foreach (var guard in house.Get<OcBuildingTarget>()?.CharactersTower ?? [])
-                _towers[guard.Object] = thing;
+                _people.PutOn(thing, guard);
         }
     }
+
+    private ForegroundThing? ThingOf(SceneObject part) => _things.GetValueOrDefault(Root(part)) ?? HouseOf(part);
 
     private ForegroundThing? HouseOf(SceneObject part) =>
         part.GetInParents<BuildingView>() is { } building ? _houses.GetValueOrDefault(building) : null;

@@ -16,6 +16,9 @@ internal sealed class Fading
     /// <summary>From 0 to 1, where all of it is there.</summary>
     public float Presence { get; private set; } = 1;
 
+    /// <summary>Share of the picture's height, for what has gone already: nothing flickers at its edge.</summary>
+    public float Slack => Presence < 1 ? 0.03f : 0;
+
     public IReadOnlyList<MeshRenderer> Parts => _parts;
 
     public void Clear()

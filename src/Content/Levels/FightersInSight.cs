@@ -49,13 +49,13 @@ internal sealed class FightersInSight : SceneComponent
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0)
             Search();
-        var eye = Loop.Module<MainCamera>().View.Position;
+        var view = Loop.Module<MainCamera>().View;
         for (var i = 0; i < _fighters.Count; i++)
         {
             var fighter = _fighters[i];
             if (!fighter.Exists() || (Clock.Frame + i) % Turns != 0)
                 continue;
-            var (byThings, byAll) = fighter.IsLookedFor ? CountHidden(fighter.Transform.Position, eye) : default;
+            var (byThings, byAll) = fighter.IsLookedFor ? CountHidden(fighter.Transform.Position, view) : default;
             var isBehindThings = byThings > (fighter.IsHidden ? Few : Many);
             fighter.Hide(isBehindThings || byAll > (fighter.IsHidden ? FewInCrowd : ManyInCrowd), byPeople: !isBehindThings);
         }
@@ -71,8 +71,9 @@ internal sealed class FightersInSight : SceneComponent
     }
 
     /// <returns>How many points of his body one doesn't see for things, and for things and people.</returns>
-    private (int ByThings, int ByAll) CountHidden(Vector3 feet, Vector3 eye)
+    private (int ByThings, int ByAll) CountHidden(Vector3 feet, CameraView view)
     {
+        var eye = view.Position;
         var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
         Span<Vector3> body = stackalloc Vector3[Body.Length];
         for (var i = 0; i < body.Length; i++)
@@ -89,7 +90,7 @@ internal sealed class FightersInSight : SceneComponent
         foreach (var person in _people)
         {
             if (person.Exists() && person.Object.IsActiveInHierarchy)
-                MarkBehind(person, isHidden, body, feet, eye);
+                MarkBehind(person, isHidden, body, feet, view);
         }
 
         return (byThings, isHidden.Count(true));
@@ -97,17 +98,17 @@ internal sealed class FightersInSight : SceneComponent
 
     /// <summary>Somebody else is a pillar to him who looks past. Legs are always hidden in a crowd, and nobody misses them.</summary>
     private static void MarkBehind(CharacterView person, Span<bool> isHidden, ReadOnlySpan<Vector3> body, Vector3 feet,
-        Vector3 eye)
+        CameraView view)
     {
         var place = person.Transform.Position;
-        var before = feet.Z - place.Z;
+        var (aside, before) = (view.Seen(feet - place).X, view.Seen(feet - place).Z);
         // Other citizens make room.
-        if (before is < Beside or > Shadow || MathF.Abs(feet.X - place.X) > Shadow
+        if (before is < Beside or > Shadow || MathF.Abs(aside) > Shadow
             || (person.IsBot && !SeenBody.StepsBefore(before)))
             return;
         for (var i = 0; i < body.Length && Body[i].Y > Knees; i++)
         {
-            var way = eye - body[i];
+            var way = view.Position - body[i];
             var flat = new Vector2(way.X, way.Z);
             var apart = new Vector2(place.X - body[i].X, place.Z - body[i].Z);
             var along = Vector2.Dot(apart, flat) / flat.LengthSquared();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -29,8 +30,8 @@ internal static class Fissures
 
         level.Scene.Add(new SceneObject("Fissure")
         {
-            Components = { new MeshRenderer(fissure.ToMesh("Fissure", LavaBeds.OwnLight))
-                { Material = new Material { OwnLight = 1 }, CastsShadow = false } },
+            Components = { new MeshRenderer(fissure.ToMesh("Fissure", Finish.Bright))
+                { Material = Surfaces.Glowing, CastsShadow = false } },
         });
     }
 

@@ -25,8 +25,6 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     /// <summary>From the bed to the top of its stones.</summary>
     private const float Thickness = 0.025f;
 
-    private static readonly Finish Flat = new() { Darkening = 0 };
-
     private static readonly Color[] Tones =
     [
         Color.Hex("#F3E3C0"), Color.Hex("#EAD6AE"), Color.Hex("#E0CBA6"), Color.Hex("#F0DCC0"), Color.Hex("#D9C8B0"),
@@ -36,7 +34,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
     private readonly Shape _shape = new();
 
-    public Mesh ToMesh(string name) => _shape.ToMesh(name, Flat);
+    public Mesh ToMesh(string name) => _shape.ToMesh(name, Finish.Bright);
 
     public static Color Tone(int row, int column) => Tones[(int)(Chance.At(row, column, 0, 5) * (Tones.Length - 0.01f))]
         .Shade(0.95f + 0.08f * Chance.At(column, row, 2, 5));

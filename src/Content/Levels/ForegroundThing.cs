@@ -25,12 +25,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>As above, for what is no higher than a cow, and for rocks: they frame the picture while most of them is in it.</summary>
     private const float FootOfLow = 0, FootOfRock = -0.25f;
 
-    /// <summary>As above: boots are seen, or nothing.</summary>
-    private const float FootOfPeople = 0.03f;
-
-    /// <summary>Added for what has gone already: nothing flickers at the edge.</summary>
-    private const float Slack = 0.03f;
-
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
@@ -55,13 +49,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Of a tree: stays while the crown hides the hero.</summary>
     public MeshRenderer? Trunk { get; set; }
 
-    /// <summary>Of people who are cut off at the feet only their hats would be seen.</summary>
-    public static bool IsStandingInPicture(CameraView view, Vector3 feet, Fading look)
-    {
-        var place = view.WorldToScreen(feet);
-        return place.Z > 0 && place.Y > (FootOfPeople + SlackOf(look)) * view.ScreenSize.Y;
-    }
-
     public void Measure()
     {
         (_low, _high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
@@ -79,11 +66,16 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     }
 
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, SeenBody hero, float seconds)
+    /// <param name="company">Whom he fights, and who fights beside him.</param>
+    public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, float seconds)
     {
-        var isBefore = !isAtSea && Height > LowestCut && (_low.Z + _high.Z) / 2 < hero.Feet.Z - (Trunk is null ? Before : 0);
-        var isCut = isBefore && IsCut(view);
-        Look.Fade(!isCut && !(isBefore && Hides(hero)) && !IsLeftBehind(), seconds);
+        // Ships are what the sea is looked at for, but not in a fight.
+        var isInWay = !isAtSea || company.Count > 0;
+        var isBefore = isInWay && Height > LowestCut && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
+        // In a gateway he stands below its beam.
+        var isOver = isInWay && Building is null && IsOver(hero.Feet);
+        var isCut = isBefore && !isAtSea && IsCut(view);
+        Look.Fade(!isCut && !((isBefore || isOver) && Hides(hero)) && !(isBefore && HidesAny(company)) && !IsLeftBehind(), seconds);
         if (Trunk.Exists())
             Trunk.Enabled = !isCut && Look.Presence < 0.5f;
     }
@@ -99,8 +91,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
         && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
 
-    private static float SlackOf(Fading look) => look.Presence < 1 ? Slack : 0;
-
     /// <summary>The lower edge of the picture would show no more of it than its top.</summary>
     private bool IsCut(CameraView view)
     {
@@ -110,12 +100,25 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // Behind the camera nothing is seen, and its place in the picture means nothing.
         if (Vector3.Dot(middle - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
             return Look.Presence < 1;
-        var (slack, height) = (SlackOf(Look), view.ScreenSize.Y);
+        var (slack, height) = (Look.Slack, view.ScreenSize.Y);
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
         // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
-        var top = view.WorldToScreen(middle with { Y = _high.Y, Z = Building is null ? middle.Z : _high.Z }).Y;
+        var behind = Vector3.Transform(new Vector3(0, 0, (_high.Z - _low.Z) / 2), view.Heading);
+        var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
         var lowest = _isRock ? FootOfRock : Height < Lowest ? FootOfLow : Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
+    }
+
+    /// <summary>What they fight for stays.</summary>
+    private bool HidesAny(IReadOnlyList<SeenBody> company)
+    {
+        for (var i = 0; i < company.Count && Building is null; i++)
+        {
+            if (company[i].Before((_low + _high) / 2).Z > 0 && Hides(company[i]))
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Through rocks and what is low he shows.</summary>

@@ -1,65 +1,220 @@
 using System.Numerics;
+using Content.Clips;
 using Content.Effects;
+using Content.Models;
 using Content.Units;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Navigation;
 using Engine.Scenes;
 
 namespace Content.Levels;
 
-/// <summary>Islanders with time of their own: they chat, trim a hedge, or sit out the day with a rod.</summary>
+/// <summary>
+/// Islanders with time of their own. They chat, dance, hang up their washing and fish, carry something home, or run after
+/// hens and kites. Wherever one looks there are some of them.
+/// </summary>
 internal static class HomeFolk
 {
-    /// <summary>Out of the picture nobody moves.</summary>
-    private const float ViewRadius = 2;
+    /// <summary>Of a grown-up. The head of a child is a little larger than that.</summary>
+    private const float ChildSize = 0.68f, ChildHead = 1.22f;
 
-    private static readonly (Figure Who, float X, float Z, float Turn, string Pastime, float Every)[] All =
+    private const float StandingRoom = 0.35f;
+
+    /// <summary>Hips on a bench are so much higher than on the ground.</summary>
+    private const float BenchHeight = 0.38f;
+
+    private static readonly Vector3 BeforeChest = new(0, 0.26f, 0.46f);
+
+    private static readonly Islander[] All =
     [
-        // Before the barracks.
-        (Figures.MarketBuyer, 5.2f, -12.6f, 110, "buy", 4.6f),
-        (Figures.Buyer, 6.3f, -13, 290, "buy", 5.8f),
-        // On the way from the plaza to the smith.
-        (Figures.Porter, 18.2f, -6.6f, 100, "buy", 6.4f),
-        (Figures.Seller, 19.4f, -6.9f, 285, "buy", 5.2f),
-        (Figures.Shepherd, 4.8f, -17.2f, 270, "attack", 1.4f),
-        (Figures.Angler, 2.1f, -40.6f, 90, "fishWait", 60),
+        // Round the place before the castle.
+        new(Townsfolk.Buyers[5], LeisureClips.Dance, (-5.4f, -10.4f)) { IsEmptyHanded = true },
+        new(Townsfolk.Buyers[1], LeisureClips.Dance, (-6.5f, -9.4f)) { IsEmptyHanded = true, Turn = 180 },
+        new(Townsfolk.Buyers[4], LeisureClips.Clap, (-6.9f, -11.2f)) { IsEmptyHanded = true, Turn = 60 },
+        new(Figures.MarketBuyer, PeopleClips.Trade, (5.2f, -12.6f)) { Turn = 110, Every = 4.6f },
+        new(Figures.Buyer, PeopleClips.Trade, (6.3f, -13)) { Turn = 290, Every = 5.8f },
+        new(Figures.Woodcutter, LeisureClips.Knock, (9.3f, -3.4f)) { Turn = 100, Held = static () => Tools.Hammer },
+        new(Townsfolk.Buyers[2], LeisureClips.HangUp, (12.9f, -7.2f)) { Turn = 300, IsEmptyHanded = true },
+        new(Figures.Porter, PeopleClips.Trade, (18.2f, -6.6f)) { Turn = 100, Every = 6.4f },
+        new(Figures.Seller, PeopleClips.Trade, (19.4f, -6.9f)) { Turn = 285, Every = 5.2f },
+        new(Townsfolk.Buyers[4], LeisureClips.Sit, (7.1f, 2.65f)) { Turn = 250, Height = BenchHeight, IsEmptyHanded = true },
+
+        // In the yards and gardens.
+        new(Figures.Shepherd, PeopleClips.Shear, (4.8f, -17.2f)) { Turn = 270, Every = 1.4f },
+        new(Figures.Buyer, LeisureClips.HangUp, (-11.3f, 13.1f)) { Turn = 10, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[2], LeisureClips.HangUp, (-11.9f, 31.6f)) { Turn = 10, IsEmptyHanded = true },
+        new(Townsfolk.Merchants[1], LeisureClips.Sit, (15.5f, 3.5f)) { Turn = 285, IsEmptyHanded = true },
+
+        new(Townsfolk.Buyers[0], LeisureClips.HangUp, (-14.4f, -22.1f)) { Turn = 170, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[5], LeisureClips.Sit, (25.9f, 19.3f)) { Turn = 190, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[3], LeisureClips.Sit, (27.3f, 18.1f)) { Turn = 250, IsEmptyHanded = true },
+        new(Figures.Shepherd, LeisureClips.Sit, (33.4f, -15.9f)) { Turn = 215, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[4], LeisureClips.Clap, (7.1f, 32.3f)) { Turn = 230, IsEmptyHanded = true },
+
+        // On the shores.
+        new(Figures.Angler, PeopleClips.WaitForFish, (2.1f, -40.6f)) { Turn = 90 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (-9.4f, -40.8f)) { Turn = 190 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (5.5f, 37)) { Turn = 60 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (37.3f, 6.6f)) { Turn = 80 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (-25.9f, 25.2f)) { Turn = 290 },
+
+        // On their ways.
+        new(Figures.Porter, PeopleClips.Free, (-8.6f, -5.4f), (8.4f, -4.4f)) { Load = static () => Parts.Crates },
+        new(Townsfolk.Buyers[5], PeopleClips.Free, (1.4f, -13.2f), (0.6f, -26.4f)),
+        new(Figures.Woodcutter, PeopleClips.Free, (-21.6f, -8), (-22.4f, 3), (-20.6f, 10.4f))
+        {
+            IsEmptyHanded = true, Load = static () => Goods.Wood,
+        },
+        new(Townsfolk.Buyers[1], PeopleClips.Free, (17.6f, -8), (7.6f, 6), (4, 12.4f)),
+        new(Townsfolk.Merchants[2], PeopleClips.Free, (-8, 22), (11, 22)),
+        new(Figures.Seller, PeopleClips.Free, (21.4f, -8.6f), (21, 7), (18, 17)) { Load = static () => Parts.Crates },
+        new(Figures.Porter, PeopleClips.Free, (12, -28.6f), (-6, -30.2f)) { Load = static () => Parts.Crates },
+
+        // Children after a hen, and with kites.
+        new(Townsfolk.Buyers[4], PeopleClips.Free, Ring(15, -5.7f, 1.3f)) { Play = Play.Hen },
+        new(Figures.Buyer, PeopleClips.Free, Ring(2.5f, 20.8f, 1.5f)) { Play = Play.Hen },
+        new(Townsfolk.Buyers[1], PeopleClips.Free, Ring(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
+        new(Townsfolk.Buyers[3], PeopleClips.Free, Ring(-19.5f, 25.6f, 1.1f)) { Play = Play.Kite },
     ];
 
-    public static IEnumerable<Figure> Looks => All.Select(static one => one.Who);
+    public static IEnumerable<Figure> Looks => All.Select(static one => one.Who).Distinct();
 
     /// <summary>Nothing grows through their feet.</summary>
-    public static IEnumerable<Yard> Grounds => All.Select(static one => new Vector2(one.X, one.Z))
-        .Select(static place => new Yard(place, new Area(place, new Vector2(0.8f))) { IsLevel = false });
+    public static IEnumerable<Yard> Grounds => All.Where(static one => one.IsStanding)
+        .Select(static one => new Yard(one.Start, new Area(one.Start, new Vector2(0.8f))) { IsLevel = false });
 
     public static void AddTo(Scene scene, Landscape land)
     {
-        foreach (var (who, x, z, turn, pastime, every) in All)
+        var living = Hens.AddTo(scene, land).ToList();
+        foreach (var one in All)
         {
-            var body = who.Build();
-            (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) = (land.OnGround(new Vector2(x, z)), new(0, turn, 0));
-            body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
-            body.Add(new Pastime(pastime, every));
-            body.Add(new NavigationObstacle { Radius = 0.35f });
-            var shadow = SoftShadow.Of(1.1f, 1.1f);
-            shadow.Active = true;
-            body.Add(shadow);
-            scene.Add(body);
+            var body = scene.Add(Make(one, land));
+            living.Add(body);
+            if (one.Play == Play.Hen)
+                living.Add(scene.Add(Hen(one, land)));
+            else if (one.Play == Play.Kite)
+                living.Add(scene.Add(Kite.HeldBy(Figure.PartOf(body, Figure.Hand).Transform)));
+        }
+
+        foreach (var one in All.Where(static one => one.IsStanding))
+        {
+            scene.Add(new SceneObject("Standing room")
+            {
+                Transform = { LocalPosition = land.OnGround(one.Start) },
+                Components = { new NavigationObstacle { Radius = StandingRoom } },
+            });
+        }
+
+        scene.Add(new SceneObject("Folk") { Components = { new AwakeInSight(living) } });
+    }
+
+    private static (float X, float Z)[] Ring(float x, float z, float radius) => [.. Enumerable.Range(0, 6)
+        .Select(i => (x + radius * MathF.Sin(i * MathF.Tau / 6), z + radius * MathF.Cos(i * MathF.Tau / 6)))];
+
+    private static SceneObject Make(Islander one, Landscape land)
+    {
+        var body = one.Who.Build(one.Pastime);
+        (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) =
+            (land.OnGround(one.Start) + new Vector3(0, one.Height, 0), new(0, one.Turn, 0));
+        if (one.IsEmptyHanded || one.IsChild)
+            Figure.PartOf(body, Figure.OtherHand).Active = Figure.PartOf(body, Figure.Hand).Active = false;
+        if (one.Held is { } tool)
+            Figure.PartOf(body, Figure.Hand).Get<MeshRenderer>()!.Mesh = tool();
+        if (one.Load is { } load)
+        {
+            body.Get<StateAnimator>()!.SetBool(FigureAnimator.Stack, true);
+            Figure.PartOf(body, Figure.Body).Add(new SceneObject("Load")
+            {
+                Transform = { LocalPosition = BeforeChest, LocalScale = new Vector3(0.6f) },
+                Components = { new MeshRenderer(load()) { Roams = true } },
+            });
+        }
+
+        if (one.IsChild)
+        {
+            body.Transform.LocalScale = new Vector3(ChildSize);
+            Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(ChildHead);
+            body.Get<StateAnimator>()!.SetBool("waving", one.Play == Play.Kite);
+        }
+
+        if (one.IsStanding)
+            body.Add(new Pastime(one.Pastime, one.Every));
+        else
+        {
+            body.Add(new NavigationAgent { Radius = StandingRoom, Speed = one.Pace });
+            body.Add(new Round(one.Ways(land), one.IsChild ? 0 : 3));
+        }
+
+        var shadow = SoftShadow.Of(1.1f, 1.1f);
+        shadow.Active = one.Height == 0;
+        body.Add(shadow);
+        return body;
+    }
+
+    /// <summary>Always half a round ahead.</summary>
+    private static SceneObject Hen(Islander child, Landscape land)
+    {
+        var stops = child.Ways(land);
+        return new SceneObject("Hen")
+        {
+            Transform = { LocalPosition = stops[stops.Count / 2], LocalScale = new Vector3(1.15f) },
+            Components =
+            {
+                new NavigationAgent { Radius = 0.2f, Speed = child.Pace },
+                new Round([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
+            },
+            Children = { new SceneObject("Fluttering") { Components = { new MeshRenderer(Homestead.Chicken) { Roams = true }, new Flutter() } } },
+        };
+    }
+
+    private sealed class Flutter : SceneComponent
+    {
+        protected override void OnUpdate()
+        {
+            var beat = MathF.Abs(MathF.Sin((float)Clock.Time * 13));
+            (Transform.LocalPosition, Transform.LocalEulerAngles) = (new(0, 0.16f * beat, 0), new(-14 * beat, 0, 0));
         }
     }
 
-    /// <param name="seconds">From one gesture to the next.</param>
-    private sealed class Pastime(string gesture, float seconds) : SceneComponent
+    private enum Play
     {
-        private float _left;
+        Hen,
+        Kite,
+    }
 
-        protected override void OnUpdate()
-        {
-            _left -= Clock.Delta;
-            if (_left > 0)
-                return;
-            _left = seconds;
-            Get<StateAnimator>()!.SetTrigger(gesture);
-        }
+    /// <param name="Pastime">What he does.</param>
+    /// <param name="Stops">Where he stands, or the places between which he goes.</param>
+    private sealed record Islander(Figure Who, Clip Pastime, params (float X, float Z)[] Stops)
+    {
+        /// <summary>Seconds from one gesture to the next.</summary>
+        public float Every { get; init; }
+
+        public float Turn { get; init; }
+
+        public float Height { get; init; }
+
+        /// <summary>Units a second.</summary>
+        public float Pace => IsChild ? 3 : 1.7f;
+
+        /// <summary>Of a child.</summary>
+        public Play? Play { get; init; }
+
+        public bool IsChild => Play is not null;
+
+        public bool IsEmptyHanded { get; init; }
+
+        /// <summary>Instead of his usual tool.</summary>
+        public Func<Mesh>? Held { get; init; }
+
+        /// <summary>In his arms.</summary>
+        public Func<Mesh>? Load { get; init; }
+
+        public IReadOnlyList<Vector3> Ways(Landscape land) => [.. Stops.Select(stop => land.OnGround(new(stop.X, stop.Z)))];
+
+        public Vector2 Start => new(Stops[0].X, Stops[0].Z);
+
+        public bool IsStanding => Stops.Length == 1;
     }
 }

@@ -149,6 +149,19 @@ public static class HomeHolm
     public static readonly IReadOnlyList<(Vector2 Place, float Turn)> Ponds =
         [(new(-24.7f, -4.8f), 70), (new(-5.6f, -22), 0), (new(31.3f, -19.3f), 40)];
 
+    /// <summary>
+    /// Where the player looks from a place: over the village, not along its edge out to sea. So the castle or its roofs are
+    /// in nearly every picture.
+    /// </summary>
+    /// <returns>Degrees, from north to the east.</returns>
+    public static float HeadingAt(Vector3 place)
+    {
+        // In the north only a sharper turn leads past open water.
+        var north = Math.Clamp((place.Z - 8) / 14, 0, 1);
+        var (most, width) = (float.Lerp(42, 58, north), float.Lerp(24, 20, north));
+        return -most * MathF.Tanh((place.X - Castle.X) / width);
+    }
+
     /// <summary>On the way to the first orchard.</summary>
     public static readonly Vector2 PorterPost = new(10.1f, 7.2f);
 

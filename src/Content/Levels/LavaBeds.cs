@@ -18,8 +18,6 @@ public static class LavaBeds
 
     private static readonly Color Ember = Color.Hex("#F2501C");
 
-    internal static readonly Finish OwnLight = Finish.Loose with { Darkening = 0 };
-
     private static readonly (float Aside, Color Color)[] Strip =
     [
         (-1, Color.Hex("#8E1E1C")), (-0.62f, Color.Hex("#FF6A1A")), (0, Color.Hex("#FFC63A")),
@@ -50,8 +48,8 @@ public static class LavaBeds
         {
             Components =
             {
-                new MeshRenderer(stream.ToMesh("Lava", OwnLight))
-                    { Material = new Material { OwnLight = 1 }, CastsShadow = false },
+                new MeshRenderer(stream.ToMesh("Lava", Finish.Bright))
+                    { Material = Surfaces.Glowing, CastsShadow = false },
             },
         });
         // Nothing swims where it falls.
@@ -59,7 +57,7 @@ public static class LavaBeds
         {
             level.Scene.Add(new SceneObject("Crust")
             {
-                Components = { new MeshRenderer(Crust(stream, line, level.Land).ToMesh("Crust", OwnLight))
+                Components = { new MeshRenderer(Crust(stream, line, level.Land).ToMesh("Crust", Finish.Bright))
                     { CastsShadow = false } },
             });
         }
@@ -76,8 +74,8 @@ public static class LavaBeds
     {
         var pool = Baked.Once($"Lava lake {radius}", () => Shapes.Lathe(22, (radius, 0), (radius * 0.8f, 0.02f),
             (radius * 0.45f, 0.05f), (0, 0.06f)).Open(0, -1, 0).Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Ember,
-                new Vector2(point.X, point.Z).Length() / radius)), OwnLight);
-        level.Put(pool, middle.X, middle.Y, lift: 0.5f, material: new Material { OwnLight = 1 });
+                new Vector2(point.X, point.Z).Length() / radius)), Finish.Bright);
+        level.Put(pool, middle.X, middle.Y, lift: 0.5f, material: Surfaces.Glowing);
         level.Glow(level.Foot(middle.X, middle.Y) + new Vector3(0, 1.2f, 0),
             new Halo(3 * radius, 1.6f * radius, Color.Hex("#FF7A2A").WithAlpha(0.3f)) { Flicker = 0.1f });
     }

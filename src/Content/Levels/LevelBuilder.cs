@@ -95,10 +95,9 @@ public class LevelBuilder(Scene scene, Landscape land)
     }
 
     /// <summary>While the hero is in this range, a camera of its own shows the place.</summary>
-    /// <param name="ahead">Units north of the hero at which it looks.</param>
-    public void View(string name, Vector2 place, float width, float depth, float distance, float ahead, PlayLens? lens = null)
+    public void View(string name, Vector2 place, float width, float depth, PlayLens lens)
     {
-        var camera = PlayCameras.Add(scene, land.OnGround(place), distance, ahead, lens ?? Lens);
+        var camera = PlayCameras.Add(scene, land.OnGround(place), lens, lens.Usual);
         camera.Object.Active = false;
         var zone = ZoneKinds.Range(width, depth, name);
         var view = new OcDynamicCameraZone

@@ -33,7 +33,7 @@ public static class Lights
             Components = { new ParticleEmitter(effect) },
         });
 
-    /// <param name="on">The fire goes out when this is gone.</param>
+    /// <param name="on">The fire goes out when this is gone, or only not to be seen.</param>
     public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false,
         SceneObject? on = null)
     {
@@ -57,24 +57,24 @@ public static class Lights
                     { Flicker = 0.15f, Nearer = 0.9f * size },
             },
         };
-        on ??= level.Scene.Add(new SceneObject("Fireplace"));
         foreach (var part in (ReadOnlySpan<SceneObject>)[fire, glow])
         {
-            part.Transform.LocalPosition -= on.Transform.Position;
-            on.Add(part);
+            level.Scene.Add(part);
+            if (on is not null)
+                part.SetParent(on, keepWorldPlace: true);
         }
     }
 
     public static void Brazier(this LevelBuilder level, float x, float z, float size = 1)
     {
-        level.Put(CampGear.BrazierBowl, x, z, 0, size);
-        level.Fire(x, z, 1.32f * size, 0.8f * size);
+        var bowl = level.Put(CampGear.BrazierBowl, x, z, 0, size);
+        level.Fire(x, z, 1.32f * size, 0.8f * size, on: bowl);
     }
 
     public static void Campfire(this LevelBuilder level, float x, float z)
     {
-        level.Put(CampGear.Hearth, x, z, 20);
-        level.Fire(x, z, 0.1f, 1.05f);
+        var hearth = level.Put(CampGear.Hearth, x, z, 20);
+        level.Fire(x, z, 0.1f, 1.05f, on: hearth);
     }
 
     /// <summary>With a warm spot on the ground below it.</summary>
@@ -102,11 +102,11 @@ public static class Lights
     {
         var place = level.Foot(x, z) + new Vector3(0, up, 0);
         var pane = Baked.Once("Lit window", static () => Shapes.Box(0.5f, 0.6f, 0.1f, 0)
-            .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE08A")), Finish.Loose with { Darkening = 0 });
+            .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE08A")), Finish.Bright);
         level.Scene.Add(new SceneObject("Lit window")
         {
             Transform = { LocalPosition = place },
-            Components = { new MeshRenderer(pane) { Material = new Material { OwnLight = 1 }, CastsShadow = false } },
+            Components = { new MeshRenderer(pane) { Material = Surfaces.Glowing, CastsShadow = false } },
         });
         level.Glow(place + new Vector3(0, 0.3f, -0.15f), new Halo(1.5f, 1.5f, Color.Hex("#FFA84A").WithAlpha(0.5f)));
     }

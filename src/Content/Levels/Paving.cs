@@ -9,8 +9,6 @@ namespace Content.Levels;
 /// <summary>Ways and floors of single stones. They lie on the ground, so nobody's way changes.</summary>
 public static class Paving
 {
-    private static readonly Finish Ground = Finish.Loose with { Darkening = 0 };
-
     /// <summary>Rows of stones that are drawn together.</summary>
     private const int RowsAtOnce = 14;
 
@@ -21,7 +19,7 @@ public static class Paving
         var (min, max, height) = (middle - size / 2, middle + size / 2, deck.Level!.Value);
         // Mortar below, or the ground would shine through the joints.
         var mortar = Shapes.Box(size.X, 0.5f, size.Y, 0).Paint(color.Shade(0.62f))
-            .ToMesh("Mortar", Finish.Loose with { Darkening = 0 });
+            .ToMesh("Mortar", Finish.Bright);
         level.Scene.Add(new SceneObject("Mortar")
         {
             Transform = { LocalPosition = new Vector3(middle.X, height - 0.56f, middle.Y) },
@@ -94,7 +92,7 @@ public static class Paving
                 var place = middle + new Vector2(way.Y, -way.X) * aside;
                 var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
                 plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Found(size, row, stone, tone))
-                    .Turn(MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 30).At(place.X, 0, place.Y)
+                    .Turn(Rotations.Along(way) + 30).At(place.X, 0, place.Y)
                     .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
             }
         }
@@ -192,7 +190,7 @@ public static class Paving
     {
         if (stones.Faces.Count == 0)
             return;
-        var mesh = stones.ToMesh(name, Ground);
+        var mesh = stones.ToMesh(name, Finish.Bright);
         level.Scene.Add(new SceneObject(name)
         {
             Components = { new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Land } },

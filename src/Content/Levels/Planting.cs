@@ -94,7 +94,7 @@ public static class Planting
         var waterline = (Ripple - thing.Transform.LocalPosition.Y) / thing.Transform.LocalScale.Y;
         Func<Mesh, float, Shape> ring = isShip ? Surf.AroundShip : Surf.Around;
         var surf = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}",
-            () => ring(mesh, waterline).Paint(Color.White), Finish.Loose with { Darkening = 0 });
+            () => ring(mesh, waterline).Paint(Color.White), Finish.Bright);
         thing.Add(new SceneObject("Surf")
         {
             Components = { new MeshRenderer(surf) { CastsShadow = false, Material = Foam, Tint = foam } },

@@ -22,26 +22,26 @@ internal static class PlayCameras
         });
         var cameras = new List<VirtualCamera>();
         foreach (var distance in lens.Distances)
-            cameras.Add(Add(scene, start, distance, lens.Ahead, lens));
+            cameras.Add(Add(scene, start, lens, distance));
         return cameras;
     }
 
-    /// <param name="ahead">Units north of the hero at which the camera looks.</param>
-    internal static VirtualCamera Add(Scene scene, Vector3 start, float distance, float ahead, PlayLens lens)
+    internal static VirtualCamera Add(Scene scene, Vector3 start, PlayLens lens, float distance)
     {
-        var camera = Make(distance, ahead, lens);
+        var camera = Make(lens, distance);
         camera.Transform.LocalPosition = start + camera.Offset;
         scene.Add(camera.Object);
         return camera;
     }
 
-    /// <inheritdoc cref="Add"/>
-    internal static VirtualCamera Make(float distance, float ahead, PlayLens lens)
+    internal static VirtualCamera Make(PlayLens lens, float distance)
     {
-        var camera = new VirtualCamera { FieldOfView = lens.FieldOfView, Offset = lens.Offset(distance, ahead), Lag = Lag };
+        var camera = new VirtualCamera { FieldOfView = lens.FieldOfView, Offset = lens.Offset(distance), Lag = Lag };
         var place = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = lens.Look }, Components = { camera } };
         if (lens.StepBack != default)
             place.Add(new StepsBack(lens.StepBack));
+        if (lens.SeeksFoes)
+            place.Add(new LeansToFoes());
         return camera;
     }
 }

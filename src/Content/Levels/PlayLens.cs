@@ -14,13 +14,13 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands in
     /// its lower third and takes nearly a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(14.5f, 37, 4, [15.5f, 18, 22]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
+    public static readonly PlayLens AtHome = new(12.5f, 37, 4, [16.5f, 19.5f, 23]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
 
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>
     public static readonly PlayLens OverWalls = new(19.5f, 42, 3, [17.5f]);
 
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
-    public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]);
+    public static readonly PlayLens InBattle = new(22, 45, 3.8f, [15, 18, 21.5f]) { SeeksFoes = true };
 
     /// <summary>From higher above: what he aims at stands behind walls. The keep is still whole.</summary>
     public static readonly PlayLens Aiming = new(32, 46, 3, [29]);
@@ -31,10 +31,11 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     public Quaternion Look => Rotations.Euler(Pitch, 0, 0);
 
     /// <summary>From the hero to the camera.</summary>
-    /// <param name="ahead">Units north of him at which it looks.</param>
-    public Vector3 Offset(float distance, float ahead) =>
-        Vector3.Transform(Vector3.UnitZ, Look) * -distance + new Vector3(0, 1, ahead);
+    public Vector3 Offset(float distance) => Vector3.Transform(Vector3.UnitZ, Look) * -distance + new Vector3(0, 1, Ahead);
 
     /// <summary>How far it steps back from a hero who walks towards it.</summary>
     public Vector3 StepBack { get; private init; }
+
+    /// <summary>It leans over to those whom he fights next, and to their keep.</summary>
+    public bool SeeksFoes { get; private init; }
 }

@@ -5,6 +5,7 @@ using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
+using Engine.Scenes;
 
 namespace Content.Levels;
 
@@ -106,7 +107,7 @@ public static class Rows
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var way = corners[i + 1] - corners[i];
-            var turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+            var turn = Rotations.Along(way);
             for (; rest < way.Length(); rest += 0.53f, number++)
             {
                 var place = corners[i] + Vector2.Normalize(way) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
@@ -130,8 +131,8 @@ public static class Rows
         var count = (int)(way.Length() / 0.54f);
         for (var i = 0; i < count; i++)
         {
-            var place = deck.From + way * ((i + 0.5f) / count);
-            level.Put(plank, place.X, place.Y, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
+            var place = deck.At((i + 0.5f) / count);
+            level.Put(plank, place.X, place.Y, Rotations.Along(way) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
                 tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }

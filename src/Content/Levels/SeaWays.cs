@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Landscapes;
@@ -76,7 +77,7 @@ internal static class SeaWays
                 level.OnWater(place.X, place.Y, 2.4f, 1.8f, "#FFB45A", 0.5f, 0.5f);
         }
 
-        level.Float("Paper lamps", lamps, new Material { OwnLight = 1 });
+        level.Float("Paper lamps", lamps, Surfaces.Glowing);
     }
 
     /// <summary>Turtles that sleep on the water. Their shells glow a little.</summary>
@@ -89,7 +90,7 @@ internal static class SeaWays
             for (var at = 0; at < count; at++)
             {
                 var place = corners[i] + way * ((at + 0.5f) / count);
-                level.Drift(Beasts.SleepingTurtle, place, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI);
+                level.Drift(Beasts.SleepingTurtle, place, Rotations.Along(way));
             }
         }
     }
@@ -134,7 +135,7 @@ internal static class SeaWays
         for (var i = 0; i + 1 < corners.Length; i++)
         {
             var way = corners[i + 1] - corners[i];
-            var turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+            var turn = Rotations.Along(way);
             var count = Math.Max(1, (int)MathF.Ceiling(way.Length() / step));
             // Where the way turns lies one piece, not two.
             for (var at = i == 0 ? 0 : 1; at <= count; at++, number++)
@@ -152,7 +153,7 @@ internal static class SeaWays
         {
             Components =
             {
-                new MeshRenderer(pieces.ToMesh(name, Finish.Loose with { Darkening = 0 }))
+                new MeshRenderer(pieces.ToMesh(name, Finish.Bright))
                     { CastsShadow = false, Material = material ?? Material.Plain },
             },
         });

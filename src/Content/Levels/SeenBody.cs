@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Drawing;
 
 namespace Content.Levels;
@@ -19,8 +20,13 @@ internal sealed class SeenBody
     /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
     private const int Many = 2, Few = 0;
 
+    /// <summary>The same in a fight: of a wall of stakes each hides only a little of him.</summary>
+    private const int ManyInFight = 1;
+
     private readonly Vector3[] _points = new Vector3[Body.Length];
-    private Vector3 _eye;
+    private CameraView _view;
+
+    public bool IsInFight { get; set; }
 
     /// <summary>In the world.</summary>
     public Vector3 Feet { get; private set; }
@@ -29,13 +35,16 @@ internal sealed class SeenBody
     /// <param name="before">Units by which they are nearer to the camera.</param>
     public static bool StepsBefore(float before) => before is > InHisPlace and < Nearest;
 
-    public void Update(Vector3 feet, Vector3 eye)
+    public void Update(Vector3 feet, CameraView view)
     {
-        (Feet, _eye) = (feet, eye);
-        var right = Vector3.Normalize(Vector3.Cross(eye - feet, Vector3.UnitY));
+        (Feet, _view) = (feet, view);
+        var right = Vector3.Normalize(Vector3.Cross(view.Position - feet, Vector3.UnitY));
         for (var i = 0; i < Body.Length; i++)
             _points[i] = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
     }
+
+    /// <returns>X to his side as the camera sees it, and in Z how far the place lies before him.</returns>
+    public Vector3 Before(Vector3 place) => _view.Seen(Feet - place);
 
     /// <param name="isHidden">He was behind it a moment ago.</param>
     public bool IsBehind(IReadOnlyList<MeshRenderer> parts, bool isHidden)
@@ -43,7 +52,7 @@ internal sealed class SeenBody
         Span<bool> hidden = stackalloc bool[Body.Length];
         var around = new SeenPlace(Feet, Waist);
         for (var i = 0; i < parts.Count; i++)
-            parts[i].MarkHidden(hidden, _points, around, _eye);
-        return hidden.Count(true) > (isHidden ? Few : Many);
+            parts[i].MarkHidden(hidden, _points, around, _view.Position);
+        return hidden.Count(true) > (isHidden ? Few : IsInFight ? ManyInFight : Many);
     }
 }

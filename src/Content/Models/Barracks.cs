@@ -8,6 +8,9 @@ namespace Content.Models;
 /// <summary>Where our soldiers live and train. Each kind has an outline of its own.</summary>
 public static class Barracks
 {
+    /// <summary>Made of straw, to be hit.</summary>
+    public static Mesh Dummy => field ??= DummyShape().ToMesh("Dummy", Finish.Loose);
+
     /// <summary>A long house behind stakes, with a dummy to hit.</summary>
     public static readonly StagedModel Militia = BuildingModel.Of("Militia barracks", level =>
     [
@@ -16,7 +19,7 @@ public static class Barracks
         Parts.Door(1).At(0, 0, 1.5f),
         Parts.Shield(Palette.Blue, 1).At(0, 2.25f, 1.62f),
         Spears().Scale(0.55f).At(0, 2.05f, 1.58f),
-        Dummy().At(2.35f, 0, 1.1f),
+        DummyShape().At(2.35f, 0, 1.1f),
         Stakes(4).At(-2.45f, 0, 1.3f),
         level < 2 ? [] : Lookout(2.9f).At(-2.55f, 0, -0.6f),
         level < 3 ? [] : [Parts.Banner(Palette.Blue).At(1.1f, 1.65f, 1.5f).BothSides(), Parts.Flag(Palette.Gold, 1.6f)
@@ -73,7 +76,7 @@ public static class Barracks
         return [spear.Copy().Turn(0, 0, 40), spear.Turn(0, 0, -40)];
     }
 
-    private static Shape Dummy() =>
+    private static Shape DummyShape() =>
     [
         Parts.Post(1.7f, 0.17f),
         Box(1.2f, 0.12f, 0.12f, 0).Up(1.05f).Paint(Palette.Wood),

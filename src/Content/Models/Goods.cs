@@ -157,7 +157,7 @@ public static class Goods
         Lathe(6, (0, 0), (0.26f, 0.3f), (0.15f, 0.46f)).Flat().Paint((_, normal) => normal.Y > 0.9f
             ? Color.Hex("#FFD6FF")
             : Color.Lerp(Color.Hex("#7A2BD0"), Color.Hex("#E27BFF"), 0.5f + 0.35f * normal.X + 0.45f * normal.Y)),
-    }.ToMesh("Gem", Finish.Loose with { Darkening = 0 });
+    }.ToMesh("Gem", Finish.Bright);
 
     public static Mesh Ticket => field ??= new Shape
     {

@@ -71,7 +71,7 @@ public static class Nature
     {
         Fish(1).At(0.62f, 0, 0.1f), Fish(0.85f).At(0.5f, 0, 0).Turn(75), Fish(1.1f).At(0.66f, 0, 0).Turn(150),
         Fish(0.8f).At(0.42f, 0, 0).Turn(215), Fish(0.95f).At(0.7f, 0, 0).Turn(285),
-    }.Up(0.04f).ToMesh("Shoal", Finish.Loose with { Darkening = 0 });
+    }.Up(0.04f).ToMesh("Shoal", Finish.Bright);
 
     /// <summary>Seen from above, its tail swung out.</summary>
     private static Shape Fish(float size) => Card(

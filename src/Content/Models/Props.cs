@@ -193,7 +193,7 @@ public static class Props
         level < 3 ? [] : Lump(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
     };
 
-    private static System.Numerics.Vector3 Arc(System.Numerics.Vector3 point) =>
+    private static Vector3 Arc(Vector3 point) =>
         point with { Y = point.Y + 0.75f * (1 - point.Z * point.Z / 9) };
 
     private static Shape Hull(float bottom, float size)

@@ -6,10 +6,10 @@ namespace Content.Models;
 
 /// <summary>A model that comes in steps: the levels of a building, a tree that is felled bit by bit.</summary>
 /// <param name="build">Gets the step, counted from <paramref name="first"/>.</param>
-public sealed class StagedModel(string name, int first, int count, Func<int, Shape> build)
+public sealed class StagedModel(string name, int first, int count, Func<int, Shape> build, Finish? finish = null)
 {
     private readonly Lazy<Mesh>[] _meshes = [.. Enumerable.Range(first, count)
-        .Select(step => new Lazy<Mesh>(() => build(step).ToMesh($"{name} {step}")))];
+        .Select(step => new Lazy<Mesh>(() => build(step).ToMesh($"{name} {step}", finish)))];
     private readonly bool[] _isAskedFor = new bool[count];
 
     public string Name { get; } = name;

@@ -8,6 +8,9 @@ public static class Surfaces
     /// <summary>Crowns of trees, which the wind moves a little.</summary>
     public static readonly Material Leafy = new() { Sway = 0.4f };
 
+    /// <summary>Lamps and lava, as bright by night as by day.</summary>
+    public static readonly Material Glowing = new() { OwnLight = 1 };
+
     /// <summary>Under the pointer or chosen.</summary>
     public static readonly Material Selected = new() { Outline = Color.White };
 

@@ -7,56 +7,6 @@ namespace Content.Models;
 /// <summary>What people hold. The grip is at the origin, the tool points up and its edge looks along Z.</summary>
 public static class Tools
 {
-    public static Mesh Axe => field ??= new Shape
-    {
-        Handle(1.05f),
-        Extrude([new(-0.1f, -0.11f), new(0.12f, -0.1f), new(0.36f, -0.24f), new(0.42f, 0.02f), new(0.34f, 0.25f),
-            new(0.12f, 0.11f), new(-0.1f, 0.11f)], 0.13f, 0.03f)
-                .Paint((point, _) => point.X > 0.3f ? Color.White : Palette.Iron)
-            .Turn(-90).Up(0.7f),
-    }.ToMesh("Axe", Finish.Loose);
-
-    public static Mesh Pickaxe => field ??= new Shape
-    {
-        Handle(1.05f),
-        Extrude([new(-0.5f, -0.14f), new(-0.2f, 0.03f), new(0.2f, 0.03f), new(0.5f, -0.14f), new(0.2f, 0.17f),
-            new(-0.2f, 0.17f)], 0.14f, 0.03f).Turn(-90).Up(0.68f).Paint((point, _) =>
-            MathF.Abs(point.Z) > 0.4f ? Color.White : Palette.DarkIron),
-        Box(0.2f, 0.2f, 0.22f, 0.03f).Up(0.66f).Paint(Palette.Gold),
-    }.ToMesh("Pickaxe", Finish.Loose);
-
-    public static Mesh Scissors => field ??= new Shape
-    {
-        Blade(14).Paint(Palette.Iron, Color.White),
-        Blade(-14).At(0.05f, 0, 0).Paint(Palette.Iron.Shade(0.9f), Color.White),
-        Ring(0.13f, 0.05f, 7, 4).Turn(90).At(0.025f, -0.1f, 0.15f).Paint(Palette.Crimson),
-        Ring(0.13f, 0.05f, 7, 4).Turn(90).At(0.025f, -0.1f, -0.15f).Paint(Palette.Crimson),
-        Box(0.14f, 0.09f, 0.09f, 0.02f).Up(0.12f).Paint(Palette.Gold),
-    }.ToMesh("Scissors", Finish.Loose);
-
-    public static Mesh Rod => field ??= new Shape
-    {
-        Tube(5, (new(0, -0.25f, 0), 0.05f), (new(0, 0.4f, 0), 0.04f), (new(0, 1.1f, 0.06f), 0.028f),
-            (new(0, 1.75f, 0.32f), 0.014f)).Paint(Palette.DarkWood, Palette.Straw),
-        Cylinder(0.11f, 0.1f, 7, 0).Turn(0, 0, 90).At(0.1f, 0.16f, 0.08f).Paint(Palette.Gold),
-        Tube(3, (new(0, 1.75f, 0.32f), 0.008f), (new(0, 1.2f, 0.62f), 0.008f)).Paint(Color.White),
-        Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
-    }.ToMesh("Fishing rod", Finish.Loose);
-
-    /// <summary>In a small picture a real one would be a thin line.</summary>
-    public static Mesh StoutRod => field ??= new Shape
-    {
-        Tube(5, (new(0, -0.3f, 0), 0.1f), (new(0, 0.1f, 0), 0.085f), (new(0, 0.6f, 0.04f), 0.06f),
-            (new(0, 1, 0.2f), 0.04f)).Paint(Palette.DarkWood, Palette.Straw),
-        Cylinder(0.105f, 0.26f, 7, 0).Up(-0.28f).Paint(Palette.Crimson),
-        Cylinder(0.17f, 0.14f, 8, 0).Turn(0, 0, 90).At(0.12f, 0.14f, 0.14f).Paint(Palette.Gold),
-        Tube(3, (new(0, 1, 0.2f), 0.018f), (new(0, 0.5f, 0.62f), 0.018f)).Paint(Color.White),
-        Ball(0.15f, 7, 5).At(0, 0.4f, 0.64f).Paint((point, _) => point.Y > 0.4f ? Palette.Crimson : Color.White),
-    }.ToMesh("Stout fishing rod", Finish.Loose);
-
-    public static Mesh Sword => field ??= SwordShape(0.95f, 0.15f, Palette.Gold, Palette.Blue)
-        .ToMesh("Sword", Finish.Loose);
-
     public static Mesh Greatsword => field ??=
         SwordShape(1.35f, 0.2f, Palette.Gold, Palette.DarkBlue).ToMesh("Greatsword", Finish.Loose);
 
@@ -139,10 +89,6 @@ public static class Tools
             .Paint(Palette.DarkWood, Palette.PaleWood),
         Cylinder(0.062f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f).Paint(Palette.DarkWood.Shade(0.75f)),
     };
-
-    private static Shape Blade(float lean) =>
-        Extrude([new(-0.05f, 0), new(0.05f, 0), new(0.06f, 0.35f), new(0, 0.68f), new(-0.04f, 0.3f)], 0.05f)
-            .Turn(90).Turn(lean, 0, 0);
 
     private static Shape SwordShape(float length, float width, Color guard, Color grip) =>
     [

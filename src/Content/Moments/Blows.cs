@@ -8,8 +8,8 @@ namespace Content.Moments;
 /// <summary>What is seen when a blow lands, at the moment that the clip names.</summary>
 public static class Blows
 {
-    /// <summary>Until somebody who was thrown back has come to lie.</summary>
-    private const float FallSeconds = 0.9f;
+    /// <summary>Until somebody who was thrown back is gone: for a while one sees who has won.</summary>
+    private const float FallSeconds = 2.05f;
 
     /// <summary>Within reach of a club that strikes the ground.</summary>
     private const float QuakeRadius = 2.6f;
@@ -23,8 +23,9 @@ public static class Blows
     public static void Land(SceneObject body, Vector3 from, float weight = 1)
     {
         var way = Way(from, body.Transform.Position);
-        body.Get<Flinch>()?.Take(way * (0.32f * weight));
-        BattleEffects.Clash.Show(body.Transform.Position + new Vector3(0, 0.85f, 0) - way * 0.25f, 0.8f + 0.2f * weight);
+        body.Get<Flinch>()?.Take(way * (0.5f * weight));
+        // Between the two, or neither would be seen for light.
+        BattleEffects.Clash.Show(body.Transform.Position + new Vector3(0, 1, 0) - way * 0.55f, 0.8f + 0.2f * weight);
     }
 
     /// <summary>The last blow: thrown back, down, and gone in a puff.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 using Engine.Modelling;
 
@@ -11,14 +12,10 @@ public static class BuildingParts
 {
     private const int MostExtras = 5;
 
-    private static readonly Dictionary<Mesh, IReadOnlyList<MeshPiece>> Known = [];
+    private static readonly ConditionalWeakTable<Mesh, IReadOnlyList<MeshPiece>> Known = [];
 
-    public static IReadOnlyList<MeshPiece> Of(Mesh building)
-    {
-        if (!Known.TryGetValue(building, out var pieces))
-            Known[building] = pieces = MeshPieces.Split(building, Sort);
-        return pieces;
-    }
+    public static IReadOnlyList<MeshPiece> Of(Mesh building) =>
+        Known.GetValue(building, static building => MeshPieces.Split(building, Sort));
 
     private static int[] Sort(IReadOnlyList<Bounds> bodies)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
+using Content.Models.Landmarks;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -62,6 +63,7 @@ public sealed class CastleCaptured
         capture.Topple(KeepPart.BackRight, 1.12);
         capture.BreakRoof();
         capture.ChangeBanner();
+        capture.BringTreasure();
         capture._moment.At(0.8).React(squad, "marvel", 0.05).At(2.25).React(squad, "victory", 0.07);
         for (var i = 0; i < standards.Count; i++)
             capture.ChangeStandard(standards[i], 2.34 + i * 0.1);
@@ -99,6 +101,17 @@ public sealed class CastleCaptured
             _moment.Dismiss(roof, Verbs.Sink);
         _moment.At(1.5).Do(_stage.Prop(_ruins.Heap, new Vector3(-1.5f, 2.6f, -0.7f), 40), Verbs.Pop)
             .Do(_stage.Prop(_ruins.Heap, new Vector3(1.3f, 2.6f, -0.2f), 200), Verbs.Pop);
+    }
+
+    /// <summary>What they had robbed, on both sides of the broken gate.</summary>
+    private void BringTreasure()
+    {
+        foreach (var (x, size, at) in (ReadOnlySpan<(float, float, double)>)[(1.9f, 0.95f, 1.55), (-1.9f, 0.8f, 1.7)])
+        {
+            var heap = _stage.Prop(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
+            heap.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.3f };
+            _moment.At(at).Do(heap, Verbs.Pop).Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 1.4f);
+        }
     }
 
     private void ChangeBanner()

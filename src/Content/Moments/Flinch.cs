@@ -18,7 +18,7 @@ public sealed class Flinch : SceneComponent
     /// </summary>
     public static readonly Color Ours = Color.Hex("#FF5A4A").WithAlpha(0.16f);
 
-    public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.24f);
+    public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.15f);
 
     private readonly List<MeshRenderer> _parts = [];
     private Transform? _look;

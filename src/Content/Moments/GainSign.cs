@@ -13,7 +13,7 @@ public static class GainSign
     public static SceneObject Make(Sign sign, string text)
     {
         var width = 170 + 36 * text.Length;
-        var board = WorldSigns.Board(0).With(new Image(Tags.Box) { CatchesPointer = false }.Sized(width, 130)
+        var board = WorldSigns.Mark(0).With(new Image(Tags.Box) { CatchesPointer = false }.Sized(width, 130)
             .At(Side.Bottom).With(
             Labels.Sign(sign, 104, Tone.Reward.Color).At(Side.Left, 22, 0),
             Labels.Bright(text, 66).Sized(width - 150, 110).At(Side.Right, -14, 0)));

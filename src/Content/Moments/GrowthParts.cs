@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Content.Clips;
 using Engine.Animation;
 using Engine.Drawing;
@@ -19,14 +20,14 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
     /// <summary>Units by which a part may have moved or grown and still be the same.</summary>
     private const float Tolerance = 0.5f;
 
-    private static readonly Dictionary<Mesh, GrowthParts> Known = [];
+    private static readonly ConditionalWeakTable<Mesh, GrowthParts> Known = [];
 
-    public static GrowthParts Of(Mesh old, Mesh next)
+    public static GrowthParts Of(Mesh old, Mesh next) => Known.GetValue(next, next => Compare(old, next));
+
+    private static GrowthParts Compare(Mesh old, Mesh next)
     {
-        if (Known.TryGetValue(next, out var known))
-            return known;
         var pieces = MeshPieces.Split(next, bodies => Sort(bodies, old));
-        return Known[next] = new GrowthParts(
+        return new GrowthParts(
             pieces.First(static piece => piece.Group == CoreGroup),
             [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
                 .OrderByDescending(static piece => piece.Foot.X)],

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 using Engine.Modelling;
 
@@ -18,19 +19,11 @@ public enum KeepPart
 /// <summary>Takes any keep of the raiders apart by the places of its bodies. Its front is along Z.</summary>
 public static class KeepPieces
 {
-    private static readonly Dictionary<Mesh, IReadOnlyDictionary<KeepPart, MeshPiece>> Known = [];
+    private static readonly ConditionalWeakTable<Mesh, IReadOnlyDictionary<KeepPart, MeshPiece>> Known = [];
 
     /// <summary>A part that the keep doesn't have is missing.</summary>
-    public static IReadOnlyDictionary<KeepPart, MeshPiece> Of(Mesh keep)
-    {
-        if (!Known.TryGetValue(keep, out var parts))
-        {
-            Known[keep] = parts = MeshPieces.Split(keep, static body => (int)PartOf(body))
-                .ToDictionary(static piece => (KeepPart)piece.Group);
-        }
-
-        return parts;
-    }
+    public static IReadOnlyDictionary<KeepPart, MeshPiece> Of(Mesh keep) => Known.GetValue(keep, static keep =>
+        MeshPieces.Split(keep, static body => (int)PartOf(body)).ToDictionary(static piece => (KeepPart)piece.Group));
 
     private static KeepPart PartOf(Bounds body)
     {

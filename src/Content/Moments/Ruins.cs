@@ -20,7 +20,7 @@ public sealed record Ruins(Mesh Stump, Mesh Heap, Template<VfxObject> Crash)
 
     /// <summary>Behind a gate that is gone.</summary>
     public static Mesh Doorway => field ??= Card(Parts.Arch(0.95f, 2)).Paint(Color.Hex("#5A3A4E"), Palette.Ink)
-        .ToMesh("Doorway", Finish.Loose with { Darkening = 0 });
+        .ToMesh("Doorway", Finish.Bright);
 
     /// <summary>Of the gate that <see cref="Doorway"/> fits.</summary>
     public static readonly Vector2 DoorwaySize = new(1.84f, 1.95f);

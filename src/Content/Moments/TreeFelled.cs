@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Clips;
 using Content.Effects;
+using Engine.Cameras;
 using Engine.Scenes;
 
 namespace Content.Moments;
@@ -24,7 +25,7 @@ public static class TreeFelled
     /// <inheritdoc cref="Strike"/>
     public static void Fall(SceneObject tree, Vector3 from)
     {
-        GiveWay(tree, tree.Children[0], Aside(tree.Transform.Position, from), chips: 1.2f);
+        GiveWay(tree, tree.Children[0], Aside(tree, from), chips: 1.2f);
         var (foot, way) = (tree.Transform.Position, tree.Transform.Forward);
         new Moment(tree)
             .At(0).Do(tree, Verbs.Timber).Sound("TreeFall")
@@ -33,11 +34,13 @@ public static class TreeFelled
             .At(Seconds).Call(() => tree.Dissolve());
     }
 
-    /// <summary>All cameras look north: a crown that fell to the south would cover him who has struck.</summary>
-    private static Vector3 Aside(Vector3 tree, Vector3 from)
+    /// <summary>A crown that fell towards the player would cover him who has struck.</summary>
+    private static Vector3 Aside(SceneObject tree, Vector3 from)
     {
-        var way = tree - from;
-        return way.Z >= 0 ? from : tree - new Vector3(way.X < 0 ? -1 : 1, 0, 0.2f);
+        var view = tree.Stage.Loop.Module<MainCamera>().View;
+        var way = view.Seen(tree.Transform.Position - from);
+        return way.Z >= 0 ? from
+            : tree.Transform.Position - Vector3.Transform(new Vector3(way.X < 0 ? -1 : 1, 0, 0.2f), view.Heading);
     }
 
     /// <summary>Turns the way that it has to bend or fall, while what it shows stays as it stood; chips fly.</summary>
@@ -47,6 +50,9 @@ public static class TreeFelled
         tree.Transform.Forward = (tree.Transform.Position - from) with { Y = 0 };
         shown.Transform.Rotation = rotation;
         var way = tree.Transform.Forward;
-        MomentEffects.Chop.Show(tree.Transform.Position - way * 0.6f, chips, -way);
+        // Neither into his face nor behind the tree.
+        var aside = Vector3.Cross(way, Vector3.UnitY);
+        var isBehind = tree.Stage.Loop.Module<MainCamera>().View.Seen(aside).Z > 0;
+        MomentEffects.Chop.Show(tree.Transform.Position - way * 0.4f, chips, isBehind ? -aside : aside);
     }
 }

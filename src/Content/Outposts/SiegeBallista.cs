@@ -31,7 +31,7 @@ public static class SiegeBallista
     {
         Shapes.Ring(2.5f, 0.1f, 36, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way),
         Shapes.Ring(0.5f, 0.1f, 16, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way),
-    }.ToMesh("Marker", Finish.Loose with { Darkening = 0 });
+    }.ToMesh("Marker", Finish.Bright);
 
     /// <summary>What lies on the bow, and leaves it.</summary>
     public static Mesh Bolt => field ??= PiecesOf(1).First(static piece => piece.Group == 1).Mesh;
@@ -48,7 +48,7 @@ public static class SiegeBallista
             Transform = { LocalScale = moveZoneSize },
             Components = { new Fixed(moveZoneCenter) },
         };
-        var camera = PlayCameras.Make(PlayLens.Aiming.Usual, PlayLens.Aiming.Ahead, PlayLens.Aiming);
+        var camera = PlayCameras.Make(PlayLens.Aiming, PlayLens.Aiming.Usual);
         camera.Priority = 5;
         var marker = new BallistaTargetIndicator();
         var sights = new SceneObject("Marker")

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Definitions;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
@@ -18,7 +17,7 @@ public static class WeaponStand
     {
         var zone = ZoneKinds.Of(Signs.Sword, Tone.Reward, "Weapon zone");
         var look = Outpost.Solid(Props.WeaponStand);
-        look.Children.Add(Grades.Refine(new SceneObject("Sword")
+        look.Children.Add(new SceneObject("Sword")
         {
             Transform =
             {
@@ -26,8 +25,8 @@ public static class WeaponStand
                 LocalEulerAngles = new Vector3(180, 0, 0),
                 LocalScale = new Vector3(1.3f),
             },
-            Components = { new MeshRenderer(Tools.Sword) },
-        }, Grades.All.Count - 1));
+            Components = { new MeshRenderer(Gear.Sword[Gear.Sword.Last]) },
+        });
         return Outpost.Build("WeaponStand", [look], [new OcRwWeapon
         {
             ActivateTriggerZone = zone,

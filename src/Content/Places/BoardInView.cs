@@ -13,7 +13,7 @@ namespace Content.Places;
 
 /// <summary>
 /// Nobody sees half a sign: where the picture's edge, the HUD or another board would cut it, it slides into sight for a
-/// hero who is near, and is gone for all others. It never hides his face.
+/// hero who is near, and is gone for all others. It never hides his face, and only one at a time has something to tell.
 /// </summary>
 internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent, IWorldSign
 {
@@ -68,6 +68,15 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Beyond this distance from the hero it isn't shown at all.</summary>
     public float Farthest { get; init; } = float.MaxValue;
 
+    /// <summary>A mere picture, or a matter of a moment: others may tell something beside it.</summary>
+    public bool IsMark { get; init; }
+
+    /// <summary>There is something on it.</summary>
+    public bool HasNews => !_writing.IsEmpty;
+
+    /// <summary>Where it hangs when nothing is in its way.</summary>
+    public Vector3 Rest => Transform.Parent?.TransformPoint(_rest) ?? _rest;
+
     /// <summary>Rather than farther away it isn't shown.</summary>
     public bool StaysClose { get; init; }
 
@@ -101,7 +110,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (Transform.LocalPosition != _rest + _way)
             _rest = Transform.LocalPosition - _way;
         var distance = DistanceOfHero();
-        var found = !_writing.IsEmpty && distance <= Farthest && Owner is not { Presence: < 0.5f } && Clock.UnscaledTime >= _pauseEnd
+        var found = HasNews && (IsMark || Loop.Module<Topic>().Allows(this)) && distance <= Farthest && Owner is not { Presence: < 0.5f } && Clock.UnscaledTime >= _pauseEnd
             ? FindPlace(distance < Near && !StaysClose ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
         if (wasSeen && found is null && !_writing.IsEmpty)
             _pauseEnd = Clock.UnscaledTime + Pause;
@@ -203,7 +212,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return default;
         var head = hero.Transform.Position + new Vector3(0, HeadHeight, 0);
-        var (middle, edge) = (view.WorldToScreen(head), view.WorldToScreen(head + new Vector3(HeadSize, 0, 0)));
+        var (middle, edge) = (view.WorldToScreen(head), view.WorldToScreen(head + Vector3.Transform(new Vector3(HeadSize, 0, 0), view.Heading)));
         var half = new Vector2(edge.X - middle.X);
         return new Rect(new Vector2(middle.X, middle.Y) - half, 2 * half);
     }

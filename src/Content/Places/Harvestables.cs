@@ -202,7 +202,7 @@ public sealed class Harvestables(Assets assets)
         var clock = WorldSigns.Clock(150, Tone.Buy);
         var ring = new UiInteractView { ImageProgress = clock };
         var fish = Labels.Icon(assets.Get<Picture>(Icons.Folder + "Fish"), 96);
-        shoal.Add(WorldSigns.Board(1.2f).With(ring.Sized(150, 150).With(WorldSigns.Ring(clock, fish))).Object);
+        shoal.Add(WorldSigns.Mark(1.2f).With(ring.Sized(150, 150).With(WorldSigns.Ring(clock, fish))).Object);
         shoal.Add(new InteractiveObjectExtendProcess
         {
             UiInteractView = ring,

@@ -23,16 +23,16 @@ internal static class Pickups
     /// <summary>Seconds that the hero stands there.</summary>
     private const float Seconds = 0.7f;
 
-    public static SceneObject Axe() => Make("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Tools.Axe,
+    public static SceneObject Axe() => Make("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Gear.Axe[0],
         new Vector3(-0.5f, 1.5f, 0), new Vector3(145, 90, 0));
 
-    public static SceneObject Pickaxe() => Make("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Tools.Pickaxe,
+    public static SceneObject Pickaxe() => Make("PickupPickaxe", "Pickaxe_Normal", Props.RubbleHeap, Gear.Pickaxe[0],
         new Vector3(-0.5f, 1.35f, 0), new Vector3(145, 90, 0));
 
-    public static SceneObject Scissors() => Make("PickupScissors", "Scissors_Normal", Props.ChoppingBlock, Tools.Scissors,
+    public static SceneObject Scissors() => Make("PickupScissors", "Scissors_Normal", Props.ChoppingBlock, Gear.Scissors[0],
         new Vector3(0, 1.12f, 0), new Vector3(165, 90, 0));
 
-    public static SceneObject FishingRod() => Make("PickupFishingRod", "FishingRod_Normal", Props.ChoppingBlock, Tools.Rod,
+    public static SceneObject FishingRod() => Make("PickupFishingRod", "FishingRod_Normal", Props.ChoppingBlock, Gear.Rod[0],
         new Vector3(0, 0.7f, 0), new Vector3(12, 90, 0));
 
     /// <summary>Falls apart into what is in it. Opened once, it is gone for good.</summary>
@@ -81,7 +81,7 @@ internal static class Pickups
     private static SceneObject Make(string name, params SceneObject[] looks)
     {
         var ring = new Ring();
-        var board = WorldSigns.Board(2.3f).With(ring);
+        var board = WorldSigns.Mark(2.3f).With(ring);
         var view = new DestroyWhenPlayerStayTimeCv { ProgressView = ring };
         var guid = new MapGuid(name);
         var pickup = new CollectableObject();

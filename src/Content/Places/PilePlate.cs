@@ -18,16 +18,17 @@ internal sealed class PilePlate : PlateText
     public UiCanvasCollectView View { get; }
 
     /// <inheritdoc/>
-    public override bool IsBlank => !IsOpen || IsEmpty;
+    public override bool IsBlank => !IsOpen || !HasNews;
+
+    /// <inheritdoc/>
+    public override bool HasNews => View.TextTriggerZone.Value is not ("" or "0");
 
     /// <inheritdoc/>
     public override bool IsSeenFromAfar => false;
 
-    private bool IsEmpty => View.TextTriggerZone.Value is "" or "0";
-
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        Board.Object.Active = IsOpen && !IsEmpty;
+        Board.Object.Active = IsOpen && HasNews;
     }
 }

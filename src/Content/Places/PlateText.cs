@@ -36,11 +36,14 @@ internal abstract class PlateText : SceneComponent
     /// <summary>Nothing is to be seen: others may use the place.</summary>
     public virtual bool IsBlank => false;
 
+    /// <summary>There is something to be told about the place.</summary>
+    public virtual bool HasNews => true;
+
     /// <summary>From afar there is something to be seen on the stone, too.</summary>
     public virtual bool IsSeenFromAfar => true;
 
-    /// <summary>What stands above the board, in units of the world.</summary>
-    public virtual float Above => 0;
+    /// <summary>Width of what stands right of the board, in units of the world.</summary>
+    public virtual float Beside => 0;
 
     protected virtual void Arrange() => Board.Object.Active = IsOpen;
 

@@ -16,7 +16,7 @@ namespace Content.Places;
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
-    private const float HintGap = 80;
+    private const float HintGap = 14;
 
     private readonly UiCollection<UiCurrencyView> _prices;
     private readonly Image _frame;
@@ -27,7 +27,7 @@ internal sealed class PricePlate : PlateText
     private int _shownLevel;
 
     /// <param name="building">Without one the plate shows prices alone.</param>
-    /// <param name="hints">Stand above all that is shown.</param>
+    /// <param name="hints">Stand beside the board: nothing is piled up over the hero.</param>
     public PricePlate(UiCollection<UiCurrencyView> prices, Image frame, BuildingView? building, Row hints)
     {
         (_prices, _frame, _building, _hints) = (prices, frame, building, hints);
@@ -40,7 +40,7 @@ internal sealed class PricePlate : PlateText
     }
 
     /// <inheritdoc/>
-    public override float Above => (HintGap + _hints.RectOf().Height) * Canvas.WorldScale * Tags.Scale;
+    public override float Beside => (HintGap + _hints.RectOf().Width) * Canvas.WorldScale * Tags.Scale;
 
     protected override void Arrange()
     {
@@ -62,7 +62,7 @@ internal sealed class PricePlate : PlateText
         }
 
         _frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
-        _hints.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + Board.RectOf().Height + HintGap);
+        _hints.RectOf().AnchoredPosition = new Vector2(Tags.Width / 2 + HintGap, BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
         if (next == _shownLevel)
             return;

@@ -51,6 +51,9 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>The hero stands beside it: whatever else hides it, he needs to see what he can do here.</summary>
     public bool IsNear { get; set; }
 
+    /// <summary>It has numbers for whoever comes near.</summary>
+    public bool HasNews { get; set; }
+
     /// <summary>The hero stands here: only where the camera leaves him is it ever hidden.</summary>
     public bool IsInUse { get; set; }
 
@@ -63,8 +66,8 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>Where he stands, or stood last.</summary>
     public Vector3 Hero { get; set; }
 
-    /// <summary>What stands above the writing while it floats over the hero, in units of the world.</summary>
-    public float AboveRaised { get; set; }
+    /// <summary>Width of what stands right of the writing while it floats over the hero, in units of the world.</summary>
+    public float BesideRaised { get; set; }
 
     /// <summary>What is written here floats over the hero.</summary>
     public bool IsRaised
@@ -167,16 +170,17 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
 
         Vector2 Seen(float x, float y, float z)
         {
-            var point = view.WorldToScreen(place + new Vector3(x, y, z));
+            var point = view.WorldToScreen(place + Vector3.Transform(new Vector3(x, y, z), view.Heading));
             return new Vector2(point.X, point.Y);
         }
     }
 
     private Rect Raised(CameraView view)
     {
-        var (low, high) = (view.WorldToScreen(Hero + new Vector3(-RaisedReach, RaisedFrom, 0)),
-            view.WorldToScreen(Hero + new Vector3(RaisedReach, RaisedTo + AboveRaised, 0)));
+        var (low, high) = (Seen(-RaisedReach, RaisedFrom), Seen(RaisedReach + BesideRaised, RaisedTo));
         return Rect.FromCorners(low, high);
+
+        Vector3 Seen(float x, float y) => view.WorldToScreen(Hero + Vector3.Transform(new Vector3(x, y, 0), view.Heading));
     }
 
     /// <summary>There is one hero.</summary>

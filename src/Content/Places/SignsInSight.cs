@@ -6,7 +6,8 @@ using Game.Units;
 namespace Content.Places;
 
 /// <summary>
-/// Finds out which signs on the ground are partly hidden by houses and trees before them, and which the hero is beside.
+/// Finds out which signs on the ground are partly hidden by houses and trees before them, and which the hero is beside. Of all
+/// that have something to tell only one does, lest they hide each other and the world.
 /// </summary>
 internal sealed class SignsInSight : SceneComponent
 {
@@ -14,7 +15,7 @@ internal sealed class SignsInSight : SceneComponent
     private const float SearchEvery = 1.5f;
 
     /// <summary>Units of the world between the hero and the middle of a sign: a few steps.</summary>
-    private const float Comes = 3.4f, Leaves = 4;
+    public const float Comes = 3.4f, Leaves = 4;
 
     /// <summary>PERF: one sign is looked at in so many frames.</summary>
     private const int Turns = 2;
@@ -32,10 +33,13 @@ internal sealed class SignsInSight : SceneComponent
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0)
             Search();
-        var hero = Loop.Module<HeroOnStage>().Hero;
+        _signs.RemoveAll(static sign => !sign.Exists());
+        var hero = Loop.Module<HeroOnStage>().Hero?.Transform.Position;
+        var topic = Loop.Module<Topic>();
+        topic.Choose(hero, _signs);
         foreach (var sign in _signs)
-            sign.IsNear = hero is not null && sign.Exists()
-                && Vector3.Distance(hero.Transform.Position, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes);
+            sign.IsNear = hero is { } place && (sign.HasNews ? topic.Allows(sign)
+                : Vector3.Distance(place, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes));
         if (Clock.Frame % Turns == 0 && Next() is { } next)
             next.IsCovered = IsCovered(next);
     }

@@ -39,11 +39,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     /// <summary>Of the light on a stone that is in use.</summary>
     private const float Shine = 0.25f;
 
-    private static readonly Vector3 ToCamera = new(PlayCameras.Pitch, 0, 0);
-
-    /// <summary>Leans back like the camera, its lower edge at the front of the stone.</summary>
-    private static readonly Vector3 OnGround = new Vector3(0, 0, -0.7f)
-        + Vector3.Transform(Vector3.UnitY, Rotations.Euler(ToCamera)) * (ZoneKinds.Size / 2 * Tags.Scale);
+    /// <summary>Leans back like a camera that heads north, its lower edge at the front of the stone.</summary>
+    private static readonly Vector3 AtFront = new Vector3(0, 0, -0.7f)
+        + Vector3.Transform(Vector3.UnitY, Rotations.Euler(PlayCameras.Pitch, 0, 0)) * (ZoneKinds.Size / 2 * Tags.Scale);
 
     /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
     private const float Nearer = 1;
@@ -56,6 +54,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     /// <summary>The hero, if he was here before the zone and hasn't moved yet.</summary>
     private Collider? _found;
+
+    private Vector3 OnGround => Vector3.Transform(AtFront, Loop.Module<MainCamera>().View.Heading);
 
     protected override void OnCreated()
     {
@@ -74,7 +74,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         (_visitor, view.IsInUse, view.IsRaised) = (null, false, false);
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         (frame.RestColor, stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
-        (writing.LocalPosition, writing.LocalEulerAngles) = (OnGround, ToCamera);
+        writing.LocalPosition = OnGround;
         writing.LocalScale = new Vector3(Canvas.WorldScale * Tags.Scale);
     }
 
@@ -94,6 +94,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             ShowRing(ring);
         if (text is null)
             return;
+        view.HasNews = text.HasNews;
         ShowStone(text.IsSeenFromAfar || _visitor.Exists() || IsHeroClose());
         var isOpen = _visitor.Exists() || view.IsNear;
         if (isOpen != text.IsOpen)
@@ -126,12 +127,16 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         }
 
         if (view.IsRaised && text is not null)
-            (writing.LocalPosition, view.AboveRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Above);
+            (writing.LocalPosition, view.BesideRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Beside);
         else
             writing.LocalPosition = OnGround + Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
     }
 
-    private static bool IsBefore(Vector3 way) => MathF.Abs(way.X) < Aside && way.Z is < 0 and > -Before;
+    private bool IsBefore(Vector3 way)
+    {
+        var seen = Loop.Module<MainCamera>().View.Seen(way);
+        return MathF.Abs(seen.X) < Aside && seen.Z is < 0 and > -Before;
+    }
 
     private void Pop()
     {

@@ -95,7 +95,7 @@ public static class ZoneKinds
         };
         ShownWhole? view = null;
         var zone = Make(name, Size, Tone.Buy, writing, frame => new PricePlate(rows, frame, building,
-            PriceHints.Over(sources, offers, () => view?.IsInUse == true)));
+            PriceHints.Beside(sources, offers, () => view?.IsInUse == true)));
         view = zone.Object.GetInChildren<ShownWhole>();
         return zone;
     }
@@ -195,7 +195,8 @@ public static class ZoneKinds
         var content = write(frame);
         var text = content as PlateText;
         // As large as usual on a large stone too.
-        var sheet = Canvas.InWorld("Writing", Size / Canvas.WorldScale, Size / Canvas.WorldScale, content).And(writing, fade);
+        var sheet = Canvas.InWorld("Writing", Size / Canvas.WorldScale, Size / Canvas.WorldScale, content)
+            .And(new FacesCamera(), writing, fade);
         var zone = Box(name, size, size + Apron, new TriggerZone
         {
             CanvasTriggerZone = writing,

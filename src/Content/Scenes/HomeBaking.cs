@@ -18,18 +18,17 @@ public static class HomeBaking
 {
     private static readonly Lazy<Task> Work = new(static () => Task.Run(static () => Parallel.Invoke([.. Steps()])));
 
-    public static void Begin() => Work.Value.ContinueWith(
-        static _ => Background.Run(nameof(BakeMap), BakeMap), TaskScheduler.Default);
+    public static void Begin() => _ = Work.Value;
 
     /// <summary>The level can't be built without them, so the caller waits.</summary>
     internal static void Finish() => Work.Value.GetAwaiter().GetResult();
 
     /// <summary>Nobody waits for it, but without it the first look at the map would stumble.</summary>
-    private static void BakeMap()
+    internal static void BakeMap() => Background.Run(nameof(BakeMap), static () =>
     {
         foreach (var island in Island.All())
             _ = island.FromAfar;
-    }
+    });
 
     /// <summary>What takes longest comes first.</summary>
     private static IEnumerable<Action> Steps() =>

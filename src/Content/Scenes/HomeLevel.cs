@@ -45,13 +45,17 @@ internal static class HomeLevel
         Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart), land);
         Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeHolm.PorterPost), land);
         HarbourGate.AddTo(level);
+        // Whoever comes near the ship may look at the map next. In a new game nobody does for a long time.
+        var quay = ZoneKinds.Range(44, 20, "Quay");
+        quay.OnActivateEvent = HomeBaking.BakeMap;
+        level.Put(quay.Object, HomeHolm.Journey);
         // Last, so that what stands on the ground hides it from the painter.
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.
-        level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9, distance: 19, ahead: 1.5f);
+        level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9,
+            PlayLens.AtHome with { Distances = [19], Ahead = 1.5f });
         // The castle's terrace lies between him and the usual camera.
-        level.View("Behind the castle", HomeHolm.Castle + new Vector2(1, 13.2f), 22, 7, PlayLens.OverWalls.Usual,
-            PlayLens.OverWalls.Ahead, PlayLens.OverWalls);
+        level.View("Behind the castle", HomeHolm.Castle + new Vector2(1, 13.2f), 22, 7, PlayLens.OverWalls);
         scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(land) } });
         scene.Add(new SceneObject("Hours") { Components = { new HomeHours() } });
         OpeningShot.AddTo(scene, castle: buildings[0]);
@@ -59,6 +63,9 @@ internal static class HomeLevel
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings);
         foreach (var camera in level.Finish(HomeHolm.HeroStart, isTutorial: true))
+        {
+            camera.Heading = HomeHolm.HeadingAt;
             camera.Object.Add(new CastleInSight(castle: buildings[0]));
+        }
     }
 }

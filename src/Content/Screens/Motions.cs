@@ -11,13 +11,14 @@ namespace Content.Screens;
 /// </summary>
 internal static class Motions
 {
-    /// <summary>Something that counts: it comes into sight, and pops when it changes.</summary>
+    /// <summary>Something that counts: it comes into sight, pops when it changes, and gives way.</summary>
     public static ZindleAnimator Counter() => new()
     {
         IsUnscaled = true,
-        Clips = new ZindleAnimatorClips
+        Clips = new ZindleAnimatorClips("show")
         {
             { "show", Appears },
+            { "hide", Goes },
             { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) },
         },
     };

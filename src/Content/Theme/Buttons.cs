@@ -5,6 +5,23 @@ namespace Content.Theme;
 
 public static class Buttons
 {
+    /// <summary>What can't be done is no button, only a plate that says what it takes.</summary>
+    private static readonly RoundedBox Locked = new()
+    {
+        Radius = 24,
+        Top = Color.Hex("#E6D2A8"),
+        Bottom = Color.Hex("#F0E0BC"),
+        Rim = 3,
+        RimColor = Color.Hex("#D0B382"),
+    };
+
+    private static readonly RoundedBox Haze = new()
+    {
+        Radius = 0,
+        Top = Color.White.WithAlpha(0.16f),
+        Bottom = Tone.Plum.WithAlpha(0.2f),
+    };
+
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
 
@@ -13,12 +30,15 @@ public static class Buttons
     {
         var face = Panels.Line(10, new Margins(sides, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
-        var button = new Button { Body = body, Face = face.RectOf() }.Sized(240, 88).And(body).With(face);
+        var button = new Button { Body = body, Face = face.RectOf(), LockedBody = Locked }.Sized(240, 88).And(body).With(face);
         face.RectOf().AnchoredPosition = new(0, tone.Button.Lip / 2);
         return button;
     }
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
+
+    /// <summary>In the place of a button that isn't there yet.</summary>
+    public static Image NotYet() => new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(Signs.Lock, 46, Tone.Faint).At(Side.Center));
 
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
@@ -33,12 +53,10 @@ public static class Buttons
 
     public static Button Close() => WithSign(Tone.Danger, Signs.Close);
 
-    /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen.</summary>
-    public static Button Background(float darkness = 0.55f) => new Button { Swells = false, GreysWhenLocked = false }
-        .Stretched().And(new Alone(), new Image(new RoundedBox
-        {
-            Radius = 0,
-            Top = Tone.Dusk.WithAlpha(darkness + 0.08f),
-            Bottom = Color.Lerp(Tone.Dusk, Tone.Ink, 0.35f).WithAlpha(MathF.Min(darkness + 0.3f, 1)),
-        }));
+    /// <summary>
+    /// Lies behind a window and catches every click beside it. Of all else only the world is seen, bright and out of focus.
+    /// </summary>
+    /// <param name="isNear">What stands in the world belongs to the window, and stays sharp.</param>
+    public static Button Background(bool isNear = false) => new Button { Swells = false, GreysWhenLocked = false }
+        .Stretched().And(new Alone { SoftensWorld = !isNear }, new Image(Haze) { Color = Color.White.WithAlpha(isNear ? 0 : 1) });
 }

@@ -16,8 +16,8 @@ public static class Cells
     /// <summary>A piece of equipment. It gets the frame of its rank with its rarity.</summary>
     public static T Item<T>(T view, float size = Size) where T : UiInventoryCellSlot => view.Sized(size, size).With(
         view.Frame = new Image(Tone.Ranks[0].Cell) { CatchesPointer = false }.Stretched(),
-        view.Icon = Icon(size * 0.78f).At(Side.Center, 0, size * 0.1f),
-        view.Amount = Labels.Number("", size * 0.25f).Sized(size * 0.92f, size * 0.3f).At(Side.Bottom, 0, 10));
+        view.Icon = Icon(size * 0.86f).At(Side.Center, 0, size * 0.04f),
+        view.Amount = Corner(Labels.Number("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f).At(Side.BottomRight, -size * 0.07f, 12));
 
     /// <summary>The same as a button, with its badge and its marks for merging.</summary>
     public static UiInventoryCell Own(float size = Size)
@@ -42,7 +42,7 @@ public static class Cells
         return view.Sized(size, size).With(
             new Image(Panels.CellBox) { CatchesPointer = false }.Stretched(),
             view.Icon = Icon(size * 0.74f).At(Side.Center, 0, size * 0.08f),
-            view.TextAmount = Labels.Number("", size * 0.25f).Sized(size * 0.92f, size * 0.3f).At(Side.Bottom, 0, 10));
+            view.TextAmount = Labels.Number("", size * 0.2f).Sized(size * 0.92f, size * 0.26f).At(Side.Bottom, 0, 10));
     }
 
     /// <summary>A place for something that isn't there yet: a faint picture of what belongs in it.</summary>
@@ -60,6 +60,12 @@ public static class Cells
 
     /// <summary>Lies over a cell that can't be chosen now, so that it sinks into the ground.</summary>
     public static Image Veil() => new Image(VeilBox) { CatchesPointer = false }.Stretched();
+
+    private static Text Corner(Text amount)
+    {
+        amount.Alignment = Side.Right;
+        return amount;
+    }
 
     private static Image Icon(float size) => new Image { CatchesPointer = false }.Sized(size, size);
 }

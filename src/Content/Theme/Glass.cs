@@ -22,17 +22,22 @@ public static class Glass
         Bottom = Color.Lerp(Tone.Plum, Tone.Ink, 0.3f).WithAlpha(0.86f),
     };
 
+    /// <summary>For pictures without words, which need less of a ground.</summary>
+    public static readonly RoundedBox ThinBox = new() { Radius = 16, Fill = Tone.Plum.WithAlpha(0.6f) };
+
     /// <summary>Lies over a plate under the pointer.</summary>
     private static readonly RoundedBox Light = new() { Radius = 16, Fill = Color.White.WithAlpha(0.2f) };
 
     public static Image Plate(params ReadOnlySpan<UiPart> parts) => new Image(Box) { CatchesPointer = false }.With(parts);
 
     /// <summary>A button that is a part of the picture's rim. It lights up under the pointer.</summary>
-    public static Button Button(float width, float height, params ReadOnlySpan<UiPart> parts)
+    public static Button Button(float width, float height, params ReadOnlySpan<UiPart> parts) => Button(Box, width, height, parts);
+
+    public static Button Button(RoundedBox box, float width, float height, params ReadOnlySpan<UiPart> parts)
     {
         var button = new Button();
         var light = new FadeGroup();
-        return button.Sized(width, height).And(new Image(Box)).With(
+        return button.Sized(width, height).And(new Image(box)).With(
             new Image(Light) { CatchesPointer = false }.Stretched().And(light, new UnderPointer(button, light))).With(parts);
     }
 

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Modelling;
+using Engine.Scenes;
 using Engine.Ui;
 using static Engine.Modelling.Shapes;
 
@@ -23,6 +25,7 @@ public static class Stages
         [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
 
     private static readonly Dictionary<float, Mesh> Holms = [];
+    private static readonly Dictionary<float, Mesh> Knolls = [];
 
     /// <summary>Stands beside a castle that was won.</summary>
     public static Mesh CapturedFlag =>
@@ -49,6 +52,55 @@ public static class Stages
         return mesh;
     }
 
+    /// <summary>The top of a green hill. Its foot lies below the picture.</summary>
+    /// <param name="size">1 for a single person. Flowers don't grow with it.</param>
+    public static Mesh Knoll(float size)
+    {
+        if (!Knolls.TryGetValue(size, out var mesh))
+        {
+            Knolls[size] = mesh = new Shape
+            {
+                Lathe(34, (1.5f, -1.3f), (1.22f, -0.6f), (0.98f, -0.25f), (0.6f, -0.05f), (0, 0.01f)).Smooth(80).Jitter(0.015f, 3)
+                    .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)).Scale(size),
+                Lathe(20, (0.5f, -0.06f), (0.42f, 0.012f), (0, 0.03f)).Smooth().Jitter(0.02f, 5)
+                    .Paint(Palette.Path.Shade(0.94f), Palette.Path).Scale(size),
+                Plants(size, [(0.16f, 0.72f), (-0.45f, 0.66f)], static _ => Undergrowth.Daisies().Scale(0.5f)),
+                Plants(size, [(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
+                    static i => Blossoms.Flower(i * 3, 0.3f).Scale(0.62f + i % 3 * 0.08f).Turn(38, 0, 0)),
+                Plants(size, [(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
+                    static i => Undergrowth.Tuft().Scale(0.7f).Turn(i * 50)),
+                Plants(size, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
+            }.ToMesh($"Knoll {size}", Finish.Loose with { Darkening = 0.3f });
+        }
+
+        return mesh;
+    }
+
+    /// <summary>Somebody who stands before the world itself, left of a window, on a hill of his own.</summary>
+    /// <param name="place">Of his feet. It is awake while the picture is seen.</param>
+    /// <param name="size">Of what stands there; 1 for a single person.</param>
+    public static Image Before(SceneObject place, float size = 1)
+    {
+        var ground = 0.36f * size;
+        place.Transform.LocalPosition = new(0, ground, 0);
+        var stage = new LiveStage(Pictures.Put(Knoll(size), y: ground), place);
+        return Before(new ModelPicture(stage.Subject, 720, 860)
+        {
+            IsLive = true,
+            Yaw = 14,
+            Pitch = 7,
+            Frame = new Vector2(1.86f, 2.42f) * size,
+        }).And(stage);
+    }
+
+    /// <summary>The place for such a picture.</summary>
+    public static Image Before(Picture? picture = null) =>
+        new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.Bottom, -530, 0);
+
+    /// <summary>A small holm in the air before the world, left of a window.</summary>
+    public static Image Aloft(params SceneObject[] things) =>
+        Labels.Icon(Pictures.Group(720, 720, 24, 14, things), 720).At(Side.Center, -590, -20);
+
     public static Image Sky(params ReadOnlySpan<UiPart> parts) => new Image(SkyBox) { CatchesPointer = false }.With(
         new Box().Stretched(6).And(new Mask { Radius = 28 }).With(
             new Rays { Color = Color.White.WithAlpha(0.34f), Count = 9 }.Sized(1150, 1150).At(Side.Center, 0, 40),
@@ -71,6 +123,10 @@ public static class Stages
 
         return cloud;
     }
+
+    private static IEnumerable<Shape> Plants(float size, (float X, float Z)[] places, Func<int, Shape> make) =>
+        places.Select((place, i) => make(i).At(new Vector3(place.X,
+            -0.24f * (place.X * place.X + place.Z * place.Z), place.Z) * size));
 
     private static Image Cloud(float size, float alpha) =>
         new Image(Signs.Cloud) { CatchesPointer = false, Color = Color.White.WithAlpha(alpha) }.Sized(size, size);

@@ -9,9 +9,6 @@ public sealed class Tone
     /// <summary>Dark lines around letters and boxes that stand on the picture.</summary>
     public static readonly Color Ink = Color.Hex("#2B2440");
 
-    /// <summary>What lies over the world while a window is open.</summary>
-    public static readonly Color Dusk = Color.Hex("#14306E");
-
     /// <summary>Plates that stand on the picture.</summary>
     public static readonly Color Plum = Color.Hex("#20376F");
 

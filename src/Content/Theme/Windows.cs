@@ -29,6 +29,20 @@ public static class Windows
         return Finish(window, 1600, 872, title, close, parts).At(Side.Center, 40, -38);
     }
 
+    /// <summary>
+    /// At the right, so that somebody has room beside it before the world itself.
+    /// </summary>
+    public static Box Beside(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts) =>
+        Beside(960, title, close, pages, parts);
+
+    /// <param name="width">Up to 1150: more would cover whoever stands there.</param>
+    public static Box Beside(float width, Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)
+    {
+        var window = new Box();
+        Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
+        return Finish(window, width, 872, title, close, parts).At(Side.Center, 910 - width / 2, -38);
+    }
+
     /// <summary>Where things are sold.</summary>
     public static Box Stall(Text title, Button close, params ReadOnlySpan<UiPart> parts) => Finish(
         new Box().With(new Image(Panels.SheetBox).Stretched(), Awning.Over(1640, 92, 20).At(Side.Top, 0, 6)),

@@ -14,7 +14,7 @@ public sealed class Expression(MeshRenderer features) : SceneComponent
     private static readonly Mesh[] Moods =
     [
         .. Enum.GetValues<Mood>().Select(static mood =>
-            Features.Of(mood).ToMesh($"Features: {mood}", Finish.Loose with { Darkening = 0 })),
+            Features.Of(mood).ToMesh($"Features: {mood}", Finish.Bright)),
     ];
 
     private AnimatorLayer? _hands;

@@ -80,11 +80,15 @@ public sealed class Figure(string name)
 
     public int TriangleCount => Meshes().Sum(mesh => mesh.TriangleCount);
 
-    /// <summary>Makes its meshes, which <see cref="Build"/> would do else.</summary>
+    /// <summary>Makes its meshes, which <see cref="Build()"/> would do else.</summary>
     public void Bake() => _ = Meshes();
 
     /// <summary>A new body that moves, looks along Z and has its feet on the ground.</summary>
-    public SceneObject Build()
+    public SceneObject Build() => Build(Attack);
+
+    /// <summary>The same, with something else to do.</summary>
+    /// <param name="attack">What the trigger "attack" looks like.</param>
+    public SceneObject Build(Clip attack)
     {
         var (shoulder, hip) = (Anatomy.Shoulder with { X = Anatomy.Shoulder.X * Breadth }, Anatomy.Hip);
         var lean = new SceneObject("Lean")
@@ -112,7 +116,7 @@ public sealed class Figure(string name)
         };
         var body = new SceneObject(Name)
         {
-            Components = { FigureAnimator.Build(Attack), new TurnLean(lean) },
+            Components = { FigureAnimator.Build(attack), new TurnLean(lean) },
             Children = { lean },
         };
         if (HasMoods)
@@ -145,6 +149,9 @@ public sealed class Figure(string name)
         PartOf(body, Head).Children.Add(new SceneObject("Features") { Components = { features } });
         body.Components.Add(new Expression(features));
         body.Components.Add(new LooksAtPlayer());
+        foreach (var layer in FigureAnimator.Leisure())
+            body.Get<StateAnimator>()!.Add(layer);
+        body.Components.Add(new PassesTime());
         foreach (var part in body.GetAllInChildren<MeshRenderer>())
             (part.Rim, part.Material) = (HeroRim, InHisLight);
     }

@@ -36,6 +36,7 @@ public static class FigureAnimator
         new AnimatorLayer(Hands)
         {
             new("free", PeopleClips.Free) { Triggers = ["attackStop"] },
+            new("present", PeopleClips.Present) { While = "present" },
             new("stack", PeopleClips.Carry) { While = Stack },
             new("waving", PeopleClips.Wave) { While = "waving" },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
@@ -57,6 +58,25 @@ public static class FigureAnimator
             new("unitHighlightOn", PeopleClips.Chosen) { Stays = true },
             new("hit", BattleClips.Hit) { Triggers = ["damage", "startle"], Blend = 0.03f },
             new("marvel", PeopleClips.Marvel),
+        },
+    ];
+
+    /// <summary>What only heroes find time for.</summary>
+    public static IEnumerable<AnimatorLayer> Leisure() =>
+    [
+        new AnimatorLayer("Seat")
+        {
+            new("standing", PeopleClips.Free),
+            new("sitting", LeisureClips.Sit) { While = "sitting", Blend = 0.3f },
+        },
+        new AnimatorLayer("Leisure")
+        {
+            new("busy", PeopleClips.Free),
+            new("greet", LeisureClips.Greet),
+            new("eat", LeisureClips.Eat),
+            new("lookOut", LeisureClips.LookOut),
+            new("toss", LeisureClips.Toss),
+            new("stretch", LeisureClips.Stretch),
         },
     ];
 

@@ -143,7 +143,7 @@ public static class Figures
 
     public static readonly Figure MarketBuyer = new("Market buyer")
     {
-        HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Moustache(Brown), Beret(Color.Hex("#7A55B5"))],
+        HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Moustache(Brown), Hair(Brown), Beret(Color.Hex("#7A55B5"))],
         TorsoShape = () => [Anatomy.Torso(Color.Hex("#7A55B5"), Palette.Gold, 1.12f, 0.72f), Collar(Palette.Gold)],
         ArmShape = () => Anatomy.Arm(Color.Hex("#7A55B5"), Palette.TannedSkin),
         LegShape = () => Anatomy.Leg(Palette.Linen, Brown),
@@ -181,7 +181,7 @@ public static class Figures
         TorsoShape = () => [Anatomy.Torso(Moss, Palette.Leather, 1.08f), Braces(Palette.Leather)],
         ArmShape = () => Anatomy.Arm(Moss, Palette.Skin, 1.08f),
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
-        Tool = () => Tools.Axe,
+        Tool = () => Gear.Axe[0],
         Attack = PeopleClips.Chop,
     };
 
@@ -191,7 +191,7 @@ public static class Figures
         TorsoShape = () => [Anatomy.Torso(Color.Hex("#B65F37"), Brown, 1.08f), Braces(Slate)],
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Leather, 1.08f),
         LegShape = () => Anatomy.Leg(Slate, Brown),
-        Tool = () => Tools.Pickaxe,
+        Tool = () => Gear.Pickaxe[0],
         Attack = PeopleClips.Mine,
     };
 
@@ -201,7 +201,7 @@ public static class Figures
         TorsoShape = () => [Anatomy.Torso(Palette.Blue, Palette.Leather), Fleece()],
         ArmShape = () => Anatomy.Arm(Palette.Blue, Palette.Skin),
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
-        Tool = () => Tools.Scissors,
+        Tool = () => Gear.Scissors[0],
         Attack = PeopleClips.Shear,
     };
 
@@ -211,7 +211,7 @@ public static class Figures
         TorsoShape = () => [Anatomy.Torso(Color.Hex("#4FA9C9"), Brown), Collar(Palette.Linen)],
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.TannedSkin),
         LegShape = () => Anatomy.Leg(Slate, Oilskin),
-        Tool = () => Tools.Rod,
+        Tool = () => Gear.Rod[0],
     };
 
     public static readonly Figure Raider = new("Raider")

@@ -35,7 +35,7 @@ internal static class Minds
             .To("Free", new CheckInputProvider() | !new CheckTargetDistance())
         .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
             .To("Free", new CheckInputProvider() | !new CheckBuildingDistance())
-        .State("Harvest", [new SetMiningTarget(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
+        .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
             .To("Free", new CheckInputProvider() | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
         .Fall();
 

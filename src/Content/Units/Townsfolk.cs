@@ -22,7 +22,7 @@ public static class Townsfolk
         Figures.Buyer,
         Man("Gardener", Moss, Palette.Skin, () => [Beard(Chestnut), StrawHat(0.5f, Moss)]),
         Woman("Weaver", Teal, Palette.TannedSkin, () => Bandana(Palette.Linen)),
-        Man("Baker", Palette.Linen, Palette.Skin, () => [Moustache(Chestnut), Beret(Apricot)]),
+        Man("Baker", Palette.Linen, Palette.Skin, () => [Moustache(Chestnut), Hair(Chestnut), Beret(Apricot)]),
         Woman("Grandmother", Plum, Palette.Skin, () => [Hair(Silver), Bun(Silver)]),
         Woman("Dairymaid", Palette.Gold, Palette.Skin, () => [Hair(Palette.Straw), Bun(Palette.Straw), Band(Palette.Blue)]),
     ];
@@ -31,7 +31,7 @@ public static class Townsfolk
     public static IReadOnlyList<Figure> Merchants { get; } =
     [
         Figures.MarketBuyer,
-        Merchant("Spice merchant", Teal, Palette.Skin, () => [Beard(Silver), Beret(Teal)]),
+        Merchant("Spice merchant", Teal, Palette.Skin, () => [Beard(Silver), Hair(Silver), Beret(Teal)]),
         Merchant("Cloth merchant", Apricot, Palette.TannedSkin, () => [Hair(Chestnut), Beret(Palette.Linen)]),
     ];
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scenes;
 
 namespace Content.Units;
@@ -14,8 +15,12 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
     /// <summary>Degrees by which it leans back.</summary>
     public float Back { get; set; }
 
+    /// <summary>Units by which it is away from where the unit stands.</summary>
+    public Vector3 Aside { get; set; }
+
     private float _yaw;
     private float _lean;
+    private Vector3 _shown;
 
     protected override void OnEnabled() => _yaw = Yaw();
 
@@ -32,6 +37,8 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
         if (MathF.Abs(_lean) < 0.05f)
             _lean = 0;
         body.Transform.LocalRotation = Rotations.Euler(-Back, Turn, _lean);
+        if (Aside != _shown)
+            body.Transform.LocalPosition = Vector3.Transform(_shown = Aside, Quaternion.Inverse(Transform.Rotation));
     }
 
     private float Yaw() => Transform.EulerAngles.Y;

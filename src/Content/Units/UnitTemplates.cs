@@ -176,7 +176,7 @@ internal sealed class UnitTemplates(Assets assets)
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         Figure.PartOf(body, Figure.Head).Children.Add(crown);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
-        var radius = role == Role.Citizen ? CitizenRadius : FighterRadius * figure.Size;
+        var radius = role == Role.Citizen ? CitizenRadius : (role == Role.Raider ? MarchingFormation.Elbow : FighterRadius) * figure.Size;
         body.Components.Add(new Flinch { Glow = isEnemy ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {

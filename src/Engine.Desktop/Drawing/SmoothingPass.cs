@@ -10,6 +10,7 @@ internal sealed class SmoothingPass : IDisposable
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
     private readonly FlatSheet _sheet = new();
+    private readonly FocusPass _focus = new();
     private DrawTarget? _target;
     private bool _holdsPicture;
 
@@ -32,8 +33,15 @@ internal sealed class SmoothingPass : IDisposable
     public static void End() => Rlgl.DisableFramebuffer();
 
     /// <summary>Fills the window with what was drawn last.</summary>
-    public void Show()
+    /// <param name="softness">How far it is out of focus, from 0 to 1.</param>
+    public void Show(float softness)
     {
+        if (softness > 0)
+        {
+            _focus.Show(_target!, softness);
+            return;
+        }
+
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
@@ -81,6 +89,7 @@ internal sealed class SmoothingPass : IDisposable
         _target?.Dispose();
         _shader.Dispose();
         _cutOut.Dispose();
+        _focus.Dispose();
         _sheet.Dispose();
     }
 }

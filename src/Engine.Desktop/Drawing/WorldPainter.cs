@@ -31,19 +31,23 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     private readonly BackdropPainter _backdrop = new();
     private readonly SoftPainter _soft = new();
 
-    /// <summary>A graphics card smooths edges by itself, with multisampling.</summary>
-    private readonly SmoothingPass? _smoothing = GraphicsDriver.IsSoftware ? new SmoothingPass() : null;
+    private readonly SmoothingPass _smoothing = new();
 
     private readonly KeptWorld? _kept = GraphicsDriver.IsSoftware ? new KeptWorld() : null;
 
     public bool DrawsOnlyMeshes { get; set; }
 
+    /// <summary>A graphics card smooths edges by itself, with multisampling, but not what is out of focus.</summary>
+    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (GraphicsDriver.IsSoftware || Softness > 0) ? _smoothing : null;
+
+    private float Softness => loop.Module<Canvases>().WorldSoftness;
+
     /// <summary>Shows what <see cref="Draw"/> has drawn ahead for the next picture, if it did.</summary>
     public bool ShowLast()
     {
-        if (DrawsOnlyMeshes || _smoothing?.HasPicture(loop.Module<MainCamera>().View.ScreenSize) != true)
+        if (DrawsOnlyMeshes || !GraphicsDriver.IsSoftware || !_smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize))
             return false;
-        _smoothing.Show();
+        _smoothing.Show(Softness);
         MeshPainter.EndMeshes();
         return true;
     }
@@ -52,118 +56,54 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <param name="isAhead">Keeps the picture for <see cref="ShowLast"/> instead of showing it.</param>
     public void Draw(Action drawLast, bool isAhead = false)
     {
-        var view = loop.Module<MainCamera>().View;
-        var light = loop.Module<Daylight>();
-        var time = loop.Clock.Time;
-        var visuals = loop.Module<VisualList>().All;
-        var needed = SunView.Fit(view, light.ToSun);
-        var isClose = view.PixelsPerUnit() > CloseUnit * view.ScreenSize.Y
-            && needed.Size / CloseMapSize * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
-        var sunView = needed.Align(CloseMapSize).Matrix;
-        var keepsShadows = isAhead && !isClose && _shadows.TryKeep(needed);
+        var shot = new Shot(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
+        var keepsShadows = isAhead && !shot.IsClose && _shadows.TryKeep(shot.Lit);
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
-        _content.Gather(visuals, view, RenderLayers.World, light.ToSun, new KnownShadows
+        _content.Gather(loop.Module<VisualList>().All, shot.View, RenderLayers.World, shot.Light.ToSun, new KnownShadows
         {
-            Standing = !isClose,
+            Standing = !shot.IsClose,
             Moving = keepsShadows,
             AreShownLater = isAhead,
-        }, viewRests: !isClose && _kept?.Rests(view) == true);
-        var isKept = _kept?.Follow(_content.RestMark, time) == true;
-        var keepsPicture = isKept && _kept!.IsCurrent;
+        }, viewRests: !shot.IsClose && _kept?.Rests(shot.View) == true);
+        var kept = _kept?.Follow(_content.RestMark, shot.Time) == true ? _kept : null;
+        var keepsPicture = kept is { IsCurrent: true };
         meshes.Load(_content, keepsPicture);
 
         MeshPainter.BeginMeshes();
-        if (isClose)
+        if (!keepsShadows)
+            DrawShadows(shot, isAhead);
+        SetViewport(shot.View, isWide: true);
+        if (kept is not null && !keepsPicture)
         {
-            _closeShadows.Value.Begin();
-            meshes.DrawShadows(_content.Shadows, sunView, light, time);
-        }
-        else if (!keepsShadows)
-        {
-            _shadows.Draw(_content, needed, visuals, meshes, light, time, isAhead);
-        }
-
-        var seen = WidenViewport(view);
-        if (isKept && !keepsPicture)
-        {
-            _kept!.Begin();
-            Clear();
-            DrawSolid(_content.AtRest, _shadows.StandingSheet);
+            kept.Begin();
+            Clear(shot);
+            DrawSolid(shot, _content.AtRest, _shadows.StandingSheet);
         }
 
         Rlgl.DisableFramebuffer();
-        var smoothing = DrawsOnlyMeshes ? null : _smoothing;
-        smoothing?.Begin(view.ScreenSize);
-        Clear();
-        if (isKept)
+        var smoothing = Smoothing;
+        smoothing?.Begin(shot.View.ScreenSize);
+        Clear(shot);
+        if (kept is null)
         {
-            Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
-            _kept!.Show(_content, _shadows, light);
-            WidenViewport(view);
+            DrawSolid(shot, _content.AtRest, _shadows.Sheet);
         }
         else
         {
-            DrawSolid(_content.AtRest, _shadows.Sheet);
+            SetViewport(shot.View, isWide: false);
+            kept.Show(_content, _shadows, shot.Light);
+            SetViewport(shot.View, isWide: true);
         }
 
-        DrawSolid(_content, _shadows.Sheet);
-        Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
+        DrawSolid(shot, _content, _shadows.Sheet);
+        SetViewport(shot.View, isWide: false);
         if (!DrawsOnlyMeshes)
-            DrawRest(light, time);
+            DrawRest(shot, drawLast);
         if (smoothing is not null)
             SmoothingPass.End();
         if (!isAhead)
-            smoothing?.Show();
+            smoothing?.Show(Softness);
         MeshPainter.EndMeshes();
-
-        void Clear() => Raylib.ClearBackground(light.FogColor.ToWindow());
-
-        // Houses come first: the ground below them needn't be worked out. The other cores then fill all that, while this
-        // one prepares the people. Each further break would cost more than the waiting that it saves.
-        void DrawSolid(LitMeshes things, uint sheet)
-        {
-            DrawModels(things.Solid, seen);
-            meshes.DrawSmall(things.Small, seen, light, time, _shadows);
-            meshes.DrawGround(things.Ground, seen, light, time, _shadows, sheet);
-            GraphicsDriver.Flush();
-            meshes.DrawCovers(things.Covers, seen, light, time, _shadows, sheet);
-            meshes.DrawMoving(things.Moving, seen, light, time, _shadows);
-        }
-
-        void DrawModels(MeshBatches batches, in Matrix4x4 viewProjection)
-        {
-            if (isClose)
-                meshes.DrawSurfaces(batches, viewProjection, light, time, _closeShadows.Value, sunView);
-            else
-                meshes.DrawModels(batches, viewProjection, light, time, _shadows);
-        }
-
-        void DrawRest(Daylight light, double time)
-        {
-            _backdrop.DrawSky(view, light, time, _content.Water is not null);
-            if (_content.Water is { } water && water.IsSeen(view))
-                _backdrop.DrawWater(view, water, light, time);
-            if (loop.Module<Screen>().ShowsOutlines)
-                meshes.DrawOutlines(_content, light, time);
-            if (_content.SeeThrough.InstanceCount > 0)
-            {
-                // Only what is in front: through all its layers nobody would know a house.
-                Rlgl.ColorMask(false, false, false, false);
-                DrawModels(_content.SeeThrough, view.ViewProjection);
-                Rlgl.ColorMask(true, true, true, true);
-                Rlgl.EnableColorBlend();
-                DrawModels(_content.SeeThrough, view.ViewProjection);
-            }
-
-            if (_content.ShownThrough.InstanceCount > 0)
-            {
-                meshes.DrawShownThrough(_content, light, time, isClose ? _closeShadows.Value : _shadows.Map,
-                    isClose ? sunView : _shadows.Area.Matrix);
-            }
-
-            _soft.Draw(_content.Soft, view, light, time);
-            drawLast();
-        }
     }
 
     /// <summary>Draws what flies above the UI. It hides only itself.</summary>
@@ -180,7 +120,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
-        var smoothing = DrawsOnlyMeshes ? null : _smoothing;
+        var smoothing = Smoothing;
         if (smoothing is not null)
         {
             _soft.Draw(_aboveUi.Soft, view, light, time);
@@ -203,7 +143,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             _closeShadows.Value.Dispose();
         _backdrop.Dispose();
         _soft.Dispose();
-        _smoothing?.Dispose();
+        _smoothing.Dispose();
         _kept?.Dispose();
     }
 
@@ -224,21 +164,116 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         }
     }
 
-    /// <summary>
-    /// Makes room round the picture, three times as wide and high. A processor that draws by itself takes much longer for a
-    /// mesh that the viewport's rim cuts, while it just leaves out what lies beyond the picture.
-    /// </summary>
-    /// <returns>The view that fills only the middle.</returns>
-    private static Matrix4x4 WidenViewport(in CameraView view)
+    private static void Clear(in Shot shot) => Raylib.ClearBackground(shot.Light.FogColor.ToWindow());
+
+    private void DrawShadows(in Shot shot, bool isAhead)
     {
-        var (width, height) = ((int)view.ScreenSize.X, (int)view.ScreenSize.Y);
-        if (!GraphicsDriver.IsSoftware)
+        if (!shot.IsClose)
         {
-            Rlgl.Viewport(0, 0, width, height);
-            return view.ViewProjection;
+            _shadows.Draw(_content, shot.Lit, loop.Module<VisualList>().All, meshes, shot.Light, shot.Time, isAhead);
+            return;
         }
 
-        Rlgl.Viewport(-width, -height, width * 3, height * 3);
-        return view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1);
+        _closeShadows.Value.Begin();
+        meshes.DrawShadows(_content.Shadows, shot.CloseSun, shot.Light, shot.Time);
+    }
+
+    /// <summary>
+    /// Houses come first: the ground below them needn't be worked out. The other cores then fill all that, while this one
+    /// prepares the people. Each further break would cost more than the waiting that it saves.
+    /// </summary>
+    private void DrawSolid(in Shot shot, LitMeshes things, uint sheet)
+    {
+        var (seen, light, time) = (shot.WideView, shot.Light, shot.Time);
+        DrawModels(shot, things.Solid, seen);
+        meshes.DrawSmall(things.Small, seen, light, time, _shadows);
+        meshes.DrawGround(things.Ground, seen, light, time, _shadows, sheet);
+        GraphicsDriver.Flush();
+        meshes.DrawCovers(things.Covers, seen, light, time, _shadows, sheet);
+        meshes.DrawMoving(things.Moving, seen, light, time, _shadows);
+    }
+
+    private void DrawModels(in Shot shot, MeshBatches batches, in Matrix4x4 viewProjection)
+    {
+        if (shot.IsClose)
+            meshes.DrawSurfaces(batches, viewProjection, shot.Light, shot.Time, _closeShadows.Value, shot.CloseSun);
+        else
+            meshes.DrawModels(batches, viewProjection, shot.Light, shot.Time, _shadows);
+    }
+
+    /// <summary>Sky, water, and what one sees through.</summary>
+    private void DrawRest(in Shot shot, Action drawLast)
+    {
+        var (view, light, time) = (shot.View, shot.Light, shot.Time);
+        _backdrop.DrawSky(view, light, time, _content.Water is not null);
+        if (_content.Water is { } water && water.IsSeen(view))
+            _backdrop.DrawWater(view, water, light, time);
+        if (loop.Module<Screen>().ShowsOutlines)
+            meshes.DrawOutlines(_content, light, time);
+        if (_content.SeeThrough.InstanceCount > 0)
+        {
+            // Only what is in front: through all its layers nobody would know a house.
+            Rlgl.ColorMask(false, false, false, false);
+            DrawModels(shot, _content.SeeThrough, view.ViewProjection);
+            Rlgl.ColorMask(true, true, true, true);
+            Rlgl.EnableColorBlend();
+            DrawModels(shot, _content.SeeThrough, view.ViewProjection);
+        }
+
+        if (_content.ShownThrough.InstanceCount > 0)
+        {
+            meshes.DrawShownThrough(_content, light, time, shot.IsClose ? _closeShadows.Value : _shadows.Map,
+                shot.IsClose ? shot.CloseSun : _shadows.Area.Matrix);
+        }
+
+        _soft.Draw(_content.Soft, view, light, time);
+        drawLast();
+    }
+
+    /// <param name="isWide">What is drawn then has to be seen in the <see cref="Shot.WideView"/>.</param>
+    private static void SetViewport(in CameraView view, bool isWide)
+    {
+        var (width, height) = ((int)view.ScreenSize.X, (int)view.ScreenSize.Y);
+        if (isWide && GraphicsDriver.IsSoftware)
+            Rlgl.Viewport(-width, -height, width * 3, height * 3);
+        else
+            Rlgl.Viewport(0, 0, width, height);
+    }
+
+    /// <summary>What all shares that is drawn into one picture.</summary>
+    private readonly struct Shot
+    {
+        public Shot(in CameraView view, Daylight light, double time)
+        {
+            (View, Light, Time) = (view, light, time);
+            WideView = GraphicsDriver.IsSoftware
+                ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1) : view.ViewProjection;
+            Lit = SunView.Fit(view, light.ToSun);
+            IsClose = view.PixelsPerUnit() > CloseUnit * view.ScreenSize.Y
+                && Lit.Size / CloseMapSize * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
+            CloseSun = Lit.Align(CloseMapSize).Matrix;
+        }
+
+        public CameraView View { get; }
+
+        public Daylight Light { get; }
+
+        public double Time { get; }
+
+        /// <summary>
+        /// Fills only the middle of the viewport, which leaves room round the picture, three times as wide and high. A processor
+        /// that draws by itself takes much longer for a mesh that the viewport's rim cuts, while it just leaves out what lies
+        /// beyond the picture.
+        /// </summary>
+        public Matrix4x4 WideView { get; }
+
+        /// <summary>What the sun has to see.</summary>
+        public SunArea Lit { get; }
+
+        /// <summary>The pixels of the usual shadow map would show.</summary>
+        public bool IsClose { get; }
+
+        /// <summary>The view of the sun that fills the other map.</summary>
+        public Matrix4x4 CloseSun { get; }
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Scenes;
 
 namespace Engine.Cameras;
 
@@ -15,7 +16,9 @@ public readonly struct CameraView
         FieldOfView = fieldOfView;
         Near = near;
         Far = far;
-        View = Matrix4x4.CreateLookToLeftHanded(position, Vector3.Transform(Vector3.UnitZ, rotation),
+        var forward = Vector3.Transform(Vector3.UnitZ, rotation);
+        Heading = Rotations.Look(forward with { Y = 0 }, Vector3.UnitY);
+        View = Matrix4x4.CreateLookToLeftHanded(position, forward,
             Vector3.Transform(Vector3.UnitY, rotation));
         var tangent = MathF.Tan(fieldOfView * MathF.PI / 360);
         var aspect = screenSize.X / screenSize.Y;
@@ -36,6 +39,9 @@ public readonly struct CameraView
         var distance = down > 0 ? Math.Clamp(Position.Y / down, Near, farthest) : farthest;
         return Projection.M22 * ScreenSize.Y / 2 / distance;
     }
+
+    /// <summary>Turns what was laid out for somebody who looks north towards the camera.</summary>
+    public Quaternion Heading { get; }
 
     public Vector3 Position { get; }
 
@@ -70,6 +76,9 @@ public readonly struct CameraView
         var y = (screen.Y / ScreenSize.Y * 2 - 1) / Projection.M22 * distance;
         return Position + Vector3.Transform(new Vector3(x, y, distance), Rotation);
     }
+
+    /// <summary>A way over the ground as the player sees it: X to the right, Z away from him.</summary>
+    public Vector3 Seen(Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(Heading));
 
     /// <summary>The direction, of length 1, in which a screen point looks.</summary>
     public Vector3 DirectionThrough(Vector2 screen) => Vector3.Normalize(ScreenToWorld(screen, 1) - Position);

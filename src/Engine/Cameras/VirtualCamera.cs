@@ -23,8 +23,11 @@ public sealed class VirtualCamera : SceneComponent
     /// <summary>What the camera keeps in view. Without it the camera stands where its object is.</summary>
     public Transform? Follow { get; set; }
 
-    /// <summary>From the followed point to the camera, in world axes.</summary>
+    /// <summary>From the followed point to the camera, while it heads north.</summary>
     public Vector3 Offset { get; set; }
+
+    /// <summary>Degrees, from north to the east, by which the camera goes round the followed point, wherever that is.</summary>
+    public Func<Vector3, float> Heading { get; set; } = static _ => 0;
 
     /// <summary>Seconds by which the camera trails behind, along its own right, up and forward axes.</summary>
     public Vector3 Lag { get; set; }
@@ -47,18 +50,21 @@ public sealed class VirtualCamera : SceneComponent
 
     internal CameraPose Advance(float seconds)
     {
-        var target = Follow.Exists() ? Follow.Position + Offset : Transform.Position;
+        var isFollowing = Follow.Exists();
+        var target = isFollowing ? Follow!.Position : Transform.Position;
         if (!_hasPlace)
             (_place, _hasPlace) = (target, true);
-        var rotation = Transform.Rotation;
+        var turn = isFollowing ? Rotations.Euler(0, Heading(_place), 0) : Quaternion.Identity;
+        var rotation = turn * Transform.Rotation;
         var behind = Vector3.Transform(target - _place, Quaternion.Inverse(rotation));
         var step = new Vector3(
             behind.X * Share(Lag.X, seconds), behind.Y * Share(Lag.Y, seconds), behind.Z * Share(Lag.Z, seconds));
         _place += Vector3.Transform(step, rotation);
         if (Vector3.DistanceSquared(_place, target) < Arrived * Arrived)
             _place = target;
+        var eye = isFollowing ? _place + Vector3.Transform(Offset, turn) : _place;
         var sway = Sway == 0 ? Vector3.Zero : CameraNoise.At(Clock.Time * SwayFrequency) * Sway;
-        return new CameraPose(_place + Vector3.Transform(sway, rotation), rotation, FieldOfView);
+        return new CameraPose(eye + Vector3.Transform(sway, rotation), rotation, FieldOfView);
     }
 
     protected override void OnEnabled()

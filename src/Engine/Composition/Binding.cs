@@ -53,7 +53,7 @@ public abstract class Binding
         if (_isMaking)
         {
             throw Owner.Fault(
-                $"{Plan.Type.Name} needs itself through constructors; make one of them an [Inject] field");
+                $"{Plan.Type.Name} needs itself through constructors; ask for one of them as Lazy, or in an [Inject] field");
         }
 
         _isMaking = true;

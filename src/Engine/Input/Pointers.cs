@@ -25,6 +25,9 @@ public sealed class Pointers : LoopModule
     /// <summary>The mouse, or the first finger.</summary>
     public Vector2 Position => Primary?.Event.Position ?? Vector2.Zero;
 
+    /// <summary>Unscaled time of its last movement: where it has rested for long it says nothing.</summary>
+    public double MovedAt { get; private set; } = double.NegativeInfinity;
+
     public bool IsHeld
     {
         get
@@ -149,6 +152,8 @@ public sealed class Pointers : LoopModule
         var pointer = track.Event;
         pointer.Delta = track.IsNew ? Vector2.Zero : position - pointer.Position;
         (pointer.Position, pointer.Wheel, track.IsNew) = (position, wheel, false);
+        if (pointer.Delta != Vector2.Zero && track == Primary)
+            MovedAt = Loop.Clock.UnscaledTime;
         Hover(track, Loop.Module<Canvases>().ObjectAt(position));
         if (isDown && !pointer.IsDown)
             Press(track);

@@ -1,6 +1,6 @@
 namespace Engine.Landscapes;
 
-internal static class Blend
+public static class Blend
 {
     /// <summary>From 0 to 1 while the value goes from one limit to the other, slow at both ends.</summary>
     public static float Smooth(float from, float to, float value)

@@ -34,6 +34,13 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
         return new Deck(middle with { Y = min.Y }, middle with { Y = max.Y }, (max.X - min.X) / 2) { Level = level };
     }
 
+    /// <summary>A place on it: from 0 to 1 along it, and from -1 to 1 across.</summary>
+    public Vector2 At(float along, float across = 0)
+    {
+        var way = To - From;
+        return From + way * along + new Vector2(way.Y, -way.X) / way.Length() * across * Half;
+    }
+
     /// <summary>Distance from the edge, positive on the deck.</summary>
     public float Inside(Vector2 point)
     {

@@ -11,6 +11,9 @@ public sealed record Finish
     /// <summary>For what moves freely: limbs, tools, loot.</summary>
     public static readonly Finish Loose = new() { Darkening = 0.55f };
 
+    /// <summary>For what is flat or shines: no corner of it is darker.</summary>
+    public static readonly Finish Bright = new() { Darkening = 0 };
+
     public bool HasGround { get; init; }
 
     /// <summary>How dark corners and hollows get, from 0 to 1.</summary>

@@ -12,6 +12,9 @@ public static class Rotations
 
     public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 
+    /// <summary>Degrees by which somebody has turned who looks along a way over the ground.</summary>
+    public static float Along(Vector2 way) => MathF.Atan2(way.X, way.Y) / ToRadians;
+
     /// <summary>Each angle comes back between 0 and 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {

@@ -79,7 +79,7 @@ internal sealed class CanvasPainter
                 case FadeGroup group:
                     around.Alpha *= group.Alpha;
                     break;
-                case Selectable { Interactable: false, GreysWhenLocked: true }:
+                case Selectable { Interactable: false, GreysWhenLocked: true, LockedBody: null }:
                     around.Greyness = 1;
                     break;
                 case Mask own:

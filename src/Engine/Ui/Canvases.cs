@@ -17,12 +17,16 @@ public sealed class Canvases : LoopModule
     /// <summary>A slow machine has to have shown it first.</summary>
     private const int FramesToSettle = 3;
 
+    /// <summary>Until the world is out of focus, or sharp again.</summary>
+    private const float SecondsToFocus = 0.2f;
+
     private readonly List<Canvas> _screen = [];
     private readonly List<Canvas> _world = [];
     private readonly List<Alone> _alone = [];
     private readonly CanvasPainter _painter = new();
 
     private (double Time, long Frame) _settled;
+    private (bool IsSoft, double Since) _focus = (false, double.MinValue);
 
     /// <summary>
     /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
@@ -32,6 +36,16 @@ public sealed class Canvases : LoopModule
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
     public float WorldAlpha { get; set; } = 1;
+
+    /// <summary>How far the world is out of focus, from 0 to 1.</summary>
+    public float WorldSoftness
+    {
+        get
+        {
+            var share = (float)Math.Min((Loop.Clock.UnscaledTime - _focus.Since) / SecondsToFocus, 1);
+            return _focus.IsSoft ? share : 1 - share;
+        }
+    }
 
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
@@ -77,9 +91,17 @@ public sealed class Canvases : LoopModule
         frame.End();
     }
 
-    internal void Add(Alone screen) => _alone.Add(screen);
+    internal void Add(Alone screen)
+    {
+        _alone.Add(screen);
+        Focus();
+    }
 
-    internal void Remove(Alone screen) => _alone.Remove(screen);
+    internal void Remove(Alone screen)
+    {
+        _alone.Remove(screen);
+        Focus();
+    }
 
     internal void Add(Canvas canvas)
     {
@@ -123,6 +145,13 @@ public sealed class Canvases : LoopModule
         }
 
         return null;
+    }
+
+    private void Focus()
+    {
+        var isSoft = _alone.Exists(static screen => screen.SoftensWorld);
+        if (isSoft != _focus.IsSoft)
+            _focus = (isSoft, Loop.Clock.UnscaledTime);
     }
 
     private void SortWorld()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Scenes;
 
@@ -18,14 +19,26 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     private float _hover;
     private bool _isPressed;
     private bool _isHovered;
+    private Picture? _usualBody;
 
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowLock();
+        }
+    } = true;
 
     /// <summary>Enter and Space press it while nothing else is marked, so that nobody has to reach for the mouse.</summary>
     public bool IsAnswer { get; set; }
 
-    /// <summary>Loses its colour while it isn't interactable.</summary>
+    /// <summary>Loses its colour while it isn't interactable, or gets <see cref="LockedBody"/>.</summary>
     public bool GreysWhenLocked { get; set; } = true;
+
+    /// <summary>What the body looks like then: something that nobody would press.</summary>
+    public Picture? LockedBody { get; init; }
 
     /// <summary>A box with a lip that gives way when pressed.</summary>
     public Image? Body { get; set; }
@@ -93,6 +106,13 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         var hover = Toward(_hover, IsPointedAt ? 1 : 0, step);
         if (press != _press || hover != _hover)
             Show(press, hover);
+    }
+
+    private void ShowLock()
+    {
+        if (Body is null || LockedBody is null || !GreysWhenLocked || Interactable == _usualBody is null)
+            return;
+        (Body.Picture, _usualBody) = Interactable ? (_usualBody, null) : (LockedBody, Body.Picture);
     }
 
     private static float Toward(float value, float goal, float step) =>

@@ -12,9 +12,10 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc/>
+/// <param name="rules">Asked for late: some of the rules want to know how the battle goes.</param>
 /// <remarks>Its delays go on while the game is held; only the countdown to defeat waits, as its number does.</remarks>
 public sealed class BattleController(SignalBus signalBus, ICharactersController charactersController,
-    ISceneController sceneController, IBootstrap bootstrap, GameData gameData, LevelOpening levelOpening,
+    ISceneController sceneController, Lazy<IBootstrap> rules, GameData gameData, LevelOpening levelOpening,
     ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
     IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd)
@@ -181,7 +182,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void Pause(bool isPaused)
     {
-        bootstrap.Pause(isPaused);
+        rules.Value.Pause(isPaused);
         _pause?.Dispose();
         _pause = isPaused ? loop.Clock.Hold() : null;
     }

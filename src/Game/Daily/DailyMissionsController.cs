@@ -152,7 +152,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         DropMissions();
         var now = timeProvider.UtcNow;
-        // Also in the first minute of a day, before the others look.
+        // That time lies somewhere in the first minute of its day.
         if ((now.Date >= Day.ResetTime.Date && !Day.SpentDays.Contains(DayChange.Number(now)))
             || DayChange.IsPutRight(now, Day.SpentDays))
             Day = new DailyMissionsDto { SpentDays = Day.SpentDays };

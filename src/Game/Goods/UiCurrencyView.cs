@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Tweens;
 using Engine.Ui;
 using Game.Ui;
@@ -54,7 +55,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
             return;
         TextAmount.Value = text;
         _punch?.Kill();
-        Icon.Transform.LocalScale = System.Numerics.Vector3.One;
+        Icon.Transform.LocalScale = Vector3.One;
         _punch = Icon.Transform.PunchScale(0.1f, 0.1f);
     }
 }

@@ -10,8 +10,8 @@ namespace Game.Guide;
 
 /// <summary>
 /// Points the player to the object that it hangs on: from beside it while that is in sight, from the edge of the screen
-/// or of the HUD while it isn't. It keeps clear of the hero and of other signs, and is gone while the hero is there, or on his
-/// way to what he doesn't see yet.
+/// or of the HUD while it isn't. It keeps clear of the hero and of other signs, and is only there for who has done nothing
+/// useful for a while.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
@@ -48,13 +48,16 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Units of the world: over what lies on the ground before it.</summary>
     private const float AboveSign = 0.6f;
 
+    /// <summary>Seconds until the arrow helps; the first one who is new here.</summary>
+    private const float NewcomersPatience = 2, Patience = 4;
+
     private const int FramesBetween = 8;
 
     /// <summary>At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.</summary>
     private const float LongestDetour = 0.2f, Pace = 0.7f;
 
     private readonly List<Rect> _signs = [];
-    private readonly KnownWay _way = new();
+    private KnownWay? _way;
     private Vector2 _detour;
     private bool _isHidden;
 
@@ -113,7 +116,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     protected override void OnLateUpdate()
     {
         if (_arrow is { Active: true } && Loop.Module<HeroOnStage>().Hero is { } hero)
-            _way.Watch(hero.Transform.Position, Transform.Position, hero.Get<CharacterView>()?.IsHarvesting == true, Clock.Delta);
+            (_way ??= new KnownWay(IsForNewcomers ? NewcomersPatience : Patience)).Watch(hero.Transform.Position, Transform.Position, hero.Get<CharacterView>()?.IsHarvesting == true, Clock.Delta);
         Follow();
     }
 
@@ -132,9 +135,9 @@ public abstract class TargetIndicatorBase : SceneComponent
         var (tip, direction) = (isTargetSeen ? FindSide(target, view.ScreenSize.Y, body) : null)
             ?? AtEdge(view.ScreenSize, way, body);
         var place = PlaceOf(tip, direction, view.ScreenSize.Y);
-        // Who runs needs to see where to stop.
-        var isNeeded = !IsHeroThere() && !_way.IsAtWork && (isTargetSeen || !_way.IsTaken)
-            && (IsForNewcomers || (!_way.IsRead && (_way.IsLost || !isTargetSeen || !IsHidden())));
+        // Or the camera has gone there to show it.
+        var isNeeded = (_way is { IsLost: true } && !IsHeroThere() && (IsForNewcomers || !isTargetSeen || !IsHidden()))
+            || (isTargetSeen && Loop.Module<HudAreas>().IsAside);
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (place, isTargetSeen ? default : place.Inset(HalfWidth / 2 * view.ScreenSize.Y));

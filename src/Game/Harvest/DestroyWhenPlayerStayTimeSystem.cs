@@ -12,7 +12,7 @@ namespace Game.Harvest;
 /// is free, his men bring him all that is left.
 /// </summary>
 public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimeProvider timeProvider,
-    ICharactersController charactersController, Lazy<IBattleController> battle) : IUpdateSystem
+    ICharactersController charactersController, IBattleController battle) : IUpdateSystem
 {
     private readonly Group<GameEntity> _group = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.DestroyWhenPlayerStayTime, GameMatcher.Transform).NoneOf(GameMatcher.Destroyed));
@@ -27,7 +27,7 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
             var stay = entity.DestroyWhenPlayerStayTime.Values;
             var isNear = Vector3.DistanceSquared(hero.Transform.Position, entity.Transform.Value.Position)
                 < stay.TriggerRadiusSqr;
-            if (battle.Value.IsBattleWinInTravel)
+            if (battle.IsBattleWinInTravel)
             {
                 Take(entity);
             }

@@ -169,16 +169,31 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             firebaseDataController.OnCurrentMissionChange(mission);
         }
 
-        var saved = Record.MissionProgress is { } progress && progress.MissionType == mission.MissionData.MissionType
-            ? progress.Progress
-            : 0;
         var (isRead, isDone) = (mission is StubMission, false);
-        mission.OnComplete.Subscribe(_ =>
+        Listen(mission, done: () =>
         {
             isDone = true;
             if (isRead)
                 Succeed(mission);
-        }).AddTo(mission.Disposable);
+        });
+        TakeUp(mission);
+        // There is nothing to read, or it can't be done: the card is on its way out.
+        if (mission.IsComplete && (isRead || !isDone))
+            return;
+        _doneBefore = isDone ? mission : null;
+        panel.ShowMissionInfo(mission, () =>
+        {
+            isRead = true;
+            _onShowMissionInfo.OnNext(mission);
+            if (isDone)
+                loop.Timers.After(ReadingSeconds, () => EndRead(mission)).AddTo(_disposables);
+        });
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
+    }
+
+    private void Listen(Mission mission, Action done)
+    {
+        mission.OnComplete.Subscribe(_ => done()).AddTo(mission.Disposable);
         mission.OnCompleteWithSkipped.Subscribe(skipped =>
         {
             End(skipped);
@@ -192,23 +207,18 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         }).AddTo(mission.Disposable);
         mission.OnUpdateProgress.Subscribe(SaveProgress).AddTo(mission.Disposable);
         panel.Subscribe(mission);
+    }
+
+    /// <summary>Where the player left it. Each step may turn out to be the last.</summary>
+    private void TakeUp(Mission mission)
+    {
+        // What it notes when it begins would lie over what was saved.
+        var saved = Record.MissionProgress;
         mission.Initialize();
         if (!mission.IsComplete)
-            mission.SetProgress(saved);
+            mission.SetProgress(saved?.MissionType == mission.MissionData.MissionType ? saved.Progress : 0);
         if (!mission.IsComplete)
             mission.CountLastBattle();
-        // There is nothing to read, or it can't be done: the card is on its way out.
-        if (mission.IsComplete && (isRead || !isDone))
-            return;
-        _doneBefore = isDone ? mission : null;
-        panel.ShowMissionInfo(mission, () =>
-        {
-            isRead = true;
-            _onShowMissionInfo.OnNext(mission);
-            if (isDone)
-                loop.Timers.After(ReadingSeconds, () => EndRead(mission)).AddTo(_disposables);
-        });
-        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
     }
 
     private void EndRead(Mission mission)

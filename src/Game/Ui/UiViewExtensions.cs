@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -18,15 +19,16 @@ public static class UiViewExtensions
 
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
-        body.LocalScale = System.Numerics.Vector3.One;
+        body.LocalScale = Vector3.One;
         fade.Alpha = 0;
         return new Sequence().Append(body.PunchScale(Swelling, SwellTime))
             .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled()
             .OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
+    /// <summary>At once: half faded, its words would hang in the sky like ghosts.</summary>
     public static Tween FadeOut(this UiView view, FadeGroup fade, Action? complete = null) =>
-        fade.FadeTo(0, FadeTime).Eased(Ease.OutExpo).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
+        fade.FadeTo(0, 0).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
 
     /// <summary>
     /// Tells of every click on what can be clicked now. It ends with the view's object, or earlier when a list takes the

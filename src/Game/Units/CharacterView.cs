@@ -235,12 +235,13 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         }
     }
 
-    /// <summary>Cheers again and again, each at his own pace.</summary>
+    /// <summary>Cheers again and again, each at his own pace, wherever he stands.</summary>
     public void PlayVictoryAnimationLoop()
     {
         if (Animator is not { } animator)
             return;
-        animator.SetTrigger("victory");
+        if (CurrentNormalizedSpeed < 0.1f)
+            animator.SetTrigger("victory");
         Loop.Timers.AfterUnscaled(animator.ClipLength("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
             PlayVictoryAnimationLoop).EndWith(this);
     }

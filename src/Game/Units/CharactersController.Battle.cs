@@ -151,11 +151,11 @@ public sealed partial class CharactersController
 
     public void StartPlayVictoryAnimationLoopPlayers()
     {
-        foreach (var unit in _players.Where(unit => unit != PlayerMain))
-        {
-            DisableCharacterLogic(unit, removeFromLists: false);
-            unit.PlayVictoryAnimationLoop();
-        }
+        if (PlayerMain is not { } hero)
+            return;
+        var men = _players.FindAll(unit => unit != hero);
+        hero.Object.Scene!.Add(new SceneObject("Victory") { Components = { new VictoryCircle(this, men) } });
+        men.ForEach(static unit => unit.PlayVictoryAnimationLoop());
     }
 
     public void CheckSquadDefeated(Squad? squad, bool isEnemy)

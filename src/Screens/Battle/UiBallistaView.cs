@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -38,6 +39,6 @@ public sealed class UiAmmoBombItem : UiView
     public override void ResetItemState()
     {
         Animator.Kill();
-        Body.LocalScale = System.Numerics.Vector3.One;
+        Body.LocalScale = Vector3.One;
     }
 }

@@ -66,18 +66,18 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             return;
         }
 
+        // The first islands lead home by themselves; later the player may sail on at once.
+        var leadsHome = gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1;
         map.Open(levelIndex);
+        ShowControls();
+        if (leadsHome)
+            HideChoice();
         map.ShowMapExpandBorder(levelIndex, () =>
         {
-            // The first islands lead home by themselves; later the player may sail on at once.
-            if (gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1)
-            {
+            if (leadsHome)
                 complete?.Invoke();
-                return;
-            }
-
-            map.SetCastleAttackState(sceneController.CurrentLevelIndex, show: true);
-            ShowControls();
+            else
+                map.SetCastleAttackState(sceneController.CurrentLevelIndex, show: true);
         });
     }
 
@@ -102,6 +102,13 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         ShowWithAnimation();
         _refresh?.Kill();
         _refresh = Every(1, UpdateUi);
+    }
+
+    private void HideChoice()
+    {
+        _refresh?.Kill();
+        _energy.ShowWays(false);
+        _view.HomeBtn.Object.Active = _view.ButtonBattleActivateMap.Object.Active = false;
     }
 
     private void ShowArmy()

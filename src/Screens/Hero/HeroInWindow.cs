@@ -1,14 +1,20 @@
 using Engine.Drawing;
 using Game.Equipment;
+using Game.Saves;
 using Game.Units;
 
 namespace Game.UiViews;
 
-/// <summary>A copy of the hero in his window: in the clothes that are looked at, and with his own weapon.</summary>
+/// <summary>
+/// A copy of the hero in his window: in the clothes that are looked at, and with the thing in his hand that was picked.
+/// </summary>
 public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersController characters,
     IInventoryItemsProvider inventory)
 {
     private CharacterView? _copy;
+    private string _weapon = "";
+
+    public Picture? Picture => window.ImageHero.Picture;
 
     public void ShowAsHeIs()
     {
@@ -24,14 +30,26 @@ public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersContr
         Clear();
         var place = window.SpawnPointPlayerMain;
         _copy = characters.CreateCharacterMainFor3dView(template, place, place.Position);
+        _copy?.Animator?.SetBool("present", true);
         Arm();
+    }
+
+    /// <summary>He tries it at once. What can't be held he has on, and his weapon in his hand.</summary>
+    public void Try(InventoryItemDto? item)
+    {
+        _weapon = item is null ? "" : inventory.GetItemData(item.Id)!.WeaponVariant;
+        Arm();
+        if (_copy?.Get<CcWeaponSelector>()?.CurrentWeapon is { } weapon)
+            _copy.Animator?.SetTrigger(weapon.WeaponData.AnimationTrigger);
     }
 
     public void Arm()
     {
         if (_copy?.Get<CcWeaponSelector>() is not { } hand)
             return;
-        if (inventory.GetEquippedWeaponId() is { Length: > 0 } weapon)
+        if (_weapon.Length > 0)
+            hand.SetWeapon(_weapon);
+        else if (inventory.GetEquippedWeaponId() is { Length: > 0 } weapon)
             hand.SetWeapon(weapon);
         else if (!hand.TrySetDefaultWeapon(useInventory: true))
             hand.HideActiveWeapon();

@@ -13,6 +13,9 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Button ButtonCloseBack { get; set; } = null!;
 
+    /// <summary>The hero tries the thing.</summary>
+    public Image ImageHero { get; set; } = null!;
+
     public Text Caption { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;

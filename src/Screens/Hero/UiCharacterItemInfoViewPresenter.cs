@@ -20,7 +20,7 @@ public interface IUiCharacterItemInfoViewPresenter
 /// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
 public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory,
     ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling,
-    IModalWindowController modalWindows)
+    IModalWindowController modalWindows, HeroInWindow stage)
     : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
 {
     private const string StatKeyLocPrefix = "upgrade_caption_";
@@ -48,6 +48,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     public void Open(string guid)
     {
         _lastItemGuid = guid;
+        stage.Try(inventory.GetItemByGuid(guid));
+        _view.ImageHero.Picture = stage.Picture;
         ShowWithAnimation();
         ShowInfo(hasUpgrade: false);
     }
@@ -132,23 +134,26 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private void ShowBonuses(string id)
     {
         _view.CollectionSpecialBonusItem.Clear();
+        var shown = new HashSet<string>();
         foreach (var isLocked in (ReadOnlySpan<bool>)[false, true])
         {
-            foreach (var bonus in inventory.GetStatsBonusDataById(id, isLocked))
+            // Ranks that bring more of the same are one line.
+            foreach (var bonuses in inventory.GetStatsBonusDataById(id, isLocked).GroupBy(static bonus => bonus.Stat)
+                .Where(bonuses => shown.Add(bonuses.Key)))
             {
                 var line = _view.CollectionSpecialBonusItem.AddItem();
-                line.Caption.Value = Describe(bonus);
-                line.ImageStatusFrame.Color = bonus.Color;
+                line.Caption.Value = Describe(bonuses.Key, bonuses.Sum(static bonus => bonus.Value));
+                line.ImageStatusFrame.Color = bonuses.Last().Color;
                 line.SetAvailable(!isLocked);
             }
         }
     }
 
     /// <summary>All bonuses are shares, those of the squad too.</summary>
-    private string Describe(StatsBonusItem bonus)
+    private string Describe(string stat, float value)
     {
-        var words = Translate(StatKeyLocPrefix + bonus.Stat);
-        return bonus.Value > 0 ? words + " +" + bonus.Value.ToString(CultureInfo.InvariantCulture) + "%" : words;
+        var words = Translate(StatKeyLocPrefix + stat);
+        return value > 0 ? words + " +" + value.ToString(CultureInfo.InvariantCulture) + "%" : words;
     }
 
     private void ShowPrices(InventoryItemDto item)

@@ -25,8 +25,8 @@ public sealed class UiCharacterUpgradeView : UiViewCanvasGroup
 
     public UiTabResourcesView UiTabResourcesView { get; set; } = null!;
 
-    /// <summary>What the hero is seen on. The bag needs its room.</summary>
-    public SceneObject StageRoot { get; set; } = null!;
+    /// <summary>A live picture of the hero.</summary>
+    public Image ImageHero { get; set; } = null!;
 
     /// <summary>Where the copy of the hero stands.</summary>
     public Transform SpawnPointPlayerMain { get; set; } = null!;

@@ -114,6 +114,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         {
             // He may have tried on clothes that he doesn't wear.
             stage.ShowAsHeIs();
+            stage.Try(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));
             tab.Fill();
         }, tab);
     }
@@ -121,7 +122,6 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     private void Fill(Page page)
     {
         _view.TextCaption.Value = Translate(page.Caption);
-        _view.StageRoot.Active = page.Feature != EFeatureUnlockType.Inventory;
         page.Fill();
     }
 

@@ -75,8 +75,13 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         });
     }
 
-    /// <summary>It outlives the hint that it belongs to.</summary>
-    public void ShowRewardFx() => _view.RewardFx.Build(_view.Object.Parent!).Object.DestroyAfter(3);
+    /// <summary>It outlives the hint that it belongs to, and leaves all that can be read alone.</summary>
+    public void ShowRewardFx()
+    {
+        var burst = _view.RewardFx.Build(_view.Object.Parent!).Object;
+        burst.SetFirstSibling();
+        burst.DestroyAfter(3);
+    }
 
     public void ShowUpgradeBuilding(BuildingView building)
     {

@@ -151,6 +151,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     {
         foreach (var door in _doors.Where(static door => door is { Window: not null, View.Object.Active: true }))
         {
+            door.View.IsNew = door.IsUnvisited;
             var isNews = door.News.Check(door.Window!.HasAttention(), door.Window.IsShow());
             door.View.AttentionState.SetState(isNews || door.IsUnvisited || door.IsWanted ? EAttentionState.Simple
                 : EAttentionState.None, checkState: true);

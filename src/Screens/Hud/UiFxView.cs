@@ -8,7 +8,10 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Gains fly over all screens to where they are counted, and what is spent bursts.</summary>
+/// <summary>
+/// Gains fly to where they are counted, and what is spent bursts: over the window where it happens, and otherwise behind what
+/// stands at the edges of the picture, which can be read all the time.
+/// </summary>
 public sealed class UiFxView : UiView
 {
     private const int PoolCount = 10;
@@ -17,6 +20,8 @@ public sealed class UiFxView : UiView
     private const float AnimationInstanceInterval = 0.04f;
 
     private const float GoldenRatio = 1.618f;
+
+    private int? _order;
 
     private TemplatePool<UiFxItemView>? _pool;
 
@@ -93,6 +98,12 @@ public sealed class UiFxView : UiView
 
     private UiFxItemView Take(Picture? icon, Vector3 start)
     {
+        if (Object.GetInParents<Canvas>() is { } canvas)
+        {
+            _order ??= canvas.Order;
+            canvas.Order = Loop.Stage.Find<FocusScope>() is null ? 0 : _order.Value;
+        }
+
         var item = Pool.GetFirstAvailable();
         item.Transform.Position = start;
         item.Transform.LocalScale = Vector3.Zero;

@@ -7,13 +7,16 @@ namespace Game.UiViews;
 /// <summary>What the player owns.</summary>
 public sealed class UiPlayerResourcesView : UiView
 {
-    /// <summary>Only the currencies that changed last are in sight.</summary>
+    /// <summary>There is room only for the goods that changed last.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
 
     public int LastResourcesCount { get; init; }
 
-    /// <summary>Seconds for which goods that have run out stay in sight.</summary>
-    public float SecondsInSight { get; init; }
+    /// <summary>Seconds for which a change can be seen.</summary>
+    public float SecondsInSight { get; init; } = 5;
+
+    /// <summary>The player wants to know what he owns.</summary>
+    public Func<bool> IsLookedFor { get; init; } = static () => false;
 
     /// <summary>Where gains fly to.</summary>
     public RectTransform CollectPoint { get; set; } = null!;
@@ -26,6 +29,6 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>How many kinds they are.</summary>
     public Text TextOthers { get; set; } = null!;
 
-    /// <summary>Always in sight.</summary>
+    /// <summary>Money, of which the coins are always in sight.</summary>
     public UiCollection<UiResourceItemView> CollectionImportantResourceItems { get; set; } = null!;
 }

@@ -2,6 +2,8 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Game.Goods;
+using Game.Guide;
+using Game.Missions;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
@@ -13,7 +15,8 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiPlayerResourcesViewPresenter"/>
 public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyController,
     ISceneController sceneController, GameData gameData, Lazy<IFeatureUnlockController> features,
-    Lazy<IUiCharacterUpgradeViewPresenter> character, Lazy<ICharactersController> characters)
+    Lazy<IUiCharacterUpgradeViewPresenter> character, Lazy<IMissionsController> missions, Lazy<PriceHelp> prices,
+    Lazy<ICharactersController> characters)
     : UiPresenter<UiPlayerResourcesView>, IUiPlayerResourcesViewPresenter
 {
     private readonly Dictionary<string, UiResourceItemView> _resourceItemViews = [];
@@ -72,7 +75,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         {
             var item = (currency.IsImportant ? _view.CollectionImportantResourceItems : Regular).AddItem();
             Assign(item, currency);
-            item.Object.Active = item.IsImportant;
+            item.Object.Active = IsAlwaysSeen(item);
             SetAmount(item, Owned(currency.Id));
         }
 
@@ -101,22 +104,32 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     }
 
     /// <summary>
-    /// All goods keep their places in the row. Where there is little room only those that changed last are in sight, and
-    /// the others are counted: nobody shall think that he has lost them.
+    /// Besides the coins only what matters now is in sight. Whoever looks for more sees all: those that changed last, and how
+    /// many others there are, lest he think that he has lost them.
     /// </summary>
     private void ShowGoods()
     {
-        // What has run out says so for a moment.
-        var goods = Regular.GetItems()
-            .Where(item => item.Amount > 0 || _view.Clock.UnscaledTime - item.ChangedAt < _view.SecondsInSight)
-            .OrderByDescending(static item => item.ChangedAt).ToArray();
+        var (isLookedFor, now) = (_view.IsLookedFor(), _view.Clock.UnscaledTime);
+        foreach (var item in _view.CollectionImportantResourceItems.GetItems())
+            item.ShowWithAnimation(IsAlwaysSeen(item) || Matters(item));
+        var goods = Regular.GetItems().Where(Matters).OrderByDescending(static item => item.ChangedAt).ToArray();
         var seen = _view.ShouldUseLastResourcesCount ? goods.Take(_view.LastResourcesCount).ToArray() : goods;
         Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
             item.ShowWithAnimation(seen.Contains(item));
         _view.ButtonOthers.Object.Active = goods.Length > seen.Length;
         _view.TextOthers.Value = $"+{goods.Length - seen.Length}";
+
+        // What has run out says so, too.
+        bool Matters(UiResourceItemView item) => now - item.ChangedAt < _view.SecondsInSight
+            || (item.Amount > 0 && (isLookedFor || IsAsked(item.CurrencyId)));
     }
+
+    /// <summary>By the price at which he stands, or by the task, which tells itself what a building lacks.</summary>
+    private bool IsAsked(string currency) => prices.Value.IsAsked(currency)
+        || (missions.Value.CurrentMission is CurrencyMission task && task.GetRewardForUiOffer()?.Id == currency);
+
+    private static bool IsAlwaysSeen(UiResourceItemView item) => item.CurrencyId == GameData.REGULAR_COINS;
 
     private void Assign(UiResourceItemView item, CurrencyData currency)
     {
@@ -138,11 +151,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     private void SetAmount(UiResourceItemView item, long value)
     {
         item.Amount = value;
-        if (item.IsImportant)
-        {
-            item.ShowMoney(value);
-        }
-        else if (!item.HasSetValueNotZero && value != 0)
+        if (!item.IsImportant && !item.HasSetValueNotZero && value != 0)
         {
             item.HasSetValueNotZero = true;
             _onHasSetValueNotZero.OnNext(item.CurrencyId);

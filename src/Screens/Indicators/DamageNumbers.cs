@@ -6,37 +6,41 @@ namespace Game.UiViews;
 /// <summary>Numbers that rise from whoever was struck, and leave his health to be read.</summary>
 internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room, GameLoop loop)
 {
-    /// <summary>Seconds in which blows on the same building are added up.</summary>
-    private const double Gathering = 0.5;
+    /// <summary>Seconds in which blows on the same target are added up: a fight is to be seen, not to be read.</summary>
+    private const double Gathering = 1;
+
+    /// <summary>Units that somebody may have gone meanwhile.</summary>
+    private const float Step = 0.9f;
 
     /// <summary>Between the middles of a number and of the health bar beside it.</summary>
-    private const float Gap = 0.7f;
+    private const float Gap = 0.55f;
 
     /// <summary>Of a digit, in the world.</summary>
-    private const float Width = 0.38f;
+    private const float Width = 0.28f;
 
-    private readonly Dictionary<Vector3, (UiResourceIndicatorView Number, float Sum, double End)> _buildings = [];
+    private readonly List<Shown> _shown = [];
 
     /// <summary>Over people's heads.</summary>
     /// <param name="bar">Where their health is written.</param>
-    public void ShowAbove(float damage, Vector3 bar) => Show(damage, bar, static _ => Gap);
+    public void ShowAbove(float damage, Vector3 bar) => Add(damage, bar, static _ => Gap);
 
-    /// <summary>
-    /// Before the walls of a building, which are large enough. Many strike it at once: one number says what they do
-    /// together.
-    /// </summary>
-    public void ShowBelow(float damage, Vector3 bar)
+    /// <summary>Before the walls of a building, which are large enough.</summary>
+    public void ShowBelow(float damage, Vector3 bar) => Add(damage, bar, static number => -Gap - number.OffsetY);
+
+    private void Add(float damage, Vector3 bar, Func<UiResourceIndicatorView, float> lift)
     {
         var now = loop.Clock.Time;
-        if (_buildings.TryGetValue(bar, out var shown) && now < shown.End)
+        _shown.RemoveAll(shown => now >= shown.End);
+        var known = _shown.FindIndex(shown => Vector3.Distance(shown.Bar, bar) < Step);
+        if (known < 0)
         {
-            _buildings[bar] = shown with { Sum = shown.Sum + damage };
-            shown.Number.TextCount.Value = Write(shown.Sum + damage);
+            _shown.Add(new Shown(bar, Show(damage, bar, lift), damage, now + Gathering));
             return;
         }
 
-        var number = Show(damage, bar, static number => -Gap - number.OffsetY);
-        _buildings[bar] = (number, damage, now + Gathering);
+        var sum = _shown[known].Sum + damage;
+        _shown[known] = _shown[known] with { Sum = sum };
+        _shown[known].Number.TextCount.Value = Write(sum);
     }
 
     private static string Write(float damage) => FormattableString.Invariant($"-{damage:F0}");
@@ -51,4 +55,6 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
             () => view.CollectionDamageIndicator.ReturnItem(number));
         return number;
     }
+
+    private readonly record struct Shown(Vector3 Bar, UiResourceIndicatorView Number, float Sum, double End);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Loop;
 
 namespace Game.UiViews;
@@ -87,6 +88,7 @@ public sealed class RisingRoom(GameLoop loop)
         return room;
     }
 
-    /// <summary>What is farther north stands a little higher on the screen.</summary>
-    private static float Above(Vector3 place, Vector3 other) => place.Y - other.Y + 0.4f * (place.Z - other.Z);
+    /// <summary>What is farther off stands a little higher on the screen.</summary>
+    private float Above(Vector3 place, Vector3 other) =>
+        place.Y - other.Y + 0.4f * loop.Module<MainCamera>().View.Seen(place - other).Z;
 }

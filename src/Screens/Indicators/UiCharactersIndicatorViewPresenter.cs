@@ -219,8 +219,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     {
         if (charactersController.PlayerMain is not { } hero)
             return false;
-        var way = ring.WorldPosition - hero.Transform.Position;
-        // What is farther north stands higher on the screen.
+        var way = loop.Module<MainCamera>().View.Seen(ring.WorldPosition - hero.Transform.Position);
+        // What is farther off stands higher on the screen.
         return MathF.Abs(way.X) < RingReach && MathF.Abs(way.Y + way.Z - MiddleOfHero) < RingHeight;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Loop;
 using Engine.Tweens;
 using Engine.Ui;
@@ -25,7 +26,7 @@ public sealed class UiHealthBarIndicatorView : UiViewCanvasGroup
     public void ShowEffectApplyDamage()
     {
         _punch?.Kill();
-        Body.LocalScale = System.Numerics.Vector3.One;
+        Body.LocalScale = Vector3.One;
         _punch = Body.PunchScale(0.1f, 0.1f);
     }
 }

@@ -48,11 +48,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
         }
 
         // By then all houses have called their people.
-        _view.Loop.Timers.NextFrame(() =>
-        {
-            Show();
-            _view.PlayAnimationShow();
-        }).EndWith(_view);
+        _view.Loop.Timers.NextFrame(Show).EndWith(_view);
     }
 
     /// <summary>Those who were there before are simply counted; a new one is celebrated when he has been seen.</summary>

@@ -11,7 +11,5 @@ public sealed class UiSettingsPopulationView : UiView
 
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
-    public void PlayAnimationShow(Action? complete = null) => ZindleAnimator.Play("show", complete);
-
     public void PlayAnimationPop() => ZindleAnimator.PlayEvent("pop");
 }

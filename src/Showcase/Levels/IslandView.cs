@@ -121,7 +121,7 @@ public sealed class IslandView(Island island) : Exhibit
         var lens = PlayLens.InBattle;
         _camera.Get<VirtualCamera>()!.FieldOfView = lens.FieldOfView;
         _camera.Transform.LocalRotation = lens.Look;
-        _camera.Transform.LocalPosition = island.Land.OnGround(hero) + lens.Offset(lens.Usual, lens.Ahead);
+        _camera.Transform.LocalPosition = island.Land.OnGround(hero) + lens.Offset(lens.Usual);
     }
 
     /// <summary>From high above.</summary>

@@ -11,6 +11,7 @@ using Engine.Ui;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
+using Game.Guide;
 using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
@@ -156,6 +157,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         _container.Bind<CurrencyController>().Eager();
         _container.Bind<CurrencyFlights>();
         _container.Bind<CounterFlights>();
+        _container.Bind<PriceHelp>();
         _container.BindViewPresenter<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(
             Samples.Template<UiPlayerResourcesView>(), canvas);
         _container.Signals.Subscribe<SignalPlaySoundFx>(signal =>

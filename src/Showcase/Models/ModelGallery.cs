@@ -56,6 +56,8 @@ public sealed class BarracksModels() : ModelGallery(typeof(Barracks), 5);
 
 public sealed class CastleModels() : ModelGallery(typeof(Castle), 4);
 
+public sealed class GearModels() : ModelGallery(typeof(Gear), 8);
+
 public sealed class GoodsModels() : ModelGallery(typeof(Goods), 8);
 
 public sealed class HarvesterModels() : ModelGallery(typeof(Harvesters), 10);

@@ -21,7 +21,7 @@ internal sealed class Cast(Scene scene, Landscape land)
     public SceneObject Hero(float x, float z)
     {
         var hero = Person(Figures.Warden, x, z);
-        Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Tools.Sword));
+        Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Gear.Sword[0]));
         Figure.PartOf(hero, Figure.OtherHand).Add(new MeshRenderer(Tools.Buckler));
         return hero;
     }

@@ -35,7 +35,7 @@ public sealed class HarvestMoment : Exhibit
         });
         _stump = new MeshRenderer(Trees.Oak[Trees.Stump]);
         scene.Add(new SceneObject("Stump") { Transform = { LocalPosition = foot }, Components = { _stump } });
-        _hero = stage.Person(Figures.Warden, place.X - 1.3f, place.Y - 0.6f, foot, Tools.Axe);
+        _hero = stage.Person(Figures.Warden, place.X - 1.3f, place.Y - 0.6f, foot, Gear.Axe[0]);
         stage.Look(place.X, place.Y + 0.2f, 15);
         Fell();
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Scenes;
@@ -45,7 +46,7 @@ internal sealed class HudStage
     {
         var (item, amount) = _items[id];
         _items[id] = (item, amount + more);
-        item.TextAmount.Value = (amount + more).ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+        item.TextAmount.Value = (amount + more).ToString("N0", CultureInfo.InvariantCulture);
         if (more == 0)
             return;
         var icon = item.ImageIcon.Transform;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Theme;
 using Engine.Behaviour;
 using Engine.Cameras;
@@ -24,7 +25,7 @@ internal sealed class StateLabels : SceneComponent
         foreach (var (mind, canvas, text) in _labels)
         {
             text.Value = mind.StateName ?? "";
-            canvas.Transform.Position = mind.Transform.Position + new System.Numerics.Vector3(0, 2, 0);
+            canvas.Transform.Position = mind.Transform.Position + new Vector3(0, 2, 0);
             canvas.Transform.Rotation = Loop.Module<MainCamera>().View.Rotation;
         }
     }

@@ -1,4 +1,6 @@
+using Content.Models;
 using Content.Units;
+using Engine.Animation;
 using Engine.Drawing;
 using Game.Ui;
 using Game.UiViews;
@@ -14,6 +16,8 @@ public sealed class ToolsWindow() : HeroWindow(usual: 7, most: 60)
 {
     protected override void Show(int count) =>
         Show(View.UiTabToolsView, count, "Axe", "Pickaxe", "Scissors", "FishingRod");
+
+    protected override Mesh Held => Gear.Axe[2];
 }
 
 /// <summary>Whoever owns nothing more has the clothes in which he came.</summary>
@@ -85,9 +89,13 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
     {
         var hero = Figures.Knight.Build();
         view.SpawnPointPlayerMain.Object.Add(hero);
+        hero.Get<StateAnimator>()!.SetBool("present", true);
+        Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Held));
         hero.SetLayerInChildren(RenderLayers.Portrait);
         Show(usual);
     }
+
+    protected virtual Mesh Held => Gear.Sword[3];
 
     protected abstract void Show(int count);
 
@@ -115,14 +123,13 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
         var value = 36;
         foreach (var (_, text) in page.Stats)
             text.Value = $"{value += 104}";
-        page.NoItemsCaptionRoot.Active = !(page.ButtonMerge.Interactable = count > 0);
+        page.NoItemsCaptionRoot.Active = !(page.ButtonMerge.Object.Active = count > 0);
         page.AttentionMerge.SetState(count > 0 ? EAttentionState.Simple : EAttentionState.None, false);
     }
 
     protected void Open(UiView page, string caption)
     {
         View.TextCaption.Value = Samples.Text(caption);
-        View.StageRoot.Active = page is not UiTabResourcesView;
         foreach (var tab in View.ToggleGroup.GetAllInChildren<ToggleState>())
             tab.View.Object.Active = tab.Toggle.IsOn = tab.View == page;
     }

@@ -1,3 +1,10 @@
+using Content.Models;
+using Content.Theme;
+using Content.Units;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
 using Game.Equipment;
 using Game.UiViews;
 
@@ -21,7 +28,19 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         new ExhibitStep("Complete", () => Show(rank: 3, level: 20)),
     ];
 
-    protected override void Fill(UiCharacterItemInfoView view) => Show(rank: 2, level: 12);
+    private SceneObject _hand = null!;
+
+    protected override void Fill(UiCharacterItemInfoView view)
+    {
+        var hero = Figures.Warden.Build();
+        hero.Get<StateAnimator>()!.SetBool("present", true);
+        _hand = Figure.PartOf(hero, Figure.Hand);
+        _hand.Add(new MeshRenderer(Gear.Sword[0]));
+        // In the game it is the one of the hero's window.
+        var picture = Stages.Before(new SceneObject("Hero") { Children = { hero } });
+        view.ImageHero.With(picture.Sized(0, 0)).Picture = picture.Picture;
+        Show(rank: 3, level: 12);
+    }
 
     private void Show(int rank, int level)
     {
@@ -32,6 +51,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.ImageRarity.Color = GameData.GetRarityData(rarity)!.Color;
         View.TextLevelCaption.Value = Samples.Text("ui_battle_lvl_caption", level) + "/20";
         View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
+        _hand.Get<MeshRenderer>()!.Mesh = Gear.Sword[rank];
         View.UiStatMainValueView.TextValue.Value = $"{4 * level}";
         View.UiStatMainValueView.TextNext.Value = $"{4 * level + 4}";
         View.UiStatMainValueView.IconStatHealth.Active = View.UiStatMainValueView.IconStatDefault.Active = false;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -8,7 +9,7 @@ public sealed class NewFeatureScreen : ScreenExhibit<UiNewFeatureView>
     [
         .. base.Steps(),
         new ExhibitStep("Fly to its button", () => View.AnimationClose(() =>
-            View.PlayFlyToMagnetInventor(View.Transform.Position - new System.Numerics.Vector3(0, 400, 0), View.Reset)), 1.5f),
+            View.PlayFlyToMagnetInventor(View.Transform.Position - new Vector3(0, 400, 0), View.Reset)), 1.5f),
     ];
 
     protected override void Fill(UiNewFeatureView view) =>

@@ -36,7 +36,7 @@ public sealed class RewardExample : UiExhibit
     protected override void Prepare(Scene scene) => new HolmView().Build(scene);
 
     protected override SceneComponent Make() => new FadeGroup().Stretched().With(
-        Buttons.Background(0.72f),
+        Buttons.Background(),
         Shines.Light(1500).At(Side.Center, 0, 40),
         _confetti.At(Side.Center, 0, 160),
         _stars[0].At(Side.Center, -190, 340),

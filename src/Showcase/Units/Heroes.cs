@@ -8,13 +8,13 @@ public sealed class Heroes() : UnitRow(Figures.Warden, Figures.Fisher, Figures.K
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Axe", () => Use(Tools.Axe, "chop"), 0.8f),
-        new("Pickaxe", () => Use(Tools.Pickaxe, "mine")),
-        new("Scissors", () => Use(Tools.Scissors, "shear")),
-        new("Fishing rod", () => Use(Tools.Rod, "fishCast"), 0.8f),
+        new("Axe", () => Use(Gear.Axe[0], "chop"), 0.8f),
+        new("Pickaxe", () => Use(Gear.Pickaxe[0], "mine")),
+        new("Scissors", () => Use(Gear.Scissors[0], "shear")),
+        new("Fishing rod", () => Use(Gear.Rod[0], "fishCast"), 0.8f),
         new("Wait for a fish", () => Trigger("fishWait"), 2),
         new("Pull it out", () => Trigger("fishPull"), 0.8f),
-        new("Sword", () => Use(Tools.Sword, "strike"), 0.7f),
+        new("Sword", () => Use(Gear.Sword[0], "strike"), 0.7f),
         .. base.Steps(),
     ];
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
@@ -31,7 +32,7 @@ public abstract class UnitRow(params Figure[] figures) : Exhibit
         }
 
         foreach (var body in Bodies)
-            body.Transform.LocalPosition -= new System.Numerics.Vector3(x / 2, 0, 0);
+            body.Transform.LocalPosition -= new Vector3(x / 2, 0, 0);
         Showroom.Furnish(scene, MathF.Max(x * 0.6f, 2.6f), 0.75f);
     }
 

@@ -2,8 +2,10 @@ using System.Numerics;
 using Content.Levels;
 using Content.Models;
 using Content.Tests.Play;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Buildings;
 using Game.Harvest;
@@ -145,11 +147,15 @@ public sealed class HomePlacesTests : IDisposable
         from shown in _player.All<MeshRenderer>()
         let thing = shown.Object
         let place = thing.Transform.Position
-        where shown.Ground == GroundPart.None && thing.IsActiveInHierarchy && thing.GetInParents<CharacterView>() is null
-            && HomeHolm.Landscape.Shore.At(place.X, place.Z) > 0
+        where shown.Ground == GroundPart.None && thing.IsActiveInHierarchy && thing.GetInParents<NavigationAgent>() is null
+            && !IsSeated(thing) && HomeHolm.Landscape.Shore.At(place.X, place.Z) > 0
         let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt)
         where ground.IsSolid
         select new Solid(shown.Mesh.Name, thing, ground);
+
+    /// <summary>On a bench.</summary>
+    private static bool IsSeated(SceneObject part) => part.GetInParents<StateAnimator>()?.Transform.Position is { } hips
+        && hips.Y > HomeHolm.Landscape.FloorAt(new(hips.X, hips.Z)) + Touch;
 
     private static Solid FullPile(StockZone stock)
     {

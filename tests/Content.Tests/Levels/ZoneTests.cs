@@ -39,19 +39,23 @@ public sealed class ZoneTests : IDisposable
     }
 
     [Fact]
-    public void The_arrow_to_a_sign_hides_no_other_and_is_gone_when_the_hero_is_there()
+    public void The_arrow_to_a_sign_helps_who_stands_about_hides_no_other_and_is_gone_when_he_is_there()
     {
         var look = new Template("Arrow", static () => new Box().And(new FadeGroup()).Object);
         var arrow = new TargetIndicatorUnlockView { Arrow = look };
         var target = Sign(default);
         target.Object.Add(new SceneObject("Mark") { Components = { arrow } });
         var canvas = Canvas.OnScreen("Screen", 0);
+        var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Transform = { LocalPosition = new(9, 0, 0) } };
         _loop.Stage.Add(canvas.Object);
+        _loop.Stage.Add(hero);
         AddCamera();
         _loop.RunVirtual(0.1);
         arrow.Init(canvas);
         var seen = canvas.Object.Children[0];
         _loop.RunVirtual(1);
+        Assert.Equal(0, seen.Get<FadeGroup>()!.Alpha);
+        _loop.RunVirtual(5);
         Assert.True(IsAbove());
 
         Sign(new Vector3(0, 0, 3.4f));
@@ -59,7 +63,7 @@ public sealed class ZoneTests : IDisposable
         Assert.False(IsAbove());
         Assert.Equal(1, seen.Get<FadeGroup>()!.Alpha);
 
-        _loop.Stage.Add(new SceneObject("Hero") { Tag = TriggerZone.HeroTag });
+        hero.Transform.Position = default;
         _loop.RunVirtual(1);
         Assert.Equal(0, seen.Get<FadeGroup>()!.Alpha);
 

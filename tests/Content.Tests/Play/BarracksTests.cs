@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Buildings;
 using Game.UiViews;
 using Game.Units;
@@ -23,7 +24,7 @@ public sealed class BarracksTests
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
         player.WaitUntilClosed<UiBarracksUpgradeView>();
         player.Give("Wood", 30);
-        player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone") + new System.Numerics.Vector3(0, 0, -4));
+        player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone") + new Vector3(0, 0, -4));
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonUpgradeHugeNormal.Button, atMost: 5);
         player.Play(3);

@@ -13,7 +13,7 @@ public sealed class CartTests
         SettingNames.Apply(player.Ask<AdsData>(), [new ConfigScheme { Key = "rw_cart_cooldown", Value = "60" }]);
         player.Give("Tickets", 1);
         player.Deserve(5);
-        player.Until(() => player.Answer() && false, atMost: 80);
+        player.AnswerFor(80);
         var cart = player.Building("BuildingCart");
         var zone = cart.Object.Find("Cart zone")!;
         Assert.True(zone.IsActiveInHierarchy);

@@ -122,7 +122,7 @@ public sealed class ConsoleTests
             var mission = int.Parse(name[^3..], CultureInfo.InvariantCulture);
             Assert.InRange(player.Ask<IMissionsController>().GetCurrentMissionIndex(), mission, mission + 2);
             // A level that he reaches by it is announced first.
-            player.Until(() => player.Answer() && false, atMost: 10);
+            player.AnswerFor(10);
             var place = player.Hero.Transform.Position;
             player.WalkTo(player.Thing("Journey zone"), atMost: 5);
             Assert.True(Vector3.Distance(place, player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");

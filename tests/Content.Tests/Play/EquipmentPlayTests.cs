@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Equipment;
 using Game.Ui;
 using Game.UiViews;
@@ -72,11 +73,11 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Play(1);
         Assert.True(_player.Screen<UiTabSkinsView>()!.ButtonLocked.Object.Active);
         _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[1].ButtonSelect);
-        var place = _player.Hero.Transform.Position + new System.Numerics.Vector3(-1.5f, 0, 1);
+        var place = _player.Hero.Transform.Position + new Vector3(-1.5f, 0, 1);
         _player.Hero.Transform.Position = place;
         _player.Press<UiTabSkinsView>(static page => page.ButtonUseSkin);
         _player.WaitUntil(() => _player.HasHero, atMost: 2);
-        Assert.True(System.Numerics.Vector3.Distance(place, _player.Hero.Transform.Position) < 0.5f, "his clothes carry him away");
+        Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) < 0.5f, "his clothes carry him away");
         _player.Play(0.5);
         Assert.Equal("HeroFisher", _player.Hero.Object.Name);
     }

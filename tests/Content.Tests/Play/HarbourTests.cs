@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Game.Equipment;
 using Game.Goods;
@@ -15,7 +16,7 @@ public sealed class HarbourTests
     public void Wool_stays_ashore_when_the_hero_goes_to_his_ship_and_waits_for_him()
     {
         using var player = new HomePlayer();
-        var (ship, street) = (player.Thing("Journey"), player.Thing("Left ashore") + new System.Numerics.Vector3(2, 0, 4));
+        var (ship, street) = (player.Thing("Journey"), player.Thing("Left ashore") + new Vector3(2, 0, 4));
         player.WalkTo(street);
         // Cards that present a building hide him for a moment.
         player.Happen(() => player.Ask<ICharactersController>().ShowPlayerMain(false));
@@ -102,7 +103,7 @@ public sealed class HarbourTests
         player.Happen(() => player.Ask<SignalBus>().Fire(new SignalHideAllUi(null)));
         // A worker moves in, and the task is done.
         player.Happen(() => player.Building("BuildingLumberHut").LevelUp());
-        player.WalkTo(player.Thing("PickupAxe") + new System.Numerics.Vector3(0, 0, -1.4f));
+        player.WalkTo(player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
         player.Play(12);
     }
 }

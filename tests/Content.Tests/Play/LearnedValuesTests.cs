@@ -101,7 +101,7 @@ public sealed class LearnedValuesTests
         }
 
         // Each level that he has reached is a reason to celebrate.
-        player.Until(() => player.Answer() && false, atMost: 60);
+        player.AnswerFor(60);
         player.WalkTo(player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 8);
         var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })

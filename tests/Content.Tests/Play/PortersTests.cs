@@ -87,7 +87,7 @@ public sealed class PortersTests : IDisposable
         Assert.Equal(0, post.Level);
         _player.Deserve(5);
         // The castle has much to say about four levels.
-        _player.Until(() => _player.Answer() && false, atMost: 80);
+        _player.AnswerFor(80);
         Build("BuildingStall1", "BuildingOrchard1");
         var fruit = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock["Apple"];
         _player.Play(20);

@@ -47,11 +47,17 @@ public sealed class SightTests
         using var player = new HomePlayer();
         player.Play(1);
         var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
-        var place = new Vector2(tree.Transform.Position.X, tree.Transform.Position.Z);
-        Put(player, place - new Vector2(0, 2));
+        PutBehind(-2);
         Assert.Equal((true, false), Seen());
-        Put(player, place + new Vector2(0, 1.2f));
+        PutBehind(1.2f);
         Assert.Equal((false, true), Seen());
+
+        void PutBehind(float units)
+        {
+            var foot = tree.Transform.Position;
+            var place = foot + Vector3.Transform(new Vector3(0, 0, units), Rotations.Euler(0, HomeHolm.HeadingAt(foot), 0));
+            Put(player, new Vector2(place.X, place.Z));
+        }
 
         (bool Crown, bool Trunk) Seen()
         {

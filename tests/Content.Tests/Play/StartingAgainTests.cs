@@ -125,7 +125,7 @@ public sealed class StartingAgainTests : IDisposable
     public void What_a_bursting_cart_has_loaded_is_his_whenever_he_leaves()
     {
         _player.Deserve(5);
-        _player.Until(() => _player.Answer() && false, atMost: 80);
+        _player.AnswerFor(80);
         _player.WalkTo(_player.Thing("Cart zone"));
         var load = _player.Building("BuildingCart").Entity.RwCard.Data.RewardByLevel!;
         var before = _player[load.Id];

@@ -87,6 +87,21 @@ public sealed class CameraTests : IDisposable
             view.ScreenToWorld(new Vector2(screen.X, screen.Y), screen.Z)) < 1e-3f);
     }
 
+    [Fact]
+    public void A_camera_that_turns_with_the_place_keeps_its_distance_and_looks_on_at_the_hero()
+    {
+        var hero = _loop.Stage.Add(new SceneObject("hero") { Transform = { LocalPosition = new Vector3(30, 0, 5) } });
+        var camera = Camera("turning", Vector3.Zero, priority: 1);
+        (camera.Follow, camera.Offset) = (hero.Transform, new Vector3(0, 0, -10));
+        camera.Heading = static place => place.X * 3;
+        _loop.RunVirtual(0.1);
+
+        AssertNear(new Vector3(20, 0, 5), Eye);
+        AssertNear(Vector3.UnitX, _loop.Module<MainCamera>().View.DirectionThrough(_loop.Module<MainCamera>().View.ScreenSize / 2));
+
+        static void AssertNear(Vector3 expected, Vector3 actual) => Assert.InRange(Vector3.Distance(expected, actual), 0, 0.001f);
+    }
+
     private VirtualCamera Camera(string name, Vector3 position, int priority)
     {
         var camera = new VirtualCamera { Priority = priority };

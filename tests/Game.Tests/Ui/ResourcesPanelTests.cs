@@ -2,6 +2,9 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
 using Game.Goods;
+using Game.Guide;
+using Game.Missions;
+using Game.Tables;
 using Game.UiViews;
 using Game.Units;
 using Game.World;
@@ -18,38 +21,56 @@ public sealed class ResourcesPanelTests : IDisposable
     private readonly Subject<string> _changed = new();
     private readonly Subject<Unit> _filled = new();
     private UiPlayerResourcesViewPresenter _panel = null!;
+    private bool _isLookedFor;
 
     public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void Goods_appear_with_the_first_piece_and_count_up()
     {
-        Open(lastCount: 0, ("Coin", 10), ("Wood", 0));
-        Assert.Equal(["Coin 10"], Seen());
+        Open(lastCount: 0, (GameData.REGULAR_COINS, 10), ("Wood", 0));
+        Assert.Equal(["RegularCoins 10"], Seen());
 
         Change("Wood", 1250);
         _stage.Play(0.1);
         Assert.InRange(_panel.GetResourceItems()["Wood"]!.Amount, 1, 1249);
         _stage.Play(0.5);
-        Assert.Equal(["Coin 10", "Wood 1.2K"], Seen());
+        Assert.Equal(["RegularCoins 10", "Wood 1.2K"], Seen());
+    }
+
+    [Fact]
+    public void Only_coins_stay_in_sight_until_the_player_looks_for_more()
+    {
+        Open(lastCount: 0, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 5));
+        Change("Gem", 3);
+        _stage.Play(0.5);
+        Assert.Equal(["RegularCoins 10", "Gem 3"], Seen());
+
+        _stage.Play(10);
+        Assert.Equal(["RegularCoins 10"], Seen());
+
+        _isLookedFor = true;
+        _stage.Play(0.5);
+        Assert.Equal(["RegularCoins 10", "Gem 3", "Wood 5"], Seen());
     }
 
     [Fact]
     public void What_changed_last_is_in_sight_when_there_is_little_room_and_the_others_are_counted()
     {
-        Open(lastCount: 2, ("Coin", 10), ("Wood", 0), ("Stone", 0), ("Wool", 0));
+        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Wood", 0), ("Stone", 0), ("Wool", 0));
         foreach (var good in new[] { "Wood", "Wool", "Stone" })
         {
             Change(good, 3);
             _stage.Play(0.5);
         }
 
-        Assert.Equal(["Coin 10", "Stone 3", "Wool 3"], Seen());
+        Assert.Equal(["RegularCoins 10", "Stone 3", "Wool 3"], Seen());
         Assert.Equal("+1", _panel.View.TextOthers.Value);
 
         Change("Wool", 0);
-        _stage.Play(0.5);
-        Assert.Equal(["Coin 10", "Wood 3", "Stone 3"], Seen());
+        _isLookedFor = true;
+        _stage.Play(6);
+        Assert.Equal(["RegularCoins 10", "Wood 3", "Stone 3"], Seen());
         Assert.False(_panel.View.ButtonOthers.Object.Active);
     }
 
@@ -72,12 +93,14 @@ public sealed class ResourcesPanelTests : IDisposable
         foreach (var (id, amount) in purse)
         {
             _purse[id] = amount;
-            assets.Add($"Game/Currency/{id}", new CurrencyData { Name = id, IsImportant = id == "Coin" });
+            assets.Add($"Game/Currency/{id}", new CurrencyData { Name = id, IsImportant = id is GameData.REGULAR_COINS or "Gem" });
         }
 
         _stage.Container.Bind(StandIn.For<ISceneController>());
         _stage.Container.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.GetStackAmount),
             (CurrencyData currency) => _back.GetValueOrDefault(currency.Id))));
+        _stage.Container.Bind(StandIn.For<IMissionsController>());
+        _stage.Container.Bind(new PriceHelp(StandIn.For<IResourceTargetProvider>()));
         _stage.Container.Bind(StandIn.For<ICurrencyController>(
             (nameof(ICurrencyController.Currencies), _purse),
             (nameof(ICurrencyController.OnCurrencyChange), _changed),
@@ -86,7 +109,12 @@ public sealed class ResourcesPanelTests : IDisposable
                 _purse[currency as string ?? ((CurrencyData)currency).Id])));
         _panel = _stage.Open<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(() =>
         {
-            var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = lastCount > 0, LastResourcesCount = lastCount };
+            var view = new UiPlayerResourcesView
+            {
+                ShouldUseLastResourcesCount = lastCount > 0,
+                LastResourcesCount = lastCount,
+                IsLookedFor = () => _isLookedFor,
+            };
             return view.Stretched().With(
                 view.CollectionImportantResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
                 view.CollectionResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },

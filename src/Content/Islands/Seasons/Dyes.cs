@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Landscapes;
 
 namespace Content.Islands;
 
@@ -14,9 +15,9 @@ internal static class Dyes
         return (below, up) =>
         {
             // Crimson is how one knows the raiders: they sweep their roofs.
-            var swept = 0.62f * Smooth(0.2f, 0.45f, below.R - MathF.Max(below.G, below.B));
+            var swept = 0.62f * Blend.Smooth(0.2f, 0.45f, below.R - MathF.Max(below.G, below.B));
             return Color.Lerp(below, lies.Shade(0.72f + 0.34f * MathF.Min(0.82f, Light(below))),
-                most * (1 - swept) * Smooth(steep, flat, up));
+                most * (1 - swept) * Blend.Smooth(steep, flat, up));
         };
     }
 
@@ -27,8 +28,8 @@ internal static class Dyes
         return (leaf, _) =>
         {
             // Yellow greens too, but neither wood nor gold.
-            var green = Smooth(-0.02f, 0.07f, leaf.G - MathF.Max(leaf.R * 0.98f, leaf.B));
-            return Color.Lerp(leaf, Color.Lerp(dark, bright, Smooth(0.2f, 0.85f, Light(leaf))), green);
+            var green = Blend.Smooth(-0.02f, 0.07f, leaf.G - MathF.Max(leaf.R * 0.98f, leaf.B));
+            return Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.2f, 0.85f, Light(leaf))), green);
         };
     }
 
@@ -36,8 +37,8 @@ internal static class Dyes
     public static Dye Rust(string low, string high)
     {
         var (dark, bright) = (Color.Hex(low), Color.Hex(high));
-        return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Smooth(0.25f, 0.75f, Light(leaf))),
-            Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Smooth(0, 0.15f, leaf.R - leaf.G) * Smooth(0.8f, 0.72f, leaf.G));
+        return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.25f, 0.75f, Light(leaf))),
+            Blend.Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Blend.Smooth(0, 0.15f, leaf.R - leaf.G) * Blend.Smooth(0.8f, 0.72f, leaf.G));
     }
 
     /// <summary>All leans to one colour.</summary>
@@ -49,12 +50,6 @@ internal static class Dyes
 
     /// <summary>First one, then the other.</summary>
     public static Dye Then(this Dye first, Dye next) => (color, up) => next(first(color, up), up);
-
-    private static float Smooth(float from, float to, float value)
-    {
-        var share = Math.Clamp((value - from) / (to - from), 0, 1);
-        return share * share * (3 - 2 * share);
-    }
 
     private static float Light(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
 }

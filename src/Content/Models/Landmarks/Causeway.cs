@@ -146,7 +146,7 @@ public static class Causeway
     public static Mesh WatcherEyes => Once("Eyes of a stone king", static () =>
         [Lump(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides()
             .Paint(Color.Hex("#FF8A2A"), Color.Hex("#FFE27A"))],
-        Finish.Loose with { Darkening = 0 });
+        Finish.Bright);
 
     /// <summary>Iron with golden bands and two great horns: the kings wear it, and so does their castle.</summary>
     /// <param name="radius">Of its rim.</param>

@@ -98,7 +98,7 @@ public static class OldHarbour
     /// <summary>Brass in the pavement, from the days when ships were shown the way. It points to the north.</summary>
     public static Mesh Arrow => Once("Brass arrow", static () =>
         Extrude([new(-0.62f, -0.3f), new(0, 0.12f), new(0.62f, -0.3f), new(0.62f, 0.02f), new(0, 0.44f),
-            new(-0.62f, 0.02f)], 0.05f).Turn(90, 0, 0).Paint(Palette.Gold), Finish.Loose with { Darkening = 0 });
+            new(-0.62f, 0.02f)], 0.05f).Turn(90, 0, 0).Paint(Palette.Gold), Finish.Bright);
 
     /// <summary>Just out of the water, below the head.</summary>
     public static Shape Shoulders() =>

@@ -12,6 +12,9 @@ public static class Regalia
 {
     private static readonly Color Gold = CrownKeeps.Gold;
 
+    /// <summary>A heap that shines for whoever finds it.</summary>
+    public static Mesh Heap => Once("Hoard", Hoard, Finish.Standing with { Darkening = 0.3f });
+
     /// <summary>What nine islands had to give.</summary>
     public static Shape Hoard()
     {
@@ -41,7 +44,7 @@ public static class Regalia
     /// <summary>Red cloth with golden hems, laid along Z.</summary>
     public static Mesh Carpet => Once("Carpet",
         () => [Box(2.1f, 0.05f, 4.4f, 0).Paint(Palette.Crimson),
-        Box(0.16f, 0.06f, 4.4f, 0).At(0.94f, 0, 0).BothSides().Paint(Gold)], Finish.Loose with { Darkening = 0 });
+        Box(0.16f, 0.06f, 4.4f, 0).At(0.94f, 0, 0).BothSides().Paint(Gold)], Finish.Bright);
 
     /// <summary>The sign in the middle of the square: a crown of golden stones.</summary>
     public static Mesh Emblem => Once("Emblem", () =>
@@ -50,7 +53,7 @@ public static class Regalia
         Lathe(30, (2.1f, 0.04f), (2.08f, 0.055f)).Open(0, -1, 0).Paint(Color.Hex("#A8324E")),
         Extrude([new(-1.2f, -0.95f), new(1.2f, -0.95f), new(1.5f, 0.7f), new(0.72f, 0.05f), new(0, 1.15f),
             new(-0.72f, 0.05f), new(-1.5f, 0.7f)], 0.05f).Turn(-90, 0, 0).Up(0.06f).Paint(Gold),
-    ], Finish.Loose with { Darkening = 0 });
+    ], Finish.Bright);
 
     public static Mesh Bell => Once("Bell", static () =>
     [

@@ -15,8 +15,6 @@ public static class Village
     private static readonly Color Rope = Color.Hex("#3A2C48");
 
     /// <summary>For what shines by itself.</summary>
-    public static readonly Finish Bright = Finish.Loose with { Darkening = 0 };
-
     /// <summary>Its floor lies 0.8 over the water.</summary>
     public static Mesh Hut(int kind) => Once($"Stilt hut {kind}", () =>
     {
@@ -44,7 +42,7 @@ public static class Village
             Pane(0.5f, 0.5f).Turn(90).At(width / 2 + 0.02f, 1.35f, -0.3f).BothSides(),
             Paper(kind).At(width / 2 + 0.35f, 1.75f, 1.1f),
         ];
-    }, Bright);
+    }, Finish.Bright);
 
     /// <summary>A light behind paper, with a cross of laths before it.</summary>
     public static Shape Pane(float width, float height) =>

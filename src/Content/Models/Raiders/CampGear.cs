@@ -91,7 +91,7 @@ public static class CampGear
             .Paint(Color.Hex("#FFB428"), Color.Hex("#FFF3B0")),
         Lathe(5, (0.15f, 0.05f), (0.1f, 0.26f), (0, 0.52f)).At(-0.2f, 0, 0.08f)
             .Paint(Color.Hex("#FF8A24"), Color.Hex("#FFE27A")),
-    ], Finish.Loose with { Darkening = 0 });
+    ], Finish.Bright);
 
     public static Mesh Hearth => Once("Hearth", () =>
     [

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Content.Models.Baked;
@@ -12,7 +13,7 @@ namespace Content.Models.Raiders;
 public static class Gates
 {
     private static readonly Color Wood = Color.Hex("#7A4B3F"), Reeds = Color.Hex("#E6D29A");
-    private static readonly Color Quay = Color.Hex("#9A9AB2");
+    private static readonly Color Quay = Color.Hex("#9A9AB2"), Brick = Color.Hex("#4C3B52");
 
     /// <summary>A pale post and a dark one. Nobody knows which brother built which.</summary>
     public static Mesh[] Brothers => InParts("Twin gate", 2.75f, static side =>
@@ -76,6 +77,67 @@ public static class Gates
         KeepParts.Skull(1.5f).At(0, 2.45f, 0.72f),
     ]);
 
+    /// <summary>Driftwood Bay: two boats stood on end, a yard between them.</summary>
+    public static Mesh[] Boats => InParts("Boat gate", 2.8f, static _ =>
+    [
+        Hulls.Planked([(-0.4f, 0.9f, 0, 1), (0.9f, 1.08f, -0.05f, 1.05f), (2.1f, 1, 0, 1.1f), (3.2f, 0.64f, 0.2f, 1.25f), (4.1f, 0.05f, 0.75f, 1.6f)],
+                5, static (rib, row, side) => (row == 4 ? Palette.Crimson : row == 3 ? Color.Hex("#F6DFB4") : Wrecks.Bleached)
+                    .Shade(0.86f + 0.14f * Chance.At(rib, row, side, 5)), isHollow: true)
+            // Its keel to the back, its bow up.
+            .Warp(static point => new Vector3(1.15f * point.Z, point.X, point.Y - 0.35f)),
+        Box(1.7f, 0.12f, 0.7f, 0.02f).At(0, 0.75f, 0.15f).Repeat(2, 0, 1.15f, 0).Paint(Wood, Tints.Cut),
+        Parts.Shield(Palette.Crimson, 1.05f).At(0, 1.15f, 0.7f),
+        Lump(0.2f, fine: true).At(0, 2.45f, 0.3f).Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
+        Ball(1, 9, 5).Scale(1.55f, 0.42f, 1.15f).Paint(Color.Hex("#EBD3A0"), Color.Hex("#F4E0B2")),
+    ], static () =>
+    [
+        Tube(6, (new(-2.9f, 3.2f, 0.2f), 0.1f), (new(0, 3.05f, 0.2f), 0.15f), (new(2.9f, 3.2f, 0.2f), 0.1f)).Paint(Wood, Tints.Cut),
+        Extrude([new(-0.24f, 0), new(0, -0.62f), new(0.24f, 0)], 0.05f).At(-1.8f, 3.05f, 0.2f).Repeat(2, 3.6f, 0, 0).Paint(Palette.Crimson),
+        Extrude([new(-0.24f, 0), new(0, -0.62f), new(0.24f, 0)], 0.05f).At(-1.2f, 3.02f, 0.2f).Repeat(2, 2.4f, 0, 0).Paint(Color.Hex("#F6DFB4")),
+        KeepParts.Skull(1.1f).At(0, 2.75f, 0.3f),
+        Boards(),
+    ]);
+
+    /// <summary>Ember Cove: two furnaces that never go out.</summary>
+    public static Mesh[] Furnaces => InParts("Furnace gate", 2.8f, static _ =>
+    [
+        Lathe(10, (1.4f, -0.4f), (1.32f, 0.3f), (1.24f, 1.5f), (0.8f, 2.45f), (0.58f, 2.9f), (0.6f, 3.6f), (0.78f, 3.72f), (0.78f, 3.95f),
+            (0.5f, 3.95f), (0.45f, 3.7f)).Paint(Brick.Shade(0.75f), Brick.Shade(1.45f)).Mottle(0.08f),
+        Lathe(8, (0.48f, 3.78f), (0, 3.8f)).Paint(Color.Hex("#FF8A2C")),
+        Parts.Slab(0.5f, 0.24f, 0.2f).At(0, 1.35f, 1.16f).Turn(30).Around(6).Paint(Brick.Shade(1.8f)),
+        Lathe(10, (1.27f, 1.62f), (1.12f, 1.86f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
+        Lathe(8, (0.66f, 3.05f), (0.66f, 3.25f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
+        Extrude(Parts.Arch(0.66f, 1.16f), 0.34f).At(0, 0.15f, 1.08f).Paint(Brick.Shade(1.7f)),
+        Card(Parts.Arch(0.46f, 0.94f)).At(0, 0.2f, 1.43f).Paint(Color.Hex("#FFE27A"), Color.Hex("#FF5A24")),
+    ], static () =>
+    [
+        Box(4.6f, 0.24f, 0.34f, 0.03f).At(0, 2.95f, 0).Paint(Palette.DarkIron, Palette.DarkIron.Shade(1.5f)),
+        // Their sign: two hammers.
+        Hammer().Turn(0, 0, 42).At(0, 3.3f, 0.26f), Hammer().Turn(0, 0, -42).At(0, 3.3f, 0.34f),
+        KeepParts.Skull(1).At(0, 2.6f, 0.5f),
+        Boards(),
+    ]);
+
+    /// <summary>Stormhold: two drums of pale stone, and the bell that is rung when a ship is in danger, or in sight.</summary>
+    public static Mesh[] Bell => InParts("Bell gate", 2.85f, static _ =>
+    [
+        Lathe(10, (1.55f, -0.5f), (1.3f, 0.45f), (1.18f, 1.85f), (1.45f, 2.2f), (1.45f, 2.42f))
+            .Paint(StormCastles.Low.Shade(0.85f), StormCastles.High),
+        Parts.Slab(0.5f, 0.24f, 0.2f).At(0, 0.75f, 1.16f).Turn(18).Around(7).Paint(StormCastles.High.Shade(1.1f)),
+        Box(0.46f, 0.42f, 0.26f, 0).Open(0, -1, 0).At(0, 2.42f, 1.28f).Around(8).Paint(StormCastles.High.Shade(1.08f)),
+        Lathe(10, (1.24f, 1.45f), (1.22f, 1.7f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
+        Parts.Banner(Palette.Crimson, 0.95f, 1.3f).At(0, 2.15f, 1.32f),
+    ], static () =>
+    [
+        Tube(7, (new(-2.7f, 2.2f, 0), 0.24f), (new(-2.2f, 3.2f, 0), 0.23f), (new(-1.2f, 3.95f, 0), 0.21f), (new(0, 4.2f, 0), 0.2f),
+            (new(1.2f, 3.95f, 0), 0.21f), (new(2.2f, 3.2f, 0), 0.23f), (new(2.7f, 2.2f, 0), 0.24f)).Paint(Wood, Tints.Cut.Shade(0.85f)),
+        Lathe(12, (0.62f, 2.72f), (0.5f, 2.86f), (0.4f, 3.3f), (0.33f, 3.62f), (0.12f, 3.8f), (0.1f, 4.1f)).Smooth()
+            .Paint(Palette.Gold.Shade(0.8f), Palette.Gold.Shade(1.1f)),
+        Lump(0.15f).At(0, 2.66f, 0).Paint(Palette.DarkIron),
+        KeepParts.Skull(0.8f).At(0, 4.15f, 0.1f),
+        Boards(),
+    ]);
+
     /// <summary>As one piece it would be too large to fade before people.</summary>
     /// <param name="apart">From the middle of the way to that of a tower.</param>
     /// <param name="tower">To the right for 1, to the left for -1.</param>
@@ -84,6 +146,16 @@ public static class Gates
     [
         Once($"{name}, right", () => tower(1).At(apart, 0, 0)),
         Once($"{name}, left", () => tower(-1).At(apart, 0, 0).Scale(-1, 1, 1)), Once(name, way),
+    ];
+
+    /// <summary>On the ground of a gateway: without them the shade of the towers looks like a floor.</summary>
+    public static Shape Boards() => Box(3.2f, 0.3f, 0.5f, 0).Open(0, -1, 0).At(0, -0.22f, -1).Repeat(4, 0, 0, 0.6f)
+        .Paint(Tints.Timber, Tints.Cut.Shade(0.8f));
+
+    private static Shape Hammer() =>
+    [
+        Box(0.13f, 1.3f, 0.1f, 0.02f).At(0, -0.5f, 0).Paint(Wood, Tints.Cut),
+        Box(0.62f, 0.34f, 0.26f, 0.04f).At(0, 0.6f, 0).Paint(Palette.DarkIron.Shade(1.3f), Color.Hex("#B9BCD8")),
     ];
 
     private static readonly Color Thorn = StumpKeeps.Thorn;

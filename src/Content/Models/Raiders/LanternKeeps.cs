@@ -63,7 +63,7 @@ public static class LanternKeeps
         foreach (var (x, z, _, high) in Floors[..2])
             lights.Add(Village.Paper(1).Scale(1.3f).At(x + 0.75f, high + 0.2f, z + 0.7f).BothSides());
         return lights;
-    }, Village.Bright);
+    }, Finish.Bright);
 
     /// <summary>A roof round the foot of the next floor.</summary>
     private static Shape Eaves(float x, float z, float up)

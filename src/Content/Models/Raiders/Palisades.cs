@@ -40,7 +40,7 @@ public static class Palisades
     /// <summary>The earth at their foot, white: it has the colour of the ground from which it was dug.</summary>
     public static Mesh Bank => Once("Stake bank", static () =>
         Lathe(12, (1.06f, -1), (0.92f, 0.3f), (0.55f, 0.78f), (0, 1)).Open(0, -1, 0).Scale(1.6f, 0.3f, 0.75f).Smooth()
-            .Paint(Color.White.Shade(0.74f), Color.White.Shade(0.94f)), Finish.Loose with { Darkening = 0 });
+            .Paint(Color.White.Shade(0.74f), Color.White.Shade(0.94f)), Finish.Bright);
 
     /// <summary>Two stout towers of logs with a bridge between them; the way through is 3.2 wide.</summary>
     public static Mesh[] Gatehouse => Gates.InParts("Raider gatehouse", 2.85f, static _ =>
@@ -60,8 +60,7 @@ public static class Palisades
         Box(3.8f, 0.44f, 0.16f, 0.03f).At(0, 2.92f, 0.45f).Paint(Palette.Crimson.Shade(0.8f), Palette.Crimson),
         Lathe(5, (0.13f, 0), (0, 0.5f)).Open(0, -1, 0).At(-1.2f, 3.33f, 0.45f).Repeat(5, 0.6f, 0, 0).Paint(Cut),
         Skull(1).At(0, 2.6f, 0.62f),
-        // Boards on the ground: without them the shade of the towers looks like a floor.
-        Box(3.2f, 0.3f, 0.5f, 0).Open(0, -1, 0).At(0, -0.22f, -1).Repeat(4, 0, 0, 0.6f).Paint(Timber, Cut.Shade(0.8f)),
+        Gates.Boards(),
         Door().Turn(-68).At(1.8f, 0, 0.5f).BothSides(),
     ]);
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Islands;
 using Content.Models;
-using Content.Models.Ships;
 using Content.Moments;
 using Content.Theme;
 using Engine.Drawing;
@@ -31,11 +30,6 @@ internal static class MapPictures
 
     public static ModelPicture Flag =>
         field ??= new ModelPicture(Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
-
-    /// <summary>What else there is in the sea. Nobody sails there.</summary>
-    public static IReadOnlyList<ModelPicture> Sights => field ??=
-        [.. new[] { Islets.Pines, Islets.Rocks, Fleet.Raidship }.Select(static thing =>
-            new ModelPicture(Pictures.Put(Cut(thing, 0)), 160, 160) { Yaw = 24, Pitch = 32 })];
 
     public static void AddTo(Assets assets)
     {
@@ -68,7 +62,7 @@ internal static class MapPictures
     }
 
     /// <summary>Ends a keep where its land begins: that is a picture of its own, which hides no piles.</summary>
-    private static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
+    public static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
     /// <summary>Neither bars nor a skull over the way in.</summary>
@@ -106,7 +100,7 @@ internal static class MapPictures
         Lathe(44, (6.25f, 0.03f), (0, 0.04f)).Paint(Color.Hex("#F4FFFF")),
         Lathe(44, (5.95f, 0.05f), (5.55f, 0.34f), (0, 0.35f)).Paint(sand.Shade(0.94f), sand),
         Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, Top - 0.01f), (0, Top)).Paint(grass.Shade(0.84f), grass),
-    }.Warp(Coast).ToMesh($"Map land {name}", Finish.Loose with { Darkening = 0 });
+    }.Warp(Coast).ToMesh($"Map land {name}", Finish.Bright);
 
     private static Vector3 Coast(Vector3 point)
     {

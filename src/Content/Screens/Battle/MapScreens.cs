@@ -16,39 +16,30 @@ namespace Content.Screens;
 /// <summary>The map of the raiders' castles: a sea that is scrolled upwards, land by land.</summary>
 internal static class MapScreens
 {
-    private const float CastleSize = 400;
-    private const float LandHeight = 950;
+    private const float CastleSize = 500;
+    private const float LandHeight = 900;
 
     /// <summary>Colours of the sea at both ends of the way. In between night falls and passes.</summary>
-    private const string Nearest = "#3BB4DC";
-    private const string Farthest = "#5CC4DA";
+    private const string Nearest = "#35C4DA";
+    private const string Farthest = "#4CC9DC";
 
     /// <summary>Of the castles of a land, from its lower edge.</summary>
-    private static readonly Vector2[] Spots = [new(-560, 245), new(-50, 285), new(520, 410), new(190, 690), new(-380, 800)];
-
-    /// <summary>Beside them, and how large.</summary>
-    private static readonly (float X, float Y, float Size)[] Sights =
-        [(-850, 560, 190), (190, 120, 120), (860, 760, 180), (-170, 560, 110), (930, 250, 150)];
-
-    private static readonly Sign WaveSign = new("Wave", static p => Shapes2D.Join(
-        Shapes2D.Arc(p, -0.45f, -0.2f, 0.42f, 0.06f, 20, 160), Shapes2D.Arc(p, 0.45f, -0.2f, 0.42f, 0.06f, 20, 160)));
+    private static readonly Vector2[] Spots = [new(-640, 190), new(-20, 250), new(560, 400), new(90, 640), new(-430, 720)];
 
     /// <summary>Pieces of sea and the ways between them, by the names of the map's table.</summary>
     public static void AddParts(Assets assets)
     {
-        Sea("LandGreen", Nearest, "#2F9BD0");
-        Sea("LandMarsh", "#2F9BD0", "#3A7FB8");
-        Sea("LandAsh", "#3A7FB8", "#5C6AA8");
-        Sea("LandCrown", "#5C6AA8", "#7FA4D8");
-        Sea("LandMist", "#7FA4D8", "#8C8FC9");
-        Sea("LandDusk", "#8C8FC9", "#5A5E9E");
-        Sea("LandNight", "#5A5E9E", "#43609B");
-        Sea("LandDawn", "#43609B", Farthest);
+        string[] names = ["LandGreen", "LandMarsh", "LandAsh", "LandCrown", "LandMist", "LandDusk", "LandNight", "LandDawn"];
+        string[] shades = [Nearest, "#25A9E0", "#2F8BDD", "#5E7FE2", "#6FA9EE", "#8C8BE0", "#5B66C8", "#3F8BD2", Farthest];
+        for (var i = 0; i < names.Length; i++)
+        {
+            var (number, near, far) = (i, Color.Hex(shades[i]), Color.Hex(shades[i + 1]));
+            assets.Add(MapBuilder.PathMapComponents + names[i],
+                new Template<UiMapBackground>(names[i], () => Land(number, near, far).Object));
+        }
+
         assets.Add(MapBuilder.PathMapComponents + "Bridge", new Template("Bridge", static () =>
             new Box().Stretched().With(Way(Spots[^1], Spots[0] + new Vector2(0, LandHeight))).Object));
-
-        void Sea(string name, string near, string far) => assets.Add(MapBuilder.PathMapComponents + name,
-            new Template<UiMapBackground>(name, () => Land(Color.Hex(near), Color.Hex(far)).Object));
     }
 
     public static UiMap2DView Map()
@@ -79,21 +70,12 @@ internal static class MapScreens
         Spacing = -4,
     };
 
-    private static UiMapBackground Land(Color near, Color far)
+    private static UiMapBackground Land(int number, Color near, Color far)
     {
         var view = new UiMapBackground();
         var ways = Spots.Zip(Spots.Skip(1), Way).ToArray();
         var connector = new Box().Stretched();
-        var sea = new Image(new RoundedBox { Radius = 0, Top = far, Bottom = near }) { CatchesPointer = false }.High(LandHeight);
-        for (var i = 0; i < 7; i++)
-            sea.With(Wave(54 + i * 7 % 20).At(Side.Bottom, Side.Center, i * 613 % 1800 - 900, 120 + i * 137));
-        var sights = MapPictures.Sights;
-        for (var i = 0; i < Sights.Length; i++)
-        {
-            var (x, y, size) = Sights[i];
-            sea.With(Labels.Icon(sights[i % sights.Count], size).At(Side.Bottom, Side.Center, x, y));
-        }
-
+        var sea = SeaPainting.Of(number, near, far, LandHeight);
         // Those in front hide what is behind them.
         var spots = Spots.Select(static place => new Box().Sized(CastleSize, CastleSize).At(Side.Bottom, Side.Center, place.X, place.Y))
             .ToArray();
@@ -171,30 +153,18 @@ internal static class MapScreens
             ((place - castle + new Vector2(0, 30)) / new Vector2(190, 150)).Length() < 1;
     }
 
-    private static Image Wave(float size) =>
-        new Image(WaveSign) { CatchesPointer = false, Color = Color.White.WithAlpha(0.3f) }.Sized(size, size);
-
-    /// <summary>Above, nobody knows yet what lies behind them; below, no island is cut off by what stands there.</summary>
+    /// <summary>At the rims only: the sea is what one looks at.</summary>
     private static Box Clouds()
     {
         var clouds = new Box().Stretched();
-        foreach (var (x, y, size) in new[]
+        foreach (var (side, x, y, size) in new[]
         {
-            (-930, -70, 520), (-500, -25, 600), (0, -32, 560), (480, -10, 640), (930, -60, 560), (-960, -230, 260),
-            (960, -210, 300), (-1330, -70, 620), (1330, -50, 620),
+            (Side.Top, -1010, 10, 560), (Side.Top, -560, 78, 440), (Side.Top, 0, 82, 520), (Side.Top, 580, 76, 460),
+            (Side.Top, 1020, 14, 560), (Side.Bottom, -1060, -30, 560), (Side.Bottom, -620, -96, 460), (Side.Bottom, -200, -110, 440),
+            (Side.Bottom, 260, -112, 460), (Side.Bottom, 680, -92, 460), (Side.Bottom, 1080, -34, 560),
         })
         {
-            clouds.With(Stages.Bank(size).At(Side.Top, Side.Center, x, y));
-        }
-
-        foreach (var (x, y, size) in new[]
-        {
-            (-1170, 22, 560), (-710, 12, 600), (-220, 24, 560), (300, 16, 600), (780, 20, 560), (1210, 24, 600),
-            (-1400, -10, 620), (-940, 0, 560), (-480, -20, 600), (40, -10, 560), (560, -10, 600), (1000, 0, 580),
-            (1420, -10, 600),
-        })
-        {
-            clouds.With(Stages.Bank(size).At(Side.Bottom, Side.Center, x, y));
+            clouds.With(Stages.Bank(size).At(side, Side.Center, x, y));
         }
 
         return clouds;

@@ -29,7 +29,7 @@ internal static class SideScreens
     {
         var view = new UiBattleResultWin { FadeGroup = new FadeGroup { IsOnePicture = true } };
         return view.Stretched().And(view.FadeGroup, new FocusScope()).With(
-            Buttons.Background(0.48f),
+            Buttons.Background(),
             view.Body = new Box().Stretched().With(
                 Shines.Light(1400).At(Side.Center, 0, 140),
                 Shines.Confetti().At(Side.Center, 0, 160),

@@ -11,15 +11,14 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>A squad on its own holm, and what makes it stronger.</summary>
+/// <summary>A squad before the world itself, and what makes it stronger.</summary>
 internal static class BarracksScreen
 {
-    /// <summary>Room for the widest squad.</summary>
-    private const float HolmRadius = 2.7f;
-    private const float Stretch = 1.32f;
+    /// <summary>Of the hill, for the widest squad.</summary>
+    private const float Size = 2.9f;
 
-    /// <summary>Of the stage, from the lower end of the holm to the grass.</summary>
-    private const float HolmHeight = 0.9f;
+    /// <summary>From the lower edge of the picture to the grass.</summary>
+    private const float Ground = 1.1f;
 
     public static UiBarracksUpgradeView Barracks()
     {
@@ -28,9 +27,11 @@ internal static class BarracksScreen
             FadeGroup = new FadeGroup { IsOnePicture = true },
             CollectionStars = new() { CollectionTemplate = new("Star", Star) },
         };
-        var window = Windows.Middle(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-            Squad(view).Stretched(new Margins(0, 0, 0, 146)),
-            new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 120).With(
+        var body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose = Buttons.Close() }).With(
+            Panels.Ribbon(Tone.Neutral, 620, view.TextCaption = Labels.Bright("", 50)).At(Side.Top, 0, -96),
+            view.ButtonClose.At(Side.Top, 400, -100),
+            Strength(view).At(Side.Bottom, 0, 176),
+            new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 120, new Margins(0, 0, 0, 36)).With(
                 view.ButtonUpgrade = Price(Tone.Buy, 560),
                 view.ButtonUpgradeHugeNormal = Price(Tone.Buy, 760),
                 view.ButtonUpgradeHuge = Price(Tone.Buy, 900),
@@ -39,50 +40,41 @@ internal static class BarracksScreen
                 view.ButtonUpgradeFreeCoins = Pieces.Watch(48, Coins(out var watched)).Sized(240, 120),
                 view.ButtonUpgradeTicketCoins = Pieces.UseTicket(48, Coins(out var exchanged)).Sized(240, 120),
                 view.MaxRankRoot = Panels.Line(18, 0).Fitting().With(
-                    Prices.Done(), Labels.Plain("", 40).Says(view, "ui_barracks_complete")).Object,
+                    Prices.Done(), Labels.Bright("", 40).Says(view, "ui_barracks_complete")).Object,
                 view.MaxLvlRoot = Condition(view).Object));
         view.CurrencyViewCoins = [watched, exchanged];
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Squad(view),
             Pieces.Purse(),
-            view.Body = window.RectOf());
+            view.Body = body.RectOf());
     }
 
     private static Image Squad(UiBarracksUpgradeView view)
     {
-        var holm = Pictures.Put(Stages.Holm(HolmRadius));
-        holm.Transform.LocalScale = new Vector3(Stretch, 1, 1);
         var squad = new SceneObject("Squad");
-        squad.Transform.LocalPosition = new Vector3(0, 0, 1.2f);
+        squad.Transform.LocalPosition = new Vector3(0, Ground, 0.5f);
         view.SpawnPointSquad = squad.Transform;
-        var ground = new SceneObject("Ground")
-        {
-            Transform = { LocalPosition = new Vector3(0, HolmHeight, 0) },
-            Children =
-            {
-                holm, squad,
-                Pictures.Put(Stages.CapturedFlag, -2.7f, 0, -1.6f, size: 0.5f),
-                Pictures.Put(Stages.CapturedFlag, 2.7f, 0, -1.6f, size: 0.5f),
-            },
-        };
-        var stage = new LiveStage(ground);
-        var picture = new ModelPicture(stage.Subject, 1000, 560)
+        var stage = new LiveStage(Pictures.Put(Stages.Knoll(Size), y: Ground), squad,
+            Pictures.Put(Stages.CapturedFlag, -1.9f, Ground, -1.2f, size: 0.5f),
+            Pictures.Put(Stages.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f));
+        var picture = new ModelPicture(stage.Subject, 1180, 700)
         {
             IsLive = true,
             Yaw = 0,
-            Pitch = 15,
-            Frame = new Vector2(5.5f, 3f),
+            Pitch = 8,
+            Frame = new Vector2(5.9f, 3.5f),
         };
-        return Stages.Sky(
-            new Image(picture) { CatchesPointer = false }.Sized(1000, 560).At(Side.Center, 0, 8),
-            new Row { Spacing = 22, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
-                new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
-                new Box().Sized(270, 78).With(
-                    Panels.Shade().Stretched(),
-                    Labels.Sign(Signs.Swords, 76, Tone.Reward.Color).At(Side.Left, Side.Center, 44, 0),
-                    view.TextSquadPower = Labels.Number("", 48).Stretched(new Margins(76, 18, 0, 0))),
-                Next(view))).And(stage);
+        return new Image(picture) { CatchesPointer = false }.Sized(1560, 925).At(Side.Bottom).And(stage);
     }
+
+    private static Row Strength(UiBarracksUpgradeView view) => new Row { Spacing = 22, Alignment = Side.Center }.Fitting().With(
+        new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
+        new Box().Sized(250, 72).With(
+            Panels.Shade().Stretched(),
+            Labels.Sign(Signs.Swords, 66, Tone.Reward.Color).At(Side.Left, Side.Center, 44, 0),
+            view.TextSquadPower = Labels.Number("", 44).Stretched(new Margins(76, 18, 0, 0))),
+        Next(view));
 
     private static Row Next(UiBarracksUpgradeView view)
     {
@@ -117,8 +109,8 @@ internal static class BarracksScreen
     {
         var view = window.UiConditionBarracksView = new UiConditionBarracksView();
         return view.Fitting().And(Panels.Line(14, 0)).With(
-            Labels.Sign(Signs.Lock, 56, Tone.Locked.Dark),
-            view.TextCaption = Labels.Plain("", 38),
+            Labels.Sign(Signs.Lock, 56),
+            view.TextCaption = Labels.Bright("", 38),
             new Box().Sized(90, 90).With(
                 view.RootIconLevelStar = Labels.Icon(Portraits.Of(Goods.StarBadge), 90).Object,
                 view.TextLevelNumber = Labels.Number("", 42).Stretched()));

@@ -17,8 +17,6 @@ internal static class CraftScreen
 
     private const float RecipeHeight = 206;
 
-    private const int MostRecipes = 3;
-
     private static readonly Template<ItemCraft> RecipeTemplate = new("Recipe", () => Recipe().Object);
     private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
 
@@ -30,29 +28,19 @@ internal static class CraftScreen
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Color,
         };
-        var list = Shelf();
-        // What can be cooked later has its place already.
-        list.With(Shelf().Along(Side.Top, MostRecipes * 1.2f * RecipeHeight).Free()
-            .With([.. Enumerable.Range(0, MostRecipes).Select(static _ =>
-                (UiPart)new Image(Panels.SlotBox) { CatchesPointer = false }.High(RecipeHeight))]));
+        var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
         view.CollectionItemCraft = new() { CollectionTemplate = RecipeTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Kitchen,
             Pieces.Purse(),
-            view.Body = Windows.Large(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-                Stage().Along(Side.Left, 500),
-                Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(524, 0, 0, 0)))
-                .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -272, -3)).RectOf());
+            view.Body = Windows.Beside(1080, view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(), [],
+                Lists.Scrolling(new ScrollView().With(list)).Stretched())
+                .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
     }
 
-    private static Column Shelf() => new() { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
-
-    private static Image Stage()
-    {
-        var kitchen = Pictures.Group(640, 700, 28, 20, Pictures.Put(Workshops.Kitchen[3]), Pictures.Put(Stages.Holm(3.9f)),
-            Figures.Buyer.Build().Put(0.75f, 0, 3.1f, 20), Pictures.Put(Trees.Blossom[0], 2.9f, 0, 1.2f, size: 0.8f));
-        return Stages.Sky(Labels.Icon(kitchen, 484).At(Side.Center, 0, 20));
-    }
+    private static Image Kitchen => Stages.Aloft(Pictures.Put(Workshops.Kitchen[3]), Pictures.Put(Stages.Holm(3.9f)),
+        Figures.Buyer.Build().Put(0.75f, 0, 3.1f, 20), Pictures.Put(Trees.Blossom[0], 2.9f, 0, 1.2f, size: 0.8f));
 
     private static ItemCraft Recipe()
     {
@@ -80,7 +68,7 @@ internal static class CraftScreen
         var cook = new Box().Sized(ActionWidth, 96).With(
             view.ButtonCraft = Buttons.Of(Tone.Buy,
                 view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 66).Object, word).Stretched());
-        return cook.With(view.ButtonLocked = new Image(Tone.Locked.Plate).Stretched(-3).With(Labels.Sign(Signs.Lock, 60)).Object);
+        return cook.With(view.ButtonLocked = Buttons.NotYet().Stretched(-3).Object);
     }
 
     /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>

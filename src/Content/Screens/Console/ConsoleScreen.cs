@@ -31,7 +31,7 @@ internal static class ConsoleScreen
             CollectionRoot = entries.InRect().Object,
         };
         return view.Stretched().And(view.FadeGroup, view.Pages, view.Entries).With(
-            Buttons.Background(0.2f),
+            Buttons.Background(),
             view.Body = Windows.Large(Labels.Bright("Console", 50), view.ButtonClose = Buttons.Close(),
                 pages.Along(Side.Top, 136),
                 Lists.Scrolling(new ScrollView().With(entries)).Stretched(new Margins(0, 0, 148, 92)),

@@ -41,7 +41,7 @@ internal static class DailyScreens
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
         view.Button = QuietRow.Button(Portraits.Of(Presents.Gift));
         return view.Stretched().And(view.AttentionState).With(Pieces.Edges().With(
-            new Box().Sized(QuietRow.Size, QuietRow.Size).And(new QuietRow.Place(0), new HudArea()).With(
+            new Box().Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(
                         QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, "feature_dailyreward"))),

@@ -13,20 +13,17 @@ namespace Content.Screens;
 /// <summary>The window with the hero, his clothes, his weapons, his tools and his bag.</summary>
 internal static class HeroScreens
 {
-    public const float StageWidth = 640;
+    /// <summary>Of what lies in the bag: few things, large enough to be wanted.</summary>
+    public const float BagCell = 188;
 
-    /// <summary>Of the list beside the stage.</summary>
-    public static readonly Margins Beside = new(StageWidth + 32, 0, 0, 0);
+    private const float WornCell = 190;
 
-    /// <summary>How high the hero stands above the foot of his piece of land.</summary>
-    private const float Ground = 0.72f;
+    /// <summary>Between two cells of the same row.</summary>
+    private const float Gap = 24;
 
-    /// <summary>Nothing stands beside the bag, and it holds few kinds of things.</summary>
-    private const float GoodSize = 192;
+    private static Picture Sword => field ??= Icons.Tool(Gear.Sword[0]);
 
-    private static Picture Sword => field ??= Icons.Tool(Tools.Sword);
-
-    private static Picture Axe => field ??= Icons.Tool(Tools.Axe);
+    private static Picture Axe => field ??= Icons.Tool(Gear.Axe[0]);
 
     private static Picture Basket => Portraits.Of(Tools.Basket, new(90, 0, 0));
 
@@ -45,81 +42,64 @@ internal static class HeroScreens
             UiTabToolsView = ToolBag(),
             UiTabResourcesView = Bag(),
         };
-        var window = Windows.Large(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+        var window = Windows.Beside(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             [
                 new Page(Dressed, view.UiTabSkinsView),
                 new Page(Sword, view.UiTabWeaponView),
                 new Page(Axe, view.UiTabToolsView),
                 new Page(Basket, view.UiTabResourcesView),
             ],
-            Stage(view), view.UiTabSkinsView, view.UiTabWeaponView, view.UiTabToolsView, view.UiTabResourcesView);
+            view.UiTabSkinsView, view.UiTabWeaponView, view.UiTabToolsView, view.UiTabResourcesView);
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Hero(view),
             Pieces.Purse(),
             view.Body = window.RectOf());
     }
 
-    private static Image Stage(UiCharacterUpgradeView view)
+    private static Image Hero(UiCharacterUpgradeView view)
     {
-        var place = new SceneObject("Hero") { Transform = { LocalPosition = new(0, Ground, 0) } };
+        var place = new SceneObject("Hero");
         view.SpawnPointPlayerMain = place.Transform;
-        var stage = new LiveStage(Pictures.Put(Stages.Holm(1.15f), y: Ground), place);
-        var picture = new ModelPicture(stage.Subject, 640, 720)
-        {
-            IsLive = true,
-            Yaw = 14,
-            Pitch = 9,
-            Frame = new(1.9f, 2.6f),
-        };
-        var sky = Stages.Sky(Labels.Icon(picture, 640).At(Side.Center, 0, 36)).And(stage).Along(Side.Left, StageWidth);
-        view.StageRoot = sky.Object;
-        return sky;
+        return view.ImageHero = Stages.Before(place);
     }
 
     private static UiTabWeaponView Weapons()
     {
         var view = new UiTabWeaponView();
         return Worn(view, "ui_hero_no_weapons", ["Weapon", "Helmet", "Boots", "Armor"],
-            Stat(Labels.Sign(Signs.Sword, 66, Tone.Neutral.Color), 220, view.TextStatAttack = Labels.Number("", 42)),
-            Stat(Labels.Sign(Signs.Heart, 66, Tone.Danger.Color), 220, view.TextStatHealth = Labels.Number("", 42)));
+            Stat(Signs.Sword, Tone.Neutral.Color, view.TextStatAttack = Labels.Plain("", 42)),
+            Stat(Signs.Heart, Tone.Danger.Color, view.TextStatHealth = Labels.Plain("", 42)));
     }
 
     private static UiTabToolsView ToolBag()
     {
         var view = new UiTabToolsView();
         return Worn(view, "ui_hero_no_tools", ["Axe", "Pickaxe", "Scissors", "FishingRod"],
-            Tool(Tools.Axe, view.TextStatAxe = Labels.Number("", 34)),
-            Tool(Tools.Pickaxe, view.TextStatPickaxe = Labels.Number("", 34)),
-            Tool(Tools.Scissors, view.TextStatScissors = Labels.Number("", 34)),
-            Tool(Tools.StoutRod, view.TextStatFishingRod = Labels.Number("", 34)));
-
-        static Box Tool(Mesh tool, Text value) => Stat(Labels.Icon(Portraits.Of(tool, new(0, 0, 40)), 62), 136, value);
+            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatAxe = Labels.Plain("", 36)),
+            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatPickaxe = Labels.Plain("", 36)),
+            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatScissors = Labels.Plain("", 36)),
+            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatFishingRod = Labels.Plain("", 36)));
     }
 
-    /// <param name="slots">In the corners of the stage: the upper left one, the upper right one, the lower ones.</param>
+    /// <param name="slots">What he wears, above all that lies in his bag.</param>
+    /// <param name="stats">What that makes of him, below it.</param>
     private static T Worn<T>(T view, string nothing, ReadOnlySpan<string> slots, params ReadOnlySpan<UiPart> stats)
         where T : UiTabEquipmentView
     {
-        var stage = new Box().Along(Side.Left, StageWidth).With(
-            new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Bottom, 80, new Margins(12, 12, 0, 22)).With(stats));
-        for (var i = 0; i < slots.Length; i++)
+        var worn = new Row { Spacing = Gap, Alignment = Side.Center };
+        foreach (var id in slots)
         {
-            var slot = Slot(slots[i]);
+            var slot = Slot(id);
             view.SlotsEquipped.Add(slot);
-            stage.With(i switch
-            {
-                0 => slot.At(Side.TopLeft, 26, -26),
-                1 => slot.At(Side.TopRight, -26, -26),
-                2 => slot.At(Side.BottomLeft, 26, 128),
-                _ => slot.At(Side.BottomRight, -26, 128),
-            });
+            worn.With(slot);
         }
 
         var cells = Grid();
         view.CollectionInventoryCells = new()
         {
-            CollectionTemplate = new("Thing", static () => Cells.Own().Object),
+            CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
             CollectionRoot = cells.Object,
         };
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
@@ -127,47 +107,42 @@ internal static class HeroScreens
         var empty = Lists.Nothing(Treasure, Labels.Plain("", 34).Says(view, nothing));
         view.NoItemsCaptionRoot = empty.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
-            stage,
-            new Box().Stretched(Beside).With(
-                Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, 0, 124)).With(empty),
-                view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
-                    Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(400, 104).At(Side.Bottom)
-                    .And(view.AttentionMerge).With(badges)));
+            worn.Along(Side.Top, WornCell),
+            new Row { Spacing = Gap, Alignment = Side.Center }.Along(Side.Top, 60, new Margins(0, 0, WornCell + 4, 0)).With(stats),
+            Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, WornCell + 74, 0)).With(empty),
+            view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
+                Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(400, 104).At(Side.Bottom, Side.Center, 0, -36)
+                .And(view.AttentionMerge).With(badges));
     }
 
     private static EquippedSlotView Slot(string id)
     {
         var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -12);
         var view = new EquippedSlotView { Id = id, AttentionState = new AttentionState { AttentionRoot = badges.Object } };
-        return view.Sized(Cells.Size, Cells.Size).And(view.AttentionState).With(
-            Cells.Empty().With(view.Shadow = Cells.Shadow()),
+        return view.Sized(WornCell, WornCell).And(view.AttentionState).With(
+            Cells.Empty(size: WornCell).With(view.Shadow = Cells.Shadow(size: WornCell)),
             badges,
-            (view.UiInventoryCell = Cells.Own()).At(Side.Center));
+            (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center));
     }
 
-    /// <summary>Empty places show how much more there may be.</summary>
-    /// <param name="columns">In the width of the list.</param>
-    /// <param name="rows">In its height, with one that is cut.</param>
-    public static GridLayout Grid(float cell = Cells.Size, int columns = 5, int rows = 5)
+    /// <summary>Four in a row.</summary>
+    public static GridLayout Grid() => new GridLayout
     {
-        return Make().InRect().With(Make().Along(Side.Top, rows * cell * 1.2f).Free()
-            .With([.. Enumerable.Range(0, columns * rows).Select(_ => (UiPart)Cells.Empty(size: cell))]));
+        CellSize = new(BagCell),
+        Spacing = new(16, 16),
+        Padding = new Margins(20, 0, 18, 60),
+    }.InRect();
 
-        GridLayout Make() => new() { CellSize = new(cell), Spacing = new(16, 16), Padding = new Margins(24, 0, 14, 14) };
-    }
-
-    private static Box Stat(Image icon, float width, Text value) => new Box().Sized(width, 70).With(
-        Panels.Shade().Stretched(),
-        icon.At(Side.Left, Side.Center, 34, 0),
-        value.Stretched(new Margins(62, 10, 0, 0)));
+    private static Row Stat(Sign sign, Color color, Text value) =>
+        new Row { Spacing = 8, Alignment = Side.Center }.Sized(WornCell, 56).With(Labels.Sign(sign, 44, color), value);
 
     private static UiTabResourcesView Bag()
     {
         var view = new UiTabResourcesView();
-        var cells = Grid(GoodSize, columns: 7, rows: 4);
+        var cells = Grid();
         view.CollectionSlotCurrencyView = new()
         {
-            CollectionTemplate = new("Good", static () => Cells.Good(GoodSize).Object),
+            CollectionTemplate = new("Good", static () => Cells.Good(BagCell).Object),
             CollectionRoot = cells.Object,
         };
         var empty = Lists.Nothing(Basket, Labels.Plain("", 34).Says(view, "ui_hero_no_goods"));
@@ -195,24 +170,20 @@ internal static class HeroScreens
         var price = view.ButtonUnlockSoftUiCurrencyViewBase = Pieces.Amount(46);
         view.ButtonUnlockRewarded = Pieces.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 104);
         return view.Stretched().And(view.CollectionSkinsCell).With(
-            new Box().Along(Side.Left, StageWidth).With(
-                Panels.Shade().Along(Side.Bottom, 96, new Margins(40, 40, 0, 26)).With(
-                    (view.DescriptionText = Pieces.Centred(Labels.Bright("", 30), wraps: true)).Stretched(new Margins(24, 8)))),
-            new Column { Spacing = 20, Stretches = true }.Stretched(Beside).With(
+            new Column { Spacing = 16, Stretches = true }.Stretched().With(
                 Lists.Scrolling(new ScrollView().With(cells)).Growing(1, 1),
+                (view.DescriptionText = Pieces.Centred(Labels.Plain("", 30), wraps: true)).High(44),
                 buttons.High(104).With(
                     view.ButtonUseSkin = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_hero_wear")).Sized(360, 104),
                     view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 104),
                     view.ButtonUnlockRewarded,
                     view.ButtonUnlockTicket = Pieces.UseTicket(56, Labels.Number("1", 42)).Sized(300, 104),
-                    view.ButtonLocked = Locked(Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Lock, 60)).Sized(360, 104)))));
+                    view.ButtonLocked = Locked(view))));
     }
 
-    private static Button Locked(Button button)
-    {
-        button.Interactable = false;
-        return button;
-    }
+    /// <summary>Nothing to press, only a word.</summary>
+    private static Button Locked(UiTabSkinsView view) => new Button { Interactable = false, GreysWhenLocked = false }
+        .Sized(600, 104).With(Pieces.Centred(Labels.Plain("", 32, Tone.Faint).Says(view, "ui_hero_not_yet")).Stretched());
 
     private static UiSkinCellView Skin()
     {

@@ -15,7 +15,7 @@ internal static class ItemScreens
     private const float TakenApart = 132;
 
     /// <summary>White, to take the colour of a rank.</summary>
-    private static readonly RoundedBox RankPlate = new() { Radius = 18, Fill = Color.White, Rim = 3, RimColor = Tone.Ink };
+    private static readonly RoundedBox RankPlate = new() { Radius = 14, Fill = Color.White, Rim = 3, RimColor = Tone.Ink };
 
     private static readonly RoundedBox RankTile = new()
     {
@@ -35,7 +35,7 @@ internal static class ItemScreens
             FadeGroup = new FadeGroup { IsOnePicture = true },
             ColorNotEnough = Color.Hex("#FF8A75"),
         };
-        var bonuses = new Column { Spacing = 12, Stretches = true };
+        var bonuses = new Column { Spacing = 4, Stretches = true, Alignment = Side.Center };
         view.CollectionSpecialBonusItem = new()
         {
             CollectionTemplate = new("Bonus", static () => Bonus().Object),
@@ -48,28 +48,27 @@ internal static class ItemScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
+            view.ImageHero = Stages.Before(),
             Pieces.Purse("RegularCoins", "Token"),
-            view.Body = Windows.Middle(view.Caption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-                Portrait(view).Along(Side.Left, 400, new Margins(0, 0, 0, 142)),
-                new Box().Stretched(new Margins(428, 4, 0, 142)).With(
-                    new Row { Spacing = 18, Alignment = Side.Left }.Along(Side.Top, 96).With(
-                        view.UiStatMainValueView = MainStat(),
-                        (view.TextDescription = Labels.Paragraph("", 28)).Growing()),
-                    bonuses.Stretched(new Margins(0, 0, 108, 0))),
+            view.Body = Windows.Beside(view.Caption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(), [],
+                Portrait(view).Along(Side.Top, 360),
+                (view.TextDescription = Pieces.Centred(Labels.Plain("", 28, Tone.Faint), wraps: true))
+                    .Along(Side.Top, 44, new Margins(0, 0, 366, 0)),
+                bonuses.Stretched(new Margins(40, 40, 412, 122)),
                 // The first one stays where it is when others go.
-                new Row { Spacing = 16, Alignment = Side.Left }.Along(Side.Bottom, 116).With(
+                new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
                     view.ButtonEquip = Word(view, "ui_item_equip"),
                     view.ButtonUnEquip = Word(view, "ui_item_unequip"),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 52), price.Fitting())
-                        .Sized(430, 116),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 48), price.Fitting())
+                        .Sized(340, 112),
                     view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, new Column { Alignment = Side.Center }.With(
-                        Labels.Bright("", 34).Says(view, "ui_item_max"), priceToMax.Fitting())).Sized(300, 104),
+                        Labels.Bright("", 30).Says(view, "ui_item_max"), priceToMax.Fitting())).Sized(220, 92),
                     TakeApartButton(view))).RectOf());
     }
 
     private static Button TakeApartButton(UiCharacterItemInfoView view)
     {
-        var button = view.ButtonDisassemble = Buttons.WithSign(Tone.Neutral, Signs.Hammer, 104);
+        var button = view.ButtonDisassemble = Buttons.WithSign(Tone.Neutral, Signs.Hammer, 76);
         return button.With(QuietRow.Tip(button, null, Glass.Words("", 26).Says(view, "ui_disassemble_button")));
     }
 
@@ -105,41 +104,43 @@ internal static class ItemScreens
     };
 
     private static Button Word(UiCharacterItemInfoView view, string key) =>
-        Buttons.Of(Tone.Neutral, Labels.Bright("", 36).Says(view, key)).Sized(210, 104);
+        Buttons.Of(Tone.Neutral, Labels.Bright("", 32).Says(view, key)).Sized(186, 92);
 
+    /// <summary>The thing itself, as large as it deserves.</summary>
     private static Image Portrait(UiCharacterItemInfoView view)
     {
         view.ImageRarity = new Image(RankTile) { CatchesPointer = false };
         return view.ImageRarity.With(
             new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 28 }).With(
-                new Rays { Color = Color.White.WithAlpha(0.6f) }.Sized(900, 900).At(Side.Center, 0, 40)),
-            (view.TextRarity = Labels.Bright("", 34)).Along(Side.Top, 50, new Margins(20, 20, 22, 0)),
-            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(320, 320).At(Side.Center, 0, 24),
-            (view.TextLevelCaption = Labels.Bright("", 42)).Along(Side.Bottom, 56, new Margins(20, 20, 0, 36)));
+                new Rays { Color = Color.White.WithAlpha(0.6f) }.Sized(1100, 1100).At(Side.Center, -210, 0)),
+            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(330, 330).At(Side.Left, 70, 4),
+            new Column { Spacing = 14, Alignment = Side.Center }.Stretched(new Margins(420, 20, 16, 30)).With(
+                view.TextRarity = Labels.Bright("", 46),
+                view.UiStatMainValueView = MainStat(),
+                view.TextLevelCaption = Labels.Number("", 32)));
     }
 
     private static UiStatMainValueView MainStat()
     {
         var view = new UiStatMainValueView();
-        view.TextNext = Labels.Plain("", 62, Tone.Buy.Dark);
-        var next = new Row { Spacing = 14, Alignment = Side.Left }.With(Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Color), view.TextNext);
+        view.TextNext = Labels.Number("", 58);
+        view.TextNext.Color = Tone.Buy.Light;
+        var next = new Row { Spacing = 14, Alignment = Side.Left }.With(Labels.Sign(Signs.ArrowRight, 44), view.TextNext);
         view.RootNext = next.Object;
-        return view.Sized(410, 96).With(
-            view.IconStatDamage = Labels.Sign(Signs.Sword, 88, Tone.Neutral.Color).At(Side.Left).Object,
-            view.IconStatHealth = Labels.Sign(Signs.Heart, 88, Tone.Danger.Color).At(Side.Left).Object,
-            view.IconStatDefault = Labels.Sign(Signs.Hammer, 88, Tone.Reward.Color).At(Side.Left).Object,
-            new Row { Spacing = 14, Alignment = Side.Left }.Stretched(new Margins(104, 0, 0, 0)).With(
-                view.TextValue = Labels.Plain("", 62), next));
+        return view.Fitting().And(new Row { Spacing = 14, Alignment = Side.Center }).With(
+            view.IconStatDamage = Labels.Sign(Signs.Sword, 70).Object,
+            view.IconStatHealth = Labels.Sign(Signs.Heart, 70).Object,
+            view.IconStatDefault = Labels.Sign(Signs.Hammer, 70).Object,
+            view.TextValue = Labels.Number("", 58), next);
     }
 
     private static UiSpecialBonusItemView Bonus()
     {
         var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
-        return view.High(98).With(
-            new Image(Panels.CardBox).Stretched(),
-            (view.ImageStatusFrame = new Image(RankPlate)).Sized(60, 60).At(Side.Left, 18, 3).With(
-                view.StatusUnlockedRoot = Labels.Sign(Signs.Check, 40).Object,
-                view.StatusLockedRoot = Labels.Sign(Signs.Lock, 40).Object),
-            (view.Caption = Labels.Plain("", 34)).Stretched(new Margins(98, 24, 4, 10)));
+        return view.High(52).With(
+            (view.ImageStatusFrame = new Image(RankPlate)).Sized(46, 46).At(Side.Left, 18, 0).With(
+                view.StatusUnlockedRoot = Labels.Sign(Signs.Check, 32).Object,
+                view.StatusLockedRoot = Labels.Sign(Signs.Lock, 32).Object),
+            (view.Caption = Labels.Plain("", 32)).Stretched(new Margins(84, 24, 2, 2)));
     }
 }

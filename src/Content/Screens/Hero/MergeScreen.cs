@@ -14,9 +14,9 @@ internal static class MergeScreen
     private static readonly RoundedBox HoleBox = new()
     {
         Radius = 28,
-        Fill = Tone.Ink.WithAlpha(0.35f),
+        Fill = Tone.Plum.WithAlpha(0.5f),
         Rim = 5,
-        RimColor = Color.White.WithAlpha(0.5f),
+        RimColor = Color.White.WithAlpha(0.8f),
     };
 
     public static UiCharacterItemMergeView Merge()
@@ -25,13 +25,13 @@ internal static class MergeScreen
         var cells = HeroScreens.Grid();
         view.CollectionInventoryCells = new()
         {
-            CollectionTemplate = new("Thing", static () => Cells.Own().Object),
+            CollectionTemplate = new("Thing", static () => Cells.Own(HeroScreens.BagCell).Object),
             CollectionRoot = cells.Object,
         };
         var inputs = new Row { Spacing = 22, Alignment = Side.Center };
         for (var i = 0; i < MostInputs; i++)
         {
-            var slot = Slot(164, Signs.Plus);
+            var slot = Slot(180, Signs.Plus);
             slot.And(slot.Button = new Button { GreysWhenLocked = false }, new Image { Color = Color.Clear });
             view.Slots.Add(slot);
             inputs.With(slot);
@@ -39,19 +39,20 @@ internal static class MergeScreen
 
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
-                view.ButtonClose = Buttons.Close(),
-                new Image(Panels.FeastBox) { CatchesPointer = false }.Along(Side.Left, HeroScreens.StageWidth).With(
-                    new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 }).With(
-                        view.ReadyRoot = new Box().Stretched().With(Shines.Light(1000).At(Side.Center, 0, 170)).Object),
-                    (view.SlotResult = Slot(230, Signs.Help)).At(Side.Center, 0, 212),
-                    Labels.Sign(Signs.ArrowUp, 84, Tone.Reward.Color).At(Side.Center, 0, 46),
-                    inputs.Fitting().At(Side.Center, 0, -80),
-                    Pieces.Centred(Labels.Bright("", 25).Says(view, "ui_merge_refund"), wraps: true)
-                        .Sized(HeroScreens.StageWidth - 50, 64).At(Side.Bottom, 0, 146),
+            new Box().Sized(720, 872).At(Side.Center, -580, -38).With(
+                Shines.Sunrise(900).At(Side.Center, 0, 210),
+                view.ReadyRoot = new Box().Stretched().With(
+                    Shines.Light(1000).At(Side.Center, 0, 210),
                     view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
-                        Labels.Bright("", 44).Says(view, "ui_merge_caption")).Sized(440, 108).At(Side.Bottom, 0, 34)),
-                Lists.Scrolling(new ScrollView().With(cells)).Stretched(HeroScreens.Beside)).RectOf());
+                        Labels.Bright("", 44).Says(view, "ui_merge_caption")).Sized(440, 108).At(Side.Bottom, 0, 60)).Object,
+                (view.SlotResult = Slot(280, Signs.Help)).At(Side.Center, 0, 210),
+                Labels.Sign(Signs.ArrowUp, 84, Tone.Reward.Color).At(Side.Center, 0, 16),
+                inputs.Fitting().At(Side.Center, 0, -132)),
+            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
+                view.ButtonClose = Buttons.Close(), [],
+                Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, 0, 64)),
+                Pieces.Centred(Labels.Plain("", 26, Tone.Faint).Says(view, "ui_merge_refund"), wraps: true)
+                    .Along(Side.Bottom, 52)).RectOf());
     }
 
     private static SlotItemMergeView Slot(float size, Sign sign)

@@ -15,12 +15,14 @@ namespace Content.Screens;
 /// <summary>Words and signs that lead the player.</summary>
 internal static class Hints
 {
-    /// <summary>Leaves the doors free.</summary>
-    private const float MostWide = 900;
+    /// <summary>Of a line to be read at a glance.</summary>
+    private const float MostWide = 500;
+
+    private static readonly RoundedBox KeyBox = new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 
     private static readonly Template<Burst> Confetti = new("Confetti", () => Shines.Confetti().At(Side.Center, 0, 200).Object);
 
-    /// <summary>Beside the mission's card, on its button with the magnifier.</summary>
+    /// <summary>Below the mission's card, on its button with the magnifier.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
     public static UiHintsView Bubbles()
@@ -40,55 +42,51 @@ internal static class Hints
         return view.Stretched().With(
             view.Hand = view.ButtonClose.And(new Image { Color = Color.Clear }).With(
                 Pieces.Halo()).RectOf(),
-            new Box().Stretched().And(new SafeArea()).With(new Box().Sized(MostWide, 110).At(Side.Bottom, 0, Glass.Edge)
-                .And(new Row { Alignment = Side.Bottom }, new BesideDoors()).With(Plate(view.Caption = Advice(30, MostWide - 60)))));
+            new Box().Stretched().And(new SafeArea()).With(Plate(view.Caption = Words()).Fitting()
+                .At(Side.BottomRight, -Glass.Edge, Glass.Edge + QuietRow.Size + 2 * Glass.Gap)));
     }
 
     public static UiJoystickTutorialView HowToWalk()
     {
         var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
-        return view.Stretched().And(view.FadeGroup).With(
-            view.Body = new Column { Spacing = 14, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Glass.Edge).With(
-                Keys(),
-                Plate(view.Text = Labels.Bright("", 33).Says(view, "hint_walk")).And(new HudArea())).RectOf());
+        return view.Stretched().And(view.FadeGroup, new SafeArea()).With(
+            view.Body = Plate(Keys(), view.Text = Words().Says(view, "hint_walk")).Fitting()
+                .And(new RimPlace(Rim.Tasks, 2), new HudArea()).RectOf());
     }
 
     private static UiView Search()
     {
         var view = new UiView();
         return view.Stretched().With(new SafeArea().With(
-            Plate(Advice(28, 480).Says(view, "lesson_search")).Fitting().At(Side.TopLeft, Side.Left, 480, -121))).Get<UiView>()!;
+            Plate(Words().Says(view, "lesson_search")).Fitting().And(new RimPlace(Rim.Tasks, 2)))).Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()
     {
-        var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup() };
-        return view.Sized(MostWide, 110).At(Side.Bottom, 0, Glass.Edge)
-            .And(new Row { Alignment = Side.Bottom }, view.FadeGroup, new BesideDoors()).With(
-            // Signs of the world and arrows keep clear of it.
-            view.Body = Plate(view.TextCaption = Advice(28, MostWide - 60)).And(new HudArea()).RectOf());
+        var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup(), TextCaption = Words() };
+        view.Body = view.RectOf();
+        return view.BelowTask(3, view.FadeGroup).With(Plate(view.TextCaption));
     }
 
-    /// <summary>A few lines, for a plate that is no larger than they are.</summary>
-    private static Text Advice(float size, float mostWidth)
+    /// <summary>Of what a building has become, while it has its great moment in the middle of the picture.</summary>
+    private static UiHintUpgradeBuildingView News()
     {
-        var text = Pieces.Centred(Labels.Bright("", size * 1.1f), wraps: true);
-        text.MostWidth = mostWidth;
+        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f), TextCaption = Words() };
+        return view.BelowTask(4, view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
+    }
+
+    private static T BelowTask<T>(this T view, int order, params ReadOnlySpan<SceneComponent> others) where T : UiView =>
+        view.Fitting().And(new RimPlace(Rim.Tasks, order), new Row(), new HudArea()).And(others);
+
+    /// <summary>A few lines, for a plate that is no larger than they are.</summary>
+    private static Text Words()
+    {
+        var text = Glass.Words("", 23);
+        (text.Wraps, text.Alignment, text.MostWidth) = (true, Side.Left, MostWide);
         return text;
     }
 
-    /// <summary>As large as its words, which stand in the picture like the title of a scene.</summary>
-    private static Image Plate(Text words) =>
-        new Image { Color = Color.Clear, CatchesPointer = false }.With(words).And(Panels.Line(0, new Margins(24, 8)));
-
-    private static UiHintUpgradeBuildingView News()
-    {
-        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f) };
-        // Between the mission's card and the purse: below it the building has its great moment.
-        var plate = Plate(view.TextCaption = Advice(28, 700)).And(new HudArea());
-        return view.Sized(900, 96).At(Side.Top, 0, -Glass.Edge)
-            .And(new Row { Alignment = Side.Top }, view.ZindleAnimator, new FadeGroup()).With(plate);
-    }
+    private static Image Plate(params ReadOnlySpan<UiPart> parts) => Glass.Plate(parts).And(Panels.Line(14, new Margins(16, 8)));
 
     private static UiPurchasedShopItemView Bought()
     {
@@ -102,30 +100,14 @@ internal static class Hints
     /// <summary>The four keys that do the same as the stick.</summary>
     private static Box Keys()
     {
-        var keys = new Box().Sized(164, 108);
-        foreach (var (letter, x, y) in new[] { ("W", 56, 56), ("A", 0, 0), ("S", 56, 0), ("D", 112, 0) })
+        var keys = new Box().Sized(100, 66);
+        foreach (var (letter, x, y) in new[] { ("W", 34, 34), ("A", 0, 0), ("S", 34, 0), ("D", 68, 0) })
         {
-            keys.With(new Image(Panels.CellBox) { CatchesPointer = false }.Sized(52, 52).At(Side.BottomLeft, x, y)
-                .With(Pieces.Centred(Labels.Plain(letter, 28)).Sized(40, 40)));
+            keys.With(new Image(KeyBox) { CatchesPointer = false }.Sized(32, 32).At(Side.BottomLeft, x, y)
+                .With(Pieces.Centred(Labels.Plain(letter, 20)).Stretched()));
         }
 
         return keys;
-    }
-
-    /// <summary>In the middle of the picture's foot, in narrow windows farther left: there the doors reach so far.</summary>
-    private sealed class BesideDoors : SceneComponent
-    {
-        /// <summary>From the middle of the picture to the doors.</summary>
-        private const float Taken = 4 * (BottomBar.Width + Glass.Gap) + Glass.Edge;
-
-        protected override void OnLateUpdate()
-        {
-            var rect = this.RectOf();
-            var room = rect.ParentRect!.Rect.Width / 2 - Taken;
-            var aside = MathF.Min(0, room - MostWide / 2);
-            if (rect.AnchoredPosition.X != aside)
-                rect.AnchoredPosition = rect.AnchoredPosition with { X = aside };
-        }
     }
 
     /// <summary>Swells into sight, stays to be read, and fades.</summary>

@@ -1,10 +1,10 @@
+using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
@@ -14,7 +14,7 @@ namespace Content.Screens;
 /// <summary>The doors to the large windows, in the corner where the hand with the mouse rests.</summary>
 internal static class BottomBar
 {
-    public const float Width = 106, Height = 84;
+    private const float Large = 70;
 
     private static readonly Dictionary<Figure, Picture> Heroes = [];
 
@@ -22,14 +22,13 @@ internal static class BottomBar
     {
         var view = new UiBottomButtonsView();
         var lights = new Box().Stretched().Free();
-        return view.Stretched().With(Pieces.Edges().With(new Row { Spacing = Glass.Gap }.Fitting()
-            .At(Side.BottomRight, -Glass.Edge, Glass.Edge).And(new HudArea()).With(
+        return view.Stretched().With(Pieces.Edges().With(
             lights,
-            view.ButtonCastle = Door(lights, Portraits.Of(Castle.Keep[1]), "ui_door_castle"),
-            view.ButtonTools = Door(lights, Icons.Tool(Tools.Sword), "ui_training"),
-            view.ButtonShop = Door(lights, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
-            view.ButtonInventory = Door(lights, Hero(Figures.Warden), "ui_door_hero",
-                static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.HeroLike(name))))))));
+            view.ButtonInventory = Door(lights, 0, Hero(Figures.Warden), "ui_door_hero",
+                static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.HeroLike(name))))),
+            view.ButtonShop = Door(lights, 1, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
+            view.ButtonTools = Door(lights, 2, Icons.Tool(Gear.Sword[0]), "ui_training"),
+            view.ButtonCastle = Door(lights, 3, Portraits.Of(Castle.Keep[1]), "ui_door_castle")));
     }
 
     private static Picture Hero(Figure figure)
@@ -40,21 +39,22 @@ internal static class BottomBar
     }
 
     /// <param name="lights">They lie under all doors.</param>
-    private static UiActivityButtonView Door(Box lights, Picture picture, string key, Action<Image>? change = null)
+    private static UiActivityButtonView Door(Box lights, int order, Picture picture, string key, Action<Image>? change = null)
     {
-        var icon = Pictures.Thing(picture, 82);
+        var icon = new Image(picture);
         change?.Invoke(icon);
-        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door() };
-        var badges = new Box().Sized(22, 22).At(Side.TopRight, Side.Center, -12, -8).With(Badges.Dot());
+        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = QuietRow.Button(icon) };
+        // Towers and people are slender: they look out over the edge.
+        icon.Sized(Large, Large);
+        var badges = new Box().Sized(22, 22).At(Side.TopRight, Side.Center, -6, -6).With(Badges.Dot());
         view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
         var fade = new FadeGroup();
-        lights.With(new LightBehind(view, fade).Sized(Width, Height).And(fade)
-            .With(view.HandIndicator = Pieces.Backlight(280)));
-        return view.Sized(Width, Height).And(view.AttentionState).With(
+        lights.With(new LightBehind(view, fade).Sized(QuietRow.Size, QuietRow.Size).And(fade)
+            .With(view.HandIndicator = Pieces.Backlight(200)));
+        return view.Sized(QuietRow.Size, QuietRow.Size).And(view.AttentionState, new RimPlace(Rim.Doors, order), new HudArea()).With(
             view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
-                view.Button = Glass.Button(Width, Height,
-                    icon.At(Side.Center, 0, 24),
-                    Glass.Words("", 23).Sized(Width - 8, 30).At(Side.Bottom, 0, 2).Says(view, key)).Stretched(),
+                view.Button.Stretched().With(
+                    QuietRow.Tip(view.Button, () => view.IsNew, Glass.Words("", 23).Says(view, key))),
                 badges).Object);
     }
 
@@ -62,7 +62,7 @@ internal static class BottomBar
     {
         protected override void OnLateUpdate()
         {
-            Transform.Position = door.Transform.Position;
+            Transform.Position = door.Transform.TransformPoint(new Vector3(door.RectOf().Rect.Center, 0));
             fade.Alpha = door.Object.Active ? 1 : 0;
         }
     }

@@ -13,30 +13,30 @@ namespace Content.Screens;
 /// <summary>What stands at the edges of the picture all the time.</summary>
 internal static class Hud
 {
-    private const float LevelWidth = 214;
-
     private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
     private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
 
-    /// <summary>The star's points stand out over the line.</summary>
+    /// <summary>The star stays; how far the next one is, is told when it has come nearer.</summary>
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
         var progress = new FadeGroup();
-        view.TextProgress = Glass.Words("", 22).Along(Side.Top, 28, new Margins(56, 14, 5, 0)).And(progress);
-        var most = Glass.Words("", 22).Says(view, "ui_item_max").Along(Side.Top, 28, new Margins(56, 14, 5, 0))
+        view.TextProgress = Glass.Words("", 22).Along(Side.Top, 28, new Margins(14, 14, 4, 0)).And(progress);
+        var most = Glass.Words("", 22).Says(view, "ui_item_max").Along(Side.Top, 28, new Margins(14, 14, 4, 0))
             .And(new InPlaceOf(progress));
         view.MaxLevelBar = most.Object;
         var sight = new Button { Swells = false };
-        return view.Stretched().With(Pieces.Edges().With(new Box().Sized(LevelWidth, Glass.Line)
-            .At(Side.TopLeft, Glass.Edge, -Glass.Edge).And(new HudArea(), sight, new Image { Color = Color.Clear }).With(
-            Glass.Plate().Stretched(),
-            Telling(sight, Glass.Words("", 23).Says(view, "ui_level_use"))
-                .At(Side.Right, Side.Left, 96 + 2 * Glass.Gap, 0),
-            view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 8, new Margins(60, 16, 0, 9)),
+        var star = new Box().Sized(58, Glass.Line)
+            .And(new RimPlace(Rim.Level, 0), new HudArea(), sight, new Image { Color = Color.Clear });
+        var way = Glass.Plate().Sized(170, 46).And(new RimPlace(Rim.Tasks, 1), Motions.Part(), new HudArea()).Hidden().With(
+            view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 7, new Margins(14, 14, 0, 9)),
             view.TextProgress,
             most,
-            view.CollectPoint = new Box().Sized(58, 58).At(Side.Left, Side.Center, 24, 0).With(
+            Telling(sight, Glass.Words("", 23).Says(view, "ui_level_use")).At(Side.Right, Side.Left, Glass.Gap, 0));
+        return view.Stretched().With(Pieces.Edges()
+            .And(new FoldsAway(way.Object, view.TextProgress, star.IsPointedNear)).With(
+            way,
+            star.With(view.CollectPoint = new Box().Sized(58, 58).At(Side.Center).With(
                 view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 78).At(Side.Center),
                 view.LevelRoot = new Box().Stretched().With(
                     view.TextLevel = Labels.Number("", 27).Stretched()).Object,
@@ -44,17 +44,21 @@ internal static class Hud
                     view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf())));
     }
 
-    /// <summary>Money in a row at the top; below it the goods that changed last, and how many others there are.</summary>
+    /// <summary>Coins at the top. All else comes to light when it changes, is asked for, or the player looks for it.</summary>
     public static UiPlayerResourcesView Resources()
     {
-        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 4, SecondsInSight = 2.4f };
+        var (money, goods) = (Pieces.PurseLine(), new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting());
+        var view = new UiPlayerResourcesView
+        {
+            ShouldUseLastResourcesCount = true,
+            LastResourcesCount = 4,
+            IsLookedFor = () => money.IsPointedNear() || goods.IsPointedNear(),
+        };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Pieces.Edges().With(
-            Pieces.PurseLine().And(view.CollectionImportantResourceItems, new HudArea()),
-            new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting()
-                .At(Side.TopRight, -Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)
-                .And(view.CollectionResourceItems, new HudArea()).With(
+            money.And(view.CollectionImportantResourceItems, new HudArea()),
+            goods.And(view.CollectionResourceItems, new RimPlace(Rim.Counters, 1), new HudArea()).With(
                 view.ButtonOthers = Glass.Button(100, 44,
                     (view.TextOthers = Glass.Words("")).Sized(40, 44).At(Side.Left, 9, 0),
                     Labels.Icon(Portraits.Of(Tools.Basket, new(90, 0, 0)), 44).At(Side.Right, -4, 0))),
@@ -64,12 +68,12 @@ internal static class Hud
     public static UiSettingsOpenView SettingsButton()
     {
         var view = new UiSettingsOpenView();
+        view.ButtonSettings = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Gear, 32))
+            .At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(new HudArea());
         return view.Stretched().With(Pieces.Edges().With(
-            view.ButtonSettings = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Gear, 32))
-                .At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(new HudArea()),
+            view.ButtonSettings,
             view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 50).At(Side.TopLeft, 440, -Glass.Edge).Hidden(),
-            view.PopulationView = Population().At(Side.TopLeft, Glass.Edge + LevelWidth + Glass.Gap, -Glass.Edge)
-                .And(new HudArea())));
+            view.PopulationView = Population(view.ButtonSettings.IsPointedNear)));
     }
 
     /// <summary>How long it runs yet is told all the time: the player makes haste.</summary>
@@ -77,9 +81,9 @@ internal static class Hud
     {
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
         return view.Stretched().With(Pieces.Edges().With(
-            view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new QuietRow.Place(3), new HudArea()).With(
+            view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 7), new HudArea()).With(
                 Glass.Plate().Stretched(),
-                Labels.Icon(Icons.Tool(Tools.Axe), 50).At(Side.Center, 0, 8),
+                Labels.Icon(Icons.Tool(Gear.Axe[0]), 50).At(Side.Center, 0, 8),
                 view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));
     }
 
@@ -88,8 +92,8 @@ internal static class Hud
     {
         var view = new UiLevelNumberView { StarsView = Stars(32, 2, Color.White.WithAlpha(0.25f)) };
         return view.Stretched().With(new SafeArea().With(
-            Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal).At(Side.TopLeft, Glass.Edge, -Glass.Edge)
-                .And(Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
+            Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
+                .And(new RimPlace(Rim.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = Glass.Words(""), view.StarsView),
             view.DefeatTimerRoot = Glass.Plate().High(64).Fitting(Axes.Horizontal).At(Side.Top, 0, -Glass.Edge - 2 * Glass.Line)
                 .And(Panels.Line(16, new Margins(24, 24, 0, 0))).With(
@@ -134,12 +138,12 @@ internal static class Hud
             .High(36).Fitting(Axes.Horizontal).Free();
     }
 
-    private static UiSettingsPopulationView Population()
+    private static UiSettingsPopulationView Population(Func<bool> isLookedFor)
     {
-        var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter() };
-        return view.Sized(96, Glass.Line).And(view.ZindleAnimator).With(
-            Glass.Plate().Stretched(),
-            Glass.Sign(Signs.People, 38).At(Side.Left, 12, 0),
-            view.TextCount = Glass.Words("").Stretched(new Margins(50, 10, 0, 0)));
+        var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = Glass.Words("") };
+        var plate = Glass.Plate().Sized(96, 44).And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea()).Hidden().With(
+            Glass.Sign(Signs.People, 36).At(Side.Left, 12, 0),
+            view.TextCount.Stretched(new Margins(50, 10, 0, 0)));
+        return view.Stretched().And(new FoldsAway(plate.Object, view.TextCount, isLookedFor)).With(plate);
     }
 }

@@ -9,7 +9,7 @@ namespace Content.Screens;
 /// </summary>
 internal sealed class StepsAside(FadeGroup fade) : SceneComponent
 {
-    private const float Seconds = 0.25f;
+    private const float Seconds = 0.12f;
 
     protected override void OnUpdate()
     {

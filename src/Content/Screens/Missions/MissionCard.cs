@@ -12,10 +12,10 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
-/// <summary>What to do next, below the player's level.</summary>
+/// <summary>What to do next: one line in the upper left corner, two for long titles.</summary>
 internal static class MissionCard
 {
-    private const float Width = 440;
+    private const float TitleWidth = 430;
 
     private static readonly RoundedBox TimePassed = new() { Radius = 4, Fill = Tone.Neutral.Color };
     private static readonly RoundedBox TimeLeft = new() { Radius = 4, Fill = Color.White.WithAlpha(0.25f) };
@@ -26,39 +26,39 @@ internal static class MissionCard
     {
         var view = new UiMissionsView { Animator = Motion() };
         return view.Stretched().With(Pieces.Edges().With(
-            new Box().Wide(Width).Fitting(Axes.Vertical).At(Side.TopLeft, Glass.Edge, -Glass.Edge - Glass.Line - Glass.Gap)
-                .And(new Column { Stretches = true }, view.Animator, new FadeGroup(), new HudArea()).With(
+            new Box().Fitting().And(new RimPlace(Rim.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator, new FadeGroup(),
+                new HudArea()).With(
+                // What flies out from behind the card leaves its words alone.
+                view.FxDoneRoot = Shines.Confetti().At(Side.Center).Free().Object,
+                view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Free().Object,
                 view.UiMissionActiveView = Active(view.UiTimerMissionView = Timer()),
                 view.UiMissionDoneView = Done(),
                 view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60)
                     .At(Side.Right, Side.Left, 12, 0).Free().Hidden(),
                 view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700)
                     .At(Side.BottomLeft, Side.TopLeft, 0, -60).Free().Hidden(),
-                view.FxDoneRoot = Shines.Confetti().At(Side.Center).Free().Object,
-                view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Free().Object,
                 view.HintRoot = Pieces.Halo().Free().Object)));
     }
 
     /// <summary>
-    /// One line says what is to be done, the other what is missing for it, how much of it is done, or how long it takes yet.
+    /// Says what is to be done, and then what is missing for it, how much of it is done, or how long it takes yet.
     /// </summary>
     private static UiMissionActiveView Active(UiTimerMissionView timer)
     {
         var view = new UiMissionActiveView();
         var fade = new FadeGroup();
-        var progress = new Row { Spacing = 12, Alignment = Side.Left }.High(32).And(fade).With(
-            view.Slider = Bars.Line(Tone.Reward).High(9).Growing(),
-            view.TextProgress = Glass.Words("", 23));
+        var progress = new Row { Spacing = 8, Alignment = Side.Left }.High(32).And(fade).With(
+            view.Slider = Bars.Line(Tone.Reward).Sized(60, 7),
+            view.TextProgress = Glass.Words("", 22));
         view.RootProgress = progress.Object;
-        view.TextCaption = Wrapped(Glass.Words("", 25));
-        return view.And(new Row { Spacing = 10, Padding = new Margins(8, 8, 8, 8), Alignment = Side.Left }).With(
+        view.TextCaption = Title(24);
+        return view.And(new Row { Spacing = 10, Padding = new Margins(8, 6, 3, 3), Alignment = Side.Left }).With(
             Glass.Plate().Stretched().Free(),
-            view.Icon = Pieces.Icon(70),
-            new Column { Alignment = Side.Left, Stretches = true }.Growing().With(
-                view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer),
-            view.ButtonFlyToTarget = Glass.Button(46, 46, Glass.Sign(Signs.Search, 32)),
-            view.RootIsMock = Glass.Sign(Signs.Hammer, 28)
-                .At(Side.BottomLeft, 6, 6).Free().Object);
+            view.Icon = Pieces.Icon(44),
+            view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer,
+            view.ButtonFlyToTarget = Glass.Button(38, 38, Glass.Sign(Signs.Search, 26)),
+            view.RootIsMock = Glass.Sign(Signs.Hammer, 24)
+                .At(Side.BottomLeft, 4, 4).Free().Object);
     }
 
     /// <param name="progress">It would only say that nothing is done yet.</param>
@@ -89,22 +89,21 @@ internal static class MissionCard
 
     private static UiMissionDoneView Done()
     {
-        var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView() };
-        view.TextCaption = Wrapped(Glass.Words("", 22));
-        return view.High(102).With(
-            Glass.Plate().Stretched(),
-            Glass.Sign(Signs.Check, 46, Tone.Buy.Light).At(Side.Left, 14, 0),
-            view.TextCaption.Along(Side.Top, 32, new Margins(76, 14, 6, 0)),
-            view.UiCurrencyView.Fitting().And(Panels.Line(8, default)).At(Side.BottomLeft, 76, 12).With(
-                view.UiCurrencyView.Icon = Pieces.Icon(44), view.UiCurrencyView.TextAmount = Glass.Words("", 30)),
-            view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 28).Says(view, "general_take"))
-                .Sized(170, 56).At(Side.BottomRight, -10, 8).AsAnswer());
+        var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView(), TextCaption = Title(24) };
+        return view.And(new Row { Spacing = 10, Padding = new Margins(12, 6, 3, 3), Alignment = Side.Left }).With(
+            Glass.Plate().Stretched().Free(),
+            Glass.Sign(Signs.Check, 34, Tone.Buy.Light),
+            view.TextCaption,
+            view.UiCurrencyView.High(44).And(Panels.Line(6, default)).With(
+                view.UiCurrencyView.Icon = Pieces.Icon(40), view.UiCurrencyView.TextAmount = Glass.Words("", 26)),
+            view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 25).Says(view, "general_take"))
+                .Sized(150, 44).AsAnswer());
     }
 
     private static UiTimerMissionView Timer()
     {
         var view = new UiTimerMissionView();
-        var bar = new Box().High(9).Growing().With(
+        var bar = new Box().Sized(90, 7).With(
             new Image(TimeLeft) { CatchesPointer = false }.Stretched(),
             view.ImageSliderProgress = new Image(TimePassed) { CatchesPointer = false }.Stretched());
         return view.High(32).And(new Row { Spacing = 12, Alignment = Side.Left }).With(
@@ -129,9 +128,10 @@ internal static class MissionCard
         return text;
     }
 
-    private static Text Wrapped(Text text)
+    private static Text Title(float size)
     {
-        (text.Wraps, text.Alignment) = (true, Side.Left);
+        var text = Glass.Words("", size);
+        (text.Wraps, text.Alignment, text.MostWidth) = (true, Side.Left, TitleWidth);
         return text;
     }
 

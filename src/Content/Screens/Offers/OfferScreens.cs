@@ -23,7 +23,7 @@ internal static class OfferScreens
         };
         var close = view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
-            view.ButtonCloseBack = Buttons.Background(0.66f),
+            view.ButtonCloseBack = Buttons.Background(),
             view.Body = offer.Sized(1280, 760).At(Side.Center, 0, -10)
                 .And(offer.ProductCollection, new Image(Panels.SheetBox)).With(
                 (offer.Icon = Thing()).Sized(560, 560).At(Side.Left, Side.Center, 330, 50),
@@ -53,7 +53,7 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start, Pieces.Edges().With(
-            icons.Fitting().And(new QuietRow.Place(4))));
+            icons.Fitting().And(new RimPlace(Rim.Doors, 8))));
     }
 
     /// <summary>Goods, for a minute. How long, says the tip: nobody shall feel hurried.</summary>
@@ -62,7 +62,7 @@ internal static class OfferScreens
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
         view.Button = QuietRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Pieces.Edges().With(
-            view.Button.And(new QuietRow.Place(2), Motions.Part(), new HudArea()).With(
+            view.Button.And(new RimPlace(Rim.Doors, 6), Motions.Part(), new HudArea()).With(
                 QuietRow.Tip(view.Button, null,
                     view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23)),
                     view.Slider = Bars.Line(Tone.Reward).Sized(60, 6)))));
@@ -73,25 +73,23 @@ internal static class OfferScreens
     {
         var view = new UiOfferView();
         var products = new Row { Spacing = 16, Alignment = Side.Left };
-        view.TextTitle = Labels.Bright("", 42);
+        view.TextTitle = Labels.Plain("", 36);
         view.TextTitle.Alignment = Side.Left;
         view.ProductCollection = new()
         {
-            CollectionTemplate = new("Product", static () => Thing(118).Object),
+            CollectionTemplate = new("Product", static () => Thing(104).Object),
             CollectionRoot = products.InRect().Object,
         };
-        return view.High(244).And(view.ProductCollection, new Image(Panels.FeastBox)).With(
-            new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 32 })
-                .With(Shines.Light(900).At(Side.Left, Side.Center, 170, 0)),
-            (view.Icon = Thing()).Sized(216, 216).At(Side.Left, Side.Center, 150, 8),
-            LargeItem(view, 28).Sized(250, 44).At(Side.BottomLeft, Side.Bottom, 150, 22),
-            Discount(view, 92).At(Side.TopLeft, Side.Center, 52, -52),
-            view.TextTitle.Along(Side.Top, 60, new Margins(304, 400, 16, 0)),
-            products.Along(Side.Bottom, 130, new Margins(300, 400, 0, 30)),
-            Timer(view, 270).At(Side.TopRight, -44, -24),
-            (view.ButtonBuy = Buttons.Of(Tone.Buy, view.TextPriceReal = Labels.Bright("", 42))).Sized(320, 104)
-                .At(Side.BottomRight, -28, 34),
-            FullPrice(view, 30).At(Side.BottomRight, -360, 60));
+        return view.High(228).And(view.ProductCollection, new Image(Panels.CardBox)).With(
+            (view.Icon = Thing()).Sized(180, 180).At(Side.Left, Side.Center, 110, 8),
+            LargeItem(view, 26).Sized(200, 40).At(Side.BottomLeft, Side.Bottom, 110, 20),
+            Discount(view, 80).At(Side.TopLeft, Side.Center, 44, -44),
+            view.TextTitle.Along(Side.Top, 56, new Margins(220, 200, 14, 0)),
+            products.Along(Side.Bottom, 110, new Margins(216, 280, 0, 32)),
+            Timer(view, 190).At(Side.TopRight, -16, -14),
+            (view.ButtonBuy = Buttons.Of(Tone.Buy, view.TextPriceReal = Labels.Bright("", 38))).Sized(250, 92)
+                .At(Side.BottomRight, -22, 32),
+            FullPrice(view, 24).At(Side.BottomRight, -60, 122));
     }
 
     private static Image Thing() => new() { CatchesPointer = false, Drop = 12 };

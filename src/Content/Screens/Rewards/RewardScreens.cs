@@ -28,7 +28,7 @@ internal static class RewardScreens
         Find(view, "general_take", isBeside: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(
                 view.IncreaseValueText, Labels.Sign(Signs.Clock, 44), view.TimerText));
-        view.Icon.Picture = Icons.Tool(Tools.Axe, pixels: 512);
+        view.Icon.Picture = Icons.Tool(Gear.Axe[0], pixels: 512);
         view.Caption.Says(view, "feature_rwchestharvestboost");
         return view;
     }

@@ -80,7 +80,7 @@ internal static class SettingsScreens
         var view = new UiLangSelectView();
         view.CollectionUiSettingsItemLang = new() { CollectionTemplate = LanguageTemplate };
         return view.Stretched().With(
-            Buttons.Background(0.35f),
+            Buttons.Background(),
             Windows.Of(720, 560, Labels.Bright("", 46).Says(settings, "ui_settings_language"), view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 16, Stretches = true }.Stretched(new Margins(0, 0, 0, 120))
                     .And(view.CollectionUiSettingsItemLang),

@@ -12,7 +12,7 @@ internal static class BallistaSigns
     public static UiBallistaLevelView Lesson()
     {
         var view = new UiBallistaLevelView();
-        var board = WorldSigns.Board(Height);
+        var board = WorldSigns.Mark(Height);
         view.SliderAddXp = Bars.Progress(Tone.Reward, 420, 64);
         view.SliderXp = Bars.Progress(Tone.Buy, 420, 64);
         view.TextProgressXp = Labels.Number("", 56).Sized(620, 80).At(Side.Top);

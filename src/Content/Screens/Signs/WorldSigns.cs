@@ -15,9 +15,6 @@ namespace Content.Screens;
 /// <summary>What stands in the world over plots, piles and people. Levels put it where it belongs.</summary>
 public static class WorldSigns
 {
-    /// <summary>Leans back like the camera, so that it is seen as it is drawn.</summary>
-    private static readonly Vector3 FacingCamera = new(Levels.PlayCameras.Pitch, 0, 0);
-
     /// <summary>What hangs in the air is farther from the eye's attention than what lies at the hero's feet.</summary>
     private const float BoardScale = Tags.Scale;
 
@@ -42,21 +39,24 @@ public static class WorldSigns
     public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
 
     /// <summary>Where signs over a building hang.</summary>
-    public static Canvas Board(float height) => Board(height, isPersonal: false);
+    public static Canvas Board(float height) => Board(height, isPersonal: false, isMark: false);
+
+    /// <summary>The same for what is understood at a glance.</summary>
+    public static Canvas Mark(float height) => Board(height, isPersonal: false, isMark: true);
 
     /// <summary>Over a person: beside others one would take his sign for theirs.</summary>
-    public static Canvas BoardOver(float head) => Board(head, isPersonal: true);
+    public static Canvas BoardOver(float head) => Board(head, isPersonal: true, isMark: false);
 
-    private static Canvas Board(float height, bool isPersonal)
+    private static Canvas Board(float height, bool isPersonal, bool isMark)
     {
         var canvas = Canvas.InWorld("Signs", Width, Height);
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
-        canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
         var fade = new FadeGroup();
-        return canvas.And(fade, new BoardInView(canvas, fade)
+        return canvas.And(new FacesCamera(), fade, new BoardInView(canvas, fade)
         {
             StaysClose = isPersonal,
+            IsMark = isMark,
             Farthest = isPersonal ? float.MaxValue : FewSteps,
         });
     }
@@ -76,11 +76,10 @@ public static class WorldSigns
             caption.Sized(Tags.Width - 40, 166)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
-        canvas.Transform.LocalEulerAngles = FacingCamera;
         canvas.Transform.LocalScale *= BoardScale;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
-        canvas.And(sign, fade, new WordsForHero(board.Object, star.Object, padlock.Object, caption.Object),
+        canvas.And(new FacesCamera(), sign, fade, new WordsForHero(board.Object, star.Object, padlock.Object, caption.Object),
             new BoardInView(canvas, fade));
         return sign;
     }

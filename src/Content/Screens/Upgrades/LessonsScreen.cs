@@ -19,25 +19,22 @@ internal static class LessonsScreen
             UiTabProductsView = new UiTabProductsView().Stretched(),
             UiTabBuildingsView = Technologies(),
         };
-        var window = Windows.Large(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+        var window = Windows.Beside(1150, view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             [
                 new Page(Portraits.Of(Castle.Keep[4]), view.UiTabBuildingsView),
                 new Page(Portraits.Of(Goods.Wood), view.UiTabProductsView) { IsHiddenWhileLocked = true },
             ],
-            Stage().Along(Side.Left, 420), view.UiTabBuildingsView, view.UiTabProductsView);
+            view.UiTabBuildingsView, view.UiTabProductsView);
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            School,
             view.UiCurrenciesShowView = Pieces.Purse("Crown", "RegularCoins", "Gem"),
             view.Body = window.RectOf());
     }
 
-    private static Image Stage()
-    {
-        var castle = Pictures.Group(560, 700, 24, 14, Pictures.Put(Castle.Keep[4], 0, 0, 0), Pictures.Put(Stages.Holm(6.2f)),
-            Pictures.Put(Trees.Pine[0], -4.6f, 0, 2.2f, size: 1.1f), Pictures.Put(Trees.Oak[0], 4.7f, 0, 1.6f, 40));
-        return Stages.Sky(new Box().Stretched(6).And(new Mask()).With(Labels.Icon(castle, 500).At(Side.Center, 0, 20)));
-    }
+    private static Image School => Stages.Aloft(Pictures.Put(Castle.Keep[4]), Pictures.Put(Stages.Holm(6.2f)),
+        Pictures.Put(Trees.Pine[0], -4.6f, 0, 2.2f, size: 1.1f), Pictures.Put(Trees.Oak[0], 4.7f, 0, 1.6f, 40));
 
     private static UiTabBuildingsView Technologies()
     {
@@ -48,7 +45,7 @@ internal static class LessonsScreen
             CollectionTemplate = new("Castle level", () => Heading().Object),
             CollectionRoot = list.InRect().Object,
         };
-        return view.Stretched(new Margins(444, 0, 0, 0)).And(view.CollectionUiItemCastleUpgradesHeader).With(
+        return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(
             Lists.Scrolling(view.ScrollRect = new ScrollView().With(list)).Stretched());
     }
 
@@ -108,8 +105,7 @@ internal static class LessonsScreen
     private static Button Pay(UiItemCastleUpgradesCastle view)
     {
         view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched();
-        var isLocked = new Image(Tone.Locked.Plate) { CatchesPointer = false }.Stretched()
-            .With(Labels.Sign(Signs.Lock, 60));
+        var isLocked = Buttons.NotYet().Stretched();
         view.ButtonLocked = isLocked.Object;
         return view.ButtonUpgrade.With(isLocked);
     }

@@ -1,6 +1,9 @@
+using Content.Models;
 using Content.Theme;
 using Content.Units;
+using Engine.Animation;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
@@ -32,8 +35,9 @@ internal static class TrainingScreen
         };
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Practice(view.UiCharUpgradeView),
             view.UiCurrenciesShowView = Pieces.Purse(),
-            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(),
+            view.Body = Windows.Beside(1150, Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(), [],
                 view.UiCharUpgradeView).RectOf());
     }
 
@@ -54,21 +58,48 @@ internal static class TrainingScreen
             CollectionRoot = cards.InRect().Object,
         };
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(
-            Stage().With(new Column { Spacing = 12, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 26).With(
-                view.ButtonReward = Pieces.Watch(44, Labels.Bright("", 32).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(36)).Sized(340, Prices.Height),
-                view.ButtonTickets = Pieces.UseTicket(48, view.CurrencyViewTickets = Pieces.Amount(40)).Sized(340, Prices.Height)))
-                .Along(Side.Left, 420),
-            Lists.Scrolling(view.ScrollRect = new ScrollView().With(cards)).Stretched(new Margins(444, 0, 0, 0)));
+            Lists.Scrolling(view.ScrollRect = new ScrollView().With(cards)).Stretched());
     }
 
-    private static Image Stage()
+    /// <summary>He shows a straw man what he has learned.</summary>
+    private static Image Practice(UiCharUpgradeView view)
     {
-        var hero = Labels.Icon(Hero(Figures.Warden), 500);
-        return Stages.Sky(hero.At(Side.Center, 0, 60).And(new HeroPicture(hero, static name => Hero(Figures.HeroLike(name)))));
+        var ground = new SceneObject("Practice") { Children = { Pictures.Put(Barracks.Dummy, -0.62f, 0, 0.34f, -24, 0.8f) } };
+        SceneObject? hero = null;
+        Dress(Figures.Warden);
+        return Stages.Before(ground, 1.12f).And(new HeroPicture(name => Dress(Figures.HeroLike(name)))).With(
+            new Column { Spacing = 12, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, -60, 30).With(
+                view.ButtonReward = Pieces.Watch(44, Labels.Bright("", 32).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(36))
+                    .Sized(340, Prices.Height),
+                view.ButtonTickets = Pieces.UseTicket(48, view.CurrencyViewTickets = Pieces.Amount(40)).Sized(340, Prices.Height)));
+
+        void Dress(Figure figure)
+        {
+            hero?.Destroy();
+            hero = figure.Build().Put(0.3f, 0, 0, -22);
+            hero.Components.Add(new Practising());
+            Figure.PartOf(hero, Figure.Hand).Components.Add(new MeshRenderer(Gear.Sword[0]));
+            ground.Children.Add(hero);
+            hero.SetLayerInChildren(RenderLayers.Portrait);
+        }
     }
 
-    private static ModelPicture Hero(Figure figure) =>
-        Pictures.Group(560, 700, 16, 10, figure.Build(), Pictures.Put(Stages.Holm(0.95f)));
+    /// <summary>A blow now and then.</summary>
+    private sealed class Practising : SceneComponent
+    {
+        private const float Pause = 1.9f;
+
+        private float _rest;
+
+        protected override void OnUpdate()
+        {
+            _rest -= Clock.Delta;
+            if (_rest > 0)
+                return;
+            _rest = Pause;
+            Get<StateAnimator>()!.SetTrigger("strike");
+        }
+    }
 
     private static UiCharUpgradeItemView Card()
     {

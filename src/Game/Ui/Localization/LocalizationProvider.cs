@@ -1,3 +1,4 @@
+using System.Globalization;
 using Core;
 using Engine.Composition;
 using Engine.Logging;
@@ -44,7 +45,7 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
             return text;
         try
         {
-            return string.Format(System.Globalization.CultureInfo.InvariantCulture, text, args).Replace("\\n", "\n");
+            return string.Format(CultureInfo.InvariantCulture, text, args).Replace("\\n", "\n");
         }
         catch (FormatException exception)
         {

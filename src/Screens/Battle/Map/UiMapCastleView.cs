@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -19,10 +20,8 @@ public sealed class UiMapCastleView : UiView
 {
     private const float GrowSeconds = 0.5f;
 
-    private static readonly Color HazyLand = Color.Hex("#CFE2FF").WithAlpha(0.72f);
-
-    /// <summary>Not to be seen through, or the shore would show in the walls.</summary>
-    private static readonly Color HazyCastle = Color.Hex("#B9CCEA");
+    /// <summary>Lies over what nobody has reached yet, and lets its colours through.</summary>
+    private static readonly Color Mist = Color.Hex("#E4F2FF").WithAlpha(0.3f);
 
     /// <summary>The land.</summary>
     public Image BgVisual { get; set; } = null!;
@@ -37,7 +36,7 @@ public sealed class UiMapCastleView : UiView
     public bool IsHard { get; set; }
 
     /// <summary>The castle that comes next is larger.</summary>
-    public float NextScale { get; init; } = 1.5f;
+    public float NextScale { get; init; } = 1.25f;
 
     public void SetState(ECastleState state, bool isSlow = false)
     {
@@ -46,13 +45,12 @@ public sealed class UiMapCastleView : UiView
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
         CastleVisual.RootIsHard.Active = IsHard && state != ECastleState.Done;
-        foreach (var (picture, haze) in new[] { (BgVisual, HazyLand), (CastleVisual.Picture, HazyCastle) })
-            (picture.Greyness, picture.Color) = state == ECastleState.Locked ? (0.6f, haze) : (0, Color.White);
+        BgVisual.Wash = CastleVisual.Picture.Wash = state == ECastleState.Locked ? Mist : Color.Clear;
         var scale = state == ECastleState.Next ? NextScale : 1;
         if (isSlow)
             Transform.ScaleTo(scale, GrowSeconds).Eased(Ease.OutBack).Unscaled();
         else
-            Transform.LocalScale = new System.Numerics.Vector3(scale);
+            Transform.LocalScale = new Vector3(scale);
     }
 }
 

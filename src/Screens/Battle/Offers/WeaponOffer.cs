@@ -29,9 +29,8 @@ public sealed class UiWeaponRewardPresenter(ICurrencyController currencyControll
         currencyController, adController, sceneController), IUiWeaponRewardPresenter;
 
 /// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
-/// <param name="battleController">Holds the systems, and one of them opens this offer.</param>
 public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencyController, IAdController adController,
-    ISceneController sceneController, Lazy<IBattleController> battleController)
+    ISceneController sceneController, IBattleController battleController)
     : WeaponOffer<UiWeaponRewardFinishIn>(Game.Rewards.AdPlacement.AdRewardedCombatBuffDeath, currencyController, adController,
         sceneController), IUiWeaponRewardPresenterFinishIn
 {
@@ -39,12 +38,12 @@ public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currency
     {
         base.Initialize();
         // It would lie over the result.
-        battleController.Value.OnTravelLose.Where(_ => IsShow()).Subscribe(_ => Close()).AddTo(Disposables);
+        battleController.OnTravelLose.Where(_ => IsShow()).Subscribe(_ => Close()).AddTo(Disposables);
     }
 
     public override void Open(GameEntity entity)
     {
-        if (!battleController.Value.IsBattleComplete)
+        if (!battleController.IsBattleComplete)
             base.Open(entity);
     }
 }

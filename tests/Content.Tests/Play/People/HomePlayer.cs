@@ -118,6 +118,9 @@ public sealed class HomePlayer : IDisposable
             Play(0.5);
     }
 
+    /// <summary>Whatever comes in this time.</summary>
+    public void AnswerFor(double seconds) => Until(() => Answer() && false, seconds);
+
     /// <summary>Without scrolling or waiting.</summary>
     public bool CanPress(Selectable button)
     {

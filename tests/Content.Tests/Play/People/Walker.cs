@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Input;
 using Engine.Loop;
 using Engine.Navigation;
@@ -62,7 +63,9 @@ public sealed class Walker(GameLoop loop) : IInputSource
             if (step.Length() > Near)
             {
                 (_nearest, _held) = step.Length() < _nearest - Progress ? (step.Length(), 0) : (_nearest, _held + 1);
-                return Vector2.Normalize(step);
+                // The stick is held as he sees the way.
+                var seen = loop.Module<MainCamera>().View.Seen(new Vector3(step.X, 0, step.Y));
+                return Vector2.Normalize(new Vector2(seen.X, seen.Z));
             }
 
             _way.RemoveAt(0);

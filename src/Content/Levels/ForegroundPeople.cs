@@ -1,0 +1,84 @@
+using Engine.Animation;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Levels;
+
+/// <summary>People and beasts. Each is seen as a whole, or not at all.</summary>
+internal sealed class ForegroundPeople
+{
+    /// <summary>Share of the picture's height: boots are seen, or nothing. Nobody is only a hat.</summary>
+    private const float Foot = 0.03f;
+
+    /// <summary>Units from the hero.</summary>
+    private const float FarthestInWay = 6;
+
+    private readonly Dictionary<SceneObject, Fading> _looks = [];
+    private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
+
+    public void Clear()
+    {
+        _towers.Clear();
+        foreach (var look in _looks.Values)
+            look.Clear();
+    }
+
+    /// <returns>Whether it belongs to somebody.</returns>
+    public bool TryAdd(MeshRenderer part)
+    {
+        if (BodyOf(part.Object) is not { } body)
+            return false;
+        if (!_looks.TryGetValue(body, out var look))
+            _looks.Add(body, look = new Fading());
+        look.Add(part);
+        return true;
+    }
+
+    /// <summary>Whoever stands on a tower is gone with it.</summary>
+    public void PutOn(ForegroundThing tower, CharacterView guard) => _towers[guard.Object] = tower;
+
+    /// <summary>How he looks on whom something hangs: a shadow or a lamp.</summary>
+    public Fading? LookOf(SceneObject part) => BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
+
+    /// <summary>Those who are gone.</summary>
+    public void Forget()
+    {
+        foreach (var (person, look) in _looks)
+        {
+            if (look.Parts.Count == 0)
+                _looks.Remove(person);
+        }
+    }
+
+    /// <param name="seconds">That have passed.</param>
+    public void Update(CameraView view, SeenBody? hero, float seconds)
+    {
+        foreach (var (person, look) in _looks)
+        {
+            if (!person.Exists())
+                continue;
+            var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
+            look.Fade(!isFloating && (hero is null || !IsInWayOf(hero, person, look)) && IsStandingIn(view, person, look), seconds);
+        }
+    }
+
+    private static SceneObject? BodyOf(SceneObject part) =>
+        part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object;
+
+    private static bool IsStandingIn(CameraView view, SceneObject person, Fading look)
+    {
+        var place = view.WorldToScreen(person.Transform.Position);
+        return place.Z > 0 && place.Y > (Foot + look.Slack) * view.ScreenSize.Y;
+    }
+
+    /// <summary>Nobody who fights: one has to know where he is.</summary>
+    private static bool IsInWayOf(SeenBody hero, SceneObject person, Fading look)
+    {
+        var before = hero.Before(person.Transform.Position);
+        return before.Z is > -SeenBody.InHisPlace and < FarthestInWay && MathF.Abs(before.X) < FarthestInWay
+            && !SeenBody.StepsBefore(before.Z) && person.Get<CharacterView>() is null or { IsBot: true }
+            && hero.IsBehind(look.Parts, isHidden: look.Presence < 1);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Levels;
+
+/// <summary>Those who fight around the hero: blows are what one wants to see.</summary>
+internal sealed class Fray
+{
+    /// <summary>Units from the hero.</summary>
+    private const float Reach = 7;
+
+    /// <summary>PERF: each of them is looked for past all that stands before him.</summary>
+    private readonly SeenBody[] _bodies = [new(), new(), new()];
+    private readonly List<CharacterView> _people = [];
+    private readonly List<SeenBody> _seen = [];
+
+    public IReadOnlyList<SeenBody> Seen => _seen;
+
+    public void Search(Stage stage)
+    {
+        _people.Clear();
+        stage.FindAll(_people);
+    }
+
+    public void Update(CameraView view, Vector3 hero)
+    {
+        _seen.Clear();
+        for (var i = 0; i < _people.Count && _seen.Count < _bodies.Length; i++)
+        {
+            if (!_people[i].Exists() || _people[i] is not { IsFighting: true, IsBot: false, IsMainPlayer: false, IsStationary: false } unit
+                || Vector3.Distance(unit.Transform.Position, hero) > Reach)
+                continue;
+            var body = _bodies[_seen.Count];
+            body.Update(unit.Transform.Position, view);
+            _seen.Add(body);
+        }
+    }
+}

@@ -1,0 +1,279 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Models;
+
+/// <summary>
+/// What the hero wears and works with, from the plain rank to the most precious: each has a shape of its own. Tools are
+/// held as those of <see cref="Tools"/> are.
+/// </summary>
+public static class Gear
+{
+    public static readonly StagedModel Sword = Of("Sword", MakeSword);
+    public static readonly StagedModel Axe = Of("Axe", MakeAxe);
+    public static readonly StagedModel Pickaxe = Of("Pickaxe", MakePickaxe);
+    public static readonly StagedModel Scissors = Of("Scissors", MakeScissors);
+    public static readonly StagedModel Rod = Of("Fishing rod", MakeRod);
+
+    /// <summary>In a small picture a real one would be a thin line.</summary>
+    public static readonly StagedModel StoutRod = Of("Stout fishing rod", MakeStoutRod);
+
+    public static readonly StagedModel Helmet = Of("Helmet", MakeHelmet);
+    public static readonly StagedModel Armor = Of("Armor", MakeArmor);
+    public static readonly StagedModel Boots = Of("Boots", MakeBoots);
+
+    /// <summary>Each rank stands out from the colour of its plate.</summary>
+    private static readonly Trim[] Trims =
+    [
+        new(Palette.Iron.Shade(0.86f), Color.Hex("#E9EEF4"), Palette.DarkIron, Palette.Wood, Palette.Leather, Palette.Iron),
+        new(Color.Hex("#CFE3F6"), Color.White, Palette.Gold, Palette.DarkWood, Color.Hex("#FFB24A"), Color.Hex("#37C8FF")),
+        new(Color.Hex("#F3C9FF"), Color.White, Palette.Gold, Color.Hex("#43207A"), Color.Hex("#FF9BE3"), Color.Hex("#FF4FD0")),
+        new(Color.Hex("#5FD4FF"), Color.White, Color.Hex("#FFC933"), Palette.DarkCrimson, Palette.Crimson, Color.Hex("#FF3B4E")),
+    ];
+
+    private static StagedModel Of(string name, Func<int, Trim, Shape> make) =>
+        new(name, 0, 4, rank => make(rank, Trims[rank]), Finish.Loose);
+
+    private static Shape MakeSword(int rank, Trim trim)
+    {
+        // Right half of the blade, from the guard to the tip.
+        Vector2[] edge = rank switch
+        {
+            0 => [new(0.075f, 0.14f), new(0.066f, 0.78f), new(0, 0.92f)],
+            1 => [new(0.095f, 0.14f), new(0.085f, 0.9f), new(0, 1.1f)],
+            2 => [new(0.1f, 0.14f), new(0.075f, 0.36f), new(0.15f, 0.82f), new(0.12f, 0.98f), new(0, 1.22f)],
+            _ =>
+            [
+                new(0.13f, 0.14f), new(0.1f, 0.34f), new(0.19f, 0.46f), new(0.13f, 0.6f), new(0.2f, 0.86f), new(0.13f, 1.04f),
+                new(0, 1.36f),
+            ],
+        };
+        var length = edge[^1].Y;
+        var sword = new Shape
+        {
+            Extrude(Mirrored(edge), 0.07f, 0.028f).Paint(trim.Metal, trim.Edge),
+            Cylinder(0.05f, 0.26f, 6, 0).Up(-0.15f).Paint(trim.Grip),
+        };
+        if (rank > 0)
+            sword.Add(Box(0.045f, length * 0.52f, 0.09f, 0.01f).Up(0.16f).Paint(trim.Gem, trim.Metal));
+        var guard = rank switch
+        {
+            0 => Box(0.34f, 0.08f, 0.1f, 0.02f).Up(0.08f),
+            1 => Extrude([new(-0.26f, 0.2f), new(-0.2f, 0.08f), new(0, 0.04f), new(0.2f, 0.08f), new(0.26f, 0.2f), new(0.14f, 0.16f),
+                new(-0.14f, 0.16f)], 0.11f, 0.015f),
+            2 => Extrude([new(-0.36f, 0.3f), new(-0.3f, 0.12f), new(0, 0.02f), new(0.3f, 0.12f), new(0.36f, 0.3f), new(0.18f, 0.19f),
+                new(-0.18f, 0.19f)], 0.12f, 0.015f),
+            _ => Wing().Up(0.02f).BothSides(),
+        };
+        sword.Add(guard.Paint(trim.Fitting));
+        sword.Add(rank == 0
+            ? Lump(0.07f).Up(-0.18f).Paint(trim.Fitting)
+            : new Shape { Lump(0.075f + rank * 0.01f).Up(-0.2f).Paint(trim.Fitting), Gem(0.07f + rank * 0.025f, trim).Up(0.12f) });
+        return sword.Turn(90);
+    }
+
+    private static Shape MakeAxe(int rank, Trim trim)
+    {
+        Vector2[] blade = rank switch
+        {
+            0 => [new(-0.1f, -0.11f), new(0.12f, -0.1f), new(0.36f, -0.24f), new(0.42f, 0.02f), new(0.34f, 0.25f), new(0.12f, 0.11f),
+                new(-0.1f, 0.11f)],
+            1 => [new(-0.14f, -0.09f), new(0.12f, -0.09f), new(0.3f, -0.4f), new(0.47f, -0.2f), new(0.5f, 0.06f), new(0.38f, 0.3f),
+                new(0.12f, 0.12f), new(-0.14f, 0.12f)],
+            _ => [new(0, -0.1f), new(0.13f, -0.11f), new(0.3f, -0.38f), new(0.46f, -0.2f), new(0.52f, 0.02f), new(0.46f, 0.24f),
+                new(0.3f, 0.42f), new(0.13f, 0.13f), new(0, 0.12f)],
+        };
+        var size = rank == 3 ? 1.16f : 1;
+        var head = Extrude(blade, 0.13f, 0.03f).Scale(size)
+            .Paint((point, _) => MathF.Abs(point.X) > 0.33f * size ? trim.Edge : trim.Metal);
+        if (rank > 1)
+            head.BothSides();
+        head.Up(0.74f);
+        if (rank > 0)
+            head.Add(Box(0.17f, 0.26f, 0.2f, 0.03f).Up(0.62f).Paint(trim.Fitting)).Add(Gem(0.08f + rank * 0.02f, trim, 0.09f).Up(0.75f));
+        if (rank == 3)
+            head.Add(Spike(0.1f, 0.34f).Up(0.86f).Paint(trim.Fitting));
+        return head.Add(Handle(1.08f, rank, trim)).Turn(-90);
+    }
+
+    private static Shape MakePickaxe(int rank, Trim trim)
+    {
+        var (reach, fall) = (0.5f + rank * 0.035f, 0.14f + rank * 0.05f);
+        var head = Extrude([new(-reach, -fall), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(reach, -fall), new(0.3f, 0.15f),
+            new(0.1f, 0.2f), new(-0.1f, 0.2f), new(-0.3f, 0.15f)], 0.15f, 0.03f)
+            .Paint((point, _) => MathF.Abs(point.X) > 0.4f ? trim.Edge : rank == 0 ? Palette.DarkIron : trim.Metal);
+        head.Add(Box(0.22f, 0.26f, 0.22f, 0.03f).Up(-0.02f).Paint(trim.Fitting));
+        if (rank > 0)
+            head.Add(Gem(0.08f + rank * 0.02f, trim, 0.1f).Up(0.11f));
+        if (rank > 1)
+            head.Add(Spike(0.08f, 0.16f + rank * 0.05f).Up(0.2f).Paint(trim.Fitting));
+        if (rank == 3)
+            head.Add(Spike(0.06f, 0.2f).Turn(0, 0, -32).At(0.2f, 0.16f, 0).BothSides().Paint(trim.Fitting));
+        return head.Up(0.68f).Add(Handle(1.05f, rank, trim)).Turn(-90);
+    }
+
+    /// <summary>Open, as no other tool is.</summary>
+    private static Shape MakeScissors(int rank, Trim trim)
+    {
+        var (length, ring) = (0.7f + rank * 0.06f, rank is 0 or 3 ? Palette.Crimson : trim.Fitting);
+        var half = new Shape
+        {
+            Extrude([new(-0.06f, 0), new(0.06f, 0), new(0.085f, length * 0.5f), new(0.01f, length), new(-0.05f, length * 0.45f)], 0.06f, 0.012f)
+                .Paint(trim.Metal, trim.Edge),
+            Box(0.07f, 0.2f, 0.06f, 0.01f).Up(-0.16f).Paint(trim.Metal),
+            Ring(0.14f, 0.05f, 9, 5).At(-0.02f, -0.28f, 0).Paint(ring),
+        };
+        if (rank > 1)
+            half.Add(Spike(0.05f, 0.16f).Turn(0, 0, 90).At(-0.18f, -0.28f, 0).Paint(trim.Fitting));
+        var shears = half.Turn(0, 0, -24).At(0, 0.12f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
+        shears.Add(rank == 0 ? Lump(0.07f).Up(0.12f).Paint(Palette.Gold) : Gem(0.07f + rank * 0.02f, trim, 0.05f).Up(0.12f));
+        return shears.Turn(90);
+    }
+
+    private static Shape MakeRod(int rank, Trim trim) =>
+    [
+        Tube(5, (new(0, -0.25f, 0), 0.05f), (new(0, 0.4f, 0), 0.04f), (new(0, 1.1f, 0.06f), 0.028f),
+            (new(0, 1.75f, 0.32f), 0.014f)).Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.Straw : trim.Metal),
+        Cylinder(0.11f, 0.1f, 7, 0).Turn(0, 0, 90).At(0.1f, 0.16f, 0.08f).Paint(Palette.Gold),
+        Tube(3, (new(0, 1.75f, 0.32f), 0.008f), (new(0, 1.2f, 0.62f), 0.008f)).Paint(Color.White),
+        Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
+    ];
+
+    /// <summary>What hangs on it tells it from all that is swung.</summary>
+    private static Shape MakeStoutRod(int rank, Trim trim)
+    {
+        var rod = new Shape
+        {
+            Tube(6, (new(0, -0.34f, 0), 0.1f), (new(0, 0.1f, 0), 0.085f), (new(0, 0.62f, 0.05f), 0.062f),
+                (new(0, 0.98f, 0.26f), 0.045f), (new(0, 1.06f, 0.52f), 0.03f))
+                .Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.Straw : trim.Metal),
+            Cylinder(0.115f, 0.26f, 7, 0).Up(-0.32f).Paint(trim.Wrap),
+            Cylinder(0.18f, 0.14f, 9, 0).Turn(0, 0, 90).At(0.12f, 0.14f, 0.15f).Paint(trim.Fitting),
+            Tube(3, (new(0, 1.06f, 0.52f), 0.018f), (new(0, 0.5f, 0.56f), 0.018f)).Paint(Color.White),
+            Fish(rank == 0 ? Color.Hex("#8FB4CC") : trim.Gem).At(0, 0.26f, 0.56f),
+        };
+        if (rank > 0)
+            rod.Add(Gem(0.07f + rank * 0.02f, trim).At(0.2f, 0.14f, 0.15f));
+        if (rank > 1)
+            rod.Add(Cylinder(0.1f, 0.07f, 7, 0).Up(0.36f).Paint(trim.Fitting)).Add(Cylinder(0.085f, 0.06f, 7, 0).At(0, 0.6f, 0.04f).Paint(trim.Fitting));
+        return rod;
+    }
+
+    private static Shape MakeHelmet(int rank, Trim trim)
+    {
+        var helmet = new Shape
+        {
+            Lathe(10, (0.3f, 0), (0.31f, 0.16f), (0.25f, 0.36f), (0.12f, 0.47f), (0, 0.5f)).Smooth(70)
+                .Paint(trim.Metal.Shade(0.9f), trim.Edge),
+            Ring(0.31f, 0.035f, 10, 5).Turn(90, 0, 0).Up(0.02f).Paint(trim.Fitting),
+            // Eyes look out beside the nose guard. The slits lie close to the round steel.
+            Box(0.17f, 0.1f, 0.05f, 0.02f).Turn(26).At(0.128f, 0.11f, 0.262f).Paint(Palette.Ink).BothSides(),
+            Box(0.075f, 0.3f, 0.07f, 0.02f).At(0, 0.02f, 0.3f).Paint(trim.Fitting),
+        };
+        if (rank == 0)
+            return helmet;
+        helmet.Add(Box(0.16f, 0.2f, 0.05f, 0.02f).Turn(52).At(0.25f, -0.13f, 0.19f).Paint(trim.Metal, trim.Edge).BothSides());
+        helmet.Add(Lathe(6, (0, 0), (0.09f, 0.08f), (0.08f, 0.24f), (0, 0.34f + rank * 0.05f)).Turn(-28, 0, 0).At(0, 0.47f, -0.03f)
+            .Paint(trim.Grip, trim.Wrap));
+        if (rank > 1)
+            helmet.Add(Gem(0.06f + rank * 0.01f, trim).At(0, 0.34f, 0.25f));
+        if (rank == 2)
+            helmet.Add(Spike(0.08f, 0.3f).Turn(0, 0, -50).At(0.27f, 0.2f, 0).Paint(trim.Fitting).BothSides());
+        return rank == 3 ? helmet.Add(Wing().Scale(0.72f, 1.05f, 1).At(0.26f, 0.14f, 0).BothSides().Paint(trim.Fitting)) : helmet;
+    }
+
+    private static Shape MakeArmor(int rank, Trim trim)
+    {
+        var shoulder = 0.13f + rank * 0.015f;
+        var armor = new Shape
+        {
+            Loft(0.1f, (0.4f, 0.28f, 0), (0.46f, 0.34f, 0.2f), (0.56f, 0.38f, 0.4f), (0.42f, 0.28f, 0.55f))
+                .Paint(rank == 0 ? Palette.Leather : trim.Metal.Shade(0.9f), rank == 0 ? Palette.Wood : trim.Edge),
+            Loft(0.08f, (0.43f, 0.31f, 0), (0.44f, 0.32f, 0.08f)).Paint(trim.Grip),
+            Box(0.1f, 0.09f, 0.04f, 0.01f).At(0, 0, 0.16f).Paint(Palette.Gold),
+            Ball(shoulder, 8, 5).Scale(1, 0.75f, 1).At(0.28f, 0.45f, 0).Paint(rank == 0 ? trim.Metal : trim.Fitting).BothSides(),
+            Ring(0.15f, 0.04f, 9, 5).Turn(90, 0, 0).Up(0.55f).Paint(rank == 0 ? trim.Metal : trim.Fitting),
+        };
+        if (rank > 0)
+        {
+            armor.Add(Extrude([new(0, 0.17f), new(0.13f, 0.05f), new(0, -0.17f), new(-0.13f, 0.05f)], 0.06f, 0.01f).At(0, 0.32f, 0.19f)
+                .Paint(trim.Wrap));
+            armor.Add(Gem(0.05f + rank * 0.018f, trim).At(0, 0.34f, 0.22f));
+        }
+
+        if (rank > 1)
+            armor.Add(Spike(0.07f, 0.12f + rank * 0.05f).Turn(0, 0, -40).At(0.34f, 0.5f, 0).Paint(trim.Fitting).BothSides());
+        return rank == 3 ? armor.Add(Wing().Scale(0.6f, 0.7f, 1).At(0.3f, 0.46f, -0.12f).BothSides().Paint(trim.Fitting)) : armor;
+    }
+
+    private static Shape MakeBoots(int rank, Trim trim)
+    {
+        var (low, high) = rank == 0 ? (Palette.Soil, Palette.Wood) : (trim.Grip, trim.Wrap);
+        var boot = new Shape
+        {
+            Loft(0.05f, (0.2f, 0.22f, 0), (0.17f, 0.19f, 0.12f), (0.18f, 0.2f, 0.4f)).Paint(low, high),
+            Loft(0.05f, (0.21f, 0.42f, 0), (0.19f, 0.36f, 0.1f), (0.13f, 0.2f, 0.16f)).At(0, 0, 0.1f)
+                .Paint(rank == 3 ? trim.Metal : low, rank == 3 ? trim.Edge : high),
+            Loft(0.05f, (0.23f, 0.25f, 0), (0.23f, 0.25f, 0.08f)).Up(0.36f).Paint(rank == 0 ? Palette.Cloth : trim.Fitting),
+            Box(0.23f, 0.05f, 0.46f, 0.01f).At(0, -0.03f, 0.09f).Paint(Palette.Ink),
+            Box(0.2f, 0.05f, 0.22f, 0.01f).At(0, 0.2f, 0).Paint(rank == 0 ? Palette.DarkWood : trim.Fitting),
+        };
+        if (rank > 1)
+            boot.Add(Gem(0.06f, trim).At(0, 0.22f, 0.12f));
+        var other = boot.Copy().Scale(-1, 1, 1);
+        if (rank > 1)
+        {
+            var wing = Wing().Scale(0.3f + rank * 0.12f).Turn(50).At(0.1f, 0.16f, 0).Paint(trim.Fitting);
+            boot.Add(wing);
+            other.Add(wing.Copy().Scale(-1, 1, 1));
+        }
+
+        return [boot.At(0.15f, 0, 0.04f), other.Turn(-14).At(-0.16f, 0, -0.04f)];
+    }
+
+    private static Shape Handle(float length, int rank, Trim trim)
+    {
+        var handle = new Shape
+        {
+            Lathe(6, (0.055f, -0.2f), (0.045f, length * 0.3f), (0.055f, length - 0.2f))
+                .Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.PaleWood : trim.Wrap),
+            Cylinder(0.064f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f).Paint(rank == 0 ? Palette.Leather : trim.Fitting),
+        };
+        return rank > 1 ? handle.Add(Lump(0.085f).Up(-0.22f).Paint(trim.Fitting)) : handle;
+    }
+
+    /// <summary>Set into both sides of what is flat.</summary>
+    /// <param name="lift">How far before the middle it sits.</param>
+    private static Shape Gem(float radius, Trim trim, float lift = 0.03f) =>
+        Lathe(6, (0, -radius * 0.75f), (radius, 0), (radius * 0.55f, radius * 0.4f)).Flat().Turn(90, 0, 0)
+            .Paint((point, _) => Color.Lerp(trim.Gem, Color.White, point.Y > radius * 0.3f ? 0.5f : 0)).At(0, 0, lift)
+            .Add(Lathe(6, (0, -radius * 0.75f), (radius, 0), (radius * 0.55f, radius * 0.4f)).Flat().Turn(-90, 0, 0)
+                .Paint((point, _) => Color.Lerp(trim.Gem, Color.White, point.Y > radius * 0.3f ? 0.5f : 0)).At(0, 0, -lift));
+
+    private static Shape Spike(float radius, float height) => Lathe(5, (radius, 0), (0, height)).Flat();
+
+    /// <summary>Three feathers, spread to the right.</summary>
+    private static Shape Wing() => Extrude(
+    [
+        new(0, 0), new(0.2f, 0.02f), new(0.36f, 0.13f), new(0.46f, 0.36f), new(0.31f, 0.25f), new(0.33f, 0.4f), new(0.19f, 0.27f),
+        new(0.18f, 0.36f), new(0, 0.17f),
+    ], 0.08f);
+
+    private static Shape Fish(Color color) =>
+    [
+        Extrude([new(0, 0.24f), new(0.13f, 0.08f), new(0.1f, -0.1f), new(0.03f, -0.2f), new(0.13f, -0.34f), new(-0.13f, -0.34f),
+            new(-0.03f, -0.2f), new(-0.1f, -0.1f), new(-0.13f, 0.08f)], 0.1f, 0.02f).Turn(90).Paint(color.Shade(0.8f), Color.Lerp(color, Color.White, 0.4f)),
+        Lump(0.028f).At(0.05f, 0.1f, 0.05f).Paint(Palette.Ink),
+    ];
+
+    private static Vector2[] Mirrored(Vector2[] half) =>
+        [.. half, .. half.Reverse().Where(static point => point.X > 0).Select(static point => point with { X = -point.X })];
+
+    /// <param name="Metal">Of blades and plates.</param>
+    /// <param name="Edge">Where they are polished.</param>
+    /// <param name="Fitting">What holds the parts together.</param>
+    /// <param name="Wrap">Lighter than the grip: plumes, cloth.</param>
+    private sealed record Trim(Color Metal, Color Edge, Color Fitting, Color Grip, Color Wrap, Color Gem);
+}

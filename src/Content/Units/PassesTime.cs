@@ -1,0 +1,131 @@
+using System.Numerics;
+using Content.Clips;
+using Content.Levels;
+using Content.Models;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>
+/// A hero with nothing to do waves to the player, eats an apple, throws it up, stretches, or sits down on a cloth beside him.
+/// For the rules he stands where he stood.
+/// </summary>
+internal sealed class PassesTime : SceneComponent
+{
+    /// <summary>Seconds from his last step to the first of it, and from one thing to the next.</summary>
+    private const float Patience = 1.2f, Pause = 1.5f;
+
+    private const float HopSeconds = 0.45f, RiseSeconds = 0.15f;
+
+    /// <summary>Units.</summary>
+    private const float HopHeight = 0.5f, TossHeight = 1.2f;
+
+    private static readonly Vector3 InHand = new(0, 0, 0.1f);
+
+    private static readonly string[] Standing = ["greet", "eat", "lookOut", "toss", "stretch"];
+    private static readonly string[] Seated = ["eat", "greet"];
+
+    /// <summary>In the left hand.</summary>
+    private readonly SceneObject _apple = new("Apple")
+    {
+        Active = false,
+        Transform = { LocalScale = new Vector3(0.62f) },
+        Components = { new MeshRenderer(Goods.Apple) { Roams = true } },
+    };
+
+    private StateAnimator _animator = null!;
+    private Idleness _idleness = null!;
+    private string? _busyWith;
+    private Vector3? _seat;
+    private float _seated;
+    private float _left = Patience;
+    private float _rested;
+    private int _next;
+
+    protected override void OnStart()
+    {
+        (_animator, _idleness) = (Get<StateAnimator>()!, new Idleness(Object));
+        Figure.PartOf(Object, Figure.OtherHand).Add(_apple);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Object.Layer == RenderLayers.Portrait)
+            return;
+        var isIdle = _idleness.IsIdle && IsAtHome();
+        if (isIdle)
+            Rest();
+        else if (_rested > 0)
+            Rise();
+        if (_seat is { } seat)
+            MoveTo(seat, isIdle);
+    }
+
+    private void Rest()
+    {
+        _rested += Clock.Delta;
+        _left -= Clock.Delta;
+        if (_busyWith == "toss")
+            Throw(1 - (_left - Pause) / LeisureClips.Toss.Seconds);
+        if (_left <= Pause)
+            _apple.Active = false;
+        if (_left > 0)
+            return;
+        if (_busyWith is null && FindSeat() is { } seat)
+        {
+            (_seat, _seated) = (seat, 0);
+            _animator.SetBool("sitting", true);
+        }
+
+        var ways = _seat is null ? Standing : Seated;
+        _busyWith = ways[_next++ % ways.Length];
+        (_apple.Active, _apple.Transform.LocalPosition) = (_busyWith is "eat" or "toss", InHand);
+        if (_busyWith == "greet")
+            Get<Expression>()!.Show(Mood.Happy, LeisureClips.Greet.Seconds);
+        _animator.SetTrigger(_busyWith);
+        _left = Pause + _animator.LengthOf(_busyWith)!.Value;
+    }
+
+    private void Rise()
+    {
+        (_rested, _left, _busyWith, _apple.Active) = (0, Patience, null, false);
+        _animator.SetBool("sitting", false);
+        _animator.SetTrigger("busy");
+    }
+
+    /// <summary>There in a leap, and back with his first step.</summary>
+    private void MoveTo(Vector3 seat, bool isSitting)
+    {
+        _seated = Math.Clamp(_seated + Clock.Delta / (isSitting ? HopSeconds : -RiseSeconds), 0, 1);
+        var way = seat - Transform.Position;
+        var height = isSitting ? 4 * HopHeight * _seated * (1 - _seated) : 0;
+        Get<TurnLean>()!.Aside = way * _seated + new Vector3(0, height, 0);
+        if (_seated <= 0 && !isSitting)
+            _seat = null;
+    }
+
+    /// <param name="share">Of the clip.</param>
+    private void Throw(float share)
+    {
+        var flown = Math.Clamp((share - LeisureClips.Thrown) / (LeisureClips.Caught - LeisureClips.Thrown), 0, 1);
+        var hand = _apple.Parent!.Transform;
+        _apple.Transform.Position = hand.Position + new Vector3(0, 0.1f + 4 * TossHeight * flown * (1 - flown), 0);
+    }
+
+    private Vector3? FindSeat()
+    {
+        foreach (var seat in Object.Stage.FindAll<Seat>())
+        {
+            if (seat.IsBeside(Transform.Position))
+                return seat.Place;
+        }
+
+        return null;
+    }
+
+    private bool IsAtHome() => Object.Parent?.Get<CharacterView>()?.Blackboard
+        .Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { SceneController.IsTravelLevel: true };
+}

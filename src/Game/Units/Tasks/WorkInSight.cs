@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine.Behaviour;
+using Engine.Cameras;
+using Engine.Navigation;
+using Game.Harvest;
+using Game.World;
+
+namespace Game.Units;
+
+/// <summary>
+/// The player sees the face of whoever works: a hero who stands between him and a tree goes round it, to the nearer side
+/// that is free.
+/// </summary>
+public sealed class WorkInSight : ActionTask<CharacterView>
+{
+    /// <summary>Radians from the player's side of the tree, for a face seen from the side.</summary>
+    private const float Profile = 1.35f;
+
+    /// <summary>Less isn't worth a step.</summary>
+    private const float Enough = 1;
+
+    /// <summary>Units a second.</summary>
+    private const float Pace = 2.6f;
+
+    /// <summary>From the middle of a mark: nobody comes to pay because he fells a tree.</summary>
+    private const float Clear = 1.9f;
+
+    private WalkableGround _ground = null!;
+    private Vector3 _tree;
+    private float _angle;
+    private float _left;
+
+    public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
+
+    protected override void OnInit() => _ground = Loop.Module<WalkableGround>();
+
+    protected override void OnExecute()
+    {
+        _left = 0;
+        if (ResourceObject.Value is not { FurtherReach: 0 } tree || !Agent.HasToolFor(tree))
+            return;
+        _tree = tree.Transform.Position;
+        _angle = Angle(Transform.Position - _tree);
+        var toPlayer = Angle(Loop.Module<MainCamera>().View.Position - _tree);
+        var aside = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
+        if (MathF.Abs(aside) > Enough)
+            return;
+        var side = aside < 0 ? -1 : 1;
+        foreach (var goal in (ReadOnlySpan<float>)[side * Profile, -side * Profile])
+        {
+            if (!IsFree(goal - aside))
+                continue;
+            _left = goal - aside;
+            return;
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_left == 0)
+        {
+            End();
+            return;
+        }
+
+        var most = Pace * Clock.Delta / Distance;
+        var step = Math.Clamp(_left, -most, most);
+        (_angle, _left) = (_angle + step, _left - step);
+        if (_ground.TryNearest(Place(_angle), 0.5f, CharactersHelper.GetPathMaskWalkable, out var place))
+            Transform.Position = place;
+    }
+
+    private float Distance => (Transform.Position - _tree) is var away ? new Vector2(away.X, away.Z).Length() : 0;
+
+    private bool IsFree(float way)
+    {
+        var mask = CharactersHelper.GetPathMaskWalkable;
+        var (from, half, to) = (Transform.Position, Place(_angle + way / 2), Place(_angle + way));
+        return _ground.IsOnGround(to, mask) && _ground.IsStraight(from, half, mask) && _ground.IsStraight(half, to, mask)
+            && !Object.Stage.FindAll<TriggerZone>().Exists(mark => mark is { StopToActivate: true, ActivateTag: TriggerZone.HeroTag }
+                && Vector3.Distance(mark.Transform.Position, to) < Clear);
+    }
+
+    private Vector3 Place(float angle) => _tree + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * Distance;
+
+    private static float Angle(Vector3 way) => MathF.Atan2(way.X, way.Z);
+}

@@ -1,0 +1,41 @@
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Storage;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Showcase.Widgets;
+
+/// <summary>Equipment as it lies in the player's windows: a kind in each column, a rank in each row.</summary>
+public sealed class GearSheet : UiExhibit
+{
+    private static readonly string[] Kinds = ["Sword", "Axe", "Pickaxe", "Scissors", "FishingRod", "Helmet", "Armor", "Boots"];
+
+    protected override SceneComponent Make()
+    {
+        var assets = GameLoop.Current.Module<Assets>();
+        if (!assets.Paths<Picture>("Items").Any())
+            Content.GameContent.AddTo(assets);
+        var grid = new GridLayout
+        {
+            CellSize = new(206, 206),
+            Spacing = new(16),
+            Alignment = Side.Center,
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = Kinds.Length,
+        }.Stretched(24);
+        for (var rank = 0; rank < Tone.Ranks.Length; rank++)
+        {
+            foreach (var kind in Kinds)
+            {
+                var name = $"Items/{kind}_{((string[])["Normal", "Rare", "Epic", "Legendary"])[rank]}";
+                grid.With(new Box().With(new Image(Tone.Ranks[rank].Cell).Stretched(),
+                    Pictures.Thing(assets.Get<Picture>(name), 180).At(Side.Center, 0, 6)));
+            }
+        }
+
+        return grid;
+    }
+}
