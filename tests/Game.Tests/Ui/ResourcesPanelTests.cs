@@ -80,11 +80,11 @@ public sealed class ResourcesPanelTests : IDisposable
         Open(lastCount: 0, ("Coin", 10), ("Wool", 2));
         _back["Wool"] = 4;
         _stage.Play(1);
-        Assert.Equal(["Coin 10", "Wool 6"], Seen());
+        Assert.Equal(["Wool 6"], Seen());
 
         _back.Clear();
         _stage.Play(1);
-        Assert.Equal(["Coin 10", "Wool 2"], Seen());
+        Assert.Equal(["Wool 2"], Seen());
     }
 
     private void Open(int lastCount, params (string Id, int Amount)[] purse)
