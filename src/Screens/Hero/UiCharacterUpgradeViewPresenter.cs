@@ -114,7 +114,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         {
             // He may have tried on clothes that he doesn't wear.
             stage.ShowAsHeIs();
-            stage.Try(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));
+            stage.Hold(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));
             tab.Fill();
         }, tab);
     }
