@@ -153,8 +153,8 @@ public static class GameContent
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
             ColorCurrencyEnough = Color.White,
             ColorCurrencyNotEnough = Color.Hex("#E4572E"),
-            // No higher than his shoulders.
-            playerStackMaxHeight = 2,
+            // A heap that shows beside his head from all sides, and not over it.
+            playerStackMaxHeight = 3,
             stackElementWidth = 0.3f,
             playerStackRowWidth = 3,
             playerStackMaxRows = 2,

@@ -21,8 +21,10 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     /// <summary>Of the shore: less is water.</summary>
     private const float Wet = 0.05f;
 
-    /// <summary>Seconds until something new is known.</summary>
-    private const float SearchEvery = 1.5f;
+    /// <summary>Seconds until something new is known. While people still arrive it is looked for more often.</summary>
+    private const float SearchEvery = 1.5f, SearchAtFirst = 0.25f;
+
+    private const int FirstSearches = 12;
 
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
@@ -35,6 +37,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private readonly List<MeshRenderer> _goods = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
+    private int _searches;
 
     /// <summary>Differs when a house has got another look.</summary>
     private int _looks;
@@ -61,7 +64,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
 
     private void Search()
     {
-        _untilSearch = SearchEvery;
+        _untilSearch = _searches++ < FirstSearches ? SearchAtFirst : SearchEvery;
         _fray.Search(Object.Stage);
         foreach (var thing in _things.Values)
             thing.Look.Clear();

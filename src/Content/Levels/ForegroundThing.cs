@@ -74,7 +74,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isBefore = isInWay && Height > LowestCut && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
-        var isCut = isBefore && !isAtSea && IsCut(view);
+        var isCut = isBefore && IsCut(view);
         Look.Fade(!isCut && !((isBefore || isOver) && Hides(hero)) && !(isBefore && HidesAny(company)) && !IsLeftBehind(), seconds);
         if (Trunk.Exists())
             Trunk.Enabled = !isCut && Look.Presence < 0.5f;

@@ -18,7 +18,7 @@ public static class HomeDressing
     private const float Low = 0.9f;
 
     /// <summary>People pass close by; the corners of a box are mostly empty.</summary>
-    private const float Slack = 0.35f;
+    private const float Slack = 0.2f;
 
     private const float PondCorner = 1.3f;
 

@@ -87,15 +87,15 @@ internal static class HomeFolk
 
     public static void AddTo(Scene scene, Landscape land)
     {
-        var people = new List<SceneObject>();
+        var living = Hens.AddTo(scene, land).ToList();
         foreach (var one in All)
         {
             var body = scene.Add(Make(one, land));
-            people.Add(body);
+            living.Add(body);
             if (one.Play == Play.Hen)
-                people.Add(scene.Add(Hen(one, land)));
+                living.Add(scene.Add(Hen(one, land)));
             else if (one.Play == Play.Kite)
-                people.Add(scene.Add(Kite.HeldBy(Figure.PartOf(body, Figure.Hand).Transform)));
+                living.Add(scene.Add(Kite.HeldBy(Figure.PartOf(body, Figure.Hand).Transform)));
         }
 
         foreach (var one in All.Where(static one => one.IsStanding))
@@ -107,7 +107,7 @@ internal static class HomeFolk
             });
         }
 
-        scene.Add(new SceneObject("Folk") { Components = { new AwakeInSight(people) } });
+        scene.Add(new SceneObject("Folk") { Components = { new AwakeInSight(living) } });
     }
 
     private static (float X, float Z)[] Ring(float x, float z, float radius) => [.. Enumerable.Range(0, 6)

@@ -39,6 +39,8 @@ public static class HomeFurniture
     private static readonly Kind Picnic = new(static () => Homestead.Picnic, 2, 2) { IsLevel = false };
     private static readonly Kind Barrow = new(static () => Homestead.Barrow, 0.9f, 2.1f) { IsLevel = false };
     private static readonly Kind Dog = new(static () => Homestead.Dog, 0.8f, 1.4f) { IsLevel = false };
+    private static readonly Kind Cat = new(static () => Homestead.Cat, 0.6f, 0.6f) { IsLevel = false };
+    private static readonly Kind GreyCat = new(static () => Homestead.GreyCat, 0.6f, 0.6f) { IsLevel = false };
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
     private static readonly Kind NetRack = new(static () => Harbour.NetRack, 3, 1.4f);
 
@@ -122,6 +124,11 @@ public static class HomeFurniture
         Barrow.At(-28.6f, 5.8f, 205),
         Barrow.At(-5, 26, 200),
         Dog.At(5.5f, 31, 220),
+        Cat.At(-2.4f, -12.3f, 150),
+        Cat.At(-1.9f, -33.6f, 150),
+        Cat.At(8.3f, -16.4f, 200),
+        GreyCat.At(3.9f, -13.5f, 215),
+        GreyCat.At(-9, 4.1f, 200),
         Dog.At(29.7f, -7, 150),
         CowWithCalf.At(-26, -18, 165),
         HayBales.At(-31.5f, -4.2f, 150),

@@ -2,7 +2,6 @@ using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Effects;
-using Engine.Landscapes;
 using Engine.Modelling;
 using Engine.Scenes;
 
@@ -61,7 +60,6 @@ public static class HomeLife
         var land = HomeHolm.Landscape;
         AddClouds(scene);
         AddGulls(scene);
-        AddHens(scene, land);
         HomeFolk.AddTo(scene, land);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
             (13, 9)])
@@ -97,23 +95,6 @@ public static class HomeLife
             Gulls.Add(scene, new Vector3(x, height, z), radius, start);
     }
 
-    private static void AddHens(Scene scene, Landscape land)
-    {
-        ReadOnlySpan<Vector2> places = [new(-9, 8.2f), new(-10.4f, 6.9f), new(-18.6f, 2.6f), new(-19.3f, 3),
-            new(-4.4f, -12.4f), new(13.8f, 15.4f), new(8.6f, -5.4f), new(9.3f, -5.9f), new(-23.4f, 1.8f),
-            new(5.6f, 22.2f)];
-        for (var i = 0; i < places.Length; i++)
-        {
-            scene.Add(new SceneObject("Hen")
-            {
-                Transform = { LocalPosition = land.OnGround(places[i]), LocalEulerAngles = new Vector3(0, i * 77, 0),
-                    LocalScale = new Vector3(1.15f) },
-                Components = { new MeshRenderer(i % 2 == 0 ? Homestead.Chicken : Homestead.BrownChicken),
-                    new Pecking(i * 0.7f) },
-            });
-        }
-    }
-
     /// <summary>Heaps of balls, flat below.</summary>
     private static Mesh Cloud(int kind) => Clouds[kind] ??= CloudShape(kind)
         .ToMesh($"Fair cloud {kind}", Finish.Loose with { Darkening = 0.2f });
@@ -138,18 +119,4 @@ public static class HomeLife
         Transform = { LocalPosition = place },
         Components = { new ParticleEmitter(effect) },
     };
-
-    private sealed class Pecking(float start) : SceneComponent
-    {
-        private float _turn;
-
-        protected override void OnEnabled() => _turn = Transform.LocalEulerAngles.Y;
-
-        protected override void OnUpdate()
-        {
-            var time = (float)Clock.Time + start;
-            var pecks = time % 4.2f < 1.8f ? MathF.Max(0, MathF.Sin(time * 9)) : 0;
-            Transform.LocalEulerAngles = new Vector3(38 * pecks, _turn + 50 * MathF.Sin(time * 0.4f), 0);
-        }
-    }
 }

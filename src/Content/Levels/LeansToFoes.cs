@@ -21,8 +21,11 @@ internal sealed class LeansToFoes : SceneComponent
     /// <summary>Seconds in which two thirds of the way are done.</summary>
     private const float Calm = 0.8f;
 
-    /// <summary>Of the way there, and units at most: the hero stays in the middle third. To the south there is less to see.</summary>
-    private const float Share = 0.5f, Aside = 4, Back = 8;
+    /// <summary>Of the way to them and to their keep: beside the shore one sees the island and not the open sea.</summary>
+    private const float ToFoe = 0.35f, ToKeep = 0.35f;
+
+    /// <summary>Units at most: the hero stays in the middle third. To the south there is less to see.</summary>
+    private const float Aside = 4.5f, Back = 8;
 
     private readonly List<CharacterView> _people = [];
     private Vector3? _offset;
@@ -40,8 +43,9 @@ internal sealed class LeansToFoes : SceneComponent
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0 || (_foe is not null && !IsThere(_foe)))
             Search(hero);
-        var way = ((_foe.Exists() ? _foe.Transform : _keep?.TriggerZone?.Transform)?.Position ?? hero) - hero;
-        var wanted = new Vector3(Math.Clamp(way.X * Share, -Aside, Aside), 0, Math.Clamp(way.Z, -Back, 0));
+        var keep = (_keep?.TriggerZone?.Transform.Position ?? hero) - hero;
+        var way = _foe.Exists() ? _foe.Transform.Position - hero : keep;
+        var wanted = new Vector3(Math.Clamp(way.X * ToFoe + keep.X * ToKeep, -Aside, Aside), 0, Math.Clamp(way.Z, -Back, 0));
         _lean += (wanted - _lean) * (1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
         camera.Offset = (_offset ??= camera.Offset) + _lean;
     }

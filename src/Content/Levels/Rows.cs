@@ -13,23 +13,22 @@ namespace Content.Levels;
 public static class Rows
 {
     /// <summary>Sets pieces along a line of corners, their outer side to the south.</summary>
-    public static void Fence(this LevelBuilder level, Func<int, Mesh> piece, float length, params Vector2[] corners)
+    public static IReadOnlyList<SceneObject> Fence(this LevelBuilder level, Func<int, Mesh> piece, float length,
+        params Vector2[] corners)
     {
         var number = (int)(corners[0].X * 3 + 100);
-        foreach (var (place, turn) in Pieces(length, corners))
-            level.Put(piece(number++ % 5), place.X, place.Y, turn);
+        return [.. Pieces(length, corners).Select(at => level.Put(piece(number++ % 5), at.Place.X, at.Place.Y, at.Turn))];
     }
 
     /// <summary>Stakes in a bank of earth.</summary>
     public static void StakeWall(this LevelBuilder level, params Vector2[] corners)
     {
-        const float length = 2.2f;
-        level.Fence(Palisades.Wall, length, corners);
-        foreach (var (place, turn) in Pieces(length, corners))
+        foreach (var wall in level.Fence(Palisades.Wall, 2.2f, corners))
         {
-            var bank = level.Scene.Add(Planting.Stand(Palisades.Bank, level.Foot(place.X, place.Y), turn));
+            // A bank without stakes would look like a caterpillar: one isn't seen without the other.
+            var bank = wall.Add(Planting.Stand(Palisades.Bank, default, 0));
             var look = bank.Get<MeshRenderer>()!;
-            look.Tint = level.Land.ColorAt(place);
+            look.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
             look.CastsShadow = false;
         }
     }

@@ -80,6 +80,11 @@ public static class Homestead
     /// <summary>Sleeps in the sun, its head to +Z.</summary>
     public static Mesh Dog => field ??= DogShape().ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
+    /// <summary>Sits and watches, its tail round its feet.</summary>
+    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC")).ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
+
+    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White).ToMesh("Grey cat", Finish.Loose with { Darkening = 0.25f });
+
     public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Loose with { Darkening = 0 });
 
     public static Mesh Signpost => field ??= new Shape
@@ -253,6 +258,19 @@ public static class Homestead
 
         return kite;
     }
+
+    private static Shape CatShape(Color fur, Color chest) =>
+    [
+        Lathe(7, (0.2f, 0), (0.21f, 0.12f), (0.13f, 0.36f), (0, 0.42f)).Smooth(70).Scale(0.85f, 1, 1.05f).Turn(-10, 0, 0)
+            .Paint((point, normal) => normal.Z > 0.55f ? chest : fur.Shade(0.85f + 0.3f * point.Y)),
+        Ball(0.15f, 8, 5).Scale(1.12f, 0.92f, 1).At(0, 0.5f, 0.05f).Paint(fur),
+        Lathe(4, (0.06f, 0), (0, 0.13f)).Turn(0, 0, -12).At(0.085f, 0.59f, 0.04f).BothSides().Paint(fur.Shade(0.85f)),
+        Ball(0.05f, 6, 4).Scale(1.2f, 0.8f, 0.8f).At(0, 0.46f, 0.18f).Paint(chest),
+        Ball(0.022f, 5, 3).At(0.062f, 0.53f, 0.185f).BothSides().Paint(Palette.Ink),
+        Ball(0.055f, 5, 3).At(0.08f, 0.03f, 0.2f).BothSides().Paint(chest),
+        Tube(5, (new(0, 0.05f, -0.2f), 0.045f), (new(0.2f, 0.05f, -0.16f), 0.045f), (new(0.29f, 0.05f, 0.04f), 0.042f),
+            (new(0.2f, 0.05f, 0.22f), 0.035f)).Paint(fur, fur.Shade(0.8f)),
+    ];
 
     private static Shape ChickenShape(Color feathers) =>
     [

@@ -52,6 +52,7 @@ public static class TreeFelled
         var way = tree.Transform.Forward;
         // Neither into his face nor behind the tree.
         var aside = Vector3.Cross(way, Vector3.UnitY);
-        MomentEffects.Chop.Show(tree.Transform.Position - way * 0.4f, chips, aside.Z > 0 ? -aside : aside);
+        var isBehind = tree.Stage.Loop.Module<MainCamera>().View.Seen(aside).Z > 0;
+        MomentEffects.Chop.Show(tree.Transform.Position - way * 0.4f, chips, isBehind ? -aside : aside);
     }
 }

@@ -50,8 +50,8 @@ internal static class PriceHints
 
     private sealed class OnlyWhenAsked(FadeGroup fade, Func<bool> isAsked) : SceneComponent
     {
-        /// <summary>Seconds: whoever just walks across the stone asks for nothing.</summary>
-        private const float Patience = 0.8f;
+        /// <summary>Seconds: whoever pays, or just walks across the stone, asks for nothing.</summary>
+        private const float Patience = 1.6f;
 
         private float _asked;
 

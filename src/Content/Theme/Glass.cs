@@ -23,7 +23,7 @@ public static class Glass
     };
 
     /// <summary>For pictures without words, which need less of a ground.</summary>
-    public static readonly RoundedBox ThinBox = new() { Radius = 16, Fill = Tone.Plum.WithAlpha(0.5f) };
+    public static readonly RoundedBox ThinBox = new() { Radius = 16, Fill = Tone.Plum.WithAlpha(0.6f) };
 
     /// <summary>Lies over a plate under the pointer.</summary>
     private static readonly RoundedBox Light = new() { Radius = 16, Fill = Color.White.WithAlpha(0.2f) };

@@ -5,8 +5,10 @@ using Engine.Scenes;
 
 namespace Content.Units;
 
-/// <summary>People whom nobody sees are switched off: however many live on a holm, only those in the picture cost anything.</summary>
-internal sealed class AwakeInSight(IReadOnlyList<SceneObject> people) : SceneComponent
+/// <summary>
+/// People and hens whom nobody sees are switched off: however many live on a holm, only those in the picture cost anything.
+/// </summary>
+internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneComponent
 {
     /// <summary>Units round somebody that hold all of him, with his shadow, and a little more for whoever is leaving.</summary>
     private const float Reach = 2.5f, Leaving = 4;
@@ -18,11 +20,11 @@ internal sealed class AwakeInSight(IReadOnlyList<SceneObject> people) : SceneCom
     {
         var view = Loop.Module<MainCamera>().View;
         var sight = new Frustum(view.ViewProjection);
-        foreach (var person in people)
+        foreach (var one in living)
         {
-            var place = person.Transform.Position;
-            person.Active = Vector3.DistanceSquared(place, view.Position) < Farthest * Farthest
-                && sight.Touches(place, person.Active ? Leaving : Reach);
+            var place = one.Transform.Position;
+            one.Active = Vector3.DistanceSquared(place, view.Position) < Farthest * Farthest
+                && sight.Touches(place, one.Active ? Leaving : Reach);
         }
     }
 }

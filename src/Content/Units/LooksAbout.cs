@@ -1,3 +1,4 @@
+using Engine.Cameras;
 using Engine.Scenes;
 
 namespace Content.Units;
@@ -14,7 +15,7 @@ internal sealed class LooksAbout(int number) : SceneComponent
 
     private const float TurnSeconds = 0.6f;
 
-    /// <summary>Degrees from the south, where the player is.</summary>
+    /// <summary>Degrees from the player.</summary>
     private const float Least = 25, Most = 70;
 
     private const float GoldenRatio = 0.618f;
@@ -30,7 +31,8 @@ internal sealed class LooksAbout(int number) : SceneComponent
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
         var aside = float.Lerp(Least, Most, _share) * (number % 2 == 0 ? 1 : -1);
-        var away = MathF.IEEERemainder(180 + aside - Transform.EulerAngles.Y, 360);
+        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
+        var away = MathF.IEEERemainder(LooksAtPlayer.Away(Transform, toPlayer) + aside, 360);
         Get<TurnLean>()!.Turn = away * _turned * _turned * (3 - 2 * _turned);
     }
 }

@@ -45,10 +45,14 @@ internal sealed class LooksAtPlayer : SceneComponent
 
         var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
         var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
-        var away = MathF.IEEERemainder(MathF.Atan2(toPlayer.X, toPlayer.Z) * 180 / MathF.PI - Transform.EulerAngles.Y, 360);
+        var away = Away(Transform, toPlayer);
         // He stops on the side from which he comes.
         away -= MathF.CopySign(MathF.Min(Aside, MathF.Abs(away)), away);
         (lean.Turn, lean.Back) = (away * share, Back * height);
         _neck.LocalRotation = Rotations.Euler(-HeadBack * height, 0, 0);
     }
+
+    /// <summary>Degrees from where somebody looks to a direction.</summary>
+    public static float Away(Transform body, Vector3 way) =>
+        MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI - body.EulerAngles.Y, 360);
 }

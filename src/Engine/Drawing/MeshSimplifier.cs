@@ -148,7 +148,7 @@ internal sealed class MeshSimplifier
         {
             _edges.Dequeue();
             var (from, to) = edge;
-            if ((_isFixed[from] && _isFixed[to]) || !_mesh.FacesOf[from].Exists(face => _mesh.CornerAt(face, to) >= 0))
+            if ((_isFixed[from] && _isFixed[to]) || !_mesh.HasEdge(from, to))
                 continue;
             var cost = CostOf(from, to, out var place);
             if (Rank(from, to, cost) > offered * 1.01f + _alike)

@@ -53,6 +53,18 @@ internal sealed class WeldedMesh
         return Vector3.Cross(PlaceOf(face * 3 + 1) - first, PlaceOf(face * 3 + 2) - first);
     }
 
+    public bool HasEdge(int from, int to)
+    {
+        // PERF: asked some hundred thousand times, and a question in a method of the list would be new memory each time.
+        foreach (var face in FacesOf[from])
+        {
+            if (CornerAt(face, to) >= 0)
+                return true;
+        }
+
+        return false;
+    }
+
     /// <returns>The corner of the triangle that is at the point, or -1.</returns>
     public int CornerAt(int face, int point)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Loop;
 using Engine.Modelling;
 
 namespace Engine.Landscapes;
@@ -17,7 +18,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
     private static readonly Vector3 ToHighCamera = new(0.3f, 0.9f, -0.33f);
 
     /// <returns>What lies flat is drawn as a part of the land.</returns>
-    public IEnumerable<(Mesh Mesh, GroundPart Part)> Build()
+    public (Mesh Mesh, GroundPart Part)[] Build()
     {
         var pieces = new Dictionary<(GroundPart Part, int X, int Z), Shape>();
         var random = new Random(land.Style.Seed);
@@ -54,7 +55,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
             }
         }
 
-        return pieces.AsParallel().AsOrdered().Select(static piece => (LitLikeGround(OnlySeen(piece.Value)
+        return AllCores.Make(pieces.ToArray(), static piece => (LitLikeGround(OnlySeen(piece.Value)
             .ToMesh($"Cover {piece.Key.X}, {piece.Key.Z}", Finish.Bright)), piece.Key.Part));
     }
 

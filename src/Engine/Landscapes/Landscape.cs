@@ -118,7 +118,7 @@ public sealed class Landscape : IGround
     }
 
     private void Bake(MeshRenderer[] things) => Parallel.Invoke(
-        () => _covers = [.. new CoverMesher(this, new Footprints(this, things)).Build()],
+        () => _covers = new CoverMesher(this, new Footprints(this, things)).Build(),
         () => _ground ??= [.. new GroundMesher(this).Build()]);
 
     private SceneObject Show()

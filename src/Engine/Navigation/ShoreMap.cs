@@ -13,32 +13,31 @@ internal sealed class ShoreMap(GroundGrid grid)
 
     public const int BandNodes = (int)(Band / GroundGrid.Step) + 1;
 
-    private readonly float[] _footing = new float[grid.Count];
-
     public float[] Distances { get; } = new float[grid.Count];
 
     public void Bake(List<NavigationSurface> surfaces, GridRect rect)
     {
         var around = rect.Grown(BandNodes).Within(grid.All);
-        for (var z = around.Z0; z < around.Z1; z++)
-            Array.Fill(_footing, -1, z * grid.Width + around.X0, around.X1 - around.X0);
+        // Shores hardly ever change.
+        var footing = new float[grid.Count];
+        Array.Fill(footing, -1);
         foreach (var surface in surfaces)
-            Sample(surface.Ground, around);
+            Sample(surface.Ground, around, footing);
         for (var z = rect.Z0; z < rect.Z1; z++)
         {
             var end = z * grid.Width + rect.X1;
             for (var at = z * grid.Width + rect.X0; at < end; at++)
-                Distances[at] = _footing[at] >= 0 ? Band : -Band;
+                Distances[at] = footing[at] >= 0 ? Band : -Band;
         }
 
         for (var z = around.Z0; z < around.Z1 - 1; z++)
         {
             for (var x = around.X0; x < around.X1 - 1; x++)
-                MeasureCell(x, z, rect);
+                MeasureCell(x, z, rect, footing);
         }
     }
 
-    private void Sample(IGround ground, GridRect within)
+    private void Sample(IGround ground, GridRect within, float[] footings)
     {
         var (min, max) = ground.Extent;
         // Beyond its extent the ground is still asked a little way, to find where between two nodes it ends.
@@ -48,17 +47,17 @@ internal sealed class ShoreMap(GroundGrid grid)
             for (var x = rect.X0; x < rect.X1; x++)
             {
                 var point = grid.PointAt(x, z);
-                ref var footing = ref _footing[z * grid.Width + x];
+                ref var footing = ref footings[z * grid.Width + x];
                 footing = MathF.Max(footing, ground.FootingAt(point.X, point.Y));
             }
         }
     }
 
-    private void MeasureCell(int x, int z, GridRect rect)
+    private void MeasureCell(int x, int z, GridRect rect, float[] footing)
     {
         var at = z * grid.Width + x;
-        var (v00, v10) = (_footing[at], _footing[at + 1]);
-        var (v01, v11) = (_footing[at + grid.Width], _footing[at + grid.Width + 1]);
+        var (v00, v10) = (footing[at], footing[at + 1]);
+        var (v01, v11) = (footing[at + grid.Width], footing[at + grid.Width + 1]);
         if (v00 >= 0 == v10 >= 0 && v00 >= 0 == v01 >= 0 && v00 >= 0 == v11 >= 0)
             return;
         Span<Vector2> ends = stackalloc Vector2[4];

@@ -11,6 +11,9 @@ public interface ICostSign
     SceneObject RootIconCurrencyVideo { get; }
 
     SceneObject RootLoaderAd { get; }
+
+    /// <summary>Where nothing else would be written on what costs nothing.</summary>
+    SceneObject? RootIsFree => null;
 }
 
 public static class CostSigns
@@ -22,6 +25,7 @@ public static class CostSigns
         var isFree = AdPlacement.IsFind(placement);
         var hasTicket = !isFree && currencyController.HasTickets();
         var hasVideo = !isFree && !hasTicket && adController.CanActivateReward(placement);
+        sign.RootIsFree?.Active = isFree;
         sign.RootIconCurrencyTicket.Active = hasTicket;
         sign.RootIconCurrencyVideo.Active = hasVideo;
         sign.RootLoaderAd.Active = !isFree && !hasTicket && !hasVideo;

@@ -19,6 +19,8 @@ public sealed class UiBotHiringView : UiView, ICostSign
 
     public SceneObject RootLoaderAd { get; set; } = null!;
 
+    public SceneObject? RootIsFree { get; set; }
+
     public Image IconProgressBar { get; set; } = null!;
 
     public Text TextTimer { get; set; } = null!;

@@ -44,6 +44,9 @@ public partial class CharacterView
             * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
     }
 
+    internal bool HasToolFor(CollectedResource thing) => WeaponSelector is not { } selector
+        || selector.GetActualWeaponId(thing.GetWeaponTarget()?.Id ?? "", useInventory: true).Length > 0;
+
     internal float GetDamageObjectsValue()
     {
         if (!IsMainPlayer || _strikes.LastWeapon is not { } tool)

@@ -16,7 +16,7 @@ namespace Content.Screens;
 internal static class Hints
 {
     /// <summary>Of a line to be read at a glance.</summary>
-    private const float MostWide = 430;
+    private const float MostWide = 500;
 
     private static readonly RoundedBox KeyBox = new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 

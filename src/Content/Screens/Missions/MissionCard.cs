@@ -15,7 +15,7 @@ namespace Content.Screens;
 /// <summary>What to do next: one line in the upper left corner, two for long titles.</summary>
 internal static class MissionCard
 {
-    private const float TitleWidth = 330;
+    private const float TitleWidth = 430;
 
     private static readonly RoundedBox TimePassed = new() { Radius = 4, Fill = Tone.Neutral.Color };
     private static readonly RoundedBox TimeLeft = new() { Radius = 4, Fill = Color.White.WithAlpha(0.25f) };

@@ -15,6 +15,7 @@ public static class HiringSigns
         var offer = Tags.Board(
             Tags.Line(view.IconResources = new Image { CatchesPointer = false }, new Row { Alignment = Side.Left }.Fitting()
                 .InPlaceOfNumber().With(
+                    view.RootIsFree = Labels.Sign(Signs.Gift, 84).Hidden().Object,
                     view.RootIconCurrencyVideo = Labels.Sign(Signs.Rest, 84).Object,
                     view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 84).Object,
                     view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Object)),

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Loop;
 
 namespace Engine.Audio.Synthesis;
 
@@ -52,7 +53,7 @@ public sealed class Tune
     {
         var frames = (int)(Seconds * SoundClip.Rate);
         var samples = new float[frames * 2];
-        var lines = _tracks.AsParallel().AsOrdered().Select(track => RenderTrack(track.Track, track.Notes, frames));
+        var lines = AllCores.Make(_tracks, track => RenderTrack(track.Track, track.Notes, frames));
         foreach (var (track, line) in _tracks.Select(track => track.Track).Zip(lines))
         {
             var left = track.Volume * MathF.Sqrt((1 - track.Pan) / 2);

@@ -14,7 +14,7 @@ public static class Kinds
 
     private static class Known<T>
     {
-        public static readonly IReadOnlyList<Type> Classes = Array.FindAll(typeof(T).Assembly.GetTypes(),
+        public static readonly IReadOnlyList<Type> Classes = Array.FindAll(typeof(T).Assembly.GetExportedTypes(),
             static type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)));
 
         public static readonly IReadOnlyDictionary<string, Kind> ByName = Classes

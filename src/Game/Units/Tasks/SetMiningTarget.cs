@@ -41,15 +41,12 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         var nearest = CharactersController.Value?.GetNearestMiningResource(Transform.Position);
         if (nearest is null || nearest == _known || !IsInReach(nearest))
             return nearest;
-        if (HasTool(nearest))
+        if (Agent.HasToolFor(nearest))
             return _known = nearest;
-        var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= HasTool);
+        var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= Agent.HasToolFor);
         return other is not null && IsInReach(other) ? other : nearest;
     }
 
     private bool IsInReach(CollectedResource thing) =>
         Vector3.Distance(thing.Transform.Position, Transform.Position) - thing.FurtherReach <= CollectDistance.Value;
-
-    private bool HasTool(CollectedResource thing) => Agent.WeaponSelector is not { } selector
-        || selector.GetActualWeaponId(thing.GetWeaponTarget()?.Id ?? "", useInventory: true).Length > 0;
 }

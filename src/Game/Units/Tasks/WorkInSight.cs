@@ -37,7 +37,7 @@ public sealed class WorkInSight : ActionTask<CharacterView>
     protected override void OnExecute()
     {
         _left = 0;
-        if (ResourceObject.Value is not { FurtherReach: 0 } tree)
+        if (ResourceObject.Value is not { FurtherReach: 0 } tree || !Agent.HasToolFor(tree))
             return;
         _tree = tree.Transform.Position;
         _angle = Angle(Transform.Position - _tree);

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Levels;
+
+/// <summary>They peck in small flocks, scatter before the hero, and come back when he has gone.</summary>
+internal static class Hens
+{
+    /// <summary>The middle of each flock.</summary>
+    private static readonly Vector2[] Flocks =
+    [
+        new(-8.2f, 6.8f), new(-20.8f, 3), new(-4.8f, -12.6f), new(14.8f, 16), new(8.9f, -5.7f), new(-23.4f, 1.8f),
+        new(5.6f, 22.2f), new(2.6f, -27.6f), new(20.4f, -6.4f), new(-14.6f, -15.6f), new(-7.4f, -6.4f), new(21.6f, 11.4f),
+    ];
+
+    public static IEnumerable<SceneObject> AddTo(Scene scene, Landscape land)
+    {
+        for (var i = 0; i < 2 * Flocks.Length + 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var home = Flocks[i % Flocks.Length] + new Vector2(sin, cos) * 0.75f;
+            yield return scene.Add(new SceneObject("Hen")
+            {
+                Transform = { LocalPosition = land.OnGround(home), LocalEulerAngles = new Vector3(0, i * 77, 0),
+                    LocalScale = new Vector3(1.15f) },
+                Components =
+                {
+                    new MeshRenderer(i % 3 == 1 ? Homestead.BrownChicken : Homestead.Chicken) { Roams = true },
+                    new Hen(land, home, i * 0.7f),
+                },
+            });
+        }
+    }
+
+    private sealed class Hen(Landscape land, Vector2 home, float start) : SceneComponent
+    {
+        /// <summary>Units at which the hero is too near, and at which he is gone.</summary>
+        private const float Fright = 1.7f, Calm = 4;
+
+        /// <summary>Units a second.</summary>
+        private const float Flight = 4.6f, Walk = 0.8f;
+
+        private Vector2 _place;
+        private float _turn;
+
+        protected override void OnStart() => (_place, _turn) = (home, Transform.LocalEulerAngles.Y);
+
+        protected override void OnUpdate()
+        {
+            var time = (float)Clock.Time + start;
+            var way = _place - Hero();
+            var distance = way.Length();
+            if (distance < Fright)
+            {
+                // A little aside, or the whole flock would run in one line before him.
+                var aside = new Vector2(way.Y, -way.X) * MathF.Sin(start * 5);
+                Go(Vector2.Normalize(way + aside), Flight);
+                Transform.LocalPosition += new Vector3(0, 0.3f * MathF.Abs(MathF.Sin(time * 13)), 0);
+            }
+            else if (distance > Calm && Vector2.Distance(_place, home) > 0.3f)
+            {
+                Go(Vector2.Normalize(home - _place), Walk);
+            }
+            else
+            {
+                var pecks = time % 4.2f < 1.8f ? MathF.Max(0, MathF.Sin(time * 9)) : 0;
+                Transform.LocalEulerAngles = new Vector3(38 * pecks, _turn + 50 * MathF.Sin(time * 0.4f), 0);
+            }
+        }
+
+        private Vector2 Hero() => Loop.Module<HeroOnStage>().Hero is { } hero
+            ? new(hero.Transform.Position.X, hero.Transform.Position.Z) : new(float.MaxValue);
+
+        private void Go(Vector2 way, float speed)
+        {
+            var next = _place + way * speed * Clock.Delta;
+            if (land.Shore.At(next.X, next.Y) < 1)
+                return;
+            _place = next;
+            Transform.LocalPosition = land.OnGround(next);
+            _turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+            Transform.LocalEulerAngles = new Vector3(0, _turn, 0);
+        }
+    }
+}
