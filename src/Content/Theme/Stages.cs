@@ -75,7 +75,7 @@ public static class Stages
         var ground = 0.36f * size;
         place.Transform.LocalPosition = new(0, ground, 0);
         var stage = new LiveStage(Pictures.Put(Knoll(size), y: ground), place);
-        return Before(new ModelPicture(stage.Subject, 720, 860)
+        return Before(new ModelPicture(stage.Subject, 640, 765)
         {
             IsLive = true,
             Yaw = 14,
