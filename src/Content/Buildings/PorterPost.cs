@@ -70,7 +70,8 @@ internal static class PorterPost
                     CollectionZones =
                     [
                         .. from building in buildings
-                           where building.Object.Get<OcProductionCurrency>() is not null && building.Object.Get<OcResourceConverter>() is null
+                           where building.Object.Get<OcProductionCurrency>() is not null
+                               && building.Object.Get<OcResourceConverter>() is null
                            select building.Object.Get<OcCollectionZone>(),
                     ],
                     TradeTents = [.. buildings.Select(static building => building.Object.Get<OcTradeTent>()).OfType<OcTradeTent>()],

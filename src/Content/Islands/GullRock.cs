@@ -103,7 +103,7 @@ internal sealed class GullRock() : Island("island_01")
     {
         Grass = Color.Hex("#8AC45C"),
         DarkGrass = Color.Hex("#66A65A"),
-        PathSway = 0.24f,
+        PathSway = 0.4f,
         Yards = [Threshold(Gateway)],
         Path = Color.Hex("#DDBBA2"),
         Sand = Color.Hex("#EBD8BE"),

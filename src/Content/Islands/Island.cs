@@ -21,7 +21,8 @@ public abstract class Island(string scene)
     [
         .. typeof(Island).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Island)))
             .Select(static type => (Island)Activator.CreateInstance(type)!)
-            .SelectMany(static island => island.Later is null ? [island] : new[] { island, island.Again() }).OrderBy(static island => island.Scene),
+            .SelectMany(static island => island.Later is null ? [island] : new[] { island, island.Again() })
+            .OrderBy(static island => island.Scene),
     ]);
 
     private Landscape? _land;

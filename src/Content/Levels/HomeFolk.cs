@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Effects;
 using Content.Models;
 using Content.Units;
 using Engine.Animation;
@@ -147,9 +146,9 @@ internal static class HomeFolk
             body.Add(new Round(one.Ways(land), one.IsChild ? 0 : 3));
         }
 
-        var shadow = SoftShadow.Of(1.1f, 1.1f);
-        shadow.Active = one.Height == 0;
-        body.Add(shadow);
+        // The rest of him throws hardly any shadow of its own.
+        foreach (var limb in body.GetAllInChildren<MeshRenderer>())
+            limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
         return body;
     }
 

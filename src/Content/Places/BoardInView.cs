@@ -110,7 +110,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (Transform.LocalPosition != _rest + _way)
             _rest = Transform.LocalPosition - _way;
         var distance = DistanceOfHero();
-        var found = HasNews && (IsMark || Loop.Module<Topic>().Allows(this)) && distance <= Farthest && Owner is not { Presence: < 0.5f } && Clock.UnscaledTime >= _pauseEnd
+        var found = IsWanted(distance)
             ? FindPlace(distance < Near && !StaysClose ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
         if (wasSeen && found is null && !_writing.IsEmpty)
             _pauseEnd = Clock.UnscaledTime + Pause;
@@ -130,6 +130,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         _way = way;
         Transform.LocalPosition = _rest + way;
     }
+
+    private bool IsWanted(float distance) => HasNews && (IsMark || Loop.Module<Topic>().Allows(this)) && distance <= Farthest
+        && Owner is not { Presence: < 0.5f } && Clock.UnscaledTime >= _pauseEnd;
 
     /// <param name="shift">Where it is by now, in pixels: there it stays while its own place is covered.</param>
     /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>

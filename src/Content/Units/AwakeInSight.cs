@@ -14,7 +14,7 @@ internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneCom
     private const float Reach = 2.5f, Leaving = 4;
 
     /// <summary>Units from the camera: from there on he would be a dot.</summary>
-    private const float Farthest = 55;
+    private const float Farthest = 45;
 
     protected override void OnUpdate()
     {

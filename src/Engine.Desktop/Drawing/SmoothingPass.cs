@@ -10,7 +10,9 @@ internal sealed class SmoothingPass : IDisposable
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
     private readonly FlatSheet _sheet = new();
-    private readonly FocusPass _focus = new();
+
+    /// <summary>Only needed behind windows.</summary>
+    private readonly Lazy<FocusPass> _focus = new(static () => new FocusPass());
     private DrawTarget? _target;
     private bool _holdsPicture;
 
@@ -38,7 +40,7 @@ internal sealed class SmoothingPass : IDisposable
     {
         if (softness > 0)
         {
-            _focus.Show(_target!, softness);
+            _focus.Value.Show(_target!, softness);
             return;
         }
 
@@ -89,7 +91,8 @@ internal sealed class SmoothingPass : IDisposable
         _target?.Dispose();
         _shader.Dispose();
         _cutOut.Dispose();
-        _focus.Dispose();
+        if (_focus.IsValueCreated)
+            _focus.Value.Dispose();
         _sheet.Dispose();
     }
 }
