@@ -10,9 +10,7 @@ internal sealed class SmoothingPass : IDisposable
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
     private readonly FlatSheet _sheet = new();
-
-    /// <summary>Only needed behind windows.</summary>
-    private readonly Lazy<FocusPass> _focus = new(static () => new FocusPass());
+    private readonly FocusPass _focus = new();
     private DrawTarget? _target;
     private bool _holdsPicture;
 
@@ -40,7 +38,7 @@ internal sealed class SmoothingPass : IDisposable
     {
         if (softness > 0)
         {
-            _focus.Value.Show(_target!, softness);
+            _focus.Show(_target!, softness);
             return;
         }
 
@@ -91,8 +89,7 @@ internal sealed class SmoothingPass : IDisposable
         _target?.Dispose();
         _shader.Dispose();
         _cutOut.Dispose();
-        if (_focus.IsValueCreated)
-            _focus.Value.Dispose();
+        _focus.Dispose();
         _sheet.Dispose();
     }
 }
