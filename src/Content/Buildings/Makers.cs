@@ -32,7 +32,7 @@ internal static class Makers
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
         site.Roles.Add(new OcResourceConverter
         {
-            DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Material")),
+            DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Material", isFinal: true)),
             Canvas = board.Object,
             UiCurrencyConverterViewTemplate = WorldSigns.Workshop,
         });

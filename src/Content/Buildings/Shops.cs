@@ -62,7 +62,7 @@ internal sealed class Shops(Assets assets)
     {
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
-        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
+        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true);
         // Before the queue: so whoever sells sees all his customers above the doors at the bottom of the picture.
         goods.Transform.LocalPosition = new Vector3(-4, 0, -5.1f);
         var nearby = Nearby(goods);
@@ -96,7 +96,7 @@ internal sealed class Shops(Assets assets)
     public Site Hall(string id)
     {
         var site = new Site(id) { Door = new Vector3(0, 0, -5.2f) };
-        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
+        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true);
         goods.Transform.LocalPosition = new Vector3(-5.3f, 0, -1.4f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };

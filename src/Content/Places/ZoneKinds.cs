@@ -25,6 +25,9 @@ public static class ZoneKinds
     /// <summary>Seconds in which a ring closes: whoever only stops for a moment buys nothing.</summary>
     private const float Consideration = 1.2f;
 
+    /// <summary>The same where he only brings his goods.</summary>
+    private const float Delivery = 0.7f;
+
     /// <summary>The plate lies this much above the ground, which is never quite even, and above flat stones.</summary>
     private const float Lift = 0.09f;
 
@@ -198,7 +201,7 @@ public static class ZoneKinds
         {
             CanvasTriggerZone = writing,
             UseStopToActivateTimer = isConsidered,
-            StopToActivateTime = Consideration,
+            StopToActivateTime = writing is CanvasBuild ? Consideration : Delivery,
         });
         if (writing is CanvasBuild)
         {

@@ -88,12 +88,12 @@ public static class Panels
     public static readonly RoundedBox FeastBox = new()
     {
         Radius = 38,
-        Top = Color.Hex("#5B7BFA"),
-        Bottom = Color.Hex("#3527A0"),
+        Top = Color.Hex("#FFEFB4"),
+        Bottom = Color.Hex("#FBC95E"),
         Rim = 5,
-        RimColor = Tone.Ink,
+        RimColor = Color.Hex("#A8733F"),
         Lip = 10,
-        LipColor = Color.Hex("#221A6E"),
+        LipColor = Color.Hex("#D2913A"),
         Shadow = 14,
         ShadowDrop = 6,
     };

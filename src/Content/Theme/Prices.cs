@@ -28,7 +28,7 @@ public static class Prices
     public static Row Until(Text words)
     {
         words.Color = Tone.Faint;
-        return new Row { Spacing = 12, Alignment = Side.Right }.Sized(430, 56)
+        return new Row { Spacing = 12, Alignment = Side.Right }.Sized(340, 56)
             .With(Labels.Sign(Signs.Clock, 42, Tone.Faint), words);
     }
 

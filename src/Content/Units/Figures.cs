@@ -96,6 +96,9 @@ public static class Figures
     public static readonly IReadOnlyDictionary<string, Figure> Heroes =
         new[] { Warden, Fisher, Knight, Ranger, Jester }.ToDictionary(static figure => "Hero" + figure.Name);
 
+    /// <param name="model">Of the hero on the stage, who may be only a stand-in.</param>
+    public static Figure HeroLike(string model) => Heroes.GetValueOrDefault(model, Warden);
+
     public static readonly Figure Militia = new("Militia")
     {
         HeadShape = () => [Anatomy.Face(Palette.Skin), KettleHat(Palette.Iron, Palette.Blue)],

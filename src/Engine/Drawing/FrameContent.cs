@@ -13,6 +13,9 @@ public sealed class FrameContent : LitMeshes
     /// <summary>Nobody sees, in pixels, that a lighter mesh lies so far from where it should.</summary>
     private const float Unseen = 1;
 
+    /// <summary>Beyond it, what stands may be up to twice as far off: trees and roofs in the haze, at which nobody looks.</summary>
+    private const float MiddleDistance = 25;
+
     /// <summary>The same for shadows of standing things, in units of the world: they fall on their own walls.</summary>
     private const float UnseenOnWalls = 0.02f;
 
@@ -37,6 +40,7 @@ public sealed class FrameContent : LitMeshes
             new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
         ], [0, 1, 2, 0, 2, 3]);
 
+    private readonly HiddenPlaces _hidden = new();
     private Frustum _frustum;
     private Vector3 _acrossSun;
     private Vector3 _upSun;
@@ -48,7 +52,7 @@ public sealed class FrameContent : LitMeshes
     private bool _viewRests;
 
     /// <summary>
-    /// Leaves out the triangles of standing things that the camera can't see. Graphics cards don't need it.
+    /// Leaves out what is hidden, and the triangles of standing things that the camera can't see. Graphics cards don't need it.
     /// </summary>
     public bool ChoosesFaces { get; init; }
 
@@ -124,6 +128,8 @@ public sealed class FrameContent : LitMeshes
         _hasShadows = toSun.HasValue;
         _shadowSlope = toSun is { } direction ? direction / direction.Y : Vector3.Zero;
         _pixelsPerUnit = view.Projection.M22 * view.ScreenSize.Y / 2;
+        if (ChoosesFaces)
+            _hidden.Begin(view, StandingMark);
         Gather(visuals, layers);
     }
 
@@ -181,11 +187,12 @@ public sealed class FrameContent : LitMeshes
         if (pixels < InvisibleBelow)
             return;
         var traits = thing.Material.PackTraits(thing.Rim);
+        var isHidden = ChoosesFaces && thing.Ghost is not { Strength: > 0 } && _hidden.Hide(thing);
         if (castsShadow && !_known.Moving && (thing.Standing == 0 || !_known.Standing))
-            AddShadow(thing, traits);
-        if (_frustum.Touches(thing.Center, thing.Radius)
+            AddShadow(thing, traits, isHidden);
+        if (!isHidden && _frustum.Touches(thing.Center, thing.Radius)
             && _frustum.TouchesBox(thing.Center, thing.Place, thing.Mesh.Bounds.Size / 2))
-            AddVisible(thing, traits, pixels);
+            AddVisible(thing, traits, pixels, distance);
     }
 
     private void AddForSun(in PlacedMesh thing, bool castsShadow)
@@ -196,11 +203,11 @@ public sealed class FrameContent : LitMeshes
             Ground.Add(thing.Mesh) = thing.Place;
     }
 
-    private void AddShadow(in PlacedMesh thing, uint traits)
+    private void AddShadow(in PlacedMesh thing, uint traits, bool isHidden)
     {
         // It falls from where the thing stands to the ground at height 0.
-        var end = thing.Center - _shadowSlope * MathF.Max(thing.Center.Y, 0);
-        if (!_frustum.Touches(thing.Center, end, thing.Radius))
+        var way = -_shadowSlope * MathF.Max(thing.Center.Y, 0);
+        if (!_frustum.Touches(thing.Center, thing.Center + way, thing.Radius) || (isHidden && _hidden.Hide(thing, way)))
             return;
         ref var shadow = ref Shadows.Add(thing.Mesh.OutlineWithin(MeshSimplifier.LargestErrorOfShadow));
         shadow = thing.Place;
@@ -218,9 +225,11 @@ public sealed class FrameContent : LitMeshes
     }
 
     /// <param name="pixels">So large it looks.</param>
-    private void AddVisible(in PlacedMesh thing, uint traits, float pixels)
+    /// <param name="distance">So far away it is.</param>
+    private void AddVisible(in PlacedMesh thing, uint traits, float pixels, float distance)
     {
-        var mesh = thing.Mesh.Within(Unseen / pixels * thing.Mesh.Bounds.Size.Length());
+        var unseen = thing.Standing == 0 ? Unseen : Unseen * Math.Clamp(distance / MiddleDistance, 1, 2);
+        var mesh = thing.Mesh.Within(unseen / pixels * thing.Mesh.Bounds.Size.Length());
         var color = thing.Material.Tint * thing.Tint;
         if (color.A < Gone)
             return;
@@ -243,6 +252,8 @@ public sealed class FrameContent : LitMeshes
             outline.Tint = thing.Material.Outline.ToRgba8();
         }
 
+        if (ChoosesFaces && thing.Standing != 0 && thing.Ground == GroundPart.None && pixels >= SmallBelow)
+            _hidden.Add(thing, color.A >= Opaque);
         if (thing.Ghost is { Strength: > 0 } ghost)
         {
             // Whoever is behind something is mostly in its shade.

@@ -23,18 +23,18 @@ public sealed class NavigationPath
 
     public IReadOnlyList<Vector3> Corners => _corners;
 
-    public float Length
-    {
-        get
-        {
-            var length = 0f;
-            for (var i = 1; i < _corners.Count; i++)
-                length += Vector3.Distance(_corners[i - 1], _corners[i]);
-            return length;
-        }
-    }
+    public float Length => LengthFrom(0);
 
     internal List<Vector3> Points => _corners;
+
+    /// <summary>Of what lies behind one of its corners.</summary>
+    public float LengthFrom(int corner)
+    {
+        var length = 0f;
+        for (var i = corner + 1; i < _corners.Count; i++)
+            length += Vector3.Distance(_corners[i - 1], _corners[i]);
+        return length;
+    }
 
     public void Clear()
     {

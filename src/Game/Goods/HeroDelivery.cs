@@ -23,9 +23,13 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private double _nextLook;
     private CharacterView? _hero;
 
+    /// <summary>He has come with nothing but what his task costs, and keeps it.</summary>
+    public event Action<CurrencyData>? Kept;
+
     /// <summary>Whoever stops in the zone brings what he has.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
     {
+        zone.HasUseFor = () => HasFor(place);
         zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
     }
@@ -38,6 +42,9 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
             return;
         _visits.Add(new Visit(place, zone, []));
         _nextLook = 0;
+        if (place.LeavesTaskGoods && !HasFor(place)
+            && place.Wanted.FirstOrDefault(wanted => currencyController.HasCurrency(wanted.Id)) is { } kept)
+            Kept?.Invoke(kept.Currency!);
     }
 
     /// <summary>He has left, or the place is closed.</summary>
@@ -123,7 +130,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     }
 
     private long InHand(ITakesGoods place, string good) =>
-        currencyController.GetAmount(good) - (place.LeavesTaskGoods ? taskGoods.KeptOf(good) : 0);
+        currencyController.GetAmount(good) - (place.LeavesTaskGoods ? taskGoods.KeptFrom(null, good) : 0);
+
+    private bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted =>
+        InHand(place, wanted.Id) > 0 || charactersController.GetStackAmount(wanted.Currency!) > 0);
 
     /// <param name="Flights">By the id of the currency.</param>
     private sealed record Visit(ITakesGoods Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);

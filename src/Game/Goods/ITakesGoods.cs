@@ -18,8 +18,8 @@ public interface ITakesGoods
     /// <summary>All of a kind leaves his hands within a second.</summary>
     bool IsQuick => false;
 
-    /// <summary>What the player needs himself stays in his hands.</summary>
-    bool LeavesTaskGoods => false;
+    /// <summary>What the player's task costs stays in his hands.</summary>
+    bool LeavesTaskGoods => true;
 
     /// <summary>What it would take at the moment.</summary>
     IEnumerable<CurrencyAmount> Wanted { get; }

@@ -6,8 +6,7 @@ namespace Game.Guide;
 /// Notices whether somebody needs to be shown a place. Who works or is on his way there doesn't, only who has stood about or
 /// strayed for a while.
 /// </summary>
-/// <param name="patience">Seconds for which he may stand about.</param>
-internal sealed class KnownWay(float patience)
+internal sealed class KnownWay
 {
     /// <summary>After work.</summary>
     private const float SecondsToLookUp = 1;
@@ -30,7 +29,9 @@ internal sealed class KnownWay(float patience)
     public bool IsLost { get; private set; }
 
     /// <param name="works">He stands there for a reason.</param>
-    public void Watch(Vector3 place, Vector3 target, bool works, float seconds)
+    /// <param name="patience">Seconds for which he may stand about.</param>
+    /// <param name="seconds">That have passed.</param>
+    public void Watch(Vector3 place, Vector3 target, bool works, float patience, float seconds)
     {
         var before = _place ?? place;
         _place = place;

@@ -12,7 +12,8 @@ namespace Game.Guide;
 /// Where the player gets his next coins: of money that lies there, goods in his hands and goods on piles, whatever brings
 /// most. Stalls that have plenty of something hardly earn more by getting more of it.
 /// </summary>
-public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyController currencyController, PiledGoods piles)
+public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyController currencyController, PiledGoods piles,
+    TaskGoods taskGoods)
 {
     /// <summary>Goods that still have to be carried to a stall.</summary>
     private const double HalfWay = 0.5;
@@ -40,7 +41,7 @@ public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyCon
         var inHand = 0.0;
         foreach (var room in stall.Stock.Room)
         {
-            var held = Math.Min(currencyController.GetAmount(room.Id), room.Amount);
+            var held = Math.Clamp(currencyController.GetAmount(room.Id) - taskGoods.KeptFrom(null, room.Id), 0, room.Amount);
             inHand += WorthOf(stall, room, held);
             var pile = piles.FindMost(room.Id);
             yield return new Errand(pile.Place, HalfWay * WorthOf(stall, room, Math.Min(pile.Amount, room.Amount - held)));

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Composition;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
@@ -15,9 +14,6 @@ namespace Game.Missions;
 /// </summary>
 public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : CountingMission
 {
-    [Inject]
-    private readonly TaskGoods _taskGoods = null!;
-
     protected GameEntity? Building => field ??= buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamX);
 
     protected BuildingView? View => Building?.BuildingView.BuildingView;
@@ -56,12 +52,6 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     /// <summary>Buildings may be called differently at higher levels.</summary>
     protected abstract int NameLevel { get; }
 
-    public override void Dispose()
-    {
-        _taskGoods.Keep([]);
-        base.Dispose();
-    }
-
     protected abstract IReadOnlyList<CurrencyAmount> GetPrices();
 
     protected abstract IReadOnlyList<CurrencyAmount> GetPricesLeft();
@@ -90,10 +80,8 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     private void ShowPrices()
     {
-        var price = Work is null ? GetPricesLeft() : [];
-        _taskGoods.Keep(price, Zone);
         if (Work is null)
-            ShowResources(price);
+            ShowResources(GetPricesLeft(), Zone);
     }
 
     private void ShowTimer(DateTime end, int seconds)

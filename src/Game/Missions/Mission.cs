@@ -6,6 +6,7 @@ using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
+using Game.World;
 using R3;
 
 namespace Game.Missions;
@@ -35,6 +36,7 @@ public abstract class Mission : IInitialize, IDisposable
     private Tween? _flight;
     private MissionArrow? _arrow;
     private bool _isClaim;
+    private bool _keepsGoods;
 
     [Inject]
     private readonly ICameraHighlightController _cameraHighlightController = null!;
@@ -47,6 +49,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     [Inject]
     private readonly IResourceTargetProvider _resourceTargetProvider = null!;
+
+    [Inject]
+    private readonly TaskGoods _taskGoods = null!;
 
     protected ICurrencyController CurrencyController => _currencyController;
 
@@ -124,6 +129,8 @@ public abstract class Mission : IInitialize, IDisposable
 
     public virtual void Dispose()
     {
+        if (_keepsGoods)
+            KeepGoods([]);
         _flight?.Kill();
         DestroyIndicator();
         IsDispose = true;
@@ -266,9 +273,27 @@ public abstract class Mission : IInitialize, IDisposable
     protected void StartTimer(DateTime completeDateTime, int totalTime) =>
         _onTimerStart.OnNext(new TimerStartData(completeDateTime, totalTime));
 
-    protected void ShowResources(IReadOnlyList<CurrencyAmount> amounts) => _onShowResources.OnNext(amounts);
+    /// <param name="zone">Where they are to be paid, if that is at a building.</param>
+    protected void ShowResources(IReadOnlyList<CurrencyAmount> amounts, TriggerZone? zone = null)
+    {
+        KeepGoods(amounts, zone);
+        _onShowResources.OnNext(amounts);
+    }
 
-    protected void HideResources() => _onHideResources.OnNext(Unit.Default);
+    protected void HideResources()
+    {
+        KeepGoods([]);
+        _onHideResources.OnNext(Unit.Default);
+    }
+
+    /// <summary>Nothing else takes from him what his task costs. Wishes of the day keep nothing.</summary>
+    protected void KeepGoods(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null)
+    {
+        if (!ShowsWay)
+            return;
+        _keepsGoods = price.Count > 0;
+        _taskGoods.Keep(price, zone);
+    }
 
     private Tween? Fly(Transform? target, Action? complete)
     {

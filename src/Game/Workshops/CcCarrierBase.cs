@@ -17,6 +17,12 @@ public abstract class CcCarrierBase : ObjectComponent
     /// <summary>There is no room for what he carries.</summary>
     public UiStorageErrorView? UiStorageErrorView { get; init; }
 
+    public void Construct(ILocalizationSetter localizationSetter)
+    {
+        if (UiStorageErrorView is { } full)
+            localizationSetter.InitLocalizable(full);
+    }
+
     public override void Init()
     {
         base.Init();

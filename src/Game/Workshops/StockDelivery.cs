@@ -17,8 +17,6 @@ public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery 
 
     public bool IsQuick { get; init; }
 
-    public bool LeavesTaskGoods { get; init; }
-
     public IEnumerable<CurrencyAmount> Wanted => isOpen?.Invoke() == false ? [] : stock.Room;
 
     public void Unload(CharacterView hero)

@@ -34,11 +34,16 @@ public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersContr
         Arm();
     }
 
-    /// <summary>He tries it at once. What can't be held he has on, and his weapon in his hand.</summary>
-    public void Try(InventoryItemDto? item)
+    /// <summary>For what can't be held, he has his weapon in his hand.</summary>
+    public void Hold(InventoryItemDto? item)
     {
         _weapon = item is null ? "" : inventory.GetItemData(item.Id)!.WeaponVariant;
         Arm();
+    }
+
+    public void Try(InventoryItemDto item)
+    {
+        Hold(item);
         if (_copy?.Get<CcWeaponSelector>()?.CurrentWeapon is { } weapon)
             _copy.Animator?.SetTrigger(weapon.WeaponData.AnimationTrigger);
     }

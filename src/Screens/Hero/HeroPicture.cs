@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -10,10 +9,6 @@ namespace Game.UiViews;
 /// <param name="show">Takes the name of his model.</param>
 public sealed class HeroPicture(Action<string> show) : SceneComponent
 {
-    /// <summary>Missing where screens are only shown.</summary>
-    [Inject]
-    private readonly ICharactersController? _characters = null;
-
     private string? _worn;
 
     public HeroPicture(Image image, Func<string, Picture> paint) : this(name => image.Picture = paint(name))
@@ -22,9 +17,8 @@ public sealed class HeroPicture(Action<string> show) : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        if (_characters?.PlayerMain is not { } hero || hero.Object.Name == _worn)
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero || hero.Name == _worn)
             return;
-        _worn = hero.Object.Name;
-        show(_worn);
+        show(_worn = hero.Name);
     }
 }

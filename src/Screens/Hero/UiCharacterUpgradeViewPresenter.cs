@@ -114,7 +114,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         {
             // He may have tried on clothes that he doesn't wear.
             stage.ShowAsHeIs();
-            stage.Try(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));
+            stage.Hold(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));
             tab.Fill();
         }, tab);
     }
@@ -152,15 +152,18 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     private void FillBag()
     {
         var view = _view.UiTabResourcesView;
-        var goods = currencies.Currencies.Where(static owned => owned.Value > 0)
-            .Select(owned => currencies.GetCurrencyDataById(owned.Key)!).Where(static kind => kind is
+        var goods = currencies.Currencies.Keys.Select(id => currencies.GetCurrencyDataById(id)!).Where(kind => Owned(kind) > 0
+            && kind is
             {
                 IsImportant: false, IsKey: false, IsTicket: false, IsXp: false, IsBallistaXp: false, IsBattleEnergy: false,
             }).ToArray();
         (view.RootFrameNoResources.Active, view.CollectionSlotCurrencyView.CollectionRoot.Active) =
             (goods.Length == 0, goods.Length > 0);
         view.CollectionSlotCurrencyView.Clear();
-        view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) => cell.Set(kind, currencies.GetAmount(kind)));
+        view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) => cell.Set(kind, Owned(kind)));
+
+        // He carries some of it on his back.
+        long Owned(CurrencyData kind) => currencies.GetAmount(kind) + characters.GetStackAmount(kind);
     }
 
     /// <param name="Equipment">Null for pages where nothing is worn.</param>

@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
+using Game.Goods;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
@@ -12,7 +13,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
-public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains)
+public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains, HeroDelivery delivery,
+    ICurrencyController currencies)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
@@ -38,6 +40,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         Hide();
         _signalBus.Subscribe<SignalShowView>(signal => MakeRoom(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
+        delivery.Kept += good => Pass(Translate("ui_goods_kept", currencies.GetCaptionLocalize(good)));
     }
 
     public bool HasActive() =>

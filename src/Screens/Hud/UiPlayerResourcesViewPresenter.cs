@@ -6,6 +6,7 @@ using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using Game.World;
 using R3;
 
@@ -14,7 +15,8 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiPlayerResourcesViewPresenter"/>
 public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyController,
     ISceneController sceneController, GameData gameData, Lazy<IFeatureUnlockController> features,
-    Lazy<IUiCharacterUpgradeViewPresenter> character, Lazy<IMissionsController> missions, Lazy<PriceHelp> prices)
+    Lazy<IUiCharacterUpgradeViewPresenter> character, Lazy<IMissionsController> missions, Lazy<PriceHelp> prices,
+    Lazy<ICharactersController> characters)
     : UiPresenter<UiPlayerResourcesView>, IUiPlayerResourcesViewPresenter
 {
     private readonly Dictionary<string, UiResourceItemView> _resourceItemViews = [];
@@ -47,7 +49,14 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             if (features.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
                 character.Value.Open(EFeatureUnlockType.Inventory);
         }).AddTo(Disposables);
-        Every(0.25, ShowGoods);
+        Every(0.25, () =>
+        {
+            // What goes onto his back, and from there to a workshop, never was in his purse.
+            if (_countTween is not { IsOver: false }
+                && Regular.GetItems().FirstOrDefault(item => Owned(item.CurrencyId) != item.Amount) is { } carried)
+                OnResourcesChange(carried.CurrencyId);
+            ShowGoods();
+        });
     }
 
     public void ShowPanel() => _view.Show(true);
@@ -67,12 +76,16 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             var item = (currency.IsImportant ? _view.CollectionImportantResourceItems : Regular).AddItem();
             Assign(item, currency);
             item.Object.Active = IsAlwaysSeen(item);
-            SetAmount(item, currencyController.GetAmount(currency));
+            SetAmount(item, Owned(currency.Id));
         }
 
         _view.ButtonOthers.Object.SetLastSibling();
         ShowGoods();
     }
+
+    /// <summary>In his purse and on his back.</summary>
+    private long Owned(string id) =>
+        currencyController.GetAmount(id) + (gameData.GetCurrencyData(id) is { } kind ? characters.Value.GetStackAmount(kind) : 0);
 
     private void OnResourcesChange(string id)
     {
@@ -81,7 +94,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         // One number counts at a time: the one before jumps to its end.
         _countTween?.Complete();
         _punchTween?.Complete();
-        var (before, now) = (item.Amount, currencyController.GetAmount(id));
+        var (before, now) = (item.Amount, Owned(id));
         if (now != before)
             item.ChangedAt = _view.Clock.UnscaledTime;
         SetAmount(item, now);
@@ -124,7 +137,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         item.IsImportant = currency.IsImportant;
         item.CurrencyId = currency.Id;
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
-        item.TextAmount.Value = currencyController.GetAmount(currency).ToFormatNumber();
+        item.TextAmount.Value = Owned(currency.Id).ToFormatNumber();
         TellUse(item);
     }
 

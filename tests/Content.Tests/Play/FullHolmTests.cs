@@ -65,7 +65,7 @@ public sealed class FullHolmTests : IDisposable
     {
         foreach (var tool in new[] { "PickupAxe", "PickupPickaxe" })
         {
-            _player.WalkTo(_player.Thing(tool) + new Vector3(0, 0, -1.4f));
+            _player.ComeTo(tool);
             _player.Play(3);
             _player.AnswerAll();
         }

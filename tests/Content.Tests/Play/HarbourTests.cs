@@ -103,7 +103,7 @@ public sealed class HarbourTests
         player.Happen(() => player.Ask<SignalBus>().Fire(new SignalHideAllUi(null)));
         // A worker moves in, and the task is done.
         player.Happen(() => player.Building("BuildingLumberHut").LevelUp());
-        player.WalkTo(player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        player.ComeTo("PickupAxe");
         player.Play(12);
     }
 }

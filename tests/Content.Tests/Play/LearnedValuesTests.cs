@@ -102,7 +102,7 @@ public sealed class LearnedValuesTests
 
         // Each level that he has reached is a reason to celebrate.
         player.AnswerFor(60);
-        player.WalkTo(player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        player.ComeTo("PickupAxe");
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 8);
         var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
             .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;

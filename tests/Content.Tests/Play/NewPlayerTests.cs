@@ -15,7 +15,7 @@ public sealed class NewPlayerTests : IDisposable
     public void The_first_trees_become_the_first_stall_and_customers_come()
     {
         _player.WaitForScreen<UiJoystickTutorialView>();
-        _player.WalkTo(_player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        _player.ComeTo("PickupAxe");
         _player.WaitUntilClosed<UiJoystickTutorialView>();
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
         Assert.True(_player.Until(() => _player.Screen<UiCharItemReceivedInfoView>() is not null, 4), "nobody shows the axe");

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Equipment;
 using Game.Missions;
 using Game.Ui;
@@ -15,7 +14,7 @@ public sealed class PickupTests
     public void Tools_that_missions_ask_for_lie_where_the_hero_gets_them(string name, string item)
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing(name) + new Vector3(0, 0, -1.4f));
+        player.ComeTo(name);
         player.Play(3);
         Assert.Equal(1, player.Ask<IInventoryItemsProvider>().GetItemCountById(item));
     }
@@ -24,7 +23,7 @@ public sealed class PickupTests
     public void Who_has_taken_a_tool_long_ago_isnt_kept_looking_for_it()
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing("PickupPickaxe") + new Vector3(0, 0, -1.4f));
+        player.ComeTo("PickupPickaxe");
         player.Play(3);
         player.Sail();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);

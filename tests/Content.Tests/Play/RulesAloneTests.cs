@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Scenes;
 using Engine.Composition;
 using Engine.Scenes;
@@ -12,7 +11,7 @@ public sealed class RulesAloneTests
     public void The_first_trees_become_the_first_stall_without_any_screen()
     {
         using var player = new HomePlayer(play: Play);
-        player.WalkTo(player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        player.ComeTo("PickupAxe");
         player.WaitUntil(() => !player.Has("PickupAxe"), 4);
         player.Harvest("Wood", 12, atMost: 60);
         var stall = player.Building("BuildingStall1");

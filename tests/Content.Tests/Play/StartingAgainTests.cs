@@ -262,7 +262,7 @@ public sealed class StartingAgainTests : IDisposable
     public void A_missions_reward_is_given_once_whenever_the_player_leaves(double seconds)
     {
         var before = _player["RegularCoins"];
-        _player.WalkTo(_player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+        _player.ComeTo("PickupAxe");
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
         _player.Play(seconds);
         StartAgain();

@@ -221,6 +221,7 @@ public sealed class DailyTests : IDisposable
             }
         )));
         level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
+        level.Bind<TaskGoods>();
         level.Install(new DailyInstaller());
         level.Start();
         level.Get<ISetLoadedData>().SetLoadedData(_record, false);

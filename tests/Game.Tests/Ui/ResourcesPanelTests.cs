@@ -6,6 +6,7 @@ using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
+using Game.Units;
 using Game.World;
 using R3;
 using Support;
@@ -16,6 +17,7 @@ public sealed class ResourcesPanelTests : IDisposable
 {
     private readonly ScreenStage _stage = new();
     private readonly Dictionary<string, long> _purse = [];
+    private readonly Dictionary<string, long> _back = [];
     private readonly Subject<string> _changed = new();
     private readonly Subject<Unit> _filled = new();
     private UiPlayerResourcesViewPresenter _panel = null!;
@@ -72,6 +74,19 @@ public sealed class ResourcesPanelTests : IDisposable
         Assert.False(_panel.View.ButtonOthers.Object.Active);
     }
 
+    [Fact]
+    public void What_he_carries_on_his_back_is_his_too()
+    {
+        Open(lastCount: 0, ("Coin", 10), ("Wool", 2));
+        _back["Wool"] = 4;
+        _stage.Play(1);
+        Assert.Equal(["Wool 6"], Seen());
+
+        _back.Clear();
+        _stage.Play(1);
+        Assert.Equal(["Wool 2"], Seen());
+    }
+
     private void Open(int lastCount, params (string Id, int Amount)[] purse)
     {
         var assets = _stage.Loop.Module<Assets>();
@@ -82,6 +97,8 @@ public sealed class ResourcesPanelTests : IDisposable
         }
 
         _stage.Container.Bind(StandIn.For<ISceneController>());
+        _stage.Container.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.GetStackAmount),
+            (CurrencyData currency) => _back.GetValueOrDefault(currency.Id))));
         _stage.Container.Bind(StandIn.For<IMissionsController>());
         _stage.Container.Bind(new PriceHelp(StandIn.For<IResourceTargetProvider>()));
         _stage.Container.Bind(StandIn.For<ICurrencyController>(

@@ -33,13 +33,13 @@ internal static class CommandScreens
                     view.TextButtonAttack = Labels.Bright("", 36).Says(view, "ui_ballista_fire")).AsAnswer()).Stretched().RectOf())));
     }
 
-    public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward());
+    public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward(), isBeside: true);
 
-    public static UiRecruitsRewardFinishIn LastRecruits() => Recruits(new UiRecruitsRewardFinishIn());
+    public static UiRecruitsRewardFinishIn LastRecruits() => Recruits(new UiRecruitsRewardFinishIn(), isBeside: false);
 
-    public static UiWeaponReward Weapon() => Weapon(new UiWeaponReward());
+    public static UiWeaponReward Weapon() => Weapon(new UiWeaponReward(), isBeside: true);
 
-    public static UiWeaponRewardFinishIn LastWeapon() => Weapon(new UiWeaponRewardFinishIn());
+    public static UiWeaponRewardFinishIn LastWeapon() => Weapon(new UiWeaponRewardFinishIn(), isBeside: false);
 
     private static UiAmmoBombItem BoltLeft()
     {
@@ -66,13 +66,14 @@ internal static class CommandScreens
         return view.Sized(56, 56).With(used, body.And(view.Animator));
     }
 
-    private static T Recruits<T>(T view) where T : UiRecruitsRewardBase => RewardScreens.Find(view, "ui_porter_hire",
-        new Row { Spacing = 12, Alignment = Side.Center }.With(
-            Labels.Sign(Signs.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 42)));
+    private static T Recruits<T>(T view, bool isBeside) where T : UiRecruitsRewardBase => RewardScreens.Find(view, "ui_recruits_join", isBeside,
+        Labels.Bright("", 32).Says(view, "ui_recruits_plea"),
+        new Row { Spacing = 8, Alignment = Side.Center }.With(
+            Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36)));
 
-    private static T Weapon<T>(T view) where T : UiWeaponRewardBase
+    private static T Weapon<T>(T view, bool isBeside) where T : UiWeaponRewardBase
     {
-        var offer = RewardScreens.Find(view, "general_take",
+        var offer = RewardScreens.Find(view, "ui_weapon_draw", isBeside,
             new Row { Spacing = 30, Alignment = Side.Center }.With(
                 Gain(Signs.Sword, Tone.Reward, view.TextAttackValue = Labels.Number("", 42)),
                 Gain(Signs.Heart, Tone.Danger, view.TextHealthValue = Labels.Number("", 42))));

@@ -59,7 +59,7 @@ internal static class Celebrations
     private static Row Choice(UiLevelUpView view)
     {
         var row = new Row { Spacing = 16, Alignment = Side.Center }.With(
-            view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_take")).Alive()
+            view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "ui_levelup_thanks")).Alive()
                 .Sized(230, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
             view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue")).Alive()
                 .Sized(270, Feasts.ButtonHeight).AsAnswer(),

@@ -1,5 +1,7 @@
 using Content.Models;
 using Content.Theme;
+using Content.Units;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -21,7 +23,7 @@ internal static class DailyScreens
     {
         var view = new UiDailyActivityView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         (view.UiTabDailyRewardView, view.UiTabDailyMissionView) = (Gifts(), DailyTasks.Page());
-        var window = Windows.Large(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+        var window = Windows.Beside(1150, view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             [
                 new Page(Portraits.Of(Presents.Gift), view.UiTabDailyRewardView),
                 new Page(Portraits.Of(Goods.StarBadge), view.UiTabDailyMissionView),
@@ -30,8 +32,26 @@ internal static class DailyScreens
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Messenger,
             Pieces.Purse(),
             view.Body = window.RectOf());
+    }
+
+    /// <summary>He brings it all, and waves already.</summary>
+    private static Image Messenger
+    {
+        get
+        {
+            var messenger = Figures.Porter.Build().Put(0.12f, 0, 0);
+            messenger.Get<StateAnimator>()!.SetBool("waving", true);
+            return Stages.Before(new SceneObject("Messenger")
+            {
+                Children =
+                {
+                    messenger, Pictures.Put(Presents.Gift, -0.5f, 0, 0.3f, 20, 0.75f), Pictures.Put(Presents.Gift, 0.66f, -0.04f, 0.3f, -14, 0.5f),
+                },
+            }, 1.05f);
+        }
     }
 
     public static UiDailyRewardsButtonView Door()
@@ -75,8 +95,8 @@ internal static class DailyScreens
         var view = new UiTabDailyRewardView();
         var days = new GridLayout
         {
-            CellSize = new(324, 282),
-            Spacing = new(18, 18),
+            CellSize = new(222, 282),
+            Spacing = new(16, 18),
             Constraint = GridConstraint.FixedColumns,
             ConstraintCount = 3,
         };
@@ -96,9 +116,9 @@ internal static class DailyScreens
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyRewardChests).With(
             days.Stretched(new Margins(0, 0, 172, 0)),
-            (view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(484, 582).At(Side.BottomRight, 0, 6),
+            (view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(354, 582).At(Side.BottomRight, 0, 6),
             new Box().Along(Side.Top, TrackHeight, new Margins(0, 0, 8, 0)).With(
-                view.SliderProgress = Bars.Progress(Tone.Reward, 920, 44, chests).At(Side.Left, 84, -6),
+                view.SliderProgress = Bars.Progress(Tone.Reward, 620, 44, chests).At(Side.Left, 84, -6),
                 new Image(Tone.Ranks[3].Cell) { CatchesPointer = false }.Sized(112, 112).At(Side.Left, 0, -4)
                     .With((view.TextCaptionDayCounter = Labels.Number("", 64)).Stretched(new Margins(0, 0, 0, 6))),
                 timer));
@@ -113,13 +133,13 @@ internal static class DailyScreens
 
     private static UiDailyRewardDayFrameView LastDay(UiTabDailyRewardView view)
     {
-        var slots = new Row { Spacing = 14, Alignment = Side.Center };
-        view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(104), CollectionRoot = slots.InRect().Object };
+        var slots = new Row { Spacing = 8, Alignment = Side.Center };
+        view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(96), CollectionRoot = slots.InRect().Object };
         var treasure = Pictures.Group(520, 460, 22, 16, Pictures.Chest(Props.ChestBox, Props.ChestLid, Goods.GoldKey,
             Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin));
         return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Labels.Bright("", 44),
-            new Box().Sized(484, 396).And(view.CollectionSlotRewardCommon7Day).With(
-                Pictures.Thing(treasure, 380).At(Side.Center, 0, 40),
+            new Box().Sized(354, 396).And(view.CollectionSlotRewardCommon7Day).With(
+                Pictures.Thing(treasure, 300).At(Side.Center, 0, 40),
                 slots.Along(Side.Bottom, 104)));
     }
 
@@ -135,7 +155,7 @@ internal static class DailyScreens
         // Without the button the gift has the middle.
         new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(0, 0, 54, 16)).With(
             gift,
-            frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")).Sized(270, 74)));
+            frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")).Sized(196, 74)));
 
     private static SlotRewardCommonView Slot(SlotRewardCommonView view, float size) => view.Sized(size, size).With(
         view.SlotItemCurrencyView = Cells.Good(size).At(Side.Center),

@@ -29,7 +29,7 @@ internal static class DailyTasks
         return view.Stretched().And(view.CollectionDailyMissionItems, view.CollectionDailyRewardChests).With(
             Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(0, 0, 190, 0)),
             new Box().Along(Side.Top, 170, new Margins(0, 0, 8, 0)).With(
-                view.SliderChestsProgress = Bars.Progress(Tone.Reward, 880, 48, chests).At(Side.Left, 122, 0),
+                view.SliderChestsProgress = Bars.Progress(Tone.Reward, 530, 48, chests).At(Side.Left, 122, 0),
                 view.PointsFlyTarget = new Box().Sized(140, 140).At(Side.Left).With(
                     Pictures.Thing(Portraits.Of(Goods.StarBadge), 140),
                     view.TextPointsCounter = Labels.Number("", 52).Stretched(new Margins(8, 0))).RectOf(),
@@ -44,7 +44,7 @@ internal static class DailyTasks
             ReadyFill = Tone.Reward.Bar,
             CompletedFill = Tone.Locked.Bar,
         };
-        var bar = Bars.Progress(Tone.Neutral, 600, 38, view.TextProgress = Labels.Number("", 26).Stretched());
+        var bar = Bars.Progress(Tone.Neutral, 360, 38, view.TextProgress = Labels.Number("", 26).Stretched());
         (view.SliderProgress, view.ImageSliderProgressFill) = (bar, (Image)bar.Bar!);
         return view.High(121).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
@@ -56,7 +56,7 @@ internal static class DailyTasks
                     (view.TextMission = Labels.Plain("", 34)).High(42), bar),
                 view.RewardMissionRoot = new Row { Spacing = 8, Alignment = Side.Center }.Sized(130, 84).With(
                     Labels.Icon(Portraits.Of(Goods.StarBadge), 66), view.TextCaptionRewardMission = Labels.Plain("", 38)).RectOf(),
-                new Box().Sized(250, 88).With(
+                new Box().Sized(210, 88).With(
                     view.StateReady = new Box().Stretched().With(
                         (view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "general_take")))
                             .Stretched()).Object,

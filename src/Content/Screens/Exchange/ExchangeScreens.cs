@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -12,8 +13,8 @@ namespace Content.Screens;
 /// <summary>The market: what can be sold, what can be bought, and how much of it.</summary>
 internal static class ExchangeScreens
 {
-    private const float CardHeight = 121;
-    private const float CardWidth = 717;
+    private const float CardHeight = 158;
+    private const float CardWidth = 465;
 
     private static readonly Template<SellCurrencyItemView> SaleTemplate = new("Sale", () => Sale().Object);
     private static readonly Template<BuyCurrencyItemView> PurchaseTemplate = new("Purchase", () => Purchase().Object);
@@ -22,7 +23,7 @@ internal static class ExchangeScreens
     {
         var view = new UiExchangeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         (view.SellExchangeTabView, view.BuyExchangeTabView) = (Sell(), Buy());
-        var window = Windows.Large(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
+        var window = Windows.Beside(1150, Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
             [
                 new Page(Portraits.Of(Goods.Coin), view.SellExchangeTabView),
                 new Page(Portraits.Of(Tools.Basket, new(90, 0, 0)), view.BuyExchangeTabView),
@@ -31,9 +32,16 @@ internal static class ExchangeScreens
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.BackgroundBtn = Buttons.Background(),
+            Merchant,
             Pieces.Purse(),
             view.Body = window.RectOf());
     }
+
+    /// <summary>She weighs what is brought.</summary>
+    private static Image Merchant => Stages.Before(new SceneObject("Merchant")
+    {
+        Children = { Pictures.Put(Stalls.Scales[2], 0.1f, 0, -0.9f), Townsfolk.Merchants[0].Build().Put(0.15f, 0, 1.1f, 6) },
+    }, 1.42f);
 
     /// <summary>This for that, with a line on which the amount slides.</summary>
     public static UiExchangePopupView Amount()
@@ -138,26 +146,26 @@ internal static class ExchangeScreens
         var view = new SellCurrencyItemView();
         return view.Sized(CardWidth, CardHeight).With(
             Card(view.CurrencySrcBigImg = Pieces.Icon(96), view.CurrencySrcName = Labels.Plain("", 33)),
-            view.CurrencySrcAmount = Labels.Plain("", 40).Sized(260, 48).At(Side.BottomLeft, 136, 18),
+            view.CurrencySrcAmount = Labels.Plain("", 40).Sized(130, 48).At(Side.BottomLeft, 126, 30),
             (view.SellBtn = Price(view.CurrencyDsrSmallImg = Pieces.Icon(58), view.CurrencyDsrAmount = Labels.Number("", 42)))
-                .At(Side.Right, -18, 4));
+                .At(Side.BottomRight, -16, 22));
     }
 
     private static BuyCurrencyItemView Purchase()
     {
         var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Danger.Light };
         return view.Sized(CardWidth, CardHeight).With(
-            Card(view.DesiredCurrencyIconImg = Pieces.Icon(96), view.DesiredCurrencyName = Labels.Plain("", 33), nameAt: 4),
+            Card(view.DesiredCurrencyIconImg = Pieces.Icon(96), view.DesiredCurrencyName = Labels.Plain("", 33)),
             view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Pieces.Icon(58),
-                view.SourceCurrencyRateText = Labels.Number("", 42)).At(Side.Right, -18, 4)).Object,
+                view.SourceCurrencyRateText = Labels.Number("", 42)).At(Side.BottomRight, -16, 22)).Object,
             view.LockedView = new Box().Stretched().With(Cells.Veil(),
-                new Row { Spacing = 10, Alignment = Side.Right }.Sized(300, 80).At(Side.Right, -26, 0).With(
+                new Row { Spacing = 10, Alignment = Side.Right }.Sized(300, 70).At(Side.BottomRight, -20, 24).With(
                     Labels.Sign(Signs.Lock, 48, Tone.Locked.Dark), Labels.Plain("", 32).Says(view, "general_level"),
                     view.LockedLevelText = Labels.Plain("", 36))).Object);
     }
 
-    private static Image Card(Image icon, Text name, float nameAt = 24) => new Image(Panels.CardBox) { CatchesPointer = false }
-        .Stretched().With(icon.At(Side.Left, 20, 4), name.Sized(300, 44).At(Side.Left, 136, nameAt));
+    private static Image Card(Image icon, Text name) => new Image(Panels.CardBox) { CatchesPointer = false }
+        .Stretched().With(icon.At(Side.Left, 18, 4), name.Along(Side.Top, 46, new Margins(126, 16, 12, 0)));
 
-    private static Button Price(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).Sized(230, 88);
+    private static Button Price(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).Sized(196, 78);
 }

@@ -16,7 +16,7 @@ namespace Content.Screens;
 internal static class Hints
 {
     /// <summary>Of a line to be read at a glance.</summary>
-    private const float MostWide = 500;
+    private const float MostWide = 540;
 
     private static readonly RoundedBox KeyBox = new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 
@@ -71,7 +71,7 @@ internal static class Hints
     /// <summary>Of what a building has become, while it has its great moment in the middle of the picture.</summary>
     private static UiHintUpgradeBuildingView News()
     {
-        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(3.6f), TextCaption = Words() };
+        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(5), TextCaption = Words() };
         return view.BelowTask(4, view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
     }
 

@@ -25,11 +25,14 @@ internal static class Hud
         var most = Glass.Words("", 22).Says(view, "ui_item_max").Along(Side.Top, 28, new Margins(14, 14, 4, 0))
             .And(new InPlaceOf(progress));
         view.MaxLevelBar = most.Object;
-        var star = new Box().Sized(58, Glass.Line).And(new RimPlace(Rim.Level, 0), new HudArea());
+        var sight = new Button { Swells = false };
+        var star = new Box().Sized(58, Glass.Line)
+            .And(new RimPlace(Rim.Level, 0), new HudArea(), sight, new Image { Color = Color.Clear });
         var way = Glass.Plate().Sized(170, 46).And(new RimPlace(Rim.Tasks, 1), Motions.Part(), new HudArea()).Hidden().With(
             view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 7, new Margins(14, 14, 0, 9)),
             view.TextProgress,
-            most);
+            most,
+            Telling(sight, Glass.Words("", 23).Says(view, "ui_level_use")).At(Side.Right, Side.Left, Glass.Gap, 0));
         return view.Stretched().With(Pieces.Edges()
             .And(new FoldsAway(way.Object, view.TextProgress, star.IsPointedNear)).With(
             way,
@@ -122,10 +125,17 @@ internal static class Hud
 
     private static UiResourceItemView TellingItsUse(UiResourceItemView view, Image ground)
     {
-        var (sight, fade) = (new Button { Swells = false }, new FadeGroup());
+        var sight = new Button { Swells = false };
         return view.And(sight, ground).With(
-            Glass.Plate(view.TextUse = Glass.Words("", 23)).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(sight, fade))
-                .High(36).Fitting(Axes.Horizontal).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap).Free());
+            Telling(sight, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
+    }
+
+    /// <summary>A line for whoever points at something and wonders.</summary>
+    private static Image Telling(Button sight, Text words)
+    {
+        var fade = new FadeGroup();
+        return Glass.Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(sight, fade))
+            .High(36).Fitting(Axes.Horizontal).Free();
     }
 
     private static UiSettingsPopulationView Population(Func<bool> isLookedFor)

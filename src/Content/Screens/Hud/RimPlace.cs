@@ -26,6 +26,10 @@ internal enum Rim
 /// <param name="order">Whoever has the lowest stands in the corner.</param>
 internal sealed class RimPlace(Rim rim, int order) : SceneComponent
 {
+    private Rim Line => rim;
+
+    private int Order => order;
+
     protected override void OnEnabled()
     {
         Loop.Module<Neighbours>().All.Add(this);
@@ -63,10 +67,6 @@ internal sealed class RimPlace(Rim rim, int order) : SceneComponent
 
         return taken;
     }
-
-    private Rim Line => rim;
-
-    private int Order => order;
 
     private sealed class Neighbours : LoopModule
     {

@@ -7,6 +7,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
+using Game.UiViews;
 
 namespace Content.Screens;
 
@@ -88,13 +89,16 @@ internal static class Seascape
     /// <summary>The hero on his ship, under full sail. Waves hide its keel.</summary>
     public static Box Ship(float width)
     {
-        var ship = Pictures.Group(900, 900, 58, 10, Pictures.Put(Fleet.Outbound), Figures.Warden.Build().Put(0, 0.2f, 1.6f, 20, 1.1f));
-        return new Box().Sized(width, width).With(new Image(ship) { CatchesPointer = false }.Stretched(),
+        var ship = new Image(Sailing(Figures.Warden)) { CatchesPointer = false }.Stretched();
+        return new Box().Sized(width, width).With(ship.And(new HeroPicture(ship, static name => Sailing(Figures.HeroLike(name)))),
             Wave(0.06f, 0.2f, 0.66f, "#C9F1F4"), Wave(-0.1f, 0.175f, 0.56f, "#8FDDE8"), Wave(0.16f, 0.16f, 0.52f, "#4FC3D6"));
 
         Image Wave(float x, float y, float length, string color) =>
             new Image(Round) { Color = Color.Hex(color), CatchesPointer = false }
                 .Sized(length * width, 0.052f * width).At(Side.Bottom, Side.Center, x * width, y * width);
+
+        static ModelPicture Sailing(Figure hero) =>
+            Pictures.Group(900, 900, 58, 10, Pictures.Put(Fleet.Outbound), hero.Build().Put(0, 0.2f, 1.6f, 20, 1.1f));
     }
 
     /// <summary>A heap of balls, darker below.</summary>

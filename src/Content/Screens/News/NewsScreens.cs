@@ -60,7 +60,7 @@ internal static class NewsScreens
         // Its door is seen again when the picture flies there.
         var words = new Box().Stretched().And(new Alone()).With(
             new Column { Spacing = 6, Alignment = Side.Left }.Stretched(new Margins(180, 300, 0, 0)).With(
-                Badges.Word(Tone.Danger, Labels.Bright("", 26).Says(view, "ui_news_badge")),
+                Labels.Bright("", 28).Says(view, "ui_news_badge"),
                 view.Caption = Feasts.Title(50)),
             goOn.At(Side.Right));
         var light = Shines.Sunrise(900).At(Side.Left, Side.Center, 75, 0);

@@ -15,7 +15,7 @@ internal static class RewardScreens
     public static UiChestReward Chest()
     {
         var view = new UiChestReward { UiCurrencyView = Pieces.Amount(46) };
-        return Find(view, "general_take", view.UiCurrencyView);
+        return Find(view, "general_take", isBeside: false, view.UiCurrencyView);
     }
 
     public static UiRwChestHarvestBoostView HarvestBoost()
@@ -25,7 +25,7 @@ internal static class RewardScreens
             IncreaseValueText = Labels.Number("", 46),
             TimerText = Labels.Number("", 40),
         };
-        Find(view, "general_take",
+        Find(view, "general_take", isBeside: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(
                 view.IncreaseValueText, Labels.Sign(Signs.Clock, 44), view.TimerText));
         view.Icon.Picture = Icons.Tool(Gear.Axe[0], pixels: 512);
@@ -36,7 +36,7 @@ internal static class RewardScreens
     public static UiPorterOfferView Porter()
     {
         var view = new UiPorterOfferView { TimerText = Labels.Number("", 40) };
-        Find(view, "ui_porter_hire",
+        Find(view, "ui_porter_hire", isBeside: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Sign(Signs.Clock, 44), view.TimerText));
         view.Icon.Picture = new ModelPicture(Icons.Person(Figures.Porter)(), 512, 512);
         view.Caption.Says(view, "building_caption_BuildingPorterPost");
@@ -46,7 +46,7 @@ internal static class RewardScreens
     public static UiBallistaOfferView Ballista()
     {
         var view = new UiBallistaOfferView();
-        Offer(view, Pieces.Rest(view, 44), Pieces.UseTicket(44, Labels.Bright("", 34).Says(view, "ui_ballista_fire")));
+        Offer(view, Buttons.Close().Sized(64, 64), Pieces.Rest(view, 44), Pieces.UseTicket(44, Labels.Bright("", 34).Says(view, "ui_ballista_fire")));
         view.Icon.Picture = new ModelPicture(Pictures.Put(Props.Ballista[2]), 512, 512);
         view.Caption.Says(view, "building_caption_BuildingBallista");
         return view;
@@ -64,24 +64,31 @@ internal static class RewardScreens
                     view.Reward = Pieces.Amount(28))).Object));
     }
 
+    /// <summary>It is free, so there is no cross to refuse it with: whoever doesn't want it leaves it where it is.</summary>
     /// <param name="answer">The key of what stands on the button.</param>
+    /// <param name="isBeside">The hero stands before it, and a click leads him on.</param>
     /// <param name="parts">What only this popup has.</param>
-    public static T Find<T>(T view, string answer, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase =>
-        Offer(view, Pieces.Take(Labels.Bright("", 38).Says(view, answer)), Pieces.UseTicket(44), parts);
+    public static T Find<T>(T view, string answer, bool isBeside, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase
+    {
+        Offer(view, null, Pieces.Take(Labels.Bright("", 38).Says(view, answer)), Pieces.UseTicket(44), parts);
+        view.ButtonCloseBack.Get<Image>()!.CatchesPointer = !isBeside;
+        return view;
+    }
 
     /// <summary>The thing, its name, and one button to get it. What it lay in is in sight above.</summary>
-    private static T Offer<T>(T view, ButtonRewardSmart way, Button ticket, params ReadOnlySpan<UiPart> parts)
+    private static T Offer<T>(T view, Button? close, ButtonRewardSmart way, Button ticket, params ReadOnlySpan<UiPart> parts)
         where T : UiRewardBase
     {
-        view.ButtonClose = Buttons.Close().Sized(64, 64);
         view.FadeGroup = new FadeGroup();
-        var stage = Feasts.Of(isWon: false, Feasts.Plate(28,
+        var plate = Feasts.Plate(28,
             view.Icon = Pieces.Icon(170),
             new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = Feasts.Title(46)).With(parts),
             view.ButtonReward = way.Sized(260, Feasts.ButtonHeight),
-            view.ButtonTickets = ticket.Sized(320, Feasts.ButtonHeight),
-            view.ButtonClose));
-        (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
+            view.ButtonTickets = ticket.Sized(320, Feasts.ButtonHeight));
+        if (close is not null)
+            plate.With(close);
+        var stage = Feasts.Of(isWon: false, plate);
+        (view.Body, view.ButtonCloseBack, view.ButtonClose) = (stage.Body, stage.Ground, close ?? stage.Ground);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone()).With(stage.Root);
     }
 }

@@ -153,9 +153,13 @@ public static class WorldSigns
         return view.Sized(300, 200).And(Motions.Part()).With(Panels.Bubble(view.Icon = Pieces.Icon(110)).At(Side.Bottom));
     }
 
-    /// <summary>A worker waits with his load.</summary>
-    private static UiStorageErrorView Stuck() => new UiStorageErrorView().Sized(300, 200).And(Motions.Part()).With(
-        Panels.Bubble(Labels.Icon(Basket, 110)).At(Side.Bottom));
+    /// <summary>A worker waits with his load, since there is no room left for it.</summary>
+    private static UiStorageErrorView Stuck()
+    {
+        var view = new UiStorageErrorView();
+        return view.Sized(420, 200).And(Motions.Part()).With(
+            Panels.Bubble(Labels.Icon(Basket, 110), Labels.Plain("", 62).Says(view, "indicator_full")).At(Side.Bottom));
+    }
 
     private static UiTradeProgressView TradeRing()
     {

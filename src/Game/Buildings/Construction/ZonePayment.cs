@@ -31,6 +31,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
 
     public bool TakesLateItems => false;
 
+    /// <summary>What it wants reckons with them.</summary>
+    public bool LeavesTaskGoods => false;
+
     /// <summary>
     /// Nothing while he has none at all of one thing, and nothing that his task costs while he can't pay all of it: what he has
     /// may serve him better elsewhere until then.

@@ -16,7 +16,7 @@ namespace Game.Guide;
 public abstract class TutorialStep : SceneComponent
 {
     /// <summary>Seconds after which a caption has been read: in any case, and for each letter. The arrow stays.</summary>
-    private const float NoticingSeconds = 2.5f, ReadingSeconds = 0.06f;
+    private const float NoticingSeconds = 5, ReadingSeconds = 0.06f;
 
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();

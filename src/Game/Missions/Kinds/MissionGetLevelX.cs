@@ -76,7 +76,7 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
         CreateIndicator(zone?.Transform ?? building.Transform, prices);
-        ShowResources(prices);
+        ShowResources(prices, zone);
     }
 
     private static bool IsNew(GameEntity building) => building.BuildingView.BuildingView.Level == 0;

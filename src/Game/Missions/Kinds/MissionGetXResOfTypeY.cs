@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Engine.Scenes;
 using Engine.Tweens;
-using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
 using Game.Saves;
@@ -25,9 +24,6 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     [Inject]
     private readonly IRecipesService _recipes = null!;
 
-    [Inject]
-    private readonly TaskGoods _taskGoods = null!;
-
     /// <summary>Null for what isn't cooked.</summary>
     private RecipeResourceData? Recipe => _recipes.GetRecipeResourceDataById(MissionData.ParamY);
 
@@ -48,17 +44,10 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
         Add(amount);
     }
 
-    public override void Dispose()
-    {
-        if (Recipe is not null)
-            _taskGoods.Keep([]);
-        base.Dispose();
-    }
-
     protected override void Watch()
     {
         if (Recipe is { } recipe)
-            _taskGoods.Keep([.. recipe.InResources]);
+            KeepGoods([.. recipe.InResources]);
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
             collectedResourceController.OnRepair.AsUnitObservable(), _recipes.OnSpeedUp.AsUnitObservable())

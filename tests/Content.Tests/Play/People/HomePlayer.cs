@@ -234,6 +234,9 @@ public sealed class HomePlayer : IDisposable
         return Until(() => _walker.Goal is null, atMost);
     }
 
+    /// <summary>Right before what he can pick up there.</summary>
+    public bool ComeTo(string thing) => WalkTo(Thing(thing) + new Vector3(0, 0, -1.2f));
+
     public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
 
     /// <param name="within">So near to it.</param>

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
+using Engine.Navigation;
+
+namespace Content.Tests.Play;
+
+public sealed class ClickedWayTests : IDisposable
+{
+    private static readonly string[] Things =
+        ["Well", "Cart", "Picnic", "Kitchen garden", "Hedge", "Round bed", "Street lamp", "Castle"];
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly HomePlayer _player;
+
+    public ClickedWayTests() => _player = new HomePlayer(_loop);
+
+    public void Dispose() => _player.Dispose();
+
+    /// <param name="framesPerSecond">On a slow machine his steps are longer than the corners are wide.</param>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(5)]
+    public void Whatever_is_clicked_he_comes_round_all_that_is_between_and_looks_at_it(int framesPerSecond)
+    {
+        foreach (var name in Things)
+        {
+            var thing = _loop.Stage.FindAll<NavigationObstacle>().First(thing => thing.Object.Path.StartsWith(name));
+            var place = thing.Transform.TransformPoint(thing.Center);
+            // From the other side of the holm's middle, where he can see it.
+            _player.WalkTo(place + new Vector3(place.X > 0 ? -4 : 4, 0, -7));
+            _player.Play(1);
+            var seen = _loop.Module<MainCamera>().View.WorldToScreen(place with { Y = _loop.Module<WalkableGround>().HeightAt(place) + 0.2f });
+            _player.Finger.Click(new Vector2(seen.X, seen.Y));
+            _loop.RunVirtual(6, framesPerSecond);
+
+            var hero = _player.Hero.Transform;
+            var way = (place - hero.Position) with { Y = 0 };
+            Assert.True(way.Length() < 4.5f && Vector3.Dot(hero.Forward, Vector3.Normalize(way)) > 0.5f,
+                $"{name} lies {way:0.0} from him, and he looks to {hero.Forward:0.0}");
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Loop;
+using Engine.Modelling;
+using Engine.Scenes;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class HiddenPlacesTests : IDisposable
+{
+    private static readonly Mesh Box = Shapes.Box(1, 1, 1, 0).ToMesh("box");
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
+    private readonly FrameContent _content = new() { ChoosesFaces = true };
+    private readonly CameraView _view = new(new Vector3(0, 2, -10), Quaternion.Identity, 40, new Vector2(1280, 720));
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(0, 10, false)]
+    [InlineData(2, 10, false)]
+    [InlineData(5.8f, 10, true)]
+    [InlineData(9, 10, true)]
+    [InlineData(0, -2, true)]
+    public void Whoever_is_wholly_behind_a_wall_is_not_drawn(float x, float z, bool isSeen)
+    {
+        AddWall();
+        Add(x, z, roams: true);
+
+        Gather();
+
+        Assert.Equal(isSeen ? 1 : 0, _content.Moving.InstanceCount);
+    }
+
+    [Fact]
+    public void He_is_back_once_the_wall_can_be_looked_through_or_has_gone()
+    {
+        var wall = AddWall();
+        Add(0, 10, roams: true);
+        Gather();
+        Assert.Equal((0, 0), (_content.Moving.InstanceCount, _content.Shadows.InstanceCount));
+
+        wall.Presence = 0.8f;
+        Gather();
+        Assert.Equal((1, 1), (_content.Moving.InstanceCount, _content.Shadows.InstanceCount));
+
+        wall.Presence = 1;
+        Gather();
+        Assert.Equal(0, _content.Moving.InstanceCount);
+
+        wall.Object.Destroy();
+        _loop.RunVirtual(0.1);
+        Gather();
+        Assert.Equal(1, _content.Moving.InstanceCount);
+    }
+
+    private MeshRenderer AddWall()
+    {
+        var wall = Add(0, 0, roams: false);
+        wall.Transform.LocalScale = new Vector3(6, 12, 1);
+        return wall;
+    }
+
+    private MeshRenderer Add(float x, float z, bool roams) =>
+        _loop.Stage.Add(new SceneObject { Transform = { LocalPosition = new Vector3(x, 0, z) } })
+            .Add(new MeshRenderer(Box) { Roams = roams });
+
+    /// <summary>What hides others is known from the picture before.</summary>
+    private void Gather()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
+                Vector3.Normalize(new Vector3(0, 2, 1)), new KnownShadows { Standing = true });
+        }
+    }
+}
