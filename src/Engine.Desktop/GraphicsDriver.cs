@@ -78,7 +78,8 @@ internal static unsafe partial class GraphicsDriver
     }
 
     /// <summary>
-    /// All shaders are made. Without a graphics card the compiler's own tables would stay in the program's memory.
+    /// All shaders are made. Without a graphics card the compiler's own tables would stay in the program's memory: 6 MB,
+    /// which a shader that is made later brings back.
     /// </summary>
     public static void ReleaseCompiler() => AskSoftware(ReleaseShaderCompiler);
 

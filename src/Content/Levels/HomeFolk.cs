@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Effects;
 using Content.Models;
 using Content.Units;
 using Engine.Animation;
@@ -147,9 +146,9 @@ internal static class HomeFolk
             body.Add(new Round(one.Ways(land), one.IsChild ? 0 : 3));
         }
 
-        var shadow = SoftShadow.Of(1.1f, 1.1f);
-        shadow.Active = one.Height == 0;
-        body.Add(shadow);
+        // The rest of him throws hardly any shadow of its own.
+        foreach (var limb in body.GetAllInChildren<MeshRenderer>())
+            limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
         return body;
     }
 
@@ -165,7 +164,7 @@ internal static class HomeFolk
                 new NavigationAgent { Radius = 0.2f, Speed = child.Pace },
                 new Round([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
             },
-            Children = { new SceneObject("Fluttering") { Components = { new MeshRenderer(Homestead.Chicken) { Roams = true }, new Flutter() } } },
+            Children = { new SceneObject("Fluttering") { Components = { new MeshRenderer(Homestead.Chicken) { Roams = true, CastsShadow = false }, new Flutter() } } },
         };
     }
 

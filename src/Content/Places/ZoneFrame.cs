@@ -31,10 +31,10 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     private const float Close = 6;
 
     /// <summary>
-    /// Units to each side of the middle and before it: from there the hero hides what is written, though he isn't on the
-    /// stone yet.
+    /// Units to each side of the middle, before and behind it: there the hero hides what is written or is hidden by it, though he
+    /// isn't on the stone yet.
     /// </summary>
-    private const float Aside = 0.9f, Before = 3.2f;
+    private const float Aside = 0.9f, Before = 3.2f, Behind = 2.2f;
 
     /// <summary>Of the light on a stone that is in use.</summary>
     private const float Shine = 0.25f;
@@ -107,7 +107,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         var hero = _visitor.Exists() ? _visitor.Object : isOpen ? Loop.Module<HeroOnStage>().Hero : null;
         if (hero is not null)
             view.Hero = hero.Transform.Position with { Y = Transform.Position.Y };
-        var isHidden = _visitor.Exists() || (hero is not null && IsBefore(hero.Transform.Position - Transform.Position));
+        var isHidden = _visitor.Exists() || (hero is not null && IsInLine(hero.Transform.Position - Transform.Position));
         if (isHidden == view.IsRaised)
             return;
         view.IsRaised = text.IsRaised = isHidden;
@@ -132,10 +132,10 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             writing.LocalPosition = OnGround + Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
     }
 
-    private bool IsBefore(Vector3 way)
+    private bool IsInLine(Vector3 way)
     {
         var seen = Loop.Module<MainCamera>().View.Seen(way);
-        return MathF.Abs(seen.X) < Aside && seen.Z is < 0 and > -Before;
+        return MathF.Abs(seen.X) < Aside && seen.Z is < Behind and > -Before;
     }
 
     private void Pop()

@@ -1,4 +1,7 @@
 using Content.Theme;
+using Content.Units;
+using Engine.Animation;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Goods;
@@ -120,6 +123,18 @@ internal static class Pieces
     /// <summary>Gives the same for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
         Buttons.Of(Tone.Ticket, [Labels.Sign(Signs.Ticket, size * 1.1f), .. gain]).And(Motions.Press());
+
+    /// <summary>Somebody beside a window, who greets the player.</summary>
+    /// <param name="things">Stand round his feet.</param>
+    public static Image Greeter(Figure figure, params ReadOnlySpan<SceneObject> things)
+    {
+        var body = figure.Build();
+        body.Get<StateAnimator>()!.SetBool("waving", true);
+        var place = new SceneObject(figure.Name) { Children = { body } };
+        foreach (var thing in things)
+            place.Children.Add(thing);
+        return Stages.Before(place);
+    }
 
     public static Text Centred(Text text, bool wraps = false)
     {

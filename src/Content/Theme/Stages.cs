@@ -8,18 +8,9 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Theme;
 
-/// <summary>A piece of sky and sea within a window, in which somebody stands on a holm of his own.</summary>
+/// <summary>What somebody stands on who is shown beside a window, before the world itself.</summary>
 public static class Stages
 {
-    private static readonly RoundedBox SkyBox = new()
-    {
-        Radius = 34,
-        Top = Color.Hex("#4FB2EE"),
-        Bottom = Color.Hex("#D6F3FA"),
-        Rim = 6,
-        RimColor = Color.Hex("#B98552"),
-    };
-
     /// <summary>Place and size of each part of a bank of clouds, as shares of its width.</summary>
     private static readonly (float X, float Y, float Share)[] Puffs =
         [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
@@ -84,7 +75,7 @@ public static class Stages
         var ground = 0.36f * size;
         place.Transform.LocalPosition = new(0, ground, 0);
         var stage = new LiveStage(Pictures.Put(Knoll(size), y: ground), place);
-        return Before(new ModelPicture(stage.Subject, 720, 860)
+        return Before(new ModelPicture(stage.Subject, 640, 765)
         {
             IsLive = true,
             Yaw = 14,
@@ -100,14 +91,6 @@ public static class Stages
     /// <summary>A small holm in the air before the world, left of a window.</summary>
     public static Image Aloft(params SceneObject[] things) =>
         Labels.Icon(Pictures.Group(720, 720, 24, 14, things), 720).At(Side.Center, -590, -20);
-
-    public static Image Sky(params ReadOnlySpan<UiPart> parts) => new Image(SkyBox) { CatchesPointer = false }.With(
-        new Box().Stretched(6).And(new Mask { Radius = 28 }).With(
-            new Rays { Color = Color.White.WithAlpha(0.34f), Count = 9 }.Sized(1150, 1150).At(Side.Center, 0, 40),
-            Cloud(190, 0.85f).At(Side.TopLeft, 30, -36),
-            Cloud(140, 0.7f).At(Side.TopRight, -50, -120),
-            Cloud(230, 0.75f).At(Side.BottomLeft, -60, 60),
-            Cloud(260, 0.8f).At(Side.BottomRight, 70, -40))).With(parts);
 
     /// <summary>Large and thick, to hide what isn't known yet.</summary>
     public static Box Bank(float size)
@@ -127,7 +110,4 @@ public static class Stages
     private static IEnumerable<Shape> Plants(float size, (float X, float Z)[] places, Func<int, Shape> make) =>
         places.Select((place, i) => make(i).At(new Vector3(place.X,
             -0.24f * (place.X * place.X + place.Z * place.Z), place.Z) * size));
-
-    private static Image Cloud(float size, float alpha) =>
-        new Image(Signs.Cloud) { CatchesPointer = false, Color = Color.White.WithAlpha(alpha) }.Sized(size, size);
 }

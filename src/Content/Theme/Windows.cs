@@ -14,6 +14,10 @@ public static class Windows
     public static Box Small(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(900, 560, title, close, parts).At(Side.Center, 0, -38);
 
+    /// <summary>The same with room for somebody at the left.</summary>
+    public static Box SmallBeside(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        Of(900, 560, title, close, parts).At(Side.Center, 420, -38);
+
     /// <summary>One thing and what can be done with it.</summary>
     public static Box Middle(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(1180, 872, title, close, parts).At(Side.Center, 0, -38);
@@ -21,16 +25,9 @@ public static class Windows
     public static Box Large(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(1600, 872, title, close, parts).At(Side.Center, 0, -38);
 
-    /// <summary>With a picture for each page at the left edge. The ribbon names the open one.</summary>
-    public static Box Large(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)
-    {
-        var window = new Box();
-        Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
-        return Finish(window, 1600, 872, title, close, parts).At(Side.Center, 40, -38);
-    }
-
     /// <summary>
-    /// At the right, so that somebody has room beside it before the world itself.
+    /// At the right, so that somebody has room beside it before the world itself. Each page has a picture at the left edge;
+    /// the ribbon names the open one.
     /// </summary>
     public static Box Beside(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts) =>
         Beside(960, title, close, pages, parts);
@@ -42,11 +39,6 @@ public static class Windows
         Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
         return Finish(window, width, 872, title, close, parts).At(Side.Center, 910 - width / 2, -38);
     }
-
-    /// <summary>Where things are sold.</summary>
-    public static Box Stall(Text title, Button close, params ReadOnlySpan<UiPart> parts) => Finish(
-        new Box().With(new Image(Panels.SheetBox).Stretched(), Awning.Over(1640, 92, 20).At(Side.Top, 0, 6)),
-        1600, 872, title, close, parts).At(Side.Center, 0, -38);
 
     public static Box Of(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Finish(new Box().With(new Image(Panels.SheetBox).Stretched()), width, height, title, close, parts);

@@ -13,6 +13,9 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>As a part of half the picture's height.</summary>
     private const float OutlineWidth = 0.0075f;
 
+    /// <summary>Puts what is drawn into the nearest tenth of the depths.</summary>
+    private static readonly Matrix4x4 BeforeAll = Matrix4x4.CreateScale(1, 1, 0.1f) with { M43 = -0.9f };
+
     private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
     private readonly ShaderProgram _models = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
     private readonly ShaderProgram _small = new("mesh", drawsMeshes: true, "plain", "FOR_SMALL");
@@ -24,7 +27,6 @@ internal sealed class MeshPainter : IDisposable
     private readonly ShaderProgram _groundShadows = new("shadow", drawsMeshes: true, variant: "ON_GROUND");
     private readonly ShaderProgram _patches = new("shadow", drawsMeshes: true, "restore", "ON_GROUND");
     private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
-    private readonly ShaderProgram _through = new("mesh", drawsMeshes: true, "plain", "SHOWN_THROUGH");
     private readonly MeshStore _store = new();
 
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
@@ -99,7 +101,7 @@ internal sealed class MeshPainter : IDisposable
     {
         // Only what is in front: his arm isn't to be seen through his chest.
         Rlgl.ColorMask(false, false, false, false);
-        Draw(_through, content.ShownThrough, content.View.ViewProjection, light, time, map, sunView);
+        Draw(_moving, content.ShownThrough, content.View.ViewProjection * BeforeAll, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
         _store.Draw(content.ShownThrough);
@@ -162,7 +164,6 @@ internal sealed class MeshPainter : IDisposable
         _patches.Dispose();
         _shadows.Dispose();
         _outlines.Dispose();
-        _through.Dispose();
     }
 
     private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,

@@ -6,9 +6,6 @@ uniform vec3 haze;
 uniform mat4 sunView;
 uniform float shadowPixel;
 
-#ifdef SHOWN_THROUGH
-#define FOR_PEOPLE
-#endif
 #ifdef FOR_SMALL
 #define SHADOW_FROM_STANDING
 #endif
@@ -103,9 +100,6 @@ void main()
     shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
     // All cameras look north: what shines from there draws a bright line along his head, his shoulders and one side.
     shaded.rgb += sunLight * (traits.w * kept * smoothstep(0.35, 0.95, dot(facing, vec3(0.45, 0.45, 0.77))));
-#endif
-#ifdef SHOWN_THROUGH
-    gl_Position.z = gl_Position.z * 0.1 - 0.9 * gl_Position.w;
 #endif
 #else
     shaded = inShade;

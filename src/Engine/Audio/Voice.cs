@@ -46,8 +46,9 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
             }
 
             _volumeNow += (aim - _volumeNow) * Smoothing;
-            into[i] += samples[frame * channels] * _volumeNow;
-            into[i + 1] += samples[frame * channels + channels - 1] * _volumeNow;
+            var volume = _volumeNow / short.MaxValue;
+            into[i] += samples[frame * channels] * volume;
+            into[i + 1] += samples[frame * channels + channels - 1] * volume;
             frame++;
         }
 

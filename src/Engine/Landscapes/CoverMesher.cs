@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Loop;
 using Engine.Modelling;
 
 namespace Engine.Landscapes;
@@ -55,8 +54,14 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
             }
         }
 
-        return AllCores.Make(pieces.ToArray(), static piece => (LitLikeGround(OnlySeen(piece.Value)
-            .ToMesh($"Cover {piece.Key.X}, {piece.Key.Z}", Finish.Bright)), piece.Key.Part));
+        var shapes = pieces.ToArray();
+        var meshes = new (Mesh, GroundPart)[shapes.Length];
+        Parallel.For(0, meshes.Length, i =>
+        {
+            var ((part, x, z), shape) = shapes[i];
+            meshes[i] = (LitLikeGround(OnlySeen(shape).ToMesh($"Cover {x}, {z}", Finish.Bright)), part);
+        });
+        return meshes;
     }
 
     /// <summary>

@@ -94,8 +94,8 @@ public abstract class TargetIndicatorBase : SceneComponent
     {
         if (_arrow is { Active: true } && Loop.Module<HeroOnStage>().Hero is { } hero)
         {
-            _way.Watch(hero.Transform.Position, Transform.Position, hero.Get<CharacterView>()?.IsHarvesting == true,
-                IsForNewcomers ? NewcomersPatience : Patience, Clock.Delta);
+            var works = hero.Get<CharacterView>() is { IsHarvesting: true } or { IsFighting: true };
+            _way.Watch(hero.Transform.Position, Transform.Position, works, IsForNewcomers ? NewcomersPatience : Patience, Clock.Delta);
         }
 
         Follow();

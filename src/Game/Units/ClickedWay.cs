@@ -137,8 +137,9 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
                 Look(goods, 1, 1, mark);
         }
 
+        // Signs stand on theirs, and are clicked. Nobody is led onto a price from beside it.
         foreach (var mark in marks)
-            Look(mark, 0.5f, MarkRadius, mark);
+            Look(mark, mark.UseStopToActivateTimer ? 0.5f : 1.1f, MarkRadius, mark);
         return found ?? Ground();
 
         void Look(SceneComponent thing, float height, float radius, TriggerZone? mark = null)

@@ -22,7 +22,7 @@ public abstract class WeaponExample<T> : ScreenExhibit<T> where T : UiWeaponRewa
     protected override void Fill(T view)
     {
         (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("50%", "100%");
-        view.ButtonReward.Object.Active = false;
+        view.ButtonTickets.Object.Active = false;
     }
 }
 

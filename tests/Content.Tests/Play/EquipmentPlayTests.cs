@@ -52,6 +52,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonClose, atMost: 5);
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal("Sword_Rare", Page.SlotsEquipped[0].UiInventoryCell.Id);
+        var seen = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CcWeaponSelector>()!;
+        Assert.Equal("SwordSteel", seen.CurrentWeapon?.WeaponData.Id);
     }
 
     [Fact]

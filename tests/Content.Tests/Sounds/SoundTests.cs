@@ -10,8 +10,8 @@ public sealed class SoundTests
         foreach (var clip in SoundEffects.All)
         {
             Assert.InRange(clip.Seconds, 0.05f, 2.5f);
-            Assert.All(clip.Samples, sample => Assert.InRange(sample, -1, 1));
-            Assert.True(clip.Samples.Max() > 0.3f, clip.Name);
+            var loudest = clip.Samples.Max() / (float)short.MaxValue;
+            Assert.True(loudest is > 0.3f and < 0.9f, $"{clip.Name}: {loudest}");
         }
     }
 
@@ -21,11 +21,11 @@ public sealed class SoundTests
         foreach (var clip in new[] { Music.Home, Music.Battle })
         {
             var samples = clip.Samples;
-            var largestStep = 0f;
+            var largestStep = 0;
             for (var i = 2; i < samples.Length; i++)
-                largestStep = Math.Max(largestStep, MathF.Abs(samples[i] - samples[i - 2]));
+                largestStep = Math.Max(largestStep, Math.Abs(samples[i] - samples[i - 2]));
 
-            Assert.True(MathF.Abs(samples[0] - samples[^2]) < largestStep / 2, clip.Name);
+            Assert.True(Math.Abs(samples[0] - samples[^2]) < largestStep / 2, clip.Name);
         }
     }
 }

@@ -29,6 +29,32 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void While_a_window_is_open_the_world_is_out_of_focus_and_sharp_again_soon_after()
+    {
+        var window = new Box().And(new Alone { SoftensWorld = true }).Hidden();
+        using var stage = new UiStage(window);
+        foreach (var isOpen in (ReadOnlySpan<bool>)[false, true, false])
+        {
+            window.Object.Active = isOpen;
+            stage.Play(0.5);
+            Assert.Equal(isOpen ? 1 : 0, stage.Loop.Module<Canvases>().WorldSoftness);
+        }
+    }
+
+    [Fact]
+    public void What_cannot_be_pressed_looks_like_no_button_until_it_can()
+    {
+        var (live, locked) = (new RoundedBox(), new RoundedBox());
+        var body = new Image(live);
+        var button = new Button { Body = body, LockedBody = locked };
+        foreach (var canPress in (ReadOnlySpan<bool>)[true, false, false, true])
+        {
+            button.Interactable = canPress;
+            Assert.Same(canPress ? live : locked, body.Picture);
+        }
+    }
+
+    [Fact]
     public void The_hero_is_steered_by_drag_keys_and_pad_but_never_through_a_button_or_an_open_window()
     {
         var stick = new Stick { Radius = 100 }.Stretched();

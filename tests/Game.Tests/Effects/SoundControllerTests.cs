@@ -79,5 +79,5 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     private static SoundClip Clip(string name, float seconds = 0.2f) =>
-        new(name, 1, seconds, () => new float[(int)(seconds * SoundClip.Rate)]);
+        new(name, 1, seconds, () => new short[(int)(seconds * SoundClip.Rate)]);
 }

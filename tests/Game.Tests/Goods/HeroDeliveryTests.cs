@@ -90,6 +90,27 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal((0, 10), (_purse["Wood"], paid()));
     }
 
+    [Theory]
+    [InlineData("stock")]
+    [InlineData("shop")]
+    [InlineData("sale")]
+    public void Nobody_else_takes_what_his_task_costs_though_he_lacks_coins_for_it(string kind)
+    {
+        var (place, taken) = Open(kind);
+        var kept = new List<string>();
+        Hero.Kept += good => kept.Add(good.Id);
+        _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5), _purse.Some("Coin", 90)]);
+        Get("Wood", 6);
+        Hero.Begin(place);
+        _purse.Play(5);
+        Assert.Equal((5, 4), (_purse["Wood"], taken()));
+        Assert.Empty(kept);
+
+        Hero.End(place);
+        Hero.Begin(place);
+        Assert.Equal(["Wood"], kept);
+    }
+
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
 
     private (ITakesGoods Place, Func<long> Taken) Open(string kind)

@@ -1,7 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -32,26 +31,10 @@ internal static class DailyScreens
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Messenger,
+            Pieces.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, -0.56f, 0, 0.3f, 20, 0.75f),
+                Pictures.Put(Presents.Gift, 0.56f, -0.04f, 0.3f, -14, 0.5f)),
             Pieces.Purse(),
             view.Body = window.RectOf());
-    }
-
-    /// <summary>He brings it all, and waves already.</summary>
-    private static Image Messenger
-    {
-        get
-        {
-            var messenger = Figures.Porter.Build().Put(0.12f, 0, 0);
-            messenger.Get<StateAnimator>()!.SetBool("waving", true);
-            return Stages.Before(new SceneObject("Messenger")
-            {
-                Children =
-                {
-                    messenger, Pictures.Put(Presents.Gift, -0.5f, 0, 0.3f, 20, 0.75f), Pictures.Put(Presents.Gift, 0.66f, -0.04f, 0.3f, -14, 0.5f),
-                },
-            }, 1.05f);
-        }
     }
 
     public static UiDailyRewardsButtonView Door()

@@ -37,11 +37,11 @@ internal static class ExchangeScreens
             view.Body = window.RectOf());
     }
 
-    /// <summary>She weighs what is brought.</summary>
+    /// <summary>He weighs what is brought.</summary>
     private static Image Merchant => Stages.Before(new SceneObject("Merchant")
     {
-        Children = { Pictures.Put(Stalls.Scales[2], 0.1f, 0, -0.9f), Townsfolk.Merchants[0].Build().Put(0.15f, 0, 1.1f, 6) },
-    }, 1.42f);
+        Children = { Pictures.Put(Stalls.Scales[2], 0.1f, 0, -0.9f), Townsfolk.Merchants[0].Build().Put(0.05f, 0, 1.1f, 6) },
+    }, 1.5f);
 
     /// <summary>This for that, with a line on which the amount slides.</summary>
     public static UiExchangePopupView Amount()

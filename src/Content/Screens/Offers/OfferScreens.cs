@@ -24,20 +24,21 @@ internal static class OfferScreens
         var close = view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = offer.Sized(1280, 760).At(Side.Center, 0, -10)
-                .And(offer.ProductCollection, new Image(Panels.SheetBox)).With(
-                (offer.Icon = Thing()).Sized(560, 560).At(Side.Left, Side.Center, 330, 50),
-                LargeItem(offer, 40).Sized(440, 66).At(Side.BottomLeft, Side.Bottom, 330, 112),
-                Timer(offer, 320).At(Side.BottomLeft, Side.Bottom, 330, 36),
-                Discount(offer, 200).At(Side.TopLeft, Side.Center, 104, -166),
-                products.Along(Side.Right, 560, new Margins(0, 56, 86, 0)),
-                (offer.TextDescription = Pieces.Centred(Labels.Plain("", 28), wraps: true)).Sized(560, 76)
-                    .At(Side.BottomRight, -56, 178),
-                FullPrice(offer, 40).At(Side.BottomRight, -216, 170),
-                (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 60))).Sized(560, 130)
-                    .At(Side.BottomRight, -56, 36),
-                Panels.Ribbon(Tone.Reward, 860, offer.TextTitle = Labels.Bright("", 52)).At(Side.Top, Side.Center, 0, -4),
-                close.At(Side.TopRight, Side.Center, -12, -12)).RectOf());
+            view.Body = offer.Sized(1640, 760).At(Side.Center, 0, -10).And(offer.ProductCollection).With(
+                Shines.Sunrise(1000).At(Side.Left, Side.Center, 410, 20),
+                (offer.Icon = Thing()).Sized(680, 680).At(Side.Left, Side.Center, 410, 20),
+                LargeItem(offer, 40).Sized(440, 66).At(Side.BottomLeft, Side.Bottom, 410, 30),
+                Timer(offer, 320).At(Side.BottomLeft, Side.Bottom, 410, -50),
+                Discount(offer, 200).At(Side.TopLeft, Side.Center, 150, -120),
+                new Image(Panels.SheetBox).Along(Side.Right, 760).With(
+                    products.Stretched(new Margins(50, 50, 86, 270)),
+                    (offer.TextDescription = Pieces.Centred(Labels.Plain("", 28), wraps: true)).Sized(660, 76)
+                        .At(Side.Bottom, 0, 178),
+                    FullPrice(offer, 40).At(Side.Bottom, 0, 170),
+                    (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 56))).Sized(560, 122)
+                        .At(Side.Bottom, 0, 40),
+                    Panels.Ribbon(Tone.Reward, 660, offer.TextTitle = Labels.Bright("", 46)).At(Side.Top, Side.Center, 0, -4),
+                    close.At(Side.TopRight, Side.Center, -12, -12))).RectOf());
     }
 
     /// <summary>Below the goods, which can be five.</summary>
@@ -146,10 +147,9 @@ internal static class OfferScreens
 
     private static UiProductItemView Row()
     {
-        var view = new UiProductItemView { NameText = Labels.Bright("", 38) };
-        view.NameText.Alignment = Side.Left;
+        var view = new UiProductItemView { NameText = Labels.Plain("", 38) };
         return view.High(126).With(
-            Panels.Shade().Stretched(),
+            new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             view.Slot = DailyScreens.Slot(118).Build().At(Side.Left, 6, 0),
             view.NameText.Stretched(new Margins(146, 20, 4, 4)));
     }

@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Theme;
+using Content.Units;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -24,8 +25,9 @@ internal static class NotEnoughScreen
             view.ButtonTickets = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112));
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemNotEnoughPrice).With(
             Buttons.Background(),
+            Pieces.Greeter(Figures.Trader),
             Pieces.Purse(),
-            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_price_missing"), view.ButtonClose = Buttons.Close(),
+            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_price_missing"), view.ButtonClose = Buttons.Close(),
                 prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
                     view.RootRewards = Way(view.UiCurrencyViewForRewards, reward).Object,

@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Theme;
+using Content.Units;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
@@ -20,8 +21,9 @@ internal static class SpeedUpScreens
                 .With(Saves(view.TextSkipCountRw).Free()));
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
+            Pieces.Greeter(Figures.Porter),
             Pieces.Purse(),
-            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_popupSpeedUp_caption"),
+            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_popupSpeedUp_caption"),
                 view.ButtonClose = Buttons.Close(),
                 Labels.Sign(Signs.Clock, 190, Tone.Neutral.Color).At(Side.Top, 0, -14),
                 view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62,
@@ -40,8 +42,9 @@ internal static class SpeedUpScreens
         var view = new UiOfferNotEnoughView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
+            Pieces.Greeter(Figures.Trader),
             Pieces.Purse(),
-            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_notenough_caption"),
+            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_notenough_caption"),
                 view.ButtonClose = Buttons.Close(),
                 Shines.Light(330).At(Side.Top, Side.Center, 0, -124),
                 Pictures.Thing(Portraits.Of(Goods.Gem), 200).At(Side.Top, 0, -20),

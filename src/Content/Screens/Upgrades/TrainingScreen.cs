@@ -67,7 +67,7 @@ internal static class TrainingScreen
         var ground = new SceneObject("Practice") { Children = { Pictures.Put(Barracks.Dummy, -0.62f, 0, 0.34f, -24, 0.8f) } };
         SceneObject? hero = null;
         Dress(Figures.Warden);
-        return Stages.Before(ground, 1.12f).And(new HeroPicture(name => Dress(Figures.HeroLike(name)))).With(
+        return Stages.Before(ground).And(new HeroPicture(name => Dress(Figures.HeroLike(name)))).With(
             new Column { Spacing = 12, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, -60, 30).With(
                 view.ButtonReward = Pieces.Watch(44, Labels.Bright("", 32).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(36))
                     .Sized(340, Prices.Height),

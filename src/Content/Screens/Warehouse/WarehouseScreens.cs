@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Theme;
+using Content.Units;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -18,7 +19,7 @@ internal static class WarehouseScreens
         var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
         var list = new GridLayout
         {
-            CellSize = new(508, 116),
+            CellSize = new(462, 116),
             Spacing = new(14, 12),
             StartCorner = Side.TopLeft,
             Padding = new Margins(16, 8, 14, 16),
@@ -26,9 +27,11 @@ internal static class WarehouseScreens
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Stages.Aloft(Pictures.Put(Harvesters.Warehouse[3]), Pictures.Put(Stages.Holm(3.6f)),
+                Figures.Porter.Build().Put(1.1f, 0, 2.7f, 16)),
             Pieces.Purse(),
-            view.Body = Windows.Middle(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
-                view.ButtonClose = Buttons.Close(),
+            view.Body = Windows.Beside(1150, Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
+                view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(0, 0, 0, 136)),
                 new Row { Spacing = 24, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
                     view.ButtonReward = Pieces.Watch(56, Take(view)).Sized(440, 116),
@@ -49,13 +52,13 @@ internal static class WarehouseScreens
     private static UiRewardedKeepsItemView Pile()
     {
         var view = new UiRewardedKeepsItemView();
-        return view.Sized(508, 116).With(
+        return view.Sized(462, 116).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             view.IconResource = Pieces.Icon(92).At(Side.Left, 14, 4),
             (view.TextCaption = Labels.Plain("", 31)).Along(Side.Top, 44, new Margins(122, 70, 8, 0)),
-            view.SliderResFullness = Bars.Progress(Tone.Neutral, 360, 40, view.TextProgress = Labels.Number("", 27).Stretched())
+            view.SliderResFullness = Bars.Progress(Tone.Neutral, 316, 40, view.TextProgress = Labels.Number("", 27).Stretched())
                 .At(Side.BottomLeft, 120, 20),
-            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 360, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
+            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 316, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
                 .At(Side.BottomLeft, 120, 20),
             view.RootIsFull = Badges.Dot(32).At(Side.TopRight, -12, -8).Object);
     }

@@ -23,7 +23,7 @@ public sealed class SoundRecipe : IEnumerable<SoundLayer>
         // The same seed, so that a sound is the same in each run.
         var samples = Render(_layers, new Random(1));
         Levels.Normalise(samples, 0.8f);
-        return samples;
+        return SoundClip.Pack(samples);
     });
 
     internal static float[] Render(IReadOnlyCollection<SoundLayer> layers, Random random)

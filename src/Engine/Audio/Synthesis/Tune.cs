@@ -1,5 +1,5 @@
 using System.Globalization;
-using Engine.Loop;
+using System.Runtime.InteropServices;
 
 namespace Engine.Audio.Synthesis;
 
@@ -49,37 +49,36 @@ public sealed class Tune
 
     public SoundClip ToClip(string name) => new(name, 2, Seconds, Render);
 
-    private float[] Render()
+    private unsafe short[] Render()
     {
-        var frames = (int)(Seconds * SoundClip.Rate);
-        var samples = new float[frames * 2];
-        var lines = AllCores.Make(_tracks, track => RenderTrack(track.Track, track.Notes, frames));
-        foreach (var (track, line) in _tracks.Select(track => track.Track).Zip(lines))
+        var length = (int)(Seconds * SoundClip.Rate) * 2;
+        // Managed memory would stay as large as this makes it for a moment.
+        var memory = NativeMemory.AllocZeroed((nuint)length, sizeof(float));
+        try
         {
-            var left = track.Volume * MathF.Sqrt((1 - track.Pan) / 2);
-            var right = track.Volume * MathF.Sqrt((1 + track.Pan) / 2);
-            for (var i = 0; i < frames; i++)
-            {
-                samples[i * 2] += line[i] * left;
-                samples[i * 2 + 1] += line[i] * right;
-            }
+            var samples = new Span<float>(memory, length);
+            foreach (var (track, notes) in _tracks)
+                Play(track, notes, samples);
+            AddRoom(samples);
+            Levels.Normalise(samples, 0.85f);
+            return SoundClip.Pack(samples);
         }
-
-        AddRoom(samples);
-        Levels.Normalise(samples, 0.85f);
-        return samples;
+        finally
+        {
+            NativeMemory.Free(memory);
+        }
     }
 
-    private float[] RenderTrack(TuneTrack track, List<Note> notes, int frames)
+    private void Play(TuneTrack track, List<Note> notes, Span<float> into)
     {
-        var line = new float[frames];
+        var (left, right) = (MathF.Sqrt((1 - track.Pan) / 2), MathF.Sqrt((1 + track.Pan) / 2));
         var random = new Random(1);
         // PERF: a tune plays the same few notes over and over; each is rendered once.
         var rendered = new Dictionary<(float Pitch, float Beats), float[]>();
         var beat = 0f;
         foreach (var note in notes)
         {
-            var start = (int)(beat * _secondsPerBeat * SoundClip.Rate);
+            var start = (int)(beat * _secondsPerBeat * SoundClip.Rate) * 2;
             foreach (var pitch in note.Pitches)
             {
                 if (!rendered.TryGetValue((pitch, note.Beats), out var sound))
@@ -89,30 +88,40 @@ public sealed class Tune
                     rendered.Add((pitch, note.Beats), sound);
                 }
 
+                var strength = track.Volume * note.Strength;
                 for (var i = 0; i < sound.Length; i++)
-                    line[(start + i) % frames] += sound[i] * note.Strength;
+                {
+                    var at = (start + i * 2) % into.Length;
+                    into[at] += sound[i] * strength * left;
+                    into[at + 1] += sound[i] * strength * right;
+                }
             }
 
             beat += note.Beats;
         }
-
-        return line;
     }
 
     /// <summary>A few echoes, crossed between the ears; they too run round the loop.</summary>
-    private void AddRoom(float[] samples)
+    private void AddRoom(Span<float> samples)
     {
         if (Room <= 0)
             return;
-        var dry = (float[])samples.Clone();
-        ReadOnlySpan<(float Seconds, float Strength)> echoes =
-            [(0.031f, 0.5f), (0.067f, 0.4f), (0.113f, 0.32f), (0.171f, 0.24f), (0.241f, 0.17f), (0.337f, 0.1f)];
-        foreach (var (seconds, strength) in echoes)
+        ReadOnlySpan<(int Delay, float Strength)> echoes =
+        [
+            Echo(0.031f, 0.5f), Echo(0.067f, 0.4f), Echo(0.113f, 0.32f), Echo(0.171f, 0.24f), Echo(0.241f, 0.17f),
+            Echo(0.337f, 0.1f),
+        ];
+        // What was heard last, without its echoes.
+        var heard = samples[^echoes[^1].Delay..].ToArray();
+        for (var i = 0; i < samples.Length; i++)
         {
-            var offset = (int)(seconds * SoundClip.Rate) * 2 + 1;
-            for (var i = 0; i < samples.Length; i++)
-                samples[(i + offset) % samples.Length] += dry[i] * strength * Room;
+            var sample = samples[i];
+            foreach (var (delay, strength) in echoes)
+                samples[i] += heard[(i + heard.Length - delay) % heard.Length] * strength;
+            heard[i % heard.Length] = sample;
         }
+
+        (int, float) Echo(float seconds, float strength) => ((int)(seconds * SoundClip.Rate) * 2 + 1, strength * Room);
     }
 
     private static IEnumerable<Note> Parse(string text)
