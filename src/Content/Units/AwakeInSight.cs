@@ -15,9 +15,16 @@ internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneCom
     private const float Reach = 2.5f, Leaving = 4;
 
     /// <summary>Units from the camera: from there on nobody misses a shadow, or the whole man.</summary>
-    private const float FarthestShadow = 27, Farthest = 38;
+    private const float FarthestShadow = 27, Farthest = 42;
+
+    /// <summary>So many people are enough. Where more are in the picture, the farthest stay away.</summary>
+    private const int Crowd = 12, Few = 9;
+
+    /// <summary>Units a second by which the eye reaches nearer or farther, until the number is right.</summary>
+    private const float Pace = 8;
 
     private readonly List<List<MeshRenderer>> _shadows = [];
+    private float _range = Farthest;
 
     protected override void OnStart() => _shadows.AddRange(living.Select(static one =>
         one.GetAllInChildren<MeshRenderer>(withInactive: true).FindAll(static part => part.CastsShadow)));
@@ -26,14 +33,19 @@ internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneCom
     {
         var view = Loop.Module<MainCamera>().View;
         var sight = new Frustum(view.ViewProjection);
+        var people = 0;
         for (var i = 0; i < living.Count; i++)
         {
             var one = living[i];
             var place = one.Transform.Position;
             var distance = Vector3.Distance(place, view.Position);
-            one.Active = distance < Farthest && sight.Touches(place, one.Active ? Leaving : Reach);
+            one.Active = distance < _range && sight.Touches(place, one.Active ? Leaving : Reach);
             foreach (var part in _shadows[i])
                 part.CastsShadow = distance < FarthestShadow;
+            people += one.Active && _shadows[i].Count > 0 ? 1 : 0;
         }
+
+        var step = people > Crowd ? -Pace : people < Few ? Pace : 0;
+        _range = Math.Clamp(_range + step * Clock.Delta, FarthestShadow, Farthest);
     }
 }
