@@ -1,12 +1,23 @@
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Goods;
 using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Everything that is sold, in one long list.</summary>
+/// <summary>The trader's counter, and a purse with all that is sold beside it.</summary>
 public sealed class UiShopView : UiViewCanvasGroup
 {
+    /// <summary>What the trader says.</summary>
+    public Text TextTrader { get; set; } = null!;
+
+    public Button ButtonPurse { get; set; } = null!;
+
+    /// <summary>The page that it opens.</summary>
+    public SceneObject Purse { get; set; } = null!;
+
+    public Button ButtonClosePurse { get; set; } = null!;
+
     public ScrollView ScrollRect { get; set; } = null!;
 
     /// <summary>Seconds of a way through the list.</summary>
@@ -31,7 +42,13 @@ public sealed class UiShopView : UiViewCanvasGroup
 
     public UiCollection<UiShopItemCoinsView> CollectionShopCoins { get; set; } = null!;
 
-    public void ScrollToTarget(RectTransform target) => ScrollRect.ScrollTo(target, ScrollDuration);
+    /// <summary>Opens the purse for what is in it, and closes it for what stands on the counter.</summary>
+    public void ScrollToTarget(RectTransform target)
+    {
+        Purse.Active = target.Object.GetInParents<ScrollView>() == ScrollRect;
+        if (Purse.Active)
+            ScrollRect.ScrollTo(target, ScrollDuration);
+    }
 }
 
 /// <summary>Money that is sold in the platform's store.</summary>
