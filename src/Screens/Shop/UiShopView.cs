@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Engine.Ui;
 using Game.Goods;
 using Game.Ui;
@@ -13,10 +12,7 @@ public sealed class UiShopView : UiViewCanvasGroup
 
     public Button ButtonPurse { get; set; } = null!;
 
-    /// <summary>The page that it opens.</summary>
-    public SceneObject Purse { get; set; } = null!;
-
-    public Button ButtonClosePurse { get; set; } = null!;
+    public UiShopPurseView Purse { get; set; } = null!;
 
     public ScrollView ScrollRect { get; set; } = null!;
 
@@ -45,10 +41,18 @@ public sealed class UiShopView : UiViewCanvasGroup
     /// <summary>Opens the purse for what is in it, and closes it for what stands on the counter.</summary>
     public void ScrollToTarget(RectTransform target)
     {
-        Purse.Active = target.Object.GetInParents<ScrollView>() == ScrollRect;
-        if (Purse.Active)
+        Purse.Object.Active = target.Object.GetInParents<ScrollView>() == ScrollRect;
+        if (Purse.Object.Active)
             ScrollRect.ScrollTo(target, ScrollDuration);
     }
+}
+
+/// <summary>What lies in the trader's purse.</summary>
+public sealed class UiShopPurseView : UiView
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public Button ButtonCloseBack { get; set; } = null!;
 }
 
 /// <summary>Money that is sold in the platform's store.</summary>

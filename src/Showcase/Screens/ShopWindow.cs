@@ -14,7 +14,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         .. base.Steps(),
         new ExhibitStep("Empty", () => Show(0, EChestWay.Wait)),
         new ExhibitStep("Full", () => Show(4, EChestWay.Ticket, EChestWay.Advertisement, EChestWay.Key, EChestWay.Price)),
-        new ExhibitStep("Purse", () => View.Purse.Active = true),
+        new ExhibitStep("Purse", () => View.Purse.Object.Active = true),
     ];
 
     protected override void Fill(UiShopView view) =>

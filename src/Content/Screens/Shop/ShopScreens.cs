@@ -3,11 +3,12 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Ui;
 using Engine.Ui.Layout;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The trader at his stall. What he has stands on the counter, and tells its price to whoever points at it.</summary>
+/// <summary>The trader at his stall. What stands on the counter tells its price to whoever points at it.</summary>
 internal static class ShopScreens
 {
     private const float HeapWidth = 280, HeapHeight = 340;
@@ -26,10 +27,10 @@ internal static class ShopScreens
         var stall = new TraderStall();
         var counter = new Box().Stretched();
         var gifts = new Row { Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150).At(Side.Bottom, TraderStall.Gifts.X, TraderStall.Gifts.Y);
-        view.CollectionShopChest = new() { CollectionTemplate = new("Chest", () => Chest(stall).Object), CollectionRoot = counter.Object };
-        view.CollectionShopGifts = new() { CollectionTemplate = new("Gift", () => Chest(stall).Object), CollectionRoot = counter.Object };
-        view.CollectionShopItemGems = new() { CollectionTemplate = new("Gems", () => Pack().Object), CollectionRoot = gifts.Object };
-        view.CollectionShopItemTickets = new() { CollectionTemplate = new("Tickets", () => Pack().Object), CollectionRoot = gifts.Object };
+        view.CollectionShopChest = Chests("Chest");
+        view.CollectionShopGifts = Chests("Gift");
+        view.CollectionShopItemGems = Packs("Gems");
+        view.CollectionShopItemTickets = Packs("Tickets");
         return view.Stretched().And(view.FadeGroup, view.CollectionShopChest, view.CollectionShopGifts,
             view.CollectionShopItemGems, view.CollectionShopItemTickets).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -40,10 +41,17 @@ internal static class ShopScreens
                 counter,
                 gifts,
                 PurseOnCounter(view),
-                Panels.Bubble(view.TextTrader = Words()).At(Side.Bottom, TraderStall.Words.X, TraderStall.Words.Y),
+                Panels.Bubble(view.TextTrader = Words())
+                    .At(Side.Bottom, TraderStall.Words.X, TraderStall.Words.Y),
                 view.ButtonClose.At(Side.TopRight, -40, -120)).RectOf(),
             Pieces.Purse(),
             Purse(view));
+
+        UiCollection<UiShopItemsChestView> Chests(string name) =>
+            new() { CollectionTemplate = new(name, () => Chest(stall).Object), CollectionRoot = counter.Object };
+
+        UiCollection<UiShopItemsView> Packs(string name) =>
+            new() { CollectionTemplate = new(name, static () => Pack().Object), CollectionRoot = gifts.Object };
     }
 
     private static Text Words()
@@ -61,8 +69,9 @@ internal static class ShopScreens
     }
 
     /// <summary>Coins for gems, and offers that end.</summary>
-    private static Box Purse(UiShopView view)
+    private static UiShopPurseView Purse(UiShopView view)
     {
+        var page = view.Purse = new UiShopPurseView();
         var list = new Column { Spacing = 20, Stretches = true, Padding = new Margins(0, 0, 10, 20) };
         var offers = new Column { Spacing = 16, Stretches = true };
         var coins = new Row { Alignment = Side.Center }.High(HeapHeight);
@@ -71,13 +80,16 @@ internal static class ShopScreens
             CollectionTemplate = new("Offer", static () => OfferScreens.Tile().Object),
             CollectionRoot = offers.InRect().Object,
         };
-        view.CollectionShopCoins = new() { CollectionTemplate = new("Coins", static () => Coins().Object), CollectionRoot = coins.Object };
-        var page = new Box().Stretched().Hidden().And(view.OfferShopIconCollection, view.CollectionShopCoins).With(
-            new Image { Color = Tone.Plum.WithAlpha(0.45f) }.Stretched(),
-            Windows.Of(1020, 520, Labels.Bright("", 42).Says(view, "ui_shop_coins"), view.ButtonClosePurse = Buttons.Close(),
+        view.CollectionShopCoins = new()
+        {
+            CollectionTemplate = new("Coins", static () => Coins().Object),
+            CollectionRoot = coins.Object,
+        };
+        return page.Stretched().Hidden().And(view.OfferShopIconCollection, view.CollectionShopCoins).With(
+            (page.ButtonCloseBack = new Button { Swells = false }).Stretched()
+                .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),
+            Windows.Of(1020, 520, Labels.Bright("", 42).Says(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
                 Fields.List(view.ScrollRect = new ScrollView().With(list.With(offers, coins)))).At(Side.Center, 0, -38));
-        view.Purse = page.Object;
-        return page;
     }
 
     private static UiShopItemCoinsView Coins()
@@ -124,10 +136,11 @@ internal static class ShopScreens
             ButtonBuyUiCurrencyView = Pieces.DarkAmount(26),
             TextTimerCountdown = Labels.Plain("", 26, Tone.Faint),
         };
-        var (free, ticket, rest) = (Labels.Plain("", 26, Tone.Buy.Dark).Says(view, "ui_shop_free"), Labels.Sign(Signs.Ticket, 36),
-            Labels.Sign(Signs.Rest, 32));
-        (view.ButtonBuy, view.ButtonBuyFree, view.ButtonTickets, view.ButtonReward, view.TimerRoot) = (
-            view.ButtonBuyUiCurrencyView.Object, free.InRect().Object, ticket.Object, rest.Object, view.TextTimerCountdown.InRect().Object);
+        var free = Labels.Plain("", 26, Tone.Buy.Dark).Says(view, "ui_shop_free");
+        var (ticket, rest) = (Labels.Sign(Signs.Ticket, 36), Labels.Sign(Signs.Rest, 32));
+        (view.ButtonBuy, view.ButtonBuyFree) = (view.ButtonBuyUiCurrencyView.Object, free.InRect().Object);
+        (view.ButtonTickets, view.ButtonReward) = (ticket.Object, rest.Object);
+        view.TimerRoot = view.TextTimerCountdown.InRect().Object;
         var (light, later) = (new FadeGroup(), new FadeGroup());
         return view.And(new StandsOnCounter(view, stall, light, later)).With(
             Shines.Light(400).And(light).At(Side.Center, 0, 70),
@@ -147,6 +160,6 @@ internal static class ShopScreens
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>
-        Panels.Line(10, new Margins(18, 18, 0, 0)).Fitting(Axes.Horizontal).High(48).And(new Image(TagBox) { CatchesPointer = false })
-            .With(parts);
+        Panels.Line(10, new Margins(18, 18, 0, 0)).Fitting(Axes.Horizontal).High(48)
+            .And(new Image(TagBox) { CatchesPointer = false }).With(parts);
 }

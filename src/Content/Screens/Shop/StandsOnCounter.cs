@@ -10,11 +10,13 @@ namespace Content.Screens;
 /// Puts a chest's button where the chest stands. What can be had for nothing is open and shines, the others lift their lids
 /// for the pointer.
 /// </summary>
-internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall stall, FadeGroup light, FadeGroup later) : SceneComponent
+internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall stall, FadeGroup light, FadeGroup later)
+    : SceneComponent
 {
     private const float Open = 62, Ajar = 24;
     private const float DegreesPerSecond = 260;
 
+    private string _id = "";
     private float _lid;
 
     protected override void OnEnabled() => _lid = 0;
@@ -23,11 +25,17 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
     {
         if (!stall.Wares.TryGetValue(view.Id, out var ware))
             return;
-        view.Sized(ware.Size.X, ware.Size.Y).At(Side.Bottom, ware.Place.X, ware.Place.Y);
+        if (_id != view.Id)
+        {
+            _id = view.Id;
+            view.Sized(ware.Size.X, ware.Size.Y).At(Side.Bottom, ware.Place.X, ware.Place.Y);
+        }
+
         var isFree = view.Way is EChestWay.Free or EChestWay.Key;
         later.Alpha = view.Way == EChestWay.Wait && !view.ButtonCommon.IsHovered ? 1 : 0;
         if (view.Content.Object.Active)
         {
+            // No chest: he has it in his hands.
             (light.Alpha, later.Alpha) = (0, 0);
             stall.HoldOut(isFree);
             return;

@@ -33,9 +33,12 @@ internal sealed class TraderStall
 
     public TraderStall() => Wares = new Dictionary<string, Ware>
     {
-        ["chest_free"] = Chest(-1.2f, 0.95f, 14, Props.ChestBox, Props.ChestLid, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin, Goods.Gem),
-        ["chest_silver"] = Chest(0.82f, 0.68f, -8, Props.SilverChestBox, Props.SilverChestLid, Goods.Gem, Goods.Coin, Goods.Gem),
-        ["chest_gold"] = Chest(1.6f, 0.68f, -16, Props.GoldChestBox, Props.GoldChestLid, Goods.Gem, Goods.Gem, Goods.Gem, Goods.Coin),
+        ["chest_free"] = Chest(-1.2f, 0.95f, 14, Props.ChestBox, Props.ChestLid,
+            Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin, Goods.Gem),
+        ["chest_silver"] = Chest(0.82f, 0.68f, -8, Props.SilverChestBox, Props.SilverChestLid,
+            Goods.Gem, Goods.Coin, Goods.Gem),
+        ["chest_gold"] = Chest(1.6f, 0.68f, -16, Props.GoldChestBox, Props.GoldChestLid,
+            Goods.Gem, Goods.Gem, Goods.Gem, Goods.Coin),
         ["chest_gift"] = new(_gift, new(0, CounterTop + 110), new(200, 180)),
     };
 
@@ -49,17 +52,16 @@ internal sealed class TraderStall
             Children =
             {
                 Pictures.Put(Stalls.TradersStall), _trader,
-                Pictures.Put(Goods.Coin, -1.62f, 0.02f, 1.5f, 30, 0.55f), Pictures.Put(Goods.Coin, -1.82f, 0.02f, 1.75f, -15, 0.55f),
+                Pictures.Put(Goods.Coin, -1.62f, 0.02f, 1.5f, 30, 0.55f),
+                Pictures.Put(Goods.Coin, -1.82f, 0.02f, 1.75f, -15, 0.55f),
             },
         };
         foreach (var ware in Wares.Values)
             stall.Children.Add(ware.Thing);
         stall.Put(0, Ground, 0);
         var stage = new LiveStage(Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: Ground), stall);
-        return new Image(new ModelPicture(stage.Subject, 1920, 1080) { IsLive = true, Yaw = 0, Pitch = 7, Frame = new(4.6f, 2.75f) })
-        {
-            CatchesPointer = false,
-        }.Sized(1920, 1080).At(Side.Bottom).And(stage);
+        var picture = new ModelPicture(stage.Subject, 1920, 1080) { IsLive = true, Yaw = 0, Pitch = 7, Frame = new(4.6f, 2.75f) };
+        return new Image(picture) { CatchesPointer = false }.Sized(1920, 1080).At(Side.Bottom).And(stage);
     }
 
     /// <summary>He holds out what he gives away, and otherwise waves.</summary>
