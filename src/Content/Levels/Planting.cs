@@ -70,8 +70,8 @@ public static class Planting
     }
 
     /// <summary>
-    /// Lays the zones round a building onto the ground. Stones lie as it slopes: neither does it cover them, nor do feet sink
-    /// into them.
+    /// Lays the zones round a building onto the ground. Stones lie as it slopes: neither does it cover them, nor do feet
+    /// sink into them.
     /// </summary>
     internal static void LayZones(SceneObject building, Landscape land)
     {
@@ -82,7 +82,8 @@ public static class Planting
             var ground = Array.ConvertAll(Spots, spot => (Spot: spot * radius,
                 Height: land.HeightAt(place.X + spot.X * radius, place.Z + spot.Y * radius)));
             // On the plane that fits best, and so high that its rim shows everywhere.
-            var slope = stone is null ? default : ground.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
+            var slope = stone is null ? default
+                : ground.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
                 / ground.Sum(static at => at.Spot.X * at.Spot.X);
             var highest = ground.Max(at => at.Height - Vector2.Dot(at.Spot, slope));
             zone.Transform.Position = place with { Y = MathF.Max(ground.Average(static at => at.Height), highest - Rim) };

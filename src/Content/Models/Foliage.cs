@@ -32,8 +32,11 @@ internal static class Foliage
                 .At(middle);
             var others = balls.ToArray();
             var own = i;
+            // Nobody looks at a crown from below.
             ball.Faces.RemoveAll(face => IsHidden(ball.Points[face.A]) && IsHidden(ball.Points[face.B])
-                && IsHidden(ball.Points[face.C]));
+                && IsHidden(ball.Points[face.C])
+                || Vector3.Normalize(Vector3.Cross(ball.Points[face.B] - ball.Points[face.A],
+                    ball.Points[face.C] - ball.Points[face.A])).Y < -0.6f);
             crown.Add(ball);
 
             bool IsHidden(Vector3 point)
