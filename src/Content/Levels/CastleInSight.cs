@@ -23,7 +23,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     private const float Before = 10, Beside = 20;
 
     /// <summary>Units before its middle, in the same way.</summary>
-    private const float Away = 9, Near = 5;
+    private const float Away = 4, Near = -3;
 
     private const float Degree = MathF.PI / 180;
 

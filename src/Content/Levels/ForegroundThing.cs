@@ -121,8 +121,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         return false;
     }
 
-    /// <summary>Through rocks and what is low he shows.</summary>
+    /// <summary>Through rocks and what is low he shows. A fight wouldn't.</summary>
     private bool Hides(SeenBody hero) =>
-        (Trunk is not null || (!_isRock && Height > (Building is null ? Lowest : LowestHouse)))
+        (Trunk is not null || ((!_isRock || hero.IsInFight) && Height > (Building is null ? Lowest : LowestHouse)))
         && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
 }

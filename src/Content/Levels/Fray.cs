@@ -12,7 +12,7 @@ internal sealed class Fray
     private const float Reach = 7;
 
     /// <summary>PERF: each of them is looked for past all that stands before him.</summary>
-    private readonly SeenBody[] _bodies = [new(), new(), new(), new(), new()];
+    private readonly SeenBody[] _bodies = [.. Enumerable.Range(0, 5).Select(static _ => new SeenBody { IsInFight = true })];
     private readonly List<CharacterView> _people = [];
     private readonly List<SeenBody> _seen = [];
 

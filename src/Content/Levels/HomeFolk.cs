@@ -164,7 +164,7 @@ internal static class HomeFolk
                 new NavigationAgent { Radius = 0.2f, Speed = child.Pace },
                 new Round([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
             },
-            Children = { new SceneObject("Fluttering") { Components = { new MeshRenderer(Homestead.Chicken) { Roams = true }, new Flutter() } } },
+            Children = { new SceneObject("Fluttering") { Components = { new MeshRenderer(Homestead.Chicken) { Roams = true, CastsShadow = false }, new Flutter() } } },
         };
     }
 

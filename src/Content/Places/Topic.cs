@@ -28,7 +28,10 @@ internal sealed class Topic : LoopModule
     private Vector3 _way;
 
     /// <summary>Where nobody chooses, as among signs that are only shown, all may speak.</summary>
-    public bool Allows(SceneComponent sign) => !_isChosen || _sign == sign;
+    public bool Allows(SceneComponent sign) => !_isChosen || _sign == sign
+        // A price at his feet doesn't take the kitchen from him.
+        || (_sign is ShownWhole { IsInUse: true } stone && BuildingOf(stone) is { } building && BuildingOf(sign) == building
+            && HasButton(sign));
 
     public void Choose(Vector3? hero, List<ShownWhole> stones)
     {
@@ -69,13 +72,15 @@ internal sealed class Topic : LoopModule
             if (distance > farthest)
                 return;
             distance = OnGround(at - place - _way) - (sign == _sign ? Lead : 0)
-                - ((building is not null && BuildingOf(sign) == building) || sign.Object.GetInChildren<Button>() is not null ? Kinship : 0);
+                - ((building is not null && BuildingOf(sign) == building) || HasButton(sign) ? Kinship : 0);
             if (distance < least)
                 (best, least) = (sign, distance);
         }
     }
 
     private static float OnGround(Vector3 way) => new Vector2(way.X, way.Z).Length();
+
+    private static bool HasButton(SceneComponent sign) => sign.Object.GetInChildren<Button>() is not null;
 
     private static BuildingView? BuildingOf(SceneComponent part) => part.Object.GetInParents<BuildingView>();
 

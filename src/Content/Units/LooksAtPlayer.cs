@@ -10,7 +10,7 @@ namespace Content.Units;
 /// </summary>
 internal sealed class LooksAtPlayer : SceneComponent
 {
-    private const float Patience = 0.9f;
+    private const float Patience = 0.3f;
     private const float TurnSeconds = 0.45f;
     private const float ReturnSeconds = 0.12f;
 

@@ -42,6 +42,9 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
     private const float FighterRadius = 0.62f;
 
+    /// <summary>The same for raiders, who crowd around the hero. Soldiers with so much room would come to blows too late.</summary>
+    private const float RaiderRadius = 0.74f;
+
     public void AddToAssets()
     {
         foreach (var (name, figure) in Figures.Heroes)
@@ -176,7 +179,7 @@ internal sealed class UnitTemplates(Assets assets)
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         Figure.PartOf(body, Figure.Head).Children.Add(crown);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
-        var radius = role == Role.Citizen ? CitizenRadius : (role == Role.Raider ? MarchingFormation.Elbow : FighterRadius) * figure.Size;
+        var radius = role == Role.Citizen ? CitizenRadius : (role == Role.Raider ? RaiderRadius : FighterRadius) * figure.Size;
         body.Components.Add(new Flinch { Glow = isEnemy ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {

@@ -149,7 +149,8 @@ public sealed class Canvases : LoopModule
 
     private void Focus()
     {
-        var isSoft = _alone.Exists(static screen => screen.SoftensWorld);
+        // Rewards are shown in the world, even over a window.
+        var isSoft = _alone.Count > 0 && _alone[^1].SoftensWorld;
         if (isSoft != _focus.IsSoft)
             _focus = (isSoft, Loop.Clock.UnscaledTime);
     }

@@ -24,7 +24,7 @@ internal static class MapScreens
     private const string Farthest = "#4CC9DC";
 
     /// <summary>Of the castles of a land, from its lower edge.</summary>
-    private static readonly Vector2[] Spots = [new(-640, 190), new(-20, 250), new(560, 400), new(90, 640), new(-430, 720)];
+    private static readonly Vector2[] Spots = [new(-640, 190), new(-90, 240), new(560, 390), new(170, 665), new(-430, 720)];
 
     /// <summary>Pieces of sea and the ways between them, by the names of the map's table.</summary>
     public static void AddParts(Assets assets)
@@ -174,7 +174,7 @@ internal static class MapScreens
     private sealed class ClearOf(RectTransform clouds, FadeGroup fade) : SceneComponent
     {
         /// <summary>From the edges of the screen to an island's middle.</summary>
-        private const float Above = 165, Below = 380;
+        private const float Above = 165, Below = 420;
 
         private const float Softness = 20;
 

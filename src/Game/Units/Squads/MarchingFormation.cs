@@ -13,9 +13,6 @@ public abstract class MarchingFormation : SquadFormationBase
     /// <summary>PERF: units that the hero goes before ways are measured from his new place.</summary>
     private const float Pace = 4;
 
-    /// <summary>Half the room of a fighter of common size: a front line is read man by man. In the ranks they stand closer.</summary>
-    public const float Elbow = 0.74f;
-
     private readonly List<CharacterView> _characters = [];
     private Vector3 _lead = new(float.MaxValue);
     private StartBattleTriggerZone? _startBattleTriggerZone;
@@ -35,8 +32,6 @@ public abstract class MarchingFormation : SquadFormationBase
     public void LinkCharacter(CharacterView character)
     {
         _characters.Add(character);
-        if (character.Agent is { } agent)
-            agent.Radius = Elbow * character.Size;
         SetAvoidance(character, false);
     }
 
