@@ -81,6 +81,20 @@ public static class Stalls
         ];
     });
 
+    /// <summary>Of the trader from over the sea: wide, and high enough for one who stands close before it.</summary>
+    public static Mesh TradersStall => field ??= new Shape
+    {
+        Box(4.3f, 0.86f, 0.6f, 0.04f).At(0, 0, 0.6f).Paint(Palette.Wood.Shade(0.82f), Palette.Wood),
+        Box(4.5f, 0.12f, 0.84f, 0.03f).At(0, 0.85f, 0.6f).Paint(Palette.PaleWood),
+        Coverings.Awning(4.44f, 0.36f, Palette.Crimson, 80, 15).At(0, 0.93f, 0.98f),
+        Parts.Post(2.95f, 0.17f).At(2.08f, 0, 0.3f).BothSides(),
+        Parts.Post(3.34f, 0.17f).At(2.08f, 0, -0.95f).BothSides(),
+        Coverings.Awning(4.8f, 1.7f, Palette.Blue, 17, 9).At(0, 3.42f, -1.1f),
+        Parts.Crate(0.56f).Turn(12).At(2.5f, 0, 0.55f),
+        Parts.Barrel(0.8f).At(-2.5f, 0, 0.35f),
+        Parts.Sack(0.78f, Palette.Cloth).At(-1.95f, 0, 1.3f),
+    }.ToMesh("Trader's stall", Finish.Loose);
+
     private static Shape StallShape(int level)
     {
         var width = 2.3f + 0.5f * level;
