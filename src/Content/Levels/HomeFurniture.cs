@@ -136,7 +136,6 @@ public static class HomeFurniture
         Picnic.At(29, -22.5f, 40),
         Barrow.At(-9.5f, 16.6f, 160),
         Barrow.At(24, 5, 215),
-        Barrow.At(27.5f, -16, 140),
         Barrow.At(17.3f, 27.5f, 200),
         Barrow.At(-22, -24.2f, 150),
         Dog.At(-30.5f, -18, 160),
