@@ -35,8 +35,11 @@ public static class Stalls
             HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.64f).Shingled(Palette.Blue),
             // Before the eaves, so that the goods can be seen.
             Counter(width * 0.36f).At(width * 0.22f, 0, 1.5f).BothSides(),
-            Parts.Crate(0.6f).Turn(8).At(-width * 0.3f, 0.28f, 0.2f),
-            Parts.Sack(0.7f, Palette.Cloth).At(width * 0.3f, 0.28f, 0.2f),
+            // Behind the counters, so that it is a market before anybody has brought goods.
+            Box(2.4f, 0.55f, 0.7f, 0).At(0, 0.28f, 0.25f).Paint(Palette.DarkWood, Palette.Wood),
+            Heap(Color.Hex("#E8453C")).At(-0.8f, 0.83f, 0.25f),
+            Heap(Color.Hex("#FFB02E")).At(0, 0.83f, 0.25f),
+            Heap(Color.Hex("#8FD05A")).At(0.8f, 0.83f, 0.25f),
             level < 2 ? [] : Parts.Flag(Palette.Gold, 1.4f).At(width * 0.25f, 4.1f, 0).BothSides(),
             level < 3 ? [] : Clock().At(0, 4.16f, 0.88f),
         ];
@@ -133,6 +136,10 @@ public static class Stalls
         fruit().Scale(0.85f).At(-0.19f, 0.2f, 0.1f).Repeat(3, 0.19f, 0.01f, 0),
         fruit().Scale(0.85f).At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0),
     ];
+
+    /// <summary>Fruit that is seen from afar.</summary>
+    private static Shape Heap(Color fruit) => Lathe(5, (0.18f, 0), (0.15f, 0.15f), (0, 0.22f)).Open(0, -1, 0)
+        .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f)).At(-0.17f, 0, 0.15f).Repeat(2, 0.34f, 0, 0).Repeat(2, 0, 0.06f, -0.3f);
 
     private static Shape Clock() =>
     [
