@@ -70,6 +70,9 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Nothing is strewn there: in another season people may walk where bushes grew.</summary>
     public void KeepFree(float half, params Vector2[] way) => _free = (way, half);
 
+    /// <summary>Here the hero calls to arms.</summary>
+    public Vector2 Muster => _island.Muster;
+
     public override bool IsKeptFree(Vector2 place) => _free is var (way, half) && Polyline.Distance(way, place) < half;
 
     public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;

@@ -139,7 +139,9 @@ internal static class HomeFolk
         }
 
         if (one.IsStanding)
+        {
             body.Add(new Pastime(one.Pastime, one.Every));
+        }
         else
         {
             body.Add(new NavigationAgent { Radius = StandingRoom, Speed = one.Pace });
@@ -164,7 +166,13 @@ internal static class HomeFolk
                 new NavigationAgent { Radius = 0.2f, Speed = child.Pace },
                 new Round([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
             },
-            Children = { new SceneObject("Fluttering") { Components = { new MeshRenderer(Homestead.Chicken) { Roams = true, CastsShadow = false }, new Flutter() } } },
+            Children =
+            {
+                new SceneObject("Fluttering")
+                {
+                    Components = { new MeshRenderer(Homestead.Chicken) { Roams = true, CastsShadow = false }, new Flutter() },
+                },
+            },
         };
     }
 

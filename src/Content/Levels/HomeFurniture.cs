@@ -132,6 +132,14 @@ public static class HomeFurniture
         Dog.At(29.7f, -7, 150),
         CowWithCalf.At(-26, -18, 165),
         HayBales.At(-31.5f, -4.2f, 150),
+        Picnic.At(-5, 31.9f, 25),
+        Picnic.At(29, -22.5f, 40),
+        Barrow.At(-9.5f, 16.6f, 160),
+        Barrow.At(24, 5, 215),
+        Barrow.At(17.3f, 27.5f, 200),
+        Barrow.At(-22, -24.2f, 150),
+        Dog.At(-30.5f, -18, 160),
+        GreyCat.At(6.5f, 29, 190),
 
         // The harbour.
         Bunting.At(1, -31.6f),

@@ -89,8 +89,6 @@ public class LevelBuilder(Scene scene, Landscape land)
             Children = { zone.Object },
         }, place);
         Planting.LayZones(sign, land);
-        // The way under it may be boarded.
-        sign.Transform.LocalPosition += new Vector3(0, 0.1f, 0);
         return start;
     }
 

@@ -14,9 +14,6 @@ namespace Content.Levels;
 /// <summary>Puts trees, rocks and models where maps and lists want them.</summary>
 public static class Planting
 {
-    /// <summary>Units of ground round a stone that may not be higher than it.</summary>
-    private const float Around = 0.3f;
-
     /// <summary>Foam lies so far above the water.</summary>
     private const float Ripple = 0.03f;
 
@@ -27,6 +24,13 @@ public static class Planting
     [
         (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
     ];
+
+    /// <summary>Units that the rim of a stone stands out of even ground.</summary>
+    private const float Rim = 0.07f;
+
+    /// <summary>At the rim of a stone and half way to it; its ground reaches from -1 to 1.</summary>
+    private static readonly Vector2[] Spots = [.. Enumerable.Range(0, 18).Select(static i =>
+        new Vector2(MathF.Cos(i * MathF.PI / 9), MathF.Sin(i * MathF.PI / 9)) * (i % 3 == 0 ? 0.45f : 0.9f))];
 
     /// <param name="hasRoom">Leaves out what would stand in somebody's way.</param>
     internal static void Plant(Scene scene, Landscape land, Harvestables harvestables, Func<Vector2, bool> hasRoom)
@@ -66,25 +70,27 @@ public static class Planting
     }
 
     /// <summary>
-    /// Lays the zones round a building onto the ground, which isn't even, so that nothing of them is covered.
+    /// Lays the zones round a building onto the ground. Stones lie as it slopes: neither does it cover them, nor do feet
+    /// sink into them.
     /// </summary>
     internal static void LayZones(SceneObject building, Landscape land)
     {
-        var root = building.Transform.Position;
         foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
         {
-            // What takes part in a zone is wider than its stone, and may reach over humps and walls.
-            var size = new Vector3(zone.Get<SparedGround>() is { } stone ? 2 * stone.Radius + Around : 2);
-            var place = zone.Transform.LocalPosition;
-            var highest = float.MinValue;
-            for (var i = 0; i < 25; i++)
-            {
-                highest = MathF.Max(highest, land.HeightAt(root.X + place.X + size.X * (i % 5 / 4f - 0.5f),
-                    root.Z + place.Z + size.Z * (i / 5 / 4f - 0.5f)));
-            }
-
-            zone.Transform.LocalPosition = place with { Y = highest - root.Y };
+            var stone = zone.Get<SparedGround>();
+            var (place, radius) = (zone.Transform.Position, stone?.Radius ?? 1);
+            var ground = Array.ConvertAll(Spots, spot => (Spot: spot * radius,
+                Height: land.HeightAt(place.X + spot.X * radius, place.Z + spot.Y * radius)));
+            // On the plane that fits best, and so high that its rim shows everywhere.
+            var slope = stone is null ? default
+                : ground.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
+                / ground.Sum(static at => at.Spot.X * at.Spot.X);
+            var highest = ground.Max(at => at.Height - Vector2.Dot(at.Spot, slope));
+            zone.Transform.Position = place with { Y = MathF.Max(ground.Average(static at => at.Height), highest - Rim) };
+            zone.Transform.Rotation = Rotations.Euler(-Degrees(slope.Y), 0, Degrees(slope.X)) * zone.Transform.Rotation;
         }
+
+        static float Degrees(float slope) => MathF.Atan(slope) * 180 / MathF.PI;
     }
 
     /// <summary>Foam round what stands in the sea.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Islands;
 using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
@@ -99,8 +100,10 @@ public static class Rows
             level.Put(Palisades.Step, x, z, tilt: new(0, level.Slope(new(x, z), 0, Palisades.Step)));
     }
 
-    /// <summary>Lays planks across a way that winds. Soft ones stop nobody where they lie on a slope.</summary>
-    public static void Boardwalk(this LevelBuilder level, Mesh plank, params Vector2[] corners)
+    /// <summary>
+    /// Lays planks across a way that winds, but not over the mark on it. Soft ones stop nobody where they lie on a slope.
+    /// </summary>
+    public static void Boardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
     {
         var (number, rest) = (0, 0f);
         for (var i = 0; i + 1 < corners.Length; i++)
@@ -110,7 +113,7 @@ public static class Rows
             for (; rest < way.Length(); rest += 0.53f, number++)
             {
                 var place = corners[i] + Vector2.Normalize(way) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
-                if (level.Land.IsOnDeck(place))
+                if (level.Land.IsOnDeck(place) || Vector2.Distance(place, level.Muster) < 1.6f)
                     continue;
                 var lie = turn + number * 7 % 5 * 2 - 4;
                 level.Put(plank, place.X, place.Y, lie, 1, 0.03f, tint: number % 2 == 0 ? "#FFFFFF" : "#E6D8C8",

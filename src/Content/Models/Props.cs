@@ -258,7 +258,7 @@ public static class Props
         Cylinder(0.38f, 1.12f, 10, 0).Turn(0, 0, 90).At(0.56f, 0, 0)
             .Warp(point => point with { Y = MathF.Max(0, point.Y) }).Paint(wood, wood.Shade(1.12f)),
         Cylinder(0.41f, 0.14f, 10, 0).Turn(0, 0, 90).At(0.49f, 0, 0)
-            .Warp(point => point with { Y = MathF.Max(0, point.Y) }).BothSides().Paint(metal),
+            .Warp(point => point with { Y = MathF.Max(0.01f, point.Y) }).BothSides().Paint(metal),
         Box(0.24f, 0.3f, 0.12f, 0.03f).At(0, -0.12f, 0.4f).Paint(metal.Shade(1.1f)),
         Parts.Slab(0.07f, 0.12f, 0.02f).At(0, -0.04f, 0.46f).Paint(Palette.Ink),
     }.At(0, 0, 0.38f);

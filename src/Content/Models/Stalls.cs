@@ -35,8 +35,11 @@ public static class Stalls
             HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.64f).Shingled(Palette.Blue),
             // Before the eaves, so that the goods can be seen.
             Counter(width * 0.36f).At(width * 0.22f, 0, 1.5f).BothSides(),
-            Parts.Crate(0.6f).Turn(8).At(-width * 0.3f, 0.28f, 0.2f),
-            Parts.Sack(0.7f, Palette.Cloth).At(width * 0.3f, 0.28f, 0.2f),
+            // Behind the counters, so that it is a market before anybody has brought goods.
+            Box(2.4f, 0.55f, 0.7f, 0).At(0, 0.28f, 0.25f).Paint(Palette.DarkWood, Palette.Wood),
+            Heap(Color.Hex("#E8453C")).At(-0.8f, 0.83f, 0.25f),
+            Heap(Color.Hex("#FFB02E")).At(0, 0.83f, 0.25f),
+            Heap(Color.Hex("#8FD05A")).At(0.8f, 0.83f, 0.25f),
             level < 2 ? [] : Parts.Flag(Palette.Gold, 1.4f).At(width * 0.25f, 4.1f, 0).BothSides(),
             level < 3 ? [] : Clock().At(0, 4.16f, 0.88f),
         ];
@@ -77,6 +80,20 @@ public static class Stalls
             ],
         ];
     });
+
+    /// <summary>Of the trader from over the sea: wide, and high enough for one who stands close before it.</summary>
+    public static Mesh TradersStall => field ??= new Shape
+    {
+        Box(4.3f, 0.86f, 0.6f, 0.04f).At(0, 0, 0.6f).Paint(Palette.Wood.Shade(0.82f), Palette.Wood),
+        Box(4.5f, 0.12f, 0.84f, 0.03f).At(0, 0.85f, 0.6f).Paint(Palette.PaleWood),
+        Coverings.Awning(4.44f, 0.36f, Palette.Crimson, 80, 15).At(0, 0.93f, 0.98f),
+        Parts.Post(2.95f, 0.17f).At(2.08f, 0, 0.3f).BothSides(),
+        Parts.Post(3.34f, 0.17f).At(2.08f, 0, -0.95f).BothSides(),
+        Coverings.Awning(4.8f, 1.7f, Palette.Blue, 17, 9).At(0, 3.42f, -1.1f),
+        Parts.Crate(0.56f).Turn(12).At(2.5f, 0, 0.55f),
+        Parts.Barrel(0.8f).At(-2.5f, 0, 0.35f),
+        Parts.Sack(0.78f, Palette.Cloth).At(-1.95f, 0, 1.3f),
+    }.ToMesh("Trader's stall", Finish.Loose);
 
     private static Shape StallShape(int level)
     {
@@ -119,6 +136,10 @@ public static class Stalls
         fruit().Scale(0.85f).At(-0.19f, 0.2f, 0.1f).Repeat(3, 0.19f, 0.01f, 0),
         fruit().Scale(0.85f).At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0),
     ];
+
+    /// <summary>Fruit that is seen from afar.</summary>
+    private static Shape Heap(Color fruit) => Lathe(5, (0.18f, 0), (0.15f, 0.15f), (0, 0.22f)).Open(0, -1, 0)
+        .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f)).At(-0.17f, 0, 0.15f).Repeat(2, 0.34f, 0, 0).Repeat(2, 0, 0.06f, -0.3f);
 
     private static Shape Clock() =>
     [

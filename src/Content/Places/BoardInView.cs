@@ -215,7 +215,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return default;
         var head = hero.Transform.Position + new Vector3(0, HeadHeight, 0);
-        var (middle, edge) = (view.WorldToScreen(head), view.WorldToScreen(head + Vector3.Transform(new Vector3(HeadSize, 0, 0), view.Heading)));
+        var aside = Vector3.Transform(new Vector3(HeadSize, 0, 0), view.Heading);
+        var (middle, edge) = (view.WorldToScreen(head), view.WorldToScreen(head + aside));
         var half = new Vector2(edge.X - middle.X);
         return new Rect(new Vector2(middle.X, middle.Y) - half, 2 * half);
     }

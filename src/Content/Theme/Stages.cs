@@ -16,7 +16,7 @@ public static class Stages
         [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
 
     private static readonly Dictionary<float, Mesh> Holms = [];
-    private static readonly Dictionary<float, Mesh> Knolls = [];
+    private static readonly Dictionary<(float Size, float Width), Mesh> Knolls = [];
 
     /// <summary>Stands beside a castle that was won.</summary>
     public static Mesh CapturedFlag =>
@@ -45,23 +45,24 @@ public static class Stages
 
     /// <summary>The top of a green hill. Its foot lies below the picture.</summary>
     /// <param name="size">1 for a single person. Flowers don't grow with it.</param>
-    public static Mesh Knoll(float size)
+    /// <param name="width">How much wider it is than deep.</param>
+    public static Mesh Knoll(float size, float width = 1)
     {
-        if (!Knolls.TryGetValue(size, out var mesh))
+        if (!Knolls.TryGetValue((size, width), out var mesh))
         {
-            Knolls[size] = mesh = new Shape
+            Knolls[(size, width)] = mesh = new Shape
             {
                 Lathe(34, (1.5f, -1.3f), (1.22f, -0.6f), (0.98f, -0.25f), (0.6f, -0.05f), (0, 0.01f)).Smooth(80).Jitter(0.015f, 3)
-                    .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)).Scale(size),
+                    .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)).Scale(size * width, size, size),
                 Lathe(20, (0.5f, -0.06f), (0.42f, 0.012f), (0, 0.03f)).Smooth().Jitter(0.02f, 5)
-                    .Paint(Palette.Path.Shade(0.94f), Palette.Path).Scale(size),
-                Plants(size, [(0.16f, 0.72f), (-0.45f, 0.66f)], static _ => Undergrowth.Daisies().Scale(0.5f)),
-                Plants(size, [(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
+                    .Paint(Palette.Path.Shade(0.94f), Palette.Path).Scale(size * width, size, size),
+                Plants(size, width, [(0.16f, 0.72f), (-0.45f, 0.66f)], static _ => Undergrowth.Daisies().Scale(0.5f)),
+                Plants(size, width, [(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
                     static i => Blossoms.Flower(i * 3, 0.3f).Scale(0.62f + i % 3 * 0.08f).Turn(38, 0, 0)),
-                Plants(size, [(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
+                Plants(size, width, [(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
                     static i => Undergrowth.Tuft().Scale(0.7f).Turn(i * 50)),
-                Plants(size, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
-            }.ToMesh($"Knoll {size}", Finish.Loose with { Darkening = 0.3f });
+                Plants(size, width, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
+            }.ToMesh($"Knoll {size} {width}", Finish.Loose with { Darkening = 0.3f });
         }
 
         return mesh;
@@ -107,7 +108,7 @@ public static class Stages
         return cloud;
     }
 
-    private static IEnumerable<Shape> Plants(float size, (float X, float Z)[] places, Func<int, Shape> make) =>
-        places.Select((place, i) => make(i).At(new Vector3(place.X,
+    private static IEnumerable<Shape> Plants(float size, float width, (float X, float Z)[] places, Func<int, Shape> make) =>
+        places.Select((place, i) => make(i).At(new Vector3(place.X * width,
             -0.24f * (place.X * place.X + place.Z * place.Z), place.Z) * size));
 }

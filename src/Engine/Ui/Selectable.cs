@@ -18,7 +18,6 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     private float _press;
     private float _hover;
     private bool _isPressed;
-    private bool _isHovered;
     private Picture? _usualBody;
 
     public bool Interactable
@@ -66,8 +65,11 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         }
     }
 
+    /// <summary>The pointer is on it, whether it would react or not.</summary>
+    public bool IsHovered { get; private set; }
+
     /// <summary>The pointer is on it, and it would react.</summary>
-    public bool IsPointedAt => _isHovered && IsUsable;
+    public bool IsPointedAt => IsHovered && IsUsable;
 
     public RectTransform Rect => (RectTransform)Transform;
 
@@ -75,9 +77,9 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
 
     public virtual void OnRelease(PointerEvent pointer) => _isPressed = false;
 
-    public virtual void OnEnter(PointerEvent pointer) => _isHovered = true;
+    public virtual void OnEnter(PointerEvent pointer) => IsHovered = true;
 
-    public virtual void OnExit(PointerEvent pointer) => _isHovered = false;
+    public virtual void OnExit(PointerEvent pointer) => IsHovered = false;
 
     public virtual void OnSelect()
     {
@@ -94,7 +96,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
 
     protected override void OnDisabled()
     {
-        _isPressed = _isHovered = false;
+        _isPressed = IsHovered = false;
         if (_press > 0 || _hover > 0)
             Show(0, 0);
     }

@@ -22,7 +22,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
-    /// <summary>The player can't pay: gems are sold further up.</summary>
+    /// <summary>The player can't pay.</summary>
     public Observable<Unit> OnGemsMissing => _onGemsMissing;
 
     private IEnumerable<UiShopItemsChestView> Tiles =>

@@ -15,7 +15,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
-    /// <summary>The player can't pay: gems are sold further up.</summary>
+    /// <summary>The player can't pay.</summary>
     public Observable<Unit> OnGemsMissing => _onGemsMissing;
 
     public void Fill()

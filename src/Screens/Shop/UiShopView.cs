@@ -4,9 +4,16 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Everything that is sold, in one long list.</summary>
+/// <summary>The trader's counter, and a purse with all that is sold beside it.</summary>
 public sealed class UiShopView : UiViewCanvasGroup
 {
+    /// <summary>What the trader says.</summary>
+    public Text TextTrader { get; set; } = null!;
+
+    public Button ButtonPurse { get; set; } = null!;
+
+    public UiShopPurseView Purse { get; set; } = null!;
+
     public ScrollView ScrollRect { get; set; } = null!;
 
     /// <summary>Seconds of a way through the list.</summary>
@@ -31,7 +38,21 @@ public sealed class UiShopView : UiViewCanvasGroup
 
     public UiCollection<UiShopItemCoinsView> CollectionShopCoins { get; set; } = null!;
 
-    public void ScrollToTarget(RectTransform target) => ScrollRect.ScrollTo(target, ScrollDuration);
+    /// <summary>Opens the purse for what is in it, and closes it for what stands on the counter.</summary>
+    public void ScrollToTarget(RectTransform target)
+    {
+        Purse.Object.Active = target.Object.GetInParents<ScrollView>() == ScrollRect;
+        if (Purse.Object.Active)
+            ScrollRect.ScrollTo(target, ScrollDuration);
+    }
+}
+
+/// <summary>What lies in the trader's purse.</summary>
+public sealed class UiShopPurseView : UiView
+{
+    public Button ButtonClose { get; set; } = null!;
+
+    public Button ButtonCloseBack { get; set; } = null!;
 }
 
 /// <summary>Money that is sold in the platform's store.</summary>

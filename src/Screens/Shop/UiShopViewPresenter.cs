@@ -17,8 +17,15 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
         _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        _view.ButtonPurse.Clicked.Subscribe(_ => _view.Purse.Object.Active = true).AddTo(Disposables);
+        _view.Purse.ButtonClose.Clicked.Merge(_view.Purse.ButtonCloseBack.Clicked)
+            .Subscribe(_ => _view.Purse.Object.Active = false).AddTo(Disposables);
         packs.OnBought.Subscribe(_ => ReOpen()).AddTo(Disposables);
-        chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ => ScrollToGems()).AddTo(Disposables);
+        chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ =>
+        {
+            ScrollToGems();
+            _view.TextTrader.Value = Translate("ui_notenough_caption");
+        }).AddTo(Disposables);
         Every(1, () =>
         {
             if (!IsShow())
@@ -30,6 +37,8 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
 
     public void Open()
     {
+        _view.Purse.Object.Active = false;
+        _view.TextTrader.Value = Translate("ui_trader_greeting");
         ShowWithAnimation();
         ReOpen();
         _signalBus.Report("shop_ui_open");

@@ -14,13 +14,15 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         .. base.Steps(),
         new ExhibitStep("Empty", () => Show(0, EChestWay.Wait)),
         new ExhibitStep("Full", () => Show(4, EChestWay.Ticket, EChestWay.Advertisement, EChestWay.Key, EChestWay.Price)),
+        new ExhibitStep("Purse", () => View.Purse.Object.Active = true),
     ];
 
     protected override void Fill(UiShopView view) =>
-        Show(1, EChestWay.Free, EChestWay.Wait, EChestWay.Key, EChestWay.Price);
+        Show(1, EChestWay.Free, EChestWay.Free, EChestWay.Price);
 
     private void Show(int offers, params EChestWay[] ways)
     {
+        View.TextTrader.Value = Samples.Text("ui_trader_greeting");
         View.OfferShopIconCollection.Clear();
         View.OfferShopIconCollection.CollectionRoot.Active = offers > 0;
         for (var i = 0; i < offers; i++)
@@ -59,6 +61,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
 
     private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestWay way)
     {
+        chest.Id = row.ChestItemId;
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
         (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "4h");
         chest.Content.Object.Active = row.ChestItemType == "gift";

@@ -59,6 +59,7 @@ public sealed class OfferPlayTests : IDisposable
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 20);
         _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
+        _player.Press<UiShopView>(static shop => shop.ButtonPurse, atMost: 5);
         _player.Press<UiShopView>(static shop => shop.OfferShopIconCollection.GetItems()[0].ButtonBuy, atMost: 5);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(2);

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Shop;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>
+/// Puts a chest's button where the chest stands. What can be had for nothing is open and shines, the others lift their lids
+/// for the pointer.
+/// </summary>
+internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall stall, FadeGroup light, FadeGroup later)
+    : SceneComponent
+{
+    private const float Open = 62, Ajar = 24;
+    private const float DegreesPerSecond = 260;
+
+    private string _id = "";
+    private float _lid;
+
+    protected override void OnEnabled() => _lid = 0;
+
+    protected override void OnUpdate()
+    {
+        if (!stall.Wares.TryGetValue(view.Id, out var ware))
+            return;
+        if (_id != view.Id)
+        {
+            _id = view.Id;
+            view.Sized(ware.Size.X, ware.Size.Y).At(Side.Bottom, ware.Place.X, ware.Place.Y);
+        }
+
+        var isFree = view.Way is EChestWay.Free or EChestWay.Key;
+        later.Alpha = view.Way == EChestWay.Wait && !view.ButtonCommon.IsHovered ? 1 : 0;
+        if (view.Content.Object.Active)
+        {
+            // No chest: he has it in his hands.
+            (light.Alpha, later.Alpha) = (0, 0);
+            stall.HoldOut(isFree);
+            return;
+        }
+
+        var goal = isFree ? Open : view.ButtonCommon.IsPointedAt ? Ajar : 0;
+        _lid += Math.Clamp(goal - _lid, -DegreesPerSecond * Clock.UnscaledDelta, DegreesPerSecond * Clock.UnscaledDelta);
+        light.Alpha = _lid / Open;
+        ware.Thing.Children[1].Transform.LocalEulerAngles = new Vector3(-_lid, 0, 0);
+        // A closed lid has no room for a heap.
+        foreach (var treasure in ware.Thing.Children.Skip(2))
+            treasure.Transform.LocalScale = new Vector3(0.62f * _lid / Open);
+    }
+}

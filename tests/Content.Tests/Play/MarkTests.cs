@@ -1,0 +1,31 @@
+using Content.Islands;
+using Content.Models;
+using Engine.Drawing;
+using Engine.Navigation;
+using Game.Saves;
+
+namespace Content.Tests.Play;
+
+public sealed class MarkTests
+{
+    /// <summary>Units that feet may sink into a stone, or hover over it.</summary>
+    private const float Hand = 0.2f;
+
+    public static IEnumerable<object[]> Scenes =>
+        [[PrefsKeys.SplashSceneName], .. Island.All().Select(static island => new object[] { island.Scene })];
+
+    [Theory]
+    [MemberData(nameof(Scenes))]
+    public void The_hero_stands_on_top_of_every_mark(string scene)
+    {
+        using var player = new HomePlayer(first: scene);
+        var ground = player.Hero.Object.Stage.Loop.Module<WalkableGround>();
+        var faults = from stone in player.All<MeshRenderer>()
+                     where stone.Mesh == SteppingStone.Slab
+                     let place = stone.Transform.Position
+                     let depth = place.Y + stone.Mesh.Bounds.Max.Y - ground.HeightAt(place)
+                     where MathF.Abs(depth) > Hand
+                     select $"{depth:0.00} in {stone.Object.Path} at {place.X:0.0}, {place.Z:0.0}";
+        Assert.Equal([], faults.ToList());
+    }
+}
