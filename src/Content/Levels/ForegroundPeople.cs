@@ -88,7 +88,7 @@ internal sealed class ForegroundPeople
     {
         var (feet, size) = (person.Transform.Position, person.Transform.LocalScale.Y);
         var foot = view.WorldToScreen(feet);
-        if (foot.Z <= 0 || foot.Z > view.WorldToScreen(board.Transform.Position).Z || !MakesRoom(person))
+        if (foot.Z <= 0 || view.Seen(board.Transform.Position - feet).Z <= 0 || !MakesRoom(person))
             return false;
         var height = view.WorldToScreen(feet + new Vector3(0, Height * size, 0)).Y - foot.Y;
         var width = height * Width / Height;
