@@ -101,10 +101,10 @@ internal sealed class FightersInSight : SceneComponent
         CameraView view)
     {
         var place = person.Transform.Position;
-        var (aside, before) = (view.Seen(feet - place).X, view.Seen(feet - place).Z);
+        var seen = view.Seen(feet - place);
         // Other citizens make room.
-        if (before is < Beside or > Shadow || MathF.Abs(aside) > Shadow
-            || (person.IsBot && !SeenBody.StepsBefore(before)))
+        if (seen.Z is < Beside or > Shadow || MathF.Abs(seen.X) > Shadow
+            || (person.IsBot && !SeenBody.StepsBefore(seen.Z)))
             return;
         for (var i = 0; i < body.Length && Body[i].Y > Knees; i++)
         {

@@ -54,12 +54,13 @@ internal static class Hens
             var time = (float)Clock.Time + start;
             var way = _place - Hero();
             var distance = way.Length();
+            var hop = 0f;
             if (distance < Fright)
             {
                 // A little aside, or the whole flock would run in one line before him.
                 var aside = new Vector2(way.Y, -way.X) * MathF.Sin(start * 5);
                 Go(Vector2.Normalize(way + aside), Flight);
-                Transform.LocalPosition += new Vector3(0, 0.3f * MathF.Abs(MathF.Sin(time * 13)), 0);
+                hop = 0.3f * MathF.Abs(MathF.Sin(time * 13));
             }
             else if (distance > Calm && Vector2.Distance(_place, home) > 0.3f)
             {
@@ -70,6 +71,8 @@ internal static class Hens
                 var pecks = time % 4.2f < 1.8f ? MathF.Max(0, MathF.Sin(time * 9)) : 0;
                 Transform.LocalEulerAngles = new Vector3(38 * pecks, _turn + 50 * MathF.Sin(time * 0.4f), 0);
             }
+
+            Transform.LocalPosition = land.OnGround(_place) + new Vector3(0, hop, 0);
         }
 
         private Vector2 Hero() => Loop.Module<HeroOnStage>().Hero is { } hero
@@ -81,8 +84,7 @@ internal static class Hens
             if (land.Shore.At(next.X, next.Y) < 1)
                 return;
             _place = next;
-            Transform.LocalPosition = land.OnGround(next);
-            _turn = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+            _turn = Rotations.Along(way);
             Transform.LocalEulerAngles = new Vector3(0, _turn, 0);
         }
     }

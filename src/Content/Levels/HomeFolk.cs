@@ -135,11 +135,13 @@ internal static class HomeFolk
         {
             body.Transform.LocalScale = new Vector3(ChildSize);
             Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(ChildHead);
-            body.Get<StateAnimator>()!.SetBool("waving", one.Play == Play.Kite);
+            body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, one.Play == Play.Kite);
         }
 
         if (one.IsStanding)
+        {
             body.Add(new Pastime(one.Pastime, one.Every));
+        }
         else
         {
             body.Add(new NavigationAgent { Radius = StandingRoom, Speed = one.Pace });
@@ -164,7 +166,13 @@ internal static class HomeFolk
                 new NavigationAgent { Radius = 0.2f, Speed = child.Pace },
                 new Round([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
             },
-            Children = { new SceneObject("Fluttering") { Components = { new MeshRenderer(Homestead.Chicken) { Roams = true, CastsShadow = false }, new Flutter() } } },
+            Children =
+            {
+                new SceneObject("Fluttering")
+                {
+                    Components = { new MeshRenderer(Homestead.Chicken) { Roams = true, CastsShadow = false }, new Flutter() },
+                },
+            },
         };
     }
 

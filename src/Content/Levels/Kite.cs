@@ -23,7 +23,7 @@ internal sealed class Kite(Transform hand) : SceneComponent
     private static readonly Vector3 OnWind = new(1.6f, 3.9f, 2.6f);
 
     private static readonly Mesh String = Shapes.Box(0.02f, 0.02f, 1, 0).At(0, 0, 0.5f).Paint(Color.White)
-        .ToMesh("Kite string", Finish.Loose with { Darkening = 0 });
+        .ToMesh("Kite string", Finish.Bright);
 
     private readonly SceneObject _sail = Part(Homestead.Kite);
     private readonly SceneObject _string = Part(String);

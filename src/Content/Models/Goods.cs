@@ -135,7 +135,8 @@ public static class Goods
     }.ToMesh("Cake", Finish.Loose);
 
     /// <summary>Stands on its edge, so that it shines when it turns.</summary>
-    public static Mesh Coin => field ??= CoinShape().ToMesh("Coin", Finish.Loose, ForAfar(CoinShape));
+    public static Mesh Coin => field ??= CoinShape().ToMesh("Coin", Finish.Loose,
+        ForAfar(static () => Minted(0, static part => part.Ends(0, 1, 0))));
 
     /// <summary>A coin with a hole, which islands give.</summary>
     public static Mesh Token => field ??= new Shape
@@ -186,11 +187,14 @@ public static class Goods
     /// <summary>A barrel of provisions, without which no ship sets out.</summary>
     public static Mesh Energy => field ??= Parts.Barrel(0.7f).ToMesh("Energy", Finish.Loose);
 
-    public static Shape CoinShape() => new Shape
+    public static Shape CoinShape() => Minted(0.025f, static part => part);
+
+    /// <param name="raised">Makes what stands out on both sides.</param>
+    private static Shape Minted(float bevel, Func<Shape, Shape> raised) => new Shape
     {
-        Cylinder(0.25f, 0.1f, 12, 0.025f).Paint(Color.Hex("#F2A927")),
-        Cylinder(0.185f, 0.118f, 12, 0).Up(-0.009f).Paint(Color.Hex("#FFE27A")),
-        Extrude(Emblem(0.12f), 0.13f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#E8941C")),
+        Cylinder(0.25f, 0.1f, 12, bevel).Paint(Color.Hex("#F2A927")),
+        raised(Cylinder(0.185f, 0.118f, 12, 0).Up(-0.009f)).Paint(Color.Hex("#FFE27A")),
+        raised(Extrude(Emblem(0.12f), 0.13f).Turn(-90, 0, 0).Up(0.05f)).Paint(Color.Hex("#E8941C")),
     }.Turn(90, 0, 0).At(0, 0.25f, -0.05f);
 
     private static Shape Logs() => new()

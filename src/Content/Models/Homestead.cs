@@ -81,11 +81,13 @@ public static class Homestead
     public static Mesh Dog => field ??= DogShape().ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
     /// <summary>Sits and watches, its tail round its feet.</summary>
-    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC")).ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
+    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC"))
+        .ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
 
-    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White).ToMesh("Grey cat", Finish.Loose with { Darkening = 0.25f });
+    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White)
+        .ToMesh("Grey cat", Finish.Loose with { Darkening = 0.25f });
 
-    public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Loose with { Darkening = 0 });
+    public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Bright);
 
     public static Mesh Signpost => field ??= new Shape
     {

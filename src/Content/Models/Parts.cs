@@ -210,7 +210,7 @@ internal static class Parts
     public static Shape Log(float radius, float length) => new Shape
     {
         Cylinder(radius, length, 7, 0).Turn(90, 0, 0).At(0, radius, -length / 2).Paint(Palette.DarkWood, Palette.Wood),
-        Cylinder(radius * 0.78f, length + 0.03f, 7, 0).Turn(90, 0, 0).At(0, radius, -length / 2 - 0.015f)
+        Cylinder(radius * 0.78f, length + 0.03f, 7, 0).Ends(0, 1, 0).Turn(90, 0, 0).At(0, radius, -length / 2 - 0.015f)
             .Paint(Color.Hex("#F0CB8D")),
     };
 

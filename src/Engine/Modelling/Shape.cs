@@ -183,6 +183,14 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
+    /// <summary>Keeps only the faces that look this way or back: thin things painted on others need no rim.</summary>
+    public Shape Ends(float x, float y, float z)
+    {
+        var way = Vector3.Normalize(new Vector3(x, y, z));
+        Faces.RemoveAll(face => MathF.Abs(Vector3.Dot(Normal(face), way)) < 0.9f);
+        return this;
+    }
+
     public Shape Paint(Color color) => Paint((_, _) => color);
 
     /// <summary>Blends from the lowest point to the highest.</summary>

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Content.Levels;
+using Engine.Drawing;
+
+namespace Content.Tests.Play;
+
+public sealed class HensTests
+{
+    private const float HighestHop = 0.4f;
+
+    [Fact]
+    public void A_hen_that_is_driven_to_the_sea_stays_on_the_ground()
+    {
+        using var player = new HomePlayer();
+        var land = HomeHolm.Landscape;
+        var hen = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen")
+            .MinBy(static look => look.Transform.Position.Z)!.Transform;
+        for (var i = 0; i < 100; i++)
+        {
+            player.Happen(() => player.Hero.Transform.Position = hen.Position + new Vector3(0, 0, 0.8f));
+            player.Play(0.1);
+            var place = hen.Position;
+            Assert.InRange(place.Y - land.HeightAt(place.X, place.Z), -0.01f, HighestHop);
+        }
+
+        Assert.InRange(land.Shore.At(hen.Position.X, hen.Position.Z), 1, 1.5f);
+    }
+}
