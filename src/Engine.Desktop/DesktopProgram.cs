@@ -74,7 +74,7 @@ public static class DesktopProgram
             ? new PictureSeries(loop, window, folder, options.PictureInterval)
             : null;
         if (options.IsHeadless)
-            window.WantsPicture = () => pictures!.IsDue;
+            window.WantsPicture = () => pictures!.IsNear;
         begin(loop);
         if (options.IsHeadless)
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);

@@ -6,6 +6,9 @@ namespace Engine.Desktop;
 /// <summary>Writes a picture of the window at regular intervals of the loop's time.</summary>
 public sealed class PictureSeries : IDisposable
 {
+    /// <summary>Seconds. What a picture shows is partly found out in those before it.</summary>
+    private const double Before = 0.1;
+
     private readonly GameLoop _loop;
     private readonly GameWindow _window;
     private readonly string _folder;
@@ -20,7 +23,10 @@ public sealed class PictureSeries : IDisposable
         window.Drawn += Save;
     }
 
-    public bool IsDue => _loop.Clock.UnscaledTime >= _next;
+    /// <summary>For whoever draws only what is saved.</summary>
+    public bool IsNear => _loop.Clock.UnscaledTime >= _next - Before;
+
+    private bool IsDue => _loop.Clock.UnscaledTime >= _next;
 
     public void Dispose() => _window.Drawn -= Save;
 

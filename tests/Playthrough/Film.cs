@@ -20,7 +20,7 @@ internal sealed class Film : IDisposable
         (_loop, _folder, _interval) = (loop, folder, interval);
         _window = new GameWindow(loop, "Playthrough", new Vector2(1280, 720), isHidden: true)
         {
-            WantsPicture = () => _pictures is { IsDue: true },
+            WantsPicture = () => _pictures is { IsNear: true },
         };
     }
 

@@ -16,6 +16,9 @@ internal sealed class HiddenPlaces
     /// <summary>So far the camera may go meanwhile: no edge gets farther than about a cell by that.</summary>
     private const float Reach = 0.25f;
 
+    /// <summary>Farther it only gets by a cut, and by then what stood before it may be gone.</summary>
+    private const float Cut = 4;
+
     /// <summary>Lighter meshes hide as much, but for the outermost cells.</summary>
     private const float Error = 0.08f;
 
@@ -37,6 +40,8 @@ internal sealed class HiddenPlaces
     public void Begin(in CameraView view, int mark)
     {
         _mark += mark;
+        if (Vector3.DistanceSquared(view.Position, _view.Position) > Cut * Cut)
+            _things.Clear();
         if (_mark != _drawnMark || Vector3.DistanceSquared(view.Position, _view.Position) > Reach * Reach
             || view.Rotation != _view.Rotation || view.Projection != _view.Projection)
             Draw(view);
