@@ -135,7 +135,7 @@ internal static class HomeFolk
         {
             body.Transform.LocalScale = new Vector3(ChildSize);
             Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(ChildHead);
-            body.Get<StateAnimator>()!.SetBool("waving", one.Play == Play.Kite);
+            body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, one.Play == Play.Kite);
         }
 
         if (one.IsStanding)

@@ -134,18 +134,25 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private void ShowBonuses(string id)
     {
         _view.CollectionSpecialBonusItem.Clear();
-        var shown = new HashSet<string>();
-        foreach (var isLocked in (ReadOnlySpan<bool>)[false, true])
+        // Ranks that bring more of the same are one line.
+        var own = inventory.GetStatsBonusDataById(id, lockedRarity: false).ToLookup(static bonus => bonus.Stat);
+        foreach (var bonuses in own)
         {
-            // Ranks that bring more of the same are one line.
-            foreach (var bonuses in inventory.GetStatsBonusDataById(id, isLocked).GroupBy(static bonus => bonus.Stat)
-                .Where(bonuses => shown.Add(bonuses.Key)))
-            {
-                var line = _view.CollectionSpecialBonusItem.AddItem();
-                line.Caption.Value = Describe(bonuses.Key, bonuses.Sum(static bonus => bonus.Value));
-                line.ImageStatusFrame.Color = bonuses.Last().Color;
-                line.SetAvailable(!isLocked);
-            }
+            var line = AddLine(Describe(bonuses.Key, bonuses.Sum(static bonus => bonus.Value)), isOwn: true);
+            line.ImageStatusFrame.Color = bonuses.Last().Color;
+        }
+
+        // Of what is still to come, the nearest is enough.
+        foreach (var next in inventory.GetStatsBonusDataById(id, lockedRarity: true)
+            .Where(bonus => !own.Contains(bonus.Stat)).Take(1))
+            AddLine(Translate("ui_item_later", Describe(next.Stat, next.Value)), isOwn: false);
+
+        UiSpecialBonusItemView AddLine(string words, bool isOwn)
+        {
+            var line = _view.CollectionSpecialBonusItem.AddItem();
+            line.Caption.Value = words;
+            line.SetAvailable(isOwn);
+            return line;
         }
     }
 
@@ -158,10 +165,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
 
     private void ShowPrices(InventoryItemDto item)
     {
-        var next = inventory.GetPriceUpgrade(item.Id, item.Level);
-        ShowPrice(_view.CollectionCurrencyViewUpgrade, next);
-        ShowPrice(_view.CollectionCurrencyViewUpgradeMax,
-            inventory.GetUpgradesToMax(item.Guid, out var all) > 0 ? all : next);
+        ShowPrice(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
+        _view.ButtonUpgradeMaxLvl.Object.Active = inventory.GetUpgradesToMax(item.Guid, out var all) > 1;
+        ShowPrice(_view.CollectionCurrencyViewUpgradeMax, all);
     }
 
     private void ShowPrice(UiCollection<UiCurrencyView> lines, List<CurrencyAmount> prices)
@@ -178,9 +184,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
 
     private void ShowButtons(InventoryItemDto item)
     {
-        var canUpgrade = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
-        foreach (var button in (ReadOnlySpan<Engine.Ui.Button>)[_view.ButtonUpgrade, _view.ButtonUpgradeMaxLvl])
-            (button.Object.Active, button.Interactable) = (hasNextLevel, canUpgrade);
+        _view.ButtonUpgrade.Interactable = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
+        _view.ButtonUpgrade.Object.Active = hasNextLevel;
         (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }

@@ -56,10 +56,11 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.UiStatMainValueView.TextNext.Value = $"{4 * level + 4}";
         View.UiStatMainValueView.IconStatHealth.Active = View.UiStatMainValueView.IconStatDefault.Active = false;
         View.CollectionSpecialBonusItem.Clear();
-        for (var i = 0; i < Bonuses.Length; i++)
+        for (var i = 0; i < Math.Min(rank + 2, Bonuses.Length); i++)
         {
             var line = View.CollectionSpecialBonusItem.AddItem();
-            line.Caption.Value = $"{Samples.Text("upgrade_caption_" + Bonuses[i].Stat)} {Bonuses[i].Gain}";
+            var gain = $"{Samples.Text("upgrade_caption_" + Bonuses[i].Stat)} {Bonuses[i].Gain}";
+            line.Caption.Value = i <= rank ? gain : Samples.Text("ui_item_later", gain);
             line.ImageStatusFrame.Color = GameData.GetRarityData(Bonuses[i].Rank)!.Color;
             line.SetAvailable(i <= rank);
         }
@@ -70,7 +71,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.CollectionCurrencyViewUpgradeMax.Clear();
         View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "11.2K");
         View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "18");
-        View.ButtonUpgrade.Object.Active = View.ButtonUpgradeMaxLvl.Object.Active = level < 20;
+        View.ButtonUpgrade.Object.Active = level < 20;
+        View.ButtonUpgradeMaxLvl.Object.Active = level is > 1 and < 20;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;
     }

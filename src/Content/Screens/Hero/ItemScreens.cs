@@ -55,14 +55,14 @@ internal static class ItemScreens
                 (view.TextDescription = Pieces.Centred(Labels.Plain("", 28, Tone.Faint), wraps: true))
                     .Along(Side.Top, 44, new Margins(0, 0, 366, 0)),
                 bonuses.Stretched(new Margins(40, 40, 412, 122)),
-                // The first one stays where it is when others go.
+                // What one wants first stands first, and is the largest.
                 new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
-                    view.ButtonEquip = Word(view, "ui_item_equip"),
+                    view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "ui_item_equip"))
+                        .Sized(320, 112),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 42), price.Fitting())
+                        .Sized(320, 92),
                     view.ButtonUnEquip = Word(view, "ui_item_unequip"),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 48), price.Fitting())
-                        .Sized(340, 112),
-                    view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, new Column { Alignment = Side.Center }.With(
-                        Labels.Bright("", 30).Says(view, "ui_item_max"), priceToMax.Fitting())).Sized(220, 92),
+                    MaxButton(view, priceToMax),
                     TakeApartButton(view))).RectOf());
     }
 
@@ -70,6 +70,12 @@ internal static class ItemScreens
     {
         var button = view.ButtonDisassemble = Buttons.WithSign(Tone.Neutral, Signs.Hammer, 76);
         return button.With(QuietRow.Tip(button, null, Glass.Words("", 26).Says(view, "ui_disassemble_button")));
+    }
+
+    private static Button MaxButton(UiCharacterItemInfoView view, Row price)
+    {
+        var button = view.ButtonUpgradeMaxLvl = Word(view, "ui_item_max").Sized(104, 76);
+        return button.With(QuietRow.Tip(button, null, price.Fitting()));
     }
 
     public static UiCharacterItemDisassembleView TakeApart()
@@ -104,7 +110,7 @@ internal static class ItemScreens
     };
 
     private static Button Word(UiCharacterItemInfoView view, string key) =>
-        Buttons.Of(Tone.Neutral, Labels.Bright("", 32).Says(view, key)).Sized(186, 92);
+        Buttons.Of(Tone.Neutral, Labels.Bright("", 28).Says(view, key)).Sized(160, 76);
 
     /// <summary>The thing itself, as large as it deserves.</summary>
     private static Image Portrait(UiCharacterItemInfoView view)
@@ -137,10 +143,13 @@ internal static class ItemScreens
     private static UiSpecialBonusItemView Bonus()
     {
         var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
+        view.ImageStatusFrame = new Image(RankPlate).Sized(46, 46).With(Labels.Sign(Signs.Check, 32));
+        view.StatusUnlockedRoot = view.ImageStatusFrame.Object;
+        var later = Labels.Sign(Signs.Plus, 28, Tone.Faint);
+        view.StatusLockedRoot = later.Object;
         return view.High(52).With(
-            (view.ImageStatusFrame = new Image(RankPlate)).Sized(46, 46).At(Side.Left, 18, 0).With(
-                view.StatusUnlockedRoot = Labels.Sign(Signs.Check, 32).Object,
-                view.StatusLockedRoot = Labels.Sign(Signs.Lock, 32).Object),
+            view.ImageStatusFrame.At(Side.Left, 18, 0),
+            later.At(Side.Left, 27, 0),
             (view.Caption = Labels.Plain("", 32)).Stretched(new Margins(84, 24, 2, 2)));
     }
 }
