@@ -10,6 +10,7 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>There is room only for the goods that changed last.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
 
+    /// <summary>Besides the coins. Whoever looks for more sees twice as many.</summary>
     public int LastResourcesCount { get; init; }
 
     /// <summary>Seconds for which a change can be seen.</summary>

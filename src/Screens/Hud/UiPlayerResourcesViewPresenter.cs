@@ -110,14 +110,20 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     private void ShowGoods()
     {
         var (isLookedFor, now) = (_view.IsLookedFor(), _view.Clock.UnscaledTime);
+        var room = isLookedFor ? 2 * _view.LastResourcesCount : _view.LastResourcesCount;
         foreach (var item in _view.CollectionImportantResourceItems.GetItems())
-            item.ShowWithAnimation(IsAlwaysSeen(item) || Matters(item));
+        {
+            var matters = !IsAlwaysSeen(item) && Matters(item);
+            item.ShowWithAnimation(matters || IsAlwaysSeen(item));
+            room -= matters ? 1 : 0;
+        }
+
         var goods = Regular.GetItems().Where(Matters).OrderByDescending(static item => item.ChangedAt).ToArray();
-        var seen = _view.ShouldUseLastResourcesCount ? goods.Take(_view.LastResourcesCount).ToArray() : goods;
+        var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
         Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
             item.ShowWithAnimation(seen.Contains(item));
-        _view.ButtonOthers.Object.Active = goods.Length > seen.Length;
+        _view.ButtonOthers.Object.Active = isLookedFor && goods.Length > seen.Length;
         _view.TextOthers.Value = $"+{goods.Length - seen.Length}";
 
         // What has run out says so, too.

@@ -57,7 +57,7 @@ public sealed class ResourcesPanelTests : IDisposable
     [Fact]
     public void What_changed_last_is_in_sight_when_there_is_little_room_and_the_others_are_counted()
     {
-        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Wood", 0), ("Stone", 0), ("Wool", 0));
+        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 0), ("Wood", 0), ("Stone", 0), ("Wool", 0));
         foreach (var good in new[] { "Wood", "Wool", "Stone" })
         {
             Change(good, 3);
@@ -67,10 +67,14 @@ public sealed class ResourcesPanelTests : IDisposable
         Assert.Equal(["RegularCoins 10", "Stone 3", "Wool 3"], Seen());
         Assert.Equal("+1", _panel.View.TextOthers.Value);
 
+        Change("Gem", 1);
+        _stage.Play(0.5);
+        Assert.Equal(["RegularCoins 10", "Gem 1", "Stone 3"], Seen());
+
         Change("Wool", 0);
         _isLookedFor = true;
         _stage.Play(6);
-        Assert.Equal(["RegularCoins 10", "Wood 3", "Stone 3"], Seen());
+        Assert.Equal(["RegularCoins 10", "Gem 1", "Wood 3", "Stone 3"], Seen());
         Assert.False(_panel.View.ButtonOthers.Object.Active);
     }
 

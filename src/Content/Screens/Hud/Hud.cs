@@ -51,17 +51,17 @@ internal static class Hud
         var view = new UiPlayerResourcesView
         {
             ShouldUseLastResourcesCount = true,
-            LastResourcesCount = 4,
+            LastResourcesCount = 3,
             IsLookedFor = () => money.IsPointedNear() || goods.IsPointedNear(),
         };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Pieces.Edges().With(
-            money.And(view.CollectionImportantResourceItems, new HudArea()),
-            goods.And(view.CollectionResourceItems, new RimPlace(Rim.Counters, 1), new HudArea()).With(
-                view.ButtonOthers = Glass.Button(100, 44,
-                    (view.TextOthers = Glass.Words("")).Sized(40, 44).At(Side.Left, 9, 0),
-                    Labels.Icon(Portraits.Of(Tools.Basket, new(90, 0, 0)), 44).At(Side.Right, -4, 0))),
+            money.And(view.CollectionImportantResourceItems, new HudArea()).With(
+                goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -Glass.Gap, 0).Free().With(
+                    view.ButtonOthers = Glass.Button(100, 44,
+                        (view.TextOthers = Glass.Words("")).Sized(40, 44).At(Side.Left, 9, 0),
+                        Labels.Icon(Portraits.Of(Tools.Basket, new(90, 0, 0)), 44).At(Side.Right, -4, 0)))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 
