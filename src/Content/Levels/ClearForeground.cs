@@ -26,6 +26,9 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
 
     private const int FirstSearches = 12;
 
+    /// <summary>Units between the hero and a board that he reads.</summary>
+    private const float Beside = 2.5f;
+
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly ForegroundPeople _people = new();
@@ -59,7 +62,20 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
                 thing.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
-        _people.Update(view, hero is null ? null : _body, Clock.UnscaledDelta);
+        _people.Update(view, hero is null ? null : _body, hero is null ? null : BoardBeside(hero.Transform.Position),
+            Clock.UnscaledDelta);
+    }
+
+    private BoardInView? BoardBeside(Vector3 hero)
+    {
+        foreach (var board in _boards)
+        {
+            if (board.Exists() && !board.StaysClose && !board.Place.IsEmpty
+                && (board.Transform.Position - hero) is var way && new Vector2(way.X, way.Z).Length() < Beside)
+                return board;
+        }
+
+        return null;
     }
 
     private void Search()

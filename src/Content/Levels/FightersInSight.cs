@@ -37,9 +37,6 @@ internal sealed class FightersInSight : SceneComponent
     /// <summary>More hidden points show him, so few hide him again: nothing blinks while he walks along an edge.</summary>
     private const int Many = 3, Few = 1;
 
-    /// <summary>The same for people before him: over their shoulders he is seen well enough.</summary>
-    private const int ManyInCrowd = 4, FewInCrowd = 2;
-
     private readonly List<KeptInSight> _fighters = [];
     private readonly List<CharacterView> _people = [];
     private float _untilSearch;
@@ -56,8 +53,8 @@ internal sealed class FightersInSight : SceneComponent
             if (!fighter.Exists() || (Clock.Frame + i) % Turns != 0)
                 continue;
             var (byThings, byAll) = fighter.IsLookedFor ? CountHidden(fighter.Transform.Position, view) : default;
-            var isBehindThings = byThings > (fighter.IsHidden ? Few : Many);
-            fighter.Hide(isBehindThings || byAll > (fighter.IsHidden ? FewInCrowd : ManyInCrowd), byPeople: !isBehindThings);
+            var most = fighter.IsHidden ? Few : Many;
+            fighter.Hide(byAll > most, byPeople: byThings <= most);
         }
     }
 

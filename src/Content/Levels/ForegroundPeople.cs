@@ -1,7 +1,10 @@
+using System.Numerics;
+using Content.Places;
 using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Units;
 
 namespace Content.Levels;
@@ -14,6 +17,12 @@ internal sealed class ForegroundPeople
 
     /// <summary>Units from the hero.</summary>
     private const float FarthestInWay = 6;
+
+    /// <summary>Units of the world.</summary>
+    private const float Height = 1.8f, Width = 0.9f;
+
+    /// <summary>Share of a board that somebody may hide, and with which he comes back.</summary>
+    private const float Much = 0.15f, Little = 0.03f;
 
     private readonly Dictionary<SceneObject, Fading> _looks = [];
     private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
@@ -52,15 +61,17 @@ internal sealed class ForegroundPeople
         }
     }
 
+    /// <param name="board">What the hero reads.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, SeenBody? hero, float seconds)
+    public void Update(CameraView view, SeenBody? hero, BoardInView? board, float seconds)
     {
         foreach (var (person, look) in _looks)
         {
             if (!person.Exists())
                 continue;
             var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-            look.Fade(!isFloating && (hero is null || !IsInWayOf(hero, person, look)) && IsStandingIn(view, person, look), seconds);
+            look.Fade(!isFloating && (hero is null || !IsInWayOf(hero, person, look))
+                && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
         }
     }
 
@@ -73,12 +84,27 @@ internal sealed class ForegroundPeople
         return place.Z > 0 && place.Y > (Foot + look.Slack) * view.ScreenSize.Y;
     }
 
+    private static bool Covers(CameraView view, BoardInView board, SceneObject person, Fading look)
+    {
+        var (feet, size) = (person.Transform.Position, person.Transform.LocalScale.Y);
+        var foot = view.WorldToScreen(feet);
+        if (foot.Z <= 0 || view.Seen(board.Transform.Position - feet).Z <= 0 || !MakesRoom(person))
+            return false;
+        var height = view.WorldToScreen(feet + new Vector3(0, Height * size, 0)).Y - foot.Y;
+        var width = height * Width / Height;
+        var hidden = board.Place.Overlap(new Rect(foot.X - width / 2, foot.Y, width, height));
+        return hidden.Width * hidden.Height
+            > board.Place.Width * board.Place.Height * (look.Presence < 1 ? Little : Much);
+    }
+
     /// <summary>Nobody who fights: one has to know where he is.</summary>
+    private static bool MakesRoom(SceneObject person) => person.Get<CharacterView>() is null or { IsBot: true };
+
     private static bool IsInWayOf(SeenBody hero, SceneObject person, Fading look)
     {
         var before = hero.Before(person.Transform.Position);
         return before.Z is > -SeenBody.InHisPlace and < FarthestInWay && MathF.Abs(before.X) < FarthestInWay
-            && !SeenBody.StepsBefore(before.Z) && person.Get<CharacterView>() is null or { IsBot: true }
-            && hero.IsBehind(look.Parts, isHidden: look.Presence < 1);
+            && MakesRoom(person) && (person.Get<CharacterView>() is null || !SeenBody.StepsBefore(before.Z))
+            && hero.IsBehind(look.Parts, isHidden: look.Presence < 1, isMinor: true);
     }
 }

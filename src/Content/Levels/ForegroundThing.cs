@@ -124,5 +124,5 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Through rocks and what is low he shows. A fight wouldn't.</summary>
     private bool Hides(SeenBody hero) =>
         (Trunk is not null || ((!_isRock || hero.IsInFight) && Height > (Building is null ? Lowest : LowestHouse)))
-        && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
+        && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1, isMinor: Trunk is not null);
 }

@@ -49,7 +49,7 @@ internal static class HomeFolk
         new(Townsfolk.Buyers[0], LeisureClips.HangUp, (-14.4f, -22.1f)) { Turn = 170, IsEmptyHanded = true },
         new(Townsfolk.Buyers[5], LeisureClips.Sit, (25.9f, 19.3f)) { Turn = 190, IsEmptyHanded = true },
         new(Townsfolk.Buyers[3], LeisureClips.Sit, (27.3f, 18.1f)) { Turn = 250, IsEmptyHanded = true },
-        new(Figures.Shepherd, LeisureClips.Sit, (33.4f, -15.9f)) { Turn = 215, IsEmptyHanded = true },
+        new(Figures.Shepherd, LeisureClips.Sit, (32.8f, -16.9f)) { Turn = 215, IsEmptyHanded = true },
         new(Townsfolk.Buyers[4], LeisureClips.Clap, (7.1f, 32.3f)) { Turn = 230, IsEmptyHanded = true },
 
         // On the shores.
@@ -135,7 +135,7 @@ internal static class HomeFolk
         {
             body.Transform.LocalScale = new Vector3(ChildSize);
             Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(ChildHead);
-            body.Get<StateAnimator>()!.SetBool("waving", one.Play == Play.Kite);
+            body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, one.Play == Play.Kite);
         }
 
         if (one.IsStanding)

@@ -20,8 +20,8 @@ internal sealed class SeenBody
     /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
     private const int Many = 2, Few = 0;
 
-    /// <summary>The same in a fight: of a wall of stakes each hides only a little of him.</summary>
-    private const int ManyInFight = 1;
+    /// <summary>The same for what nobody misses, and in a fight: of a wall of stakes each hides only a little of him.</summary>
+    private const int ManyAtMost = 1;
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private CameraView _view;
@@ -47,12 +47,13 @@ internal sealed class SeenBody
     public Vector3 Before(Vector3 place) => _view.Seen(Feet - place);
 
     /// <param name="isHidden">He was behind it a moment ago.</param>
-    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, bool isHidden)
+    /// <param name="isMinor">It goes sooner than a house.</param>
+    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, bool isHidden, bool isMinor)
     {
         Span<bool> hidden = stackalloc bool[Body.Length];
         var around = new SeenPlace(Feet, Waist);
         for (var i = 0; i < parts.Count; i++)
             parts[i].MarkHidden(hidden, _points, around, _view.Position);
-        return hidden.Count(true) > (isHidden ? Few : IsInFight ? ManyInFight : Many);
+        return hidden.Count(true) > (isHidden ? Few : isMinor || IsInFight ? ManyAtMost : Many);
     }
 }

@@ -72,7 +72,7 @@ public sealed class CastleCaptured
     }
 
     private void BreakGate() => _moment
-        .At(0).Call(() => _keep.Look(At(0, 2.6f, 1.4f), 3.5f, 1.45f)).Do(_stage, Verbs.Shake)
+        .At(0).Call(() => _keep.Look(At(0, 2.1f, 2.4f), 3.5f, 1.05f, lower: 9)).Do(_stage, Verbs.Shake)
             .Show(MomentEffects.Trickle, At(0, 0.2f, 3), 1.6f).Sound("KeepTrembles")
         .At(0.38).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f).Sound("GateBursts")
             .Call(() => Throw(KeepPart.Gate, new Vector3(0.6f, 5, 5.5f), new Vector3(-420, 60, 40)))
@@ -109,7 +109,7 @@ public sealed class CastleCaptured
         foreach (var (x, size, at) in (ReadOnlySpan<(float, float, double)>)[(1.9f, 0.95f, 1.55), (-1.9f, 0.8f, 1.7)])
         {
             var heap = _stage.Prop(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
-            heap.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.3f };
+            heap.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.1f };
             _moment.At(at).Do(heap, Verbs.Pop).Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
         }
     }

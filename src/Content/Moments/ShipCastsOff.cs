@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models.Ships;
+using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Effects;
@@ -55,7 +56,8 @@ public static class ShipCastsOff
             moment.Do(deck.Prop(pennant.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))), Verbs.Unfurl);
         moment.In(0.1).Call(() => SailOff(ship.Transform, way))
             .In(0.05).Do(deck, MachineClips.CastOff)
-                .Call(() => onlookers.ToList().ForEach(static one => one.Get<StateAnimator>()?.SetBool("waving", true)))
+                .Call(() => onlookers.ToList()
+                    .ForEach(static one => one.Get<StateAnimator>()?.SetBool(FigureAnimator.Waving, true)))
             .In(0.3).Call(() => MomentEffects.HullSplash.Show(ship.Transform.Position, 1.2f)).Sound("Splash")
                 .Call(() => LeaveWake(deck));
         return moment.Now + 1.6;

@@ -90,11 +90,12 @@ public static class Stagecraft
     }
 
     /// <summary>
-    /// Shows a place for a while, from as steeply as before, and then gives the picture back. The player keeps the
-    /// control. Where a camera of its own shows the place already, that one stays.
+    /// Shows a place for a while, from as steeply as before or less so, and then gives the picture back. The player
+    /// keeps the control. Where a camera of its own shows the place already, that one stays.
     /// </summary>
     /// <param name="farness">1 keeps the distance, 1.2 goes back by a fifth of it.</param>
-    public static void Look(this SceneObject thing, Vector3 place, float seconds, float farness = 1)
+    /// <param name="lower">Degrees by which the camera looks less steeply.</param>
+    public static void Look(this SceneObject thing, Vector3 place, float seconds, float farness = 1, float lower = 0)
     {
         if (thing.Stage.Loop.Module<CameraDirector>().Live is { Priority: > 0 })
             return;
@@ -102,6 +103,8 @@ public static class Stagecraft
         var forward = view.DirectionThrough(view.ScreenSize / 2);
         // As far as the ground in the middle of the picture is now.
         var distance = (view.Position.Y - place.Y) / MathF.Max(0.1f, -forward.Y) * farness;
+        var side = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY));
+        forward = Vector3.Transform(forward, Quaternion.CreateFromAxisAngle(side, lower * MathF.PI / 180));
         var camera = new SceneObject("Moment camera")
         {
             Transform = { LocalPosition = place - forward * distance },

@@ -74,6 +74,9 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>There is something on it.</summary>
     public bool HasNews => !_writing.IsEmpty;
 
+    /// <summary>The hero can do something here.</summary>
+    public bool HasButton { get; private set; }
+
     /// <summary>Where it hangs when nothing is in its way.</summary>
     public Vector3 Rest => Transform.Parent?.TransformPoint(_rest) ?? _rest;
 
@@ -106,6 +109,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         _tail ??= Object.GetInChildren<BubbleTail>();
         Place = default;
         _writing = Writing.On(board.Object, Transform) ?? default;
+        HasButton = HasNews && Object.GetInChildren<Button>() is not null;
         // Somebody may have hung it elsewhere.
         if (Transform.LocalPosition != _rest + _way)
             _rest = Transform.LocalPosition - _way;

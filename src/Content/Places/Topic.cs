@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Loop;
 using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Guide;
 
@@ -80,7 +79,7 @@ internal sealed class Topic : LoopModule
 
     private static float OnGround(Vector3 way) => new Vector2(way.X, way.Z).Length();
 
-    private static bool HasButton(SceneComponent sign) => sign.Object.GetInChildren<Button>() is not null;
+    private static bool HasButton(SceneComponent sign) => sign is BoardInView { HasButton: true };
 
     private static BuildingView? BuildingOf(SceneComponent part) => part.Object.GetInParents<BuildingView>();
 

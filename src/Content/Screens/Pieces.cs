@@ -129,7 +129,7 @@ internal static class Pieces
     public static Image Greeter(Figure figure, params ReadOnlySpan<SceneObject> things)
     {
         var body = figure.Build();
-        body.Get<StateAnimator>()!.SetBool("waving", true);
+        body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
         var place = new SceneObject(figure.Name) { Children = { body } };
         foreach (var thing in things)
             place.Children.Add(thing);

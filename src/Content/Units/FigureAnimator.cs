@@ -20,6 +20,11 @@ public static class FigureAnimator
 
     public const string AttackSpeed = "AttackSpeedMultiplier";
 
+    public const string Waving = "waving", Sitting = "sitting";
+
+    /// <summary>Pastimes of a hero, and what ends them.</summary>
+    public const string Greet = "greet", Eat = "eat", LookOut = "lookOut", Toss = "toss", Stretch = "stretch", Busy = "busy";
+
     /// <param name="attack">What the trigger "attack" looks like, for units that always use the same weapon.</param>
     public static StateAnimator Build(Clip attack) =>
     [
@@ -38,7 +43,7 @@ public static class FigureAnimator
             new("free", PeopleClips.Free) { Triggers = ["attackStop"] },
             new("present", PeopleClips.Present) { While = "present" },
             new("stack", PeopleClips.Carry) { While = Stack },
-            new("waving", PeopleClips.Wave) { While = "waving" },
+            new(Waving, PeopleClips.Wave) { While = Waving },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
             new("jeer", BattleClips.Jeer),
             Blow("attack", attack),
@@ -67,16 +72,16 @@ public static class FigureAnimator
         new AnimatorLayer("Seat")
         {
             new("standing", PeopleClips.Free),
-            new("sitting", LeisureClips.Sit) { While = "sitting", Blend = 0.3f },
+            new(Sitting, LeisureClips.Sit) { While = Sitting, Blend = 0.3f },
         },
         new AnimatorLayer("Leisure")
         {
-            new("busy", PeopleClips.Free),
-            new("greet", LeisureClips.Greet),
-            new("eat", LeisureClips.Eat),
-            new("lookOut", LeisureClips.LookOut),
-            new("toss", LeisureClips.Toss),
-            new("stretch", LeisureClips.Stretch),
+            new(Busy, PeopleClips.Free),
+            new(Greet, LeisureClips.Greet),
+            new(Eat, LeisureClips.Eat),
+            new(LookOut, LeisureClips.LookOut),
+            new(Toss, LeisureClips.Toss),
+            new(Stretch, LeisureClips.Stretch),
         },
     ];
 

@@ -25,8 +25,10 @@ internal sealed class PassesTime : SceneComponent
 
     private static readonly Vector3 InHand = new(0, 0, 0.1f);
 
-    private static readonly string[] Standing = ["greet", "eat", "lookOut", "toss", "stretch"];
-    private static readonly string[] Seated = ["eat", "greet"];
+    private static readonly string[] Standing =
+        [FigureAnimator.Greet, FigureAnimator.Eat, FigureAnimator.LookOut, FigureAnimator.Toss, FigureAnimator.Stretch];
+
+    private static readonly string[] Seated = [FigureAnimator.Eat, FigureAnimator.Greet];
 
     /// <summary>In the left hand.</summary>
     private readonly SceneObject _apple = new("Apple")
@@ -68,7 +70,7 @@ internal sealed class PassesTime : SceneComponent
     {
         _rested += Clock.Delta;
         _left -= Clock.Delta;
-        if (_busyWith == "toss")
+        if (_busyWith == FigureAnimator.Toss)
             Throw(1 - (_left - Pause) / LeisureClips.Toss.Seconds);
         if (_left <= Pause)
             _apple.Active = false;
@@ -77,13 +79,13 @@ internal sealed class PassesTime : SceneComponent
         if (_busyWith is null && FindSeat() is { } seat)
         {
             (_seat, _seated) = (seat, 0);
-            _animator.SetBool("sitting", true);
+            _animator.SetBool(FigureAnimator.Sitting, true);
         }
 
         var ways = _seat is null ? Standing : Seated;
         _busyWith = ways[_next++ % ways.Length];
-        (_apple.Active, _apple.Transform.LocalPosition) = (_busyWith is "eat" or "toss", InHand);
-        if (_busyWith == "greet")
+        (_apple.Active, _apple.Transform.LocalPosition) = (_busyWith is FigureAnimator.Eat or FigureAnimator.Toss, InHand);
+        if (_busyWith == FigureAnimator.Greet)
             Get<Expression>()!.Show(Mood.Happy, LeisureClips.Greet.Seconds);
         _animator.SetTrigger(_busyWith);
         _left = Pause + _animator.LengthOf(_busyWith)!.Value;
@@ -92,8 +94,8 @@ internal sealed class PassesTime : SceneComponent
     private void Rise()
     {
         (_rested, _left, _busyWith, _apple.Active) = (0, Patience, null, false);
-        _animator.SetBool("sitting", false);
-        _animator.SetTrigger("busy");
+        _animator.SetBool(FigureAnimator.Sitting, false);
+        _animator.SetTrigger(FigureAnimator.Busy);
     }
 
     /// <summary>There in a leap, and back with his first step.</summary>

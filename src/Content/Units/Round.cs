@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Animation;
+using Engine.Cameras;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Units;
 
 namespace Content.Units;
 
@@ -15,6 +17,14 @@ internal sealed class Round(IReadOnlyList<Vector3> stops, float pause) : SceneCo
     /// <summary>Whoever doesn't stop turns so early.</summary>
     private const float Corner = 0.7f;
 
+    /// <summary>Units between him and the line from the player to the hero where he waits.</summary>
+    private const float Manners = 0.9f;
+
+    /// <summary>Units before the hero: farther off he hides no more than boots.</summary>
+    private const float InWay = 3;
+
+    private const float Step = 0.6f;
+
     private int _next;
     private float _left;
 
@@ -22,6 +32,10 @@ internal sealed class Round(IReadOnlyList<Vector3> stops, float pause) : SceneCo
     {
         var agent = Get<NavigationAgent>()!;
         Get<StateAnimator>()?.SetFloat(FigureAnimator.Speed, agent.Velocity.Length() / Fastest);
+        // A chase goes on.
+        agent.IsStopped = pause > 0 && agent.Path.Corners is [_, var corner, ..] && WouldStepBeforeHero(corner);
+        if (agent.IsStopped)
+            return;
         if (agent.IsPathPending || (agent.HasPath && agent.RemainingDistance > (pause > 0 ? 0.1f : Corner) && !agent.IsCrowdedOut))
             return;
         if (_left > 0)
@@ -33,5 +47,17 @@ internal sealed class Round(IReadOnlyList<Vector3> stops, float pause) : SceneCo
         _left = pause;
         _next = (_next + 1) % stops.Count;
         agent.SetDestination(stops[_next]);
+    }
+
+    /// <summary>Whoever is there already goes on.</summary>
+    private bool WouldStepBeforeHero(Vector3 corner)
+    {
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
+            return false;
+        var (view, place) = (Loop.Module<MainCamera>().View, Transform.Position);
+        return IsBefore(place + Vector3.Normalize(corner - place) * Step) && !IsBefore(place);
+
+        bool IsBefore(Vector3 at) => view.Seen(hero.Transform.Position - at) is { Z: > 0 and < InWay } before
+            && MathF.Abs(before.X) < Manners;
     }
 }

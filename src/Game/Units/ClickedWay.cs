@@ -33,6 +33,9 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     /// <summary>Whoever clicks on a bush, a log or an anvil mostly sees the ground behind it.</summary>
     private const float LowThing = 0.5f;
 
+    /// <summary>How high one clicks on a tree itself, and how far behind its crown something else is meant.</summary>
+    private const float Trunk = 1.2f, BehindCrown = 5;
+
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
 
@@ -151,6 +154,9 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
             var flat = new Vector2(sight.X, sight.Z);
             var distance = Vector2.Dot(new Vector2(foot.X - eye.X, foot.Z - eye.Z), flat) / flat.LengthSquared();
             var passed = eye + sight * distance - foot;
+            // Past a crown one mostly sees what lies behind it.
+            if (thing is CollectedResource && passed.Y > Trunk)
+                distance += BehindCrown;
             if (distance > 0 && distance < nearest && passed.Y > -radius && passed.Y < height
                 && new Vector2(passed.X, passed.Z).Length() < radius)
                 (found, nearest) = (mark is null ? (foot, foot) : (mark.Transform.Position, null), distance);

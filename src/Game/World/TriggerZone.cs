@@ -18,6 +18,9 @@ public class TriggerZone : ZoneView
     /// <summary>Of the hero's body.</summary>
     public const string HeroTag = "PlayerLeader";
 
+    /// <summary>So much longer takes it to read a price than to pay it.</summary>
+    private const float Reading = 2.5f;
+
     private const float ShowSeconds = 0.2f;
 
     /// <summary>Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.</summary>
@@ -81,10 +84,15 @@ public class TriggerZone : ZoneView
     public bool IsUnasked => _foundAt is not null;
 
     /// <summary>How much of the time is over that somebody has to stand here, from 0 to 1.</summary>
-    public float Consideration => IsActive ? 0 : Math.Clamp(_stood / StopToActivateTime, 0, 1);
+    public float Consideration => IsActive ? 0 : Math.Clamp(_stood / SecondsToStand, 0, 1);
 
     /// <summary>For zones that take something: whether they would take anything of the visitor now.</summary>
     public Func<bool>? HasUseFor { get; set; }
+
+    /// <summary>
+    /// For the same: whether he has all that it wants. Who hasn't may only have come to read, and gets the time for it.
+    /// </summary>
+    public Func<bool>? CanFinish { get; set; }
 
     public Observable<Collider?> OnActivate => _onActivate;
 
@@ -108,6 +116,8 @@ public class TriggerZone : ZoneView
 
     /// <summary>The pile on its way to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
+
+    private float SecondsToStand => StopToActivateTime * (CanFinish?.Invoke() == false ? Reading : 1);
 
     private Vector3 StartScale => _startScale ??= Transform.LocalScale;
 
@@ -206,7 +216,7 @@ public class TriggerZone : ZoneView
         _foundAt = null;
         if (speed > StopToActivateSpeedTolerance)
             _stood = 0;
-        else if (!UseStopToActivateTimer || (_stood += Clock.Delta) >= StopToActivateTime)
+        else if (!UseStopToActivateTimer || (_stood += Clock.Delta) >= SecondsToStand)
             CheckActivate(visitor);
     }
 

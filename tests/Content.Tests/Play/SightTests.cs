@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -47,17 +48,10 @@ public sealed class SightTests
         using var player = new HomePlayer();
         player.Play(1);
         var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
-        PutBehind(-2);
+        PutBehind(player, tree, -2);
         Assert.Equal((true, false), Seen());
-        PutBehind(1.2f);
+        PutBehind(player, tree, 1.2f);
         Assert.Equal((false, true), Seen());
-
-        void PutBehind(float units)
-        {
-            var foot = tree.Transform.Position;
-            var place = foot + Vector3.Transform(new Vector3(0, 0, units), Rotations.Euler(0, HomeHolm.HeadingAt(foot), 0));
-            Put(player, new Vector2(place.X, place.Z));
-        }
 
         (bool Crown, bool Trunk) Seen()
         {
@@ -89,6 +83,20 @@ public sealed class SightTests
         }
     }
 
+    [Fact]
+    public void An_islander_right_before_him_goes()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var islander = player.Hero.Object.Stage.FindObject(Figures.Shepherd.Name)!;
+        PutBehind(player, islander, -1);
+        Assert.True(IsSeen());
+        PutBehind(player, islander, 1);
+        Assert.False(IsSeen());
+
+        bool IsSeen() => islander.GetAllInChildren<MeshRenderer>().Exists(static part => part.Presence > 0);
+    }
+
     private static bool ShowsThrough(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
         .Exists(static part => part.Ghost is { Strength: 1 });
 
@@ -98,6 +106,14 @@ public sealed class SightTests
         {
             Transform = { LocalPosition = player.Hero.Transform.Position + new Vector3(aside, 0, -1) },
         }).Add(new MeshRenderer(Shapes.Box(2, 1.85f, 0.2f, 0).ToMesh("Board"))));
+
+    /// <param name="units">From the player's side.</param>
+    private static void PutBehind(HomePlayer player, SceneObject thing, float units)
+    {
+        var foot = thing.Transform.Position;
+        var place = foot + Vector3.Transform(new Vector3(0, 0, units), Rotations.Euler(0, HomeHolm.HeadingAt(foot), 0));
+        Put(player, new Vector2(place.X, place.Z));
+    }
 
     private static void Put(HomePlayer player, Vector2 place)
     {

@@ -18,15 +18,17 @@ public static class Regalia
     /// <summary>What nine islands had to give.</summary>
     public static Shape Hoard()
     {
-        var hoard = new Shape { Lathe(12, (1.75f, -0.1f), (1.35f, 0.34f), (0.75f, 0.74f), (0, 0.95f)).Jitter(0.09f, 6)
-            .Paint(Gold.Shade(0.86f), Gold.Shade(1.1f)).Mottle(0.1f) };
-        for (var i = 0; i < 60; i++)
+        // Dark between the coins, or they would run into one lump.
+        var hoard = new Shape { Lathe(12, (1.5f, -0.1f), (1.2f, 0.26f), (0.66f, 0.66f), (0, 0.86f)).Paint(Color.Hex("#8A4A1E")) };
+        Color[] golds = [Gold, Gold.Shade(0.8f), Color.Hex("#FFE08A"), Gold.Shade(0.92f)];
+        for (var i = 0; i < 90; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var away = 0.32f * MathF.Sqrt(i);
-            hoard.Add(Lathe(7, (0.16f, 0), (0.16f, 0.05f)).Turn(30 * sin, 0, 34 * cos)
-                .At(sin * away, MathF.Max(0.03f, 0.96f - 0.52f * away), cos * away)
-                .Paint(i % 3 == 0 ? Color.Hex("#FFF0A8") : Gold));
+            var angle = i * 137.5f;
+            var away = 0.19f * MathF.Sqrt(i + 0.5f);
+            var slope = away > 1.55f ? 0 : 14 + 20 * away;
+            hoard.Add(Lathe(7, (0.2f, 0), (0.2f, 0.07f)).Open(0, -1, 0)
+                .Turn(slope + 24 * (Chance.At(i, 1, 0, 3) - 0.5f), 0, 24 * (Chance.At(i, 2, 0, 3) - 0.5f))
+                .At(0, MathF.Max(0.02f, 0.9f - 0.26f * away - 0.2f * away * away), away).Turn(angle).Paint(golds[i % 4]));
         }
 
         return

@@ -70,7 +70,7 @@ internal sealed class TraderStall
         _gift.Active = gift;
         var body = _trader.Get<StateAnimator>()!;
         body.SetBool(FigureAnimator.Stack, gift);
-        body.SetBool("waving", !gift);
+        body.SetBool(FigureAnimator.Waving, !gift);
     }
 
     private static Ware Chest(float x, float size, float turn, Mesh box, Mesh lid, params Mesh[] treasure) => new(

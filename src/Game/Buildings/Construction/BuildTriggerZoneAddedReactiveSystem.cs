@@ -129,6 +129,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         if (trigger.BuildTriggerZone is not { } zone)
             return;
         zone.HasUseFor = () => payment.Wanted.Any();
+        zone.CanFinish = () => payment.CanFinish;
         zone.OnShow.Subscribe(isShown =>
         {
             if (isShown)

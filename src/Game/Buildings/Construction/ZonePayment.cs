@@ -34,6 +34,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
     /// <summary>What it wants reckons with them.</summary>
     public bool LeavesTaskGoods => false;
 
+    /// <summary>He has all that is left to pay.</summary>
+    public bool CanFinish => GetLeft().TrueForAll(price => price.Amount <= 0 || currencyController.HasCurrency(price));
+
     /// <summary>
     /// Nothing while he has none at all of one thing, and nothing that his task costs while he can't pay all of it: what he has
     /// may serve him better elsewhere until then.
@@ -45,7 +48,7 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
             if (zone is not { Object.IsActiveInHierarchy: true })
                 return [];
             var left = GetLeft().FindAll(static price => price.Amount > 0);
-            if (left.TrueForAll(currencyController.HasCurrency))
+            if (CanFinish)
                 return left;
             var taken = left.ConvertAll(price => new CurrencyAmount(price.Currency,
                 Math.Min(price.Amount, currencyController.GetAmount(price.Id) - taskGoods.KeptFrom(zone, price.Id))));
