@@ -129,7 +129,7 @@ public sealed class IslandBuilder : LevelBuilder
             new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f });
     }
 
-    /// <summary>A tent with something in it. Burnt poles stay where it has stood.</summary>
+    /// <summary>A hut with something in it. Burnt poles stay where it has stood.</summary>
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 

@@ -167,7 +167,7 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Camp(5.2f, -1.8f, "RRH");
         level.Campfire(6, 3.4f);
         level.Camp(2.2f, 4.8f, "RRRBHH");
-        level.Tent(0, 9.4f, 0.4f, 215);
+        level.Tent(0, 10.2f, 0.2f, 215);
         level.Tent(1, -5, 4.4f, 140);
         level.Put(CampGear.Rack, 5.8f, 7.6f, 200);
         level.Standards((-6.6f, 13.6f), (2.6f, 13.6f));

@@ -9,10 +9,8 @@ namespace Content.Theme;
 /// <summary>Small marks at the corner of a button that say why it is worth a click.</summary>
 public static class Badges
 {
-    /// <summary>An upgrade that can be paid at once.</summary>
-    public static Image Affordable() => Of(Tone.Buy, Signs.ArrowUp);
-
-    public static Image Locked() => Of(Tone.Locked, Signs.Lock);
+    public static Image Locked() => new Image(Tone.Locked.Plate) { CatchesPointer = false }
+        .Sized(44, 44).With(Labels.Sign(Signs.Lock, 28));
 
     public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
@@ -21,9 +19,9 @@ public static class Badges
     public static Image Word(Tone tone, Text word) => new Image(tone.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
 
-    /// <summary>One for each state of an <see cref="AttentionState"/>, in their order.</summary>
+    /// <summary>For each state of an <see cref="AttentionState"/> the same: a second kind of mark would only be noise.</summary>
     public static Box States() => new Box().Sized(44, 44)
-        .With(Breathing(Dot(32)), Breathing(Dot(32)), Breathing(Dot(32)), Affordable());
+        .With(Breathing(Dot(26)), Breathing(Dot(26)), Breathing(Dot(26)), Breathing(Dot(26)));
 
     /// <summary>Something there is worth a look now. It neither moves nor shouts.</summary>
     public static Image Dot(float size = 22) => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(size, size);
@@ -55,7 +53,4 @@ public static class Badges
             ScaleCurve = new() { { 0, 1 }, { 0.5f, 1.12f, Ease.InOutSine }, { 1, 1, Ease.InOutSine } },
         });
     }
-
-    private static Image Of(Tone tone, Sign sign) => new Image(tone.Plate) { CatchesPointer = false }
-        .Sized(44, 44).With(Labels.Sign(sign, 28));
 }

@@ -22,15 +22,7 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     public Observable<string> OnSelect => _onSelect;
 
     /// <summary>Asked also while the page is closed: it is what leads the player there.</summary>
-    public EAttentionState Attention
-    {
-        get
-        {
-            if (CanUpgradeWorn)
-                return EAttentionState.Upgrade;
-            return CanMerge || view.SlotsEquipped.Exists(IsWaitingFor) ? EAttentionState.Simple : EAttentionState.None;
-        }
-    }
+    public bool HasAttention => CanUpgradeWorn || CanMerge || view.SlotsEquipped.Exists(IsWaitingFor);
 
     private bool CanMerge => inventory.HasMergeItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
 

@@ -60,7 +60,6 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         var wanted = GetToggleStateByIndex(TabStateIndex.Value) is { Toggle.Interactable: true } last
             ? last : GetToggleByUiView((OpenPages.FirstOrDefault() ?? _pages[0]).View)!;
         SelectTab(wanted.Index, isClick: false);
-        ShowAttention();
         _signalBus.Report("equip_ui_open");
     }
 
@@ -88,7 +87,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
     }
 
-    public bool HasAttention() => OpenPages.Any(static page => page.Equipment is { Attention: not EAttentionState.None });
+    public bool HasAttention() => OpenPages.Any(static page => page.Equipment is { HasAttention: true });
 
     public override void Hide()
     {
@@ -123,6 +122,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     {
         _view.TextCaption.Value = Translate(page.Caption);
         page.Fill();
+        ShowAttention();
     }
 
     private void Refresh()
@@ -146,7 +146,10 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     private void ShowAttention()
     {
         foreach (var page in OpenPages.Where(static page => page.Equipment is not null))
-            GetAttentionStateTab(page.View)?.SetState(page.Equipment!.Attention, checkState: true);
+        {
+            var isNews = page.News.Check(page.Equipment!.HasAttention, page.View.IsShow());
+            GetAttentionStateTab(page.View)?.SetState(isNews ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+        }
     }
 
     private void FillBag()
@@ -168,5 +171,8 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
 
     /// <param name="Equipment">Null for pages where nothing is worn.</param>
     private sealed record Page(EFeatureUnlockType Feature, UiView View, string Caption, Action Fill,
-        EquipmentTab? Equipment = null);
+        EquipmentTab? Equipment = null)
+    {
+        public WorthALook News { get; } = new();
+    }
 }

@@ -40,6 +40,7 @@ public sealed class UiFxView : UiView
     public Sequence CollectAdvanceAnimation(long rewardCount, Picture? icon, RectTransform source, RectTransform target,
         Action? complete = null, Action? flyComplete = null)
     {
+        ChooseLayer();
         var all = new Sequence().EndWith(this);
         var (count, landed, isSeen) = ((int)Math.Min(PoolCount, rewardCount), 0, !IsBehindWindow(source));
         for (var i = 0; i < count; i++)
@@ -60,6 +61,7 @@ public sealed class UiFxView : UiView
     /// <summary>A single icon with its amount.</summary>
     public void CollectSimpleAnimation(long amount, Picture? icon, Vector3 start, RectTransform target, Action? complete)
     {
+        ChooseLayer();
         var item = Take(icon, start);
         item.TextAmount.Value = $"+{amount.ToFormatNumber()}";
         new Sequence().Append(item.Transform.PopTo(1.2f)).Wait(0.3f)
@@ -68,6 +70,7 @@ public sealed class UiFxView : UiView
 
     public void SpendingAnimation(long amount, Picture? icon, Vector3 start, Action? complete)
     {
+        ChooseLayer();
         var item = Take(icon, start);
         item.TextAmount.Value = $"-{amount.ToFormatNumber()}";
         new Sequence()
@@ -88,8 +91,18 @@ public sealed class UiFxView : UiView
             SetSeen(item, false);
     }
 
-    private bool IsBehindWindow(RectTransform source) =>
-        source.Object.GetInParents<FocusScope>() is null && Loop.Stage.Find<FocusScope>() is not null;
+    private bool IsWindowOpen() => Loop.Stage.Find<FocusScope>() is not null;
+
+    private bool IsBehindWindow(RectTransform source) => source.Object.GetInParents<FocusScope>() is null && IsWindowOpen();
+
+    /// <summary>Once for each flight, before its icons are there.</summary>
+    private void ChooseLayer()
+    {
+        if (Object.GetInParents<Canvas>() is not { } canvas)
+            return;
+        _order ??= canvas.Order;
+        canvas.Order = IsWindowOpen() ? _order.Value : 0;
+    }
 
     private static void SetSeen(UiFxItemView item, bool value) =>
         (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (value, value);
@@ -98,12 +111,6 @@ public sealed class UiFxView : UiView
 
     private UiFxItemView Take(Picture? icon, Vector3 start)
     {
-        if (Object.GetInParents<Canvas>() is { } canvas)
-        {
-            _order ??= canvas.Order;
-            canvas.Order = Loop.Stage.Find<FocusScope>() is null ? 0 : _order.Value;
-        }
-
         var item = Pool.GetFirstAvailable();
         item.Transform.Position = start;
         item.Transform.LocalScale = Vector3.Zero;

@@ -32,7 +32,7 @@ public sealed class ButtonSheet : UiExhibit
         _count = Labels.Number("0 clicks", 44);
         foreach (var (tone, text, sign, badge) in new[]
         {
-            (Tone.Buy, "Build", Signs.Hammer, Badges.Affordable()),
+            (Tone.Buy, "Build", Signs.Hammer, Badges.Dot(32)),
             (Tone.Neutral, "Travel", Signs.Map, Badges.Dot(32)),
             (Tone.Reward, "x3", Signs.Rest, Badges.Count(Labels.Number("12", 26))),
             (Tone.Ticket, "Claim", Signs.Ticket, Badges.Word(Tone.Buy, Labels.Bright("New", 24))),

@@ -1,3 +1,4 @@
+using Content.Models.Ships;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Content.Models.Baked;
@@ -8,9 +9,17 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Tents, fires and what lies about in a camp of raiders.</summary>
+/// <summary>Huts, fires and what lies about in a camp of raiders.</summary>
 public static class CampGear
 {
+    private const float HutTop = 2.7f;
+
+    private static readonly (float X, float Width, float Keel, float Top)[] HutRibs =
+    [
+        (-1.8f, 0.05f, 0.62f, 1.8f), (-1.35f, 0.58f, 0.26f, 1.55f), (-0.7f, 1, 0.07f, 1.36f), (0, 1.15f, 0, 1.3f),
+        (0.7f, 1, 0.07f, 1.36f), (1.35f, 0.58f, 0.26f, 1.55f), (1.8f, 0.05f, 0.62f, 1.8f),
+    ];
+
     /// <summary>A long cloth on a pole, to be seen from the sea.</summary>
     public static Mesh Standard => Once("Raider standard", () =>
     [
@@ -54,24 +63,40 @@ public static class CampGear
         ];
     }
 
-    public static Mesh Tent(int kind) => Once($"Hide tent {kind}", () =>
+    /// <summary>A boat drawn ashore and turned over: they sleep under it, behind planks and a hide.</summary>
+    public static Mesh Tent(int kind) => Once($"Boat hut {kind}", () =>
     {
-        var (dark, light) = kind == 1 ? (Color.Hex("#B7A07F"), Color.Hex("#F2DFBB"))
-            : (Palette.DarkCrimson, Palette.Crimson.Shade(1.06f));
-        var stripe = kind == 1 ? Palette.Crimson : Color.Hex("#F2DFBB");
+        var cream = Color.Hex("#F2DFBB");
+        var (wood, stripe) = kind == 1 ? (Color.Hex("#C99A6B"), Palette.Crimson) : (Palette.Crimson.Shade(1.06f), cream);
         return
         [
-            Lathe(8, (1.75f, -0.1f), (1.5f, 0.35f), (0.85f, 1.5f), (0.14f, 2.6f)).Flat()
-                .Paint((point, normal) => Color.Lerp(dark, light, 0.25f + point.Y / 2.2f)).Mottle(0.08f),
-            Lathe(8, (1.64f, 0.2f), (1.54f, 0.42f)).Open(0, 1, 0).Open(0, -1, 0).Flat().Paint(stripe),
-            Extrude([new(-0.52f, 0), new(0.52f, 0), new(0.12f, 1.6f), new(-0.12f, 1.6f)], 0.12f).Turn(-27.6f, 0, 0)
-                .At(0, 0, 1.61f).Paint(Palette.DarkViolet, Palette.Ink),
-            Extrude([new(0, 0), new(0.42f, 0.05f), new(0.06f, 1.5f), new(0, 1.5f)], 0.07f).Turn(-27.6f, 0, 0)
-                .At(0.44f, 0, 1.7f).BothSides().Paint(stripe.Shade(0.9f), stripe),
-            Tube(4, (new(0, 2.3f, 0), 0.06f), (new(0.28f, 3.05f, 0), 0.04f)).Around(3).Paint(DarkTimber),
-            Cylinder(0.2f, 0.14f, 6, 0).Up(2.4f).Paint(Rope),
+            Hulls.Planked(HutRibs, 6, (rib, row, side) => (row == 4 ? stripe : row % 2 == 0 ? wood : wood.Shade(0.84f))
+                .Shade(0.94f + 0.1f * Chance.At(rib, row, side, 7)), isHollow: true).Turn(180, 0, 0).Up(HutTop),
+            // Keel and stems are one beam, on whose ends the boat stands.
+            Tube(6, (new(0, HutTop + 0.02f, 0), 0.11f), (new(0.7f, HutTop - 0.05f, 0), 0.11f),
+                (new(1.35f, HutTop - 0.25f, 0), 0.11f), (new(1.78f, HutTop - 0.65f, 0), 0.11f), (new(1.9f, 1, 0), 0.1f),
+                (new(1.75f, -0.1f, 0), 0.12f)).BothSides().Paint(DarkTimber, Timber),
+            // No daylight between the planks.
+            Ball(1, 10, 6).Scale(1.76f, 1.08f, 0.84f).Up(1.5f).Paint(DarkTimber),
+            Box(0.42f, 1.5f, 0.12f, 0.02f).At(-1.05f, -0.1f, 0.82f).Repeat(6, 0.42f, 0, 0).Jitter(0.03f, 3)
+                .Paint(Timber.Shade(0.8f), Cut.Shade(0.8f)),
+            Box(2.3f, 1.5f, 1.4f, 0).At(0, -0.1f, 0).Paint(DarkTimber, Timber),
+            Card(Parts.Arch(0.84f, 1.2f)).At(0, 0, 0.93f).Paint(Palette.DarkViolet, Palette.Ink),
+            Extrude([new(0, 0.05f), new(0.3f, 0), new(0.12f, 1.2f), new(0, 1.2f)], 0.06f).At(-0.42f, 0, 0.98f)
+                .Paint(cream.Shade(0.8f), cream),
+            RoundShield(Palette.Crimson, cream).At(0.9f, 0.68f, 1.08f),
+            RoundShield(cream, Palette.Crimson).At(-0.9f, 0.68f, 1.08f),
+            Skull(0.8f).Turn(-20, 0, 0).At(0, 1.4f, 1.25f),
         ];
     });
+
+    private static Shape RoundShield(Color color, Color cross) => new Shape
+    {
+        Cylinder(0.42f, 0.08f, 12, 0).Turn(90, 0, 0).Paint(Palette.Gold),
+        Cylinder(0.35f, 0.1f, 12, 0).Turn(90, 0, 0).Paint(color),
+        Box(0.68f, 0.13f, 0.11f, 0).Up(-0.065f).At(0, 0, 0.055f).Paint(cross),
+        Lump(0.12f).At(0, 0, 0.12f).Paint(Palette.Gold),
+    }.Turn(-10, 0, 0);
 
     public static Mesh BrazierBowl => Once("Brazier", () =>
     [
