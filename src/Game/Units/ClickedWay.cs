@@ -1,13 +1,8 @@
 using System.Numerics;
-using Engine.Cameras;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Navigation;
-using Engine.Scenes;
 using Engine.Ui;
-using Game.Buildings;
-using Game.Harvest;
-using Game.Workshops;
 using Game.World;
 
 namespace Game.Units;
@@ -25,24 +20,14 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
 
     private const int MostTries = 4;
 
-    private const float MarkRadius = 1.1f;
-
     /// <summary>From the middle of a mark that takes something: there he is well off it.</summary>
     private const float Clear = 1.9f;
-
-    /// <summary>Whoever clicks on a bush, a log or an anvil mostly sees the ground behind it.</summary>
-    private const float LowThing = 0.5f;
-
-    /// <summary>How high one clicks on a tree itself, and how far behind its crown something else is meant.</summary>
-    private const float Trunk = 1.2f, BehindCrown = 5;
-
-    /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
-    private const float SightStep = 0.1f, Deepest = -3;
 
     /// <summary>How fast he turns to what he was sent to, and for how many seconds.</summary>
     private const float Turn = 12, TurnSeconds = 0.5f;
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+    private readonly ClickTargets _targets = new(loop);
     private readonly NavigationPath _path = new();
     private Vector3? _goal;
     private Vector3? _thing;
@@ -104,7 +89,7 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     {
         var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone =>
             zone is { StopToActivate: true, ActivateTag: TriggerZone.HeroTag });
-        if (loop.Module<HeroOnStage>().Hero is not { } hero || FindPlace(screen, marks) is not { } place)
+        if (loop.Module<HeroOnStage>().Hero is not { } hero || _targets.Find(screen, marks) is not { } place)
             return;
         (_goal, _thing) = place;
         Find(hero.Transform.Position, place.Goal);
@@ -118,64 +103,5 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
         }
 
         (_nearest, _held, _tries, _last) = (float.MaxValue, 0, 0, hero.Transform.Position);
-    }
-
-    /// <summary>Of all that lies under the pointer what is nearest to the eye, or else the ground.</summary>
-    /// <returns>Where he shall go, and what he looks at there.</returns>
-    private (Vector3 Goal, Vector3? Thing)? FindPlace(Vector2 screen, List<TriggerZone> marks)
-    {
-        var view = loop.Module<MainCamera>().View;
-        var (eye, sight) = (view.Position, view.DirectionThrough(screen));
-        if (sight.Y >= 0)
-            return null;
-        var (found, nearest) = (((Vector3, Vector3?)?)null, float.MaxValue);
-        SceneComponent[] things = [.. loop.Stage.FindAll<CollectedResource>(), .. loop.Stage.FindAll<CollectableObject>()];
-        foreach (var thing in things)
-            Look(thing, 3, 0.8f);
-        foreach (var building in loop.Stage.FindAll<BuildingView>().Where(static building => building.Level > 0))
-            Look(building, 3, 1.8f);
-        foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
-        {
-            if (pile is { StockZone: { } goods, CollectTriggerZone: { } mark })
-                Look(goods, 1, 1, mark);
-        }
-
-        // Signs stand on theirs, and are clicked. Nobody is led onto a price from beside it.
-        foreach (var mark in marks)
-            Look(mark, mark.UseStopToActivateTimer ? 0.5f : 1.1f, MarkRadius, mark);
-        return found ?? Ground();
-
-        void Look(SceneComponent thing, float height, float radius, TriggerZone? mark = null)
-        {
-            var foot = thing.Transform.Position;
-            // What stands below the picture's edge is a roof at most, and mostly clear.
-            if (view.WorldToScreen(foot).Y < 0)
-                return;
-            var flat = new Vector2(sight.X, sight.Z);
-            var distance = Vector2.Dot(new Vector2(foot.X - eye.X, foot.Z - eye.Z), flat) / flat.LengthSquared();
-            var passed = eye + sight * distance - foot;
-            // Past a crown one mostly sees what lies behind it.
-            if (thing is CollectedResource && passed.Y > Trunk)
-                distance += BehindCrown;
-            if (distance > 0 && distance < nearest && passed.Y > -radius && passed.Y < height
-                && new Vector2(passed.X, passed.Z).Length() < radius)
-                (found, nearest) = (mark is null ? (foot, foot) : (mark.Transform.Position, null), distance);
-        }
-
-        (Vector3, Vector3?)? Ground()
-        {
-            var step = sight * (SightStep / new Vector2(sight.X, sight.Z).Length());
-            Vector3? thing = null;
-            for (var point = eye; point.Y > Deepest; point += step)
-            {
-                var height = point.Y - _ground.HeightAt(point);
-                if (height < LowThing && !_ground.IsOnGround(point, CharactersHelper.GetPathMaskWalkable))
-                    thing ??= point;
-                if (height < 0)
-                    return (thing ?? point, thing is null ? null : point);
-            }
-
-            return null;
-        }
     }
 }

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
+using Engine.Navigation;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Harvest;
+using Game.Workshops;
+using Game.World;
+
+namespace Game.Units;
+
+/// <summary>What a click means: of all that lies under the pointer what is nearest to the eye, or else the ground.</summary>
+internal sealed class ClickTargets(GameLoop loop)
+{
+    private const float MarkRadius = 1.1f;
+
+    /// <summary>Whoever clicks on a bush, a log or an anvil mostly sees the ground behind it.</summary>
+    private const float LowThing = 0.5f;
+
+    /// <summary>How high one clicks on a tree itself, and how far behind its crown something else is meant.</summary>
+    private const float Trunk = 1.2f, BehindCrown = 5;
+
+    /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
+    private const float SightStep = 0.1f, Deepest = -3;
+
+    /// <returns>Where he shall go, and what he looks at there.</returns>
+    public (Vector3 Goal, Vector3? Thing)? Find(Vector2 screen, List<TriggerZone> marks)
+    {
+        var view = loop.Module<MainCamera>().View;
+        var (eye, sight) = (view.Position, view.DirectionThrough(screen));
+        if (sight.Y >= 0)
+            return null;
+        var (found, nearest) = (((Vector3, Vector3?)?)null, float.MaxValue);
+        SceneComponent[] things = [.. loop.Stage.FindAll<CollectedResource>(), .. loop.Stage.FindAll<CollectableObject>()];
+        foreach (var thing in things)
+            Look(thing, 3, 0.8f);
+        foreach (var building in loop.Stage.FindAll<BuildingView>().Where(static building => building.Level > 0))
+            Look(building, 3, 1.8f);
+        foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
+        {
+            if (pile is { StockZone: { } goods, CollectTriggerZone: { } mark })
+                Look(goods, 1, 1, mark);
+        }
+
+        // Signs stand on theirs, and are clicked. Nobody is led onto a price from beside it.
+        foreach (var mark in marks)
+            Look(mark, mark.UseStopToActivateTimer ? 0.5f : 1.1f, MarkRadius, mark);
+        return found ?? Ground();
+
+        void Look(SceneComponent thing, float height, float radius, TriggerZone? mark = null)
+        {
+            var foot = thing.Transform.Position;
+            // What stands below the picture's edge is a roof at most, and mostly clear.
+            if (view.WorldToScreen(foot).Y < 0)
+                return;
+            var flat = new Vector2(sight.X, sight.Z);
+            var distance = Vector2.Dot(new Vector2(foot.X - eye.X, foot.Z - eye.Z), flat) / flat.LengthSquared();
+            var passed = eye + sight * distance - foot;
+            // Past a crown one mostly sees what lies behind it.
+            if (thing is CollectedResource && passed.Y > Trunk)
+                distance += BehindCrown;
+            if (distance > 0 && distance < nearest && passed.Y > -radius && passed.Y < height
+                && new Vector2(passed.X, passed.Z).Length() < radius)
+                (found, nearest) = (mark is null ? (foot, foot) : (mark.Transform.Position, null), distance);
+        }
+
+        (Vector3, Vector3?)? Ground()
+        {
+            var ground = loop.Module<WalkableGround>();
+            var step = sight * (SightStep / new Vector2(sight.X, sight.Z).Length());
+            Vector3? thing = null;
+            for (var point = eye; point.Y > Deepest; point += step)
+            {
+                var height = point.Y - ground.HeightAt(point);
+                if (height < LowThing && !ground.IsOnGround(point, CharactersHelper.GetPathMaskWalkable))
+                    thing ??= point;
+                if (height < 0)
+                    return (thing ?? point, thing is null ? null : point);
+            }
+
+            return null;
+        }
+    }
+}
