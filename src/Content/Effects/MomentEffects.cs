@@ -263,7 +263,13 @@ public static class MomentEffects
             Color = Color.Hex("#FFC95C").WithAlpha(0.22f),
             Strength = new Curve { { 0, 0 }, { 0.25f, 1 }, { 1, 0 } },
         }),
-        new(0.3f, new Gleam { Size = new Vector2(9), Seconds = 1.8f, LiesFlat = true, Color = Color.Hex("#FFC95C").WithAlpha(0.4f) }),
+        new(0.3f, new Gleam
+        {
+            Size = new Vector2(9),
+            Seconds = 1.8f,
+            LiesFlat = true,
+            Color = Color.Hex("#FFC95C").WithAlpha(0.4f),
+        }),
         new(0.2f, new ParticleEmitter(Particles.RisingLight with
         {
             Rate = 46,

@@ -125,7 +125,8 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
         if (hasHero)
             place = hero;
         var ground = HomeHolm.Landscape.OnGround(HomePaving.Place).Y;
-        var feet = new Vector3(float.Lerp(HomeHolm.Castle.X, place.X, Aside), ground, MathF.Min(place.Z, HomePaving.StairsFoot - 1));
+        var feet = new Vector3(float.Lerp(HomeHolm.Castle.X, place.X, Aside), ground,
+            MathF.Min(place.Z, HomePaving.StairsFoot - 1));
         Transform.LocalPosition = (hasHero ? Picture : Alone).StandFor(feet, new Vector3(feet.X, Top, HomeHolm.Castle.Y));
     }
 }

@@ -25,9 +25,6 @@ public sealed class CastleCaptured
     /// <summary>Of the gate for which the doorway is made.</summary>
     private static readonly Vector2 DoorwaySize = new(1.84f, 1.95f);
 
-    /// <summary>Where the banners stand, over the gate.</summary>
-    private static readonly Vector3 Top = new(0, 3.1f, 2.5f);
-
     private static readonly Color Fresh = Color.Hex("#FFD27A").WithAlpha(0.3f);
 
     /// <summary>The hero before the keep, and above him our flag. Below his feet is room for the result.</summary>
@@ -40,11 +37,16 @@ public sealed class CastleCaptured
     private readonly SceneObject _stage;
     private readonly Moment _moment;
 
+    /// <summary>Where the banners stand: over the gate, and over a roof that covers it.</summary>
+    private readonly Vector3 _top = new(0, 3.1f, 2.5f);
+
     private CastleCaptured(MeshRenderer keep)
     {
         _keep = keep.Object;
         _stage = _keep.Add(new SceneObject("Capture") { Components = { new ClipPlayer() } });
         _moment = new Moment(_keep);
+        while (keep.Mesh.Blocks(_top, 10 * Vector3.UnitY))
+            _top.Y += 0.3f;
         keep.Enabled = false;
         foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
         {
@@ -104,7 +106,7 @@ public sealed class CastleCaptured
             Transform =
             {
                 LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0),
-                LocalPosition = Picture.StandFor(At(0, 0, 7), At(0, Top.Y + Banners.Height * BannerSize, Top.Z)),
+                LocalPosition = Picture.StandFor(At(0, 0, 7), At(0, _top.Y + Banners.Height * BannerSize, _top.Z)),
             },
             Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
         });
@@ -122,10 +124,11 @@ public sealed class CastleCaptured
             .In(0.16).Note("Drum", note).Quake(0.1f, 0.2f).Show(MomentEffects.SmallThud, claimed.Transform.Position, 2.5f);
     }
 
-    /// <summary>Crimson is how one knows the raiders.</summary>
+    /// <summary>Crimson is how one knows the raiders. Wood, which is more yellow, stays as it is.</summary>
     private static Color InOurColours(Color colour, Vector3 normal)
     {
-        var crimson = Blend.Smooth(0.12f, 0.24f, colour.R - MathF.Max(colour.G, colour.B));
+        var crimson = Blend.Smooth(0.12f, 0.22f,
+            colour.R - MathF.Max(colour.G, colour.B) - MathF.Max(0, colour.G - colour.B));
         return Color.Lerp(colour, Palette.Blue.Shade(0.35f + 0.85f * colour.R), crimson) with { A = colour.A };
     }
 
@@ -142,33 +145,41 @@ public sealed class CastleCaptured
 
     private void ChangeBanner()
     {
-        var theirs = Banners.Raise(_stage, Banners.TheirCloth, Top, BannerSize).Shown();
+        var theirs = Banners.Raise(_stage, Banners.TheirCloth, _top, BannerSize).Shown();
         theirs.Find(Banners.Cloth)!.Active = true;
-        var ours = Banners.Raise(_stage, Banners.OurCloth, Top, BannerSize);
+        var ours = Banners.Raise(_stage, Banners.OurCloth, _top, BannerSize);
         // A bare pole looks like a cross on a grave: it comes with its cloth.
         ours.Find(Banners.Cloth)!.Active = true;
         _moment.At(0.5).Dismiss(theirs, Verbs.Sink)
-            .At(0.85).Do(ours, Verbs.Rise).Show(MomentEffects.SmallThud, _keep.Transform.TransformPoint(Top), 1.5f)
+            .At(0.85).Do(ours, Verbs.Rise).Show(MomentEffects.SmallThud, _keep.Transform.TransformPoint(_top), 1.5f)
                 .Sound("ClothUnrolls");
     }
 
     /// <summary>Rain ends, the light turns friendly, and paper flies on both sides of the keep.</summary>
     private void Celebrate(Weather sky)
     {
-        var daylight = _keep.Stage.Loop.Module<Daylight>();
+        var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(Weather.MorningAtHome, 0.45f));
+        // To the end of the show, and on behind the result.
+        for (var i = 0; i < 4; i++)
+        {
+            _moment.At(2.1 + i * 1.7).Show(MomentEffects.Celebration, At(-3.4f, 2.5f, 3.4f), 1.4f)
+                .Show(MomentEffects.Celebration, At(3.4f, 2.5f, 3.4f), 1.4f);
+        }
+
+        for (var i = 0; i < 16; i++)
+        {
+            _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, At((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
+            if (i < 5)
+                _moment.Sound("TownHallFireWork");
+        }
+
         _moment.At(0.9).Call(() =>
             {
                 foreach (var rain in _keep.Scene!.Roots.Where(static thing => thing.Name == Lights.RainName))
                     rain.Get<ParticleEmitter>()!.Stop();
-                Change.Value(0f, 0.6f, 1.2f, share => sky.Blend(sky.Tinted(Weather.AtHome, 1), share, daylight, [])).EndWith(_keep);
+                Change.Value(0f, 1f, 1.2f, share => sky.Blend(clear, share, daylight, [])).EndWith(_keep);
             })
-            .At(2.1).Sound("LevelComplete")
-                .Show(MomentEffects.Celebration, At(-3.4f, 2.5f, 3.4f), 1.4f).Show(MomentEffects.Celebration, At(3.4f, 2.5f, 3.4f), 1.4f);
-        for (var i = 0; i < 5; i++)
-        {
-            _moment.At(2.2 + i * 0.3).Sound("TownHallFireWork")
-                .Show(MomentEffects.Firework, At((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
-        }
+            .At(2.1).Sound("LevelComplete");
     }
 
     private void ChangeStandard(SceneObject theirs, double at)
@@ -183,8 +194,8 @@ public sealed class CastleCaptured
     private void GiveStar(int number)
     {
         var star = _stage.Prop(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
-        // Turned up to the play camera.
-        star.Transform.LocalEulerAngles = new Vector3(-48, 0, 0);
+        // Turned up to the camera.
+        star.Transform.LocalEulerAngles = new Vector3(-Picture.Pitch, 0, 0);
         // As golden at dusk as at noon.
         star.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.75f };
         _moment.At(2.5 + number * 0.16).Do(star, Verbs.Pop).Note("Star", number)

@@ -6,7 +6,7 @@ namespace Content.Theme;
 /// <summary>What makes a gain feel like one.</summary>
 public static class Shines
 {
-    /// <summary>From the middle of the picture to each side of a salute, and how fast its paper flies, so that it ends between.</summary>
+    /// <summary>From the middle of the picture to each side of a salute, and how fast its paper flies towards it.</summary>
     private const float Aside = 470, Near = 780;
 
     private static readonly Sign Paper = new("Paper", p => Shapes2D.Box(p, 0, 0, 0.7f, 0.42f, 0.1f));

@@ -6,7 +6,8 @@ using Engine.Scenes;
 namespace Content.Units;
 
 /// <summary>
-/// Who stands idle or cheers for a moment turns his face to the player. Only his body does: for the rules he looks where he looked.
+/// Who stands idle or cheers for a moment turns his face to the player. Only his body does: for the rules he looks where
+/// he looked.
 /// </summary>
 internal sealed class LooksAtPlayer : SceneComponent
 {

@@ -22,7 +22,7 @@ public interface ITargetCameraController
     /// </param>
     Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null);
 
-    /// <summary>Where it has to look to see a place together with the hero. If one picture can't hold both: at the place.</summary>
+    /// <summary>Where to look to see a place together with the hero: at the place if one picture can't hold both.</summary>
     Vector3 LookWithHero(Vector3 place);
 
     /// <summary>Jumps, without lag.</summary>

@@ -73,7 +73,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         // Over roofs, and not through them.
         var rise = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - Together) * Climb;
         var flight = _moveTween = Change.Value(0f, 1f, duration, share =>
-            target.Position = Vector3.Lerp(from, position, share) + rise * share * (1 - share)).Eased(Ease.InOutSine).EndWith(target.Object);
+                target.Position = Vector3.Lerp(from, position, share) + rise * share * (1 - share))
+            .Eased(Ease.InOutSine).EndWith(target.Object);
         if (complete is not null)
             flight.OnComplete(complete);
         _interrupted = interrupted;

@@ -38,9 +38,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
     }
 
-    /// <summary>Also while one is about to be celebrated.</summary>
-    public override bool IsShow() =>
-        _levels.Count > 0 || (castleLevelUpController.HasLevelUp() && !sceneController.IsTravelLevel);
+    public override bool IsShow() => _levels.Count > 0;
 
     /// <summary>A level that is gained while another one is celebrated waits for its turn.</summary>
     private void Add(IReadOnlyList<int> levels)

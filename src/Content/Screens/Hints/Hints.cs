@@ -20,7 +20,8 @@ internal static class Hints
 
     private static readonly RoundedBox KeyBox = new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 
-    private static readonly Template<Burst> Understood = new("Understood", () => Shines.Glints().At(Side.Center, 0, -170).Object);
+    private static readonly Template<Burst> Understood = new("Understood",
+        () => Shines.Glints().At(Side.Center, 0, -170).Object);
 
     /// <summary>Below the mission's card, on its button with the magnifier.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);

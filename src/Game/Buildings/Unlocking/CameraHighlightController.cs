@@ -95,8 +95,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             return;
         }
 
-        _buildingsQueue.Enqueue((buildingView, new CameraVisit(() => targetCameraController.LookWithHero(GetPlace(buildingView)),
-            gameData.delayMoveToUnlock)
+        _buildingsQueue.Enqueue((buildingView, new CameraVisit(
+            () => targetCameraController.LookWithHero(GetPlace(buildingView)), gameData.delayMoveToUnlock)
             .OnArrival(() => PlayArrivalSound(buildingView)).OnReveal(() => Reveal(buildingView)).OnReveal(arrived)));
         if (HasMoveProcess || _hasOtherProcess)
             return;
@@ -119,7 +119,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null) =>
-        Visit(gameData.delayMoveToUnlock, targetCameraController.LookWithHero(target.Position), complete, completeFlyToTarget);
+        Visit(gameData.delayMoveToUnlock, targetCameraController.LookWithHero(target.Position), complete,
+            completeFlyToTarget);
 
     public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
         Action? completeFlyToTarget = null) =>

@@ -3,7 +3,10 @@ using Engine.Scenes;
 
 namespace Game.Units;
 
-/// <summary>After a victory his men keep to the hero's sides, in two wings between which one sees him. Those behind look through the gaps.</summary>
+/// <summary>
+/// After a victory his men keep to the hero's sides, in two wings between which one sees him. Those behind look through
+/// the gaps.
+/// </summary>
 internal sealed class VictoryCircle(ICharactersController controller, IReadOnlyList<CharacterView> men) : SceneComponent
 {
     private const int RowLength = 3;
@@ -16,9 +19,10 @@ internal sealed class VictoryCircle(ICharactersController controller, IReadOnlyL
         for (var i = 0; i < men.Count; i++)
         {
             var (side, row, column) = (i % 2 == 0 ? 1 : -1, i / 2 / RowLength, i / 2 % RowLength);
+            var aside = Room + (column + 0.5f * (row % 2)) * Gap;
             var place = new SceneObject("Place")
             {
-                Transform = { LocalPosition = new Vector3(side * (Room + (column + 0.5f * (row % 2)) * Gap), 0, 0.4f * column + row * Depth) },
+                Transform = { LocalPosition = new Vector3(side * aside, 0, 0.4f * column + row * Depth) },
             };
             Object.Add(place);
             if (men[i].Exists())
