@@ -47,7 +47,10 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
         }).Eased(Ease.Linear), then);
     }
 
-    /// <summary>In a bow to a counter on the screen, with its face to the player.</summary>
+    /// <summary>
+    /// In a bow to a counter on the screen, with its face to the player. It comes from below, along the picture's edge, and
+    /// crosses nothing that can be read.
+    /// </summary>
     /// <param name="rise">Called when it has come so near that nothing in the world is before it any more.</param>
     public void FlyToCounter(LootFlyToResourceData data, ILootWorld world, Func<Vector3> counter, Action rise, Action then)
     {
@@ -58,7 +61,10 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
         {
             var part = data.TimeScaleCurve(time) * time;
             var left = Vector3.Transform(-Vector3.UnitX, world.CameraRotation);
-            Item.Position = Vector3.Lerp(start, counter(), part) + left * (data.DropCurve(part) * part * bow);
+            var (goal, up) = (counter(), Vector3.Transform(Vector3.UnitY, world.CameraRotation));
+            var below = goal + up * Vector3.Dot(start - goal, up);
+            Item.Position = Vector3.Lerp(Vector3.Lerp(start, below, part), Vector3.Lerp(below, goal, part), part)
+                + left * (data.DropCurve(part) * part * bow);
             if (part < HalfWay || hasRisen)
                 return;
             hasRisen = true;
