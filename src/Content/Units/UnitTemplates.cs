@@ -165,6 +165,8 @@ internal sealed class UnitTemplates(Assets assets)
 
         var stack = new SceneObject("Load") { Transform = { LocalPosition = OnTheBack } };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
+        if (role == Role.Citizen)
+            body.Components.Add(new MakesRoom());
         if (hasPannier)
         {
             stack.Transform.LocalScale = new Vector3(InPannier);
