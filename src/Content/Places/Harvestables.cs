@@ -193,7 +193,7 @@ public sealed class Harvestables(Assets assets)
         if (!kind.Falls)
             return root;
         stages[^1].Add(BareTrunk.Of(kind.Model![kind.Model.Last], kind.Size));
-        return new SceneObject("Stand") { Components = { new HarvestShow(look, stages[^1]) }, Children = { root } };
+        return new SceneObject("Stand") { Components = { new HarvestShow(look, stages[^1], kind.Model[Trees.Falling]) }, Children = { root } };
     }
 
     /// <summary>Whoever casts his line has to wait: a ring over the water shows how long.</summary>
