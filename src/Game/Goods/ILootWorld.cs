@@ -15,7 +15,7 @@ public interface ILootWorld
 
     Quaternion CameraRotation { get; }
 
-    /// <summary>Where something has to be shown that flies there, so that it passes beside the hero's face and not before it.</summary>
+    /// <summary>Where to show something that flies there: it passes beside the hero's face, and not before it.</summary>
     Vector3 BesideHero(Vector3 place);
 
     /// <summary>The nearest place to lie on.</summary>

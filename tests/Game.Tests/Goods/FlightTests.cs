@@ -131,8 +131,8 @@ public sealed class FlightTests : IDisposable
         {
             var place = Vector3.Transform(new(0, 0, 2.5f), Rotations.Euler(0, turn, 0));
             _purse.Flights.PlayerMainAddCurrency(_purse.Some("Wood", 3), place + Vector3.UnitY, _purse.Hero.Transform);
-            _purse.Flights.SpendGradualResources(new Price("Wood"), _purse.Some("Wood", 3), place, _purse.Hero.Transform, null,
-                null, useSpeed: false);
+            _purse.Flights.SpendGradualResources(new Price("Wood"), _purse.Some("Wood", 3), place, _purse.Hero.Transform,
+                null, null, useSpeed: false);
         }
 
         var faults = new HashSet<string>();
