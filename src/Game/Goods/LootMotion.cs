@@ -48,7 +48,10 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         }).Eased(Ease.Linear), then);
     }
 
-    /// <summary>In a bow to a counter on the screen, with its face to the player.</summary>
+    /// <summary>
+    /// In a bow to a counter on the screen, with its face to the player. It comes from below, along the picture's edge, and
+    /// crosses nothing that can be read.
+    /// </summary>
     /// <param name="rise">Called when it has come so near that nothing in the world is before it any more.</param>
     public void FlyToCounter(LootFlyToResourceData data, Func<Vector3> counter, Action rise, Action then)
     {
@@ -59,7 +62,10 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         {
             var part = data.TimeScaleCurve(time) * time;
             var left = Vector3.Transform(-Vector3.UnitX, world.CameraRotation);
-            Show(Vector3.Lerp(start, counter(), part) + left * (data.DropCurve(part) * part * bow));
+            var (goal, up) = (counter(), Vector3.Transform(Vector3.UnitY, world.CameraRotation));
+            var below = goal + up * Vector3.Dot(start - goal, up);
+            Show(Vector3.Lerp(Vector3.Lerp(start, below, part), Vector3.Lerp(below, goal, part), part)
+                + left * (data.DropCurve(part) * part * bow));
             if (part < HalfWay || hasRisen)
                 return;
             hasRisen = true;
