@@ -92,14 +92,14 @@ public static class LeisureClips
     /// <summary>Between these shares of <see cref="Toss"/> nothing lies in the hand.</summary>
     public const float Thrown = 0.26f, Caught = 0.68f;
 
-    /// <summary>Up it goes out of the left hand, and is caught again.</summary>
+    /// <summary>Up it goes out of the left hand, beside the face, and is caught again.</summary>
     public static readonly Clip Toss = new("Toss", 1.7f)
     {
         [Figure.Body] = { Size = { { 0, 1 }, { 0.17f, 1.04f, 0.94f, 1.04f }, { 0.28f, 0.97f, 1.05f, 0.97f }, { 0.68f, 1 },
             { 0.74f, 1.03f, 0.95f, 1.03f }, { 0.86f, 1 } } },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.16f, 6 }, { 0.42f, -26 }, { 0.7f, 4 }, { 1, 0 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.17f, -52, 8, 0 }, { 0.28f, -108, 8, 0, Ease.OutQuad },
-            { 0.62f, -84, 8, 0 }, { 0.74f, -62, 8, 0 }, { 0.86f, -74, 8, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.17f, -52, -36, 0 }, { 0.28f, -100, -42, 0, Ease.OutQuad },
+            { 0.62f, -80, -42, 0 }, { 0.74f, -60, -36, 0 }, { 0.86f, -70, -36, 0 }, { 1, 0, 0, -10 } } },
     };
 
     public static readonly Clip Stretch = new("Stretch", 2.3f)
