@@ -81,7 +81,7 @@ internal static class Hud
         return view.Stretched().With(Pieces.Edges().With(
             view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 7), new HudArea()).With(
                 Glass.Plate().Stretched(),
-                Labels.Icon(Icons.Tool(Gear.Axe[0]), 50).At(Side.Center, 0, 8),
+                Labels.Icon(Icons.Tool(Gear.Axe), 50).At(Side.Center, 0, 8),
                 view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));
     }
 
