@@ -81,8 +81,10 @@ public static class LeisureClips
     {
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.18f, 10, -6, 0 }, { 0.25f, 2, 0, 4 }, { 0.4f, 2, 0, -5 }, { 0.52f, 10, -6, 0 },
             { 0.6f, 2, 0, 5 }, { 0.72f, 2, 0, -4 }, { 0.84f, -4, 0, 5 }, { 1, 0 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.16f, -128, 46, 0 }, { 0.24f, -100, 34, 0 }, { 0.42f, -100, 34, 0 },
-            { 0.5f, -128, 46, 0 }, { 0.58f, -100, 34, 0 }, { 0.84f, -96, 30, 0 }, { 1, 0, 0, -10 } } },
+        // Between the bites beside his chest: before his mouth it would be a clown's nose.
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.12f, -66, -14, 0 }, { 0.17f, -128, 46, 0 },
+            { 0.22f, -66, -14, 0 }, { 0.45f, -66, -14, 0 }, { 0.5f, -128, 46, 0 }, { 0.55f, -66, -14, 0 },
+            { 0.84f, -62, -14, 0 }, { 1, 0, 0, -10 } } },
     };
 
     /// <summary>Between these shares of <see cref="Toss"/> nothing lies in the hand.</summary>

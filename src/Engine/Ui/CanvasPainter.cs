@@ -144,8 +144,11 @@ internal sealed class CanvasPainter
 
     private void PaintMark(SceneObject target, in Surroundings around)
     {
-        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, 0, _pixel);
         var rect = ((RectTransform)target.Transform).Rect;
+        // Of a ring around the whole picture only white corners would be seen.
+        if (!_isInWorld && BoundsOf(target.Transform).Size is var size && size.X >= _screen.X && size.Y >= _screen.Y)
+            return;
+        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, 0, _pixel);
         _brush.Box(new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16)), 26, Color.White, Color.White, 0, 6);
     }
 

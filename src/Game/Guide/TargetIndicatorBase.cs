@@ -22,6 +22,9 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>What the camera shows is nearer to the middle than this share of the picture's width.</summary>
+    private const float MiddleHalf = 0.2f;
+
     /// <summary>Units of the world: over what lies on the ground before it.</summary>
     private const float AboveSign = 0.6f;
 
@@ -111,7 +114,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         // What is behind the camera is projected upside down.
         var way = (new Vector2(seen.X, seen.Y) - view.ScreenSize / 2) * (seen.Z > 0 ? 1 : -1);
         var spot = _room.Find(view.ScreenSize, way, isBehind: seen.Z <= 0, body, IsForNewcomers);
-        var isNeeded = Helps(spot.IsTargetSeen);
+        var isNeeded = Helps(spot.IsTargetSeen, MathF.Abs(way.X) < MiddleHalf * view.ScreenSize.X);
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (spot.Place, spot.IsTargetSeen ? default : spot.Place.Inset(ArrowRoom.HalfWidth / 2 * view.ScreenSize.Y));
@@ -121,9 +124,9 @@ public abstract class TargetIndicatorBase : SceneComponent
     }
 
     /// <summary>He is lost, or the camera has gone there to show it.</summary>
-    private bool Helps(bool isTargetSeen) =>
+    private bool Helps(bool isTargetSeen, bool isInMiddle) =>
         (_way.IsLost && !IsHeroThere() && (IsForNewcomers || !isTargetSeen || !IsHidden()))
-        || (isTargetSeen && Loop.Module<HudAreas>().IsAside);
+        || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };

@@ -26,16 +26,17 @@ internal static class Hints
 
     private static readonly RoundedBox KeyBox = new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 
-    private static readonly Template<Burst> Confetti = new("Confetti", () => Shines.Confetti().At(Side.Center, 0, 200).Object);
+    private static readonly Template<Burst> Understood = new("Understood",
+        () => Shines.Glints().At(Side.Center, 0, -170).Object);
 
     /// <summary>Below the mission's card, on its button with the magnifier.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
     public static UiHintsView Bubbles()
     {
-        var view = new UiHintsView { RewardFx = Confetti, FadeGroup = new FadeGroup() };
+        var view = new UiHintsView { RewardFx = Understood, FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
-            view.Root = new Box().Stretched().And(new SafeArea()).With(
+            view.Root = Pieces.Edges().Stretched().With(
                 view.HintSimpleNotificationView = Advice(),
                 view.HintUpgradeBuildingView = News(),
                 view.HintPurchasedShopItemView = Bought()).Object,

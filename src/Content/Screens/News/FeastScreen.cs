@@ -17,7 +17,7 @@ internal static class FeastScreen
             .Sized(330, Feasts.ButtonHeight);
         var hours = Number(view.Hours = Labels.Number("", 34), Labels.Sign(Signs.Clock, 44));
         view.RootHours = hours.Object;
-        var stage = Feasts.Of(isWon: false,
+        var stage = Feasts.Of(
             new Box().Sized(1200, 74).With((view.Title = Feasts.Title(64)).Stretched()),
             new Box().Sized(1200, 84).With((view.Words = Story()).Stretched()),
             new Row { Spacing = 44, Alignment = Side.Center }.High(Feasts.ButtonHeight).With(

@@ -87,7 +87,7 @@ internal static class RewardScreens
             view.ButtonTickets = ticket.Sized(320, Feasts.ButtonHeight));
         if (close is not null)
             plate.With(close);
-        var stage = Feasts.Of(isWon: false, plate);
+        var stage = Feasts.Of(plate);
         (view.Body, view.ButtonCloseBack, view.ButtonClose) = (stage.Body, stage.Ground, close ?? stage.Ground);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone()).With(stage.Root);
     }
