@@ -16,7 +16,7 @@ internal static class Hud
     private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
     private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
 
-    /// <summary>The star stays. A bar at its foot tells how far the next one is while that changes, and numbers who points at it.</summary>
+    /// <summary>The star stays. While its bar grows that is seen at its foot, and who points there reads the numbers.</summary>
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
