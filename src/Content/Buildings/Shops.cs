@@ -228,7 +228,7 @@ internal sealed class Shops(Assets assets)
         return nearby;
     }
 
-    /// <summary>Beside the place for goods: what is wanted, while the counter is empty. Otherwise that itself tells it.</summary>
+    /// <summary>Beside the place for goods: what is wanted, while the counter is empty.</summary>
     private static ZindleAnimator AddCall(Site site, TriggerZone goods)
     {
         var empty = Motions.Beckoning();
