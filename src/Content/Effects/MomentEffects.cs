@@ -235,7 +235,7 @@ public static class MomentEffects
     [
         new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),
         new(0.7f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Angle = 42, Speed = (4.5f, 8),
-            Size = (1.2f, 2.3f) }), 48),
+            Size = (0.8f, 1.5f) }), 48),
         new(2.1f, new ParticleEmitter(Particles.Leaves with { Burst = 8 })),
     ]);
 
@@ -248,7 +248,10 @@ public static class MomentEffects
             Area = new Vector3(0.9f, 0.3f, 0.9f),
             Angle = 70,
             Speed = (2, 4.5f),
-            Size = (1.2f, 2.1f),
+            Size = (1, 1.7f),
+            // Down before he walks there.
+            Gravity = 6,
+            Life = (0.5f, 0.9f),
         })),
         new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 13, Ring = 0.8f, Size = (0.3f, 0.65f) })),
     ]);
