@@ -66,7 +66,7 @@ internal static class MapScreens
     {
         var first = new Vector2(Offing, 0) + Spots[0];
         var home = first - new Vector2(Step, 0);
-        var picture = new ModelPicture(Postcard.Build(), 640, 640) { Yaw = 14, Pitch = 20 };
+        var picture = new ModelPicture(Postcard.Build, 640, 640) { Yaw = 14, Pitch = 20 };
         return Way(home, first).With(Labels.Icon(picture, CastleSize).At(Side.Left, Side.Center, home.X, home.Y));
     }
 

@@ -55,14 +55,18 @@ internal static class SeaPainting
     /// <summary>One after the other, all the way. Nobody sails there.</summary>
     private static IReadOnlyList<ModelPicture> Sights => field ??=
     [
-        Seen(Fleet.Raidship, 60, 12), Seen(Beasts.Whale, 60, 14), Seen(Islets.Rocks, 24, 16), Seen(Fleet.Longship, -50, 12),
-        Seen(Islets.Pines, 24, 16), Seen(Beasts.Whale, -50, 14), Seen(Islets.Rocks, 110, 16),
+        Seen(static () => Fleet.Raidship, 60, 12), Seen(static () => Beasts.Whale, 60, 14), Seen(static () => Islets.Rocks, 24, 16),
+        Seen(static () => Fleet.Longship, -50, 12), Seen(static () => Islets.Pines, 24, 16),
+        Seen(static () => Beasts.Whale, -50, 14), Seen(static () => Islets.Rocks, 110, 16),
     ];
 
-    private static IReadOnlyList<ModelPicture> FarSights => field ??= [Seen(Islets.Pines, 24, 6), Seen(Islets.Keep, 24, 6),
-        Seen(Islets.Rocks, 24, 6), Seen(Islets.Pines, 200, 6), Seen(Islets.Rocks, 110, 6)];
+    private static IReadOnlyList<ModelPicture> FarSights => field ??=
+    [
+        Seen(static () => Islets.Pines, 24, 6), Seen(static () => Islets.Keep, 24, 6), Seen(static () => Islets.Rocks, 24, 6),
+        Seen(static () => Islets.Pines, 200, 6), Seen(static () => Islets.Rocks, 110, 6),
+    ];
 
-    private static ModelPicture Gull => field ??= Seen(Beasts.Gull(true), 130, 30);
+    private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
 
     /// <summary>What stays behind the islands while they pass.</summary>
     public static Box Horizon(ScrollView way, float landWidth)
@@ -141,7 +145,7 @@ internal static class SeaPainting
         return view;
 
         static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
-            Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f));
+            () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
     }
 
     /// <summary>Waves that run out round an island.</summary>
@@ -155,8 +159,8 @@ internal static class SeaPainting
         return ripples;
     }
 
-    private static ModelPicture Seen(Mesh thing, float yaw, float pitch) =>
-        new(Pictures.Put(MapPictures.Cut(thing, 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
+    private static ModelPicture Seen(Func<Mesh> thing, float yaw, float pitch) =>
+        new(() => Pictures.Put(MapPictures.Cut(thing(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
 
     /// <summary>Colours of the sky, from above to the horizon, and from there of the sea to the viewer.</summary>
     public readonly record struct Hour(Color Sky, Color Haze, Color Far, Color Near)
