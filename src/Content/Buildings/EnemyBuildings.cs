@@ -36,13 +36,16 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Seconds of cheering before the result is shown.</summary>
     private const float CheerSeconds = 3.6f;
 
+    /// <summary>On the walls of a keep.</summary>
+    private const int WallGuards = 4;
+
     /// <summary>Whoever and whatever stands nearer than this takes part in the capture.</summary>
     private const float Courtyard = 15;
 
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
-    private const float Scorch = 2.1f;
+    private const float Scorch = 1.6f;
 
-    private static readonly Color Scorched = Color.Hex("#33241F").WithAlpha(0.75f);
+    private static readonly Color Scorched = Color.Hex("#33241F").WithAlpha(0.35f);
 
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
 
@@ -166,6 +169,14 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
+        foreach (var post in Battlements.Of(looks.Mesh, WallGuards))
+        {
+            var guard = Figures.Hunter.Build();
+            guard.Transform.LocalPosition = post;
+            guard.Components.Add(new WallGuard());
+            keep.LevelView.Object.Add(guard);
+        }
+
         zone.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);

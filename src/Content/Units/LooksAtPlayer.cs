@@ -30,16 +30,18 @@ internal sealed class LooksAtPlayer : SceneComponent
         // Windows show him from all sides.
         if (Object.Layer == RenderLayers.Portrait)
             return;
-        _rested = (_idleness ??= new Idleness(Object)).IsIdle ? _rested + Clock.Delta : 0;
+        _rested = (_idleness ??= new Idleness(Object)).IsIdle && Get<FightsInProfile>() is not { IsTurned: true }
+            ? _rested + Clock.Delta
+            : 0;
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
         var share = _turned * _turned * (3 - 2 * _turned);
         var lean = Get<TurnLean>()!;
         _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;
         if (share <= 0)
         {
+            // In a fight somebody else turns him.
             if (lean.Back != 0)
-                _neck.LocalRotation = Quaternion.Identity;
-            (lean.Turn, lean.Back) = (0, 0);
+                (lean.Turn, lean.Back, _neck.LocalRotation) = (0, 0, Quaternion.Identity);
             return;
         }
 
