@@ -1,41 +1,65 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Drawing;
+using Engine.Scenes;
 
 namespace Content.Buildings;
 
-/// <summary>Finds places on a building where a man could stand and be seen from before it.</summary>
+/// <summary>Puts archers wherever on a building of the raiders a man could stand and be seen from before it.</summary>
 internal static class Battlements
 {
     /// <summary>Between two points that are looked at.</summary>
     private const float Cell = 0.2f;
 
-    /// <summary>Half the room for a man's feet, and how uneven the floor may be.</summary>
-    private const float Room = 0.2f, Step = 0.12f;
+    /// <summary>Half the room for a man's feet, in cells.</summary>
+    private const int Room = 1;
+
+    /// <summary>How uneven the floor may be; on a keep without any that is even, they stand on what there is.</summary>
+    private const float Even = 0.12f, Uneven = 0.35f;
 
     private const float Lowest = 1.3f, Highest = 4.2f;
 
     /// <summary>Between two men.</summary>
     private const float Apart = 1.5f;
 
-    /// <returns>Places on the mesh, whose front is along Z. The foremost come first.</returns>
-    public static IReadOnlyList<Vector3> Of(Mesh building, int most)
+    private const int OnKeep = 4, OnGate = 1;
+
+    /// <param name="look">Has the mesh, whose front is along Z.</param>
+    public static void ManKeep(SceneObject look, Mesh keep)
     {
-        var (low, high) = (building.Bounds.Min, building.Bounds.Max);
-        var (columns, rows) = ((int)((high.X - low.X) / Cell) + 1, (int)((high.Z - low.Z) / Cell) + 1);
-        var heights = new float[columns, rows];
-        for (var i = 0; i < building.Indices.Length; i += 3)
-            Raise(heights, low, Corner(building, i), Corner(building, i + 1), Corner(building, i + 2));
+        var heights = Heights(keep);
+        var posts = Find(heights, keep, OnKeep, Even);
+        Man(look, posts.Count > 0 ? posts : Find(heights, keep, OnKeep, Uneven), isGate: false);
+    }
+
+    /// <inheritdoc cref="ManKeep"/>
+    public static void ManGate(SceneObject look, Mesh gate) => Man(look, Find(Heights(gate), gate, OnGate, Even), isGate: true);
+
+    private static void Man(SceneObject look, IReadOnlyList<Vector3> posts, bool isGate)
+    {
+        foreach (var post in posts)
+        {
+            var guard = Figures.Hunter.Build();
+            guard.Transform.LocalPosition = post;
+            guard.Components.Add(new WallGuard(isGate));
+            look.Add(guard);
+        }
+    }
+
+    /// <summary>The foremost come first.</summary>
+    private static List<Vector3> Find(float[,] heights, Mesh building, int most, float step)
+    {
+        var (columns, low) = (heights.GetLength(0), building.Bounds.Min);
         var found = new List<Vector3>();
-        var reach = (int)(Room / Cell);
-        for (var row = rows - 1 - reach; row >= reach && found.Count < most; row--)
+        for (var row = heights.GetLength(1) - 1 - Room; row >= Room && found.Count < most; row--)
         {
             // From the middle to the sides: they stand in pairs.
             for (var i = 0; i < columns && found.Count < most; i++)
             {
                 var column = columns / 2 + (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2);
-                if (column < reach || column >= columns - reach || !IsFloor(heights, column, row, reach))
+                if (column < Room || column >= columns - Room || !IsFloor(heights, column, row, step))
                     continue;
-                var place = low with { Y = heights[column, row] } + new Vector3(column * Cell, 0, row * Cell);
+                var place = new Vector3(low.X + column * Cell, heights[column, row], low.Z + row * Cell);
                 if (found.TrueForAll(other => Vector3.Distance(other, place) > Apart))
                     found.Add(place);
             }
@@ -44,22 +68,32 @@ internal static class Battlements
         return found;
     }
 
-    private static Vector3 Corner(Mesh mesh, int index) => mesh.Vertices[mesh.Indices[index]].Position;
-
-    private static bool IsFloor(float[,] heights, int column, int row, int reach)
+    private static bool IsFloor(float[,] heights, int column, int row, float step)
     {
         var height = heights[column, row];
-        for (var x = -reach; x <= reach; x++)
+        for (var x = -Room; x <= Room; x++)
         {
-            for (var z = -reach; z <= reach; z++)
+            for (var z = -Room; z <= Room; z++)
             {
-                if (MathF.Abs(heights[column + x, row + z] - height) > Step)
+                if (MathF.Abs(heights[column + x, row + z] - height) > step)
                     return false;
             }
         }
 
         return height is > Lowest and < Highest;
     }
+
+    /// <summary>Of what one would see from above.</summary>
+    private static float[,] Heights(Mesh building)
+    {
+        var (low, size) = (building.Bounds.Min, building.Bounds.Size);
+        var heights = new float[(int)(size.X / Cell) + 1, (int)(size.Z / Cell) + 1];
+        for (var i = 0; i < building.Indices.Length; i += 3)
+            Raise(heights, low, Corner(building, i), Corner(building, i + 1), Corner(building, i + 2));
+        return heights;
+    }
+
+    private static Vector3 Corner(Mesh mesh, int index) => mesh.Vertices[mesh.Indices[index]].Position;
 
     /// <summary>To the top of a triangle, wherever it covers a point.</summary>
     private static void Raise(float[,] heights, Vector3 origin, Vector3 a, Vector3 b, Vector3 c)

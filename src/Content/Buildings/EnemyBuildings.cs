@@ -36,9 +36,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Seconds of cheering before the result is shown.</summary>
     private const float CheerSeconds = 3.6f;
 
-    /// <summary>On the walls of a keep.</summary>
-    private const int WallGuards = 4;
-
     /// <summary>Whoever and whatever stands nearer than this takes part in the capture.</summary>
     private const float Courtyard = 15;
 
@@ -169,14 +166,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
-        foreach (var post in Battlements.Of(looks.Mesh, WallGuards))
-        {
-            var guard = Figures.Hunter.Build();
-            guard.Transform.LocalPosition = post;
-            guard.Components.Add(new WallGuard());
-            keep.LevelView.Object.Add(guard);
-        }
-
+        Battlements.ManKeep(keep.LevelView.Object, looks.Mesh);
         zone.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Content.Levels;
 using Content.Moments;
-using Content.Units;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
@@ -116,7 +115,6 @@ public abstract class Island(string scene)
             .Where(static look => look.Object.GetInParents<CharacterView>() is null));
         Sky.Colour(ground.Get<WaterSurface>()!);
         scene.Add(ground);
-        StandardBearer.AddTo(scene, new(-2.1f, 0, 0.9f), new(2.1f, 0, 0.9f));
         return level;
     }
 

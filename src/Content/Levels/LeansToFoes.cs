@@ -28,8 +28,8 @@ internal sealed class LeansToFoes : SceneComponent
     /// <summary>Units at most: the hero stays in the middle third. To the south there is less to see.</summary>
     private const float Aside = 4.5f, Back = 8;
 
-    /// <summary>Of its distance: a duel is seen from as near as that, and a battle of so many from the usual place.</summary>
-    private const float Closest = 0.68f, Crowd = 18;
+    /// <summary>Of its distance: a duel is seen from as near as the first, and a battle of so many from as near as the second.</summary>
+    private const float Closest = 0.68f, Close = 0.9f, Crowd = 20;
 
     /// <summary>Seconds in which two thirds of the way nearer are done.</summary>
     private const float Approach = 1.5f;
@@ -76,23 +76,27 @@ internal sealed class LeansToFoes : SceneComponent
         var way = _foe.Exists() ? _foe.Transform.Position - hero : keep;
         var wanted = new Vector3(Math.Clamp(way.X * ToFoe + keep.X * ToKeep, -Aside, Aside), 0, Math.Clamp(way.Z, -Back, 0));
         _lean += (wanted - _lean) * (1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
-        GoRound(hero, way);
-        var closeness = _foe.Exists() && way.Length() < Near ? float.Lerp(Closest, 1, MathF.Min(1, _crowd / Crowd)) : 1;
+        var isInFight = _foe.Exists() && way.Length() < Near;
+        // Tents and gates are struck, too.
+        if (Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } fighter)
+            (isInFight, way) = (true, fighter.Transform.Forward);
+        GoRound(hero, isInFight ? way : null);
+        var closeness = isInFight ? float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd)) : 1;
         _closeness += (closeness - _closeness) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
         camera.Heading = _ => _heading;
         // The hero stays where he is in the picture.
         camera.Offset = (_offset ??= camera.Offset) * _closeness + Vector3.Transform(_lean, Rotations.Euler(0, -_heading, 0));
     }
 
-    /// <param name="way">To the enemy.</param>
-    private void GoRound(Vector3 hero, Vector3 way)
+    /// <param name="way">To whom he strikes, if he does.</param>
+    private void GoRound(Vector3 hero, Vector3? way)
     {
         var isWalking = Vector3.Distance(hero, _before) > Walking * Clock.UnscaledDelta;
         _before = hero;
-        var toFoe = MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
+        var toFoe = way is { } strike ? MathF.Atan2(strike.X, strike.Z) * 180 / MathF.PI : 0;
         _isEast = toFoe > (_isEast ? West : East);
         // Whoever comes from the south shows the hero's face anyway.
-        var wanted = way.Length() > Near || MathF.Abs(toFoe) > 90 + Round ? 0
+        var wanted = way is null || MathF.Abs(toFoe) > 90 + Round ? 0
             : Math.Clamp(toFoe + (_isEast ? -90 : 90), -Round, Round);
         var fastest = isWalking ? OnTheWay : InFight;
         var speed = Math.Clamp((wanted - _heading) / Gentle, -fastest, fastest);

@@ -22,6 +22,9 @@ public sealed class CastleCaptured
     /// <summary>The play camera still sees its tip when the hero stands before the gate.</summary>
     private const float BannerSize = 1.1f;
 
+    /// <summary>However the hero was seen before: keep, flag and gold fill the picture.</summary>
+    private static readonly Vector3 ToCamera = new(0, 3.6f, 15.4f);
+
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
     private readonly Dictionary<KeepPart, SceneObject> _stumps = [];
     private readonly SceneObject _keep;
@@ -72,7 +75,7 @@ public sealed class CastleCaptured
     }
 
     private void BreakGate() => _moment
-        .At(0).Call(() => _keep.Look(At(0, 2.1f, 2.4f), 3.5f, 1.05f, lower: 9)).Do(_stage, Verbs.Shake)
+        .At(0).Call(() => _keep.LookFrom(At(0, 2.1f, 2.4f), _keep.Transform.TransformDirection(ToCamera), 3.5f)).Do(_stage, Verbs.Shake)
             .Show(MomentEffects.Trickle, At(0, 0.2f, 3), 1.6f).Sound("KeepTrembles")
         .At(0.38).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f).Sound("GateBursts")
             .Call(() => Throw(KeepPart.Gate, new Vector3(0.6f, 5, 5.5f), new Vector3(-420, 60, 40)))

@@ -97,20 +97,29 @@ public static class Stagecraft
     /// <param name="lower">Degrees by which the camera looks less steeply.</param>
     public static void Look(this SceneObject thing, Vector3 place, float seconds, float farness = 1, float lower = 0)
     {
-        if (thing.Stage.Loop.Module<CameraDirector>().Live is { Priority: > 0 })
-            return;
         var view = thing.Stage.Loop.Module<MainCamera>().View;
         var forward = view.DirectionThrough(view.ScreenSize / 2);
         // As far as the ground in the middle of the picture is now.
         var distance = (view.Position.Y - place.Y) / MathF.Max(0.1f, -forward.Y) * farness;
         var side = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY));
         forward = Vector3.Transform(forward, Quaternion.CreateFromAxisAngle(side, lower * MathF.PI / 180));
+        thing.LookFrom(place, forward * -distance, seconds);
+    }
+
+    /// <summary>The same from wherever one sees it best.</summary>
+    /// <param name="way">From the place to the camera.</param>
+    public static void LookFrom(this SceneObject thing, Vector3 place, Vector3 way, float seconds)
+    {
+        var loop = thing.Stage.Loop;
+        if (loop.Module<CameraDirector>().Live is { Priority: > 0 })
+            return;
+        var fieldOfView = loop.Module<MainCamera>().View.FieldOfView;
         var camera = new SceneObject("Moment camera")
         {
-            Transform = { LocalPosition = place - forward * distance },
-            Components = { new VirtualCamera { FieldOfView = view.FieldOfView, Priority = 50 } },
+            Transform = { LocalPosition = place + way },
+            Components = { new VirtualCamera { FieldOfView = fieldOfView, Priority = 50 } },
         };
-        camera.Transform.Forward = forward;
+        camera.Transform.Forward = -way;
         thing.Scene!.Add(camera).DestroyAfter(seconds);
     }
 

@@ -14,7 +14,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private const float TurnSeconds = 0.3f;
 
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
-    private const float Back = 150;
+    private const float Back = 170;
 
     /// <summary>Share of his speed from which on he looks where he goes.</summary>
     private const float Walking = 0.05f;

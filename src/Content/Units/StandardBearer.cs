@@ -14,20 +14,29 @@ namespace Content.Units;
 /// Carries the hero's colours beside him, wherever he goes on an island. He takes no part in the battle, but as long as he
 /// cheers nobody is alone there.
 /// </summary>
-/// <param name="place">From the hero: to his side as the camera sees it, and away from it.</param>
-internal sealed class StandardBearer(Vector3 place) : SceneComponent
+/// <param name="aside">Units from the hero to his right as the camera sees it.</param>
+public sealed class StandardBearer(float aside) : SceneComponent
 {
     /// <summary>Units a second, and from how far off he runs as fast as that.</summary>
-    private const float Fastest = 7.5f, Hurry = 2.4f;
+    private const float Fastest = 8.5f, Hurry = 2.8f;
 
     /// <summary>Units that the hero goes before he follows.</summary>
     private const float Ease = 0.5f;
 
     /// <summary>Units between two steps of the hero's trail, and from where on he is lost and starts anew beside him.</summary>
-    private const float Step = 1, Lost = 16;
+    private const float Step = 1, Lost = 14;
+
+    /// <summary>Units that he keeps from the hero.</summary>
+    private const float Nearest = 1.2f;
+
+    /// <summary>Units from a step to where he has reached it.</summary>
+    private const float AtStep = 0.4f;
 
     /// <summary>Seconds from one cheer to the next.</summary>
     private const float Cheering = 2.6f;
+
+    /// <summary>Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.</summary>
+    private static readonly (float Share, float Away)[] Room = [(1, 0.9f), (1, -0.4f), (0.65f, -0.4f), (0.3f, 1.7f), (-1.6f, 0)];
 
     private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
 
@@ -37,9 +46,9 @@ internal sealed class StandardBearer(Vector3 place) : SceneComponent
 
     private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 1.9f).ToMesh("Standard on the back", Finish.Loose);
 
-    public static void AddTo(Scene scene, params ReadOnlySpan<Vector3> places)
+    public static void AddTo(Scene scene, params ReadOnlySpan<float> places)
     {
-        foreach (var place in places)
+        foreach (var aside in places)
         {
             var body = Figures.Militia.Build();
             Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Standard")
@@ -47,8 +56,8 @@ internal sealed class StandardBearer(Vector3 place) : SceneComponent
                 Transform = { LocalPosition = new Vector3(0, 0.1f, -0.36f), LocalEulerAngles = new Vector3(-6, 0, 0) },
                 Components = { new MeshRenderer(Flag) { Roams = true } },
             });
-            body.Components.Add(new LooksAbout(body.Children.Count + (int)(place.X * 7)));
-            body.Components.Add(new StandardBearer(place));
+            body.Components.Add(new LooksAbout(scene.Roots.Count));
+            body.Components.Add(new StandardBearer(aside));
             scene.Add(body);
         }
     }
@@ -63,26 +72,49 @@ internal sealed class StandardBearer(Vector3 place) : SceneComponent
             Transform.Position = own = goal;
         if (_trail.Count == 0 || Vector3.Distance(_trail[^1], goal) > Step)
             _trail.Add(goal);
-        var spot = goal + Vector3.Transform(place, Loop.Module<MainCamera>().View.Heading);
-        if (!ground.IsStraight(goal, spot, Ground))
-            spot = Vector3.Lerp(goal, spot, 0.5f);
-        var next = ground.IsStraight(own, spot, Ground) ? spot
-            : _trail.FindLast(step => ground.IsStraight(own, step, Ground)) is var seen && seen != default ? seen : goal;
-        var way = (next - own) with { Y = 0 };
-        _isWalking = way.Length() > (_isWalking ? 0.1f : Ease);
-        var speed = _isWalking ? Fastest * MathF.Min(1, way.Length() / Hurry + 0.15f) : 0;
+        var spot = SpotBeside(goal, ground) ?? own;
+        var isInSight = ground.IsStraight(own, spot, Ground);
+        if (isInSight)
+            _trail.RemoveRange(0, _trail.Count - 1);
+        var way = ((isInSight ? spot : Vector3.Distance(own, goal) < Nearest ? own : NextStep(own, ground)) - own) with { Y = 0 };
+        _isWalking = way.Length() > (_isWalking || !isInSight ? 0.1f : Ease);
+        var speed = _isWalking ? Fastest * MathF.Min(1, Vector3.Distance(own, spot) / Hurry + 0.15f) : 0;
         var animator = Get<StateAnimator>()!;
         animator.SetFloat(FigureAnimator.Speed, speed / Fastest);
         if (_isWalking)
         {
             var step = own + Vector3.Normalize(way) * MathF.Min(speed * Clock.Delta, way.Length());
-            Transform.Position = ground.TryNearest(step, 1, Ground, out var place) ? place : step;
+            Transform.Position = step with { Y = ground.HeightAt(step) };
             Turning.Towards(Transform, way, 8 * Clock.Delta);
         }
         else if (hero.Get<CharacterView>() is { IsFighting: true } && Clock.Time > _nextCheer)
         {
-            _nextCheer = Clock.Time + Cheering + Chance.Signed(place, (int)Clock.Frame);
+            _nextCheer = Clock.Time + Cheering + Chance.Signed(own, (int)Clock.Frame);
             animator.SetTrigger("jeer");
         }
+    }
+
+    private Vector3? SpotBeside(Vector3 hero, WalkableGround ground)
+    {
+        var heading = Loop.Module<MainCamera>().View.Heading;
+        foreach (var (share, away) in Room)
+        {
+            var spot = hero + Vector3.Transform(new Vector3(aside * share, 0, away), heading);
+            if (ground.IsStraight(hero, spot, Ground))
+                return spot;
+        }
+
+        return null;
+    }
+
+    /// <summary>On the hero's trail: where he has gone there is a way.</summary>
+    private Vector3 NextStep(Vector3 own, WalkableGround ground)
+    {
+        var seen = Math.Max(0, _trail.FindLastIndex(step => ground.IsStraight(own, step, Ground)));
+        // The next one lies behind a corner. From there he doesn't turn back to this one.
+        if (seen == _trail.Count - 1 || Vector3.Distance(own, _trail[seen]) > AtStep)
+            return _trail[seen];
+        _trail.RemoveRange(0, seen + 1);
+        return _trail[0];
     }
 }

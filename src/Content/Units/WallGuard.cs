@@ -15,10 +15,14 @@ namespace Content.Units;
 /// Holds the walls of a keep to the end: he jeers and shoots before the feet of whoever comes near. Nobody can reach him, and
 /// he hits nobody. When the island is won he falls off.
 /// </summary>
-internal sealed class WallGuard : InjectedSceneComponent
+/// <param name="isAtGate">He gives it up as soon as the hero is behind it.</param>
+public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 {
     /// <summary>Units from which he sees the hero, and at which he shoots at him.</summary>
     private const float Sight = 24, Range = 15;
+
+    /// <summary>Units north of him.</summary>
+    private const float Behind = 1;
 
     /// <summary>Seconds: between two shots, until the string is let go, and for which an arrow sticks in the ground.</summary>
     private const float Pause = 2.2f, Drawing = 0.32f, Stuck = 2.5f;
@@ -49,6 +53,8 @@ internal sealed class WallGuard : InjectedSceneComponent
         if (_hasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
             return;
         var way = hero.Transform.Position - Transform.Position;
+        if (isAtGate && way.Z > Behind)
+            Fall();
         if (way.Length() > Sight)
             return;
         Turning.Towards(Transform, way, 4 * Clock.Delta);

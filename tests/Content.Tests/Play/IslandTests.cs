@@ -52,6 +52,7 @@ public sealed class IslandTests
         player.Play(1);
         Assert.Empty(player.All<CollectableObject>());
         player.WalkTo(gate, 60);
+        player.Play(1);
         Assert.All(player.All<StandardBearer>(), bearer =>
             Assert.InRange(Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position), 0.5f, 5));
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
