@@ -1,3 +1,4 @@
+using System.Numerics;
 using AppVersion;
 using Content.Definitions;
 using Content.Effects;
@@ -142,7 +143,10 @@ public static class GameContent
             VfxBase = BuffEffects.All,
             // The moment of a new building lasts that long.
             delayBeforeMoveToUnlock = 2.2f,
-            fullToursFromLevel = 2,
+            // A level opens many things at once: nobody wants to watch them one after the other.
+            fullToursFromLevel = int.MaxValue,
+            speedMoveToUnlock = 42,
+            cameraMoveToTargetDamping = new Vector3(0.35f),
             RarityData = Grades.All,
             SlotItemData =
             [

@@ -160,9 +160,12 @@ public sealed class GameWindow : IDisposable
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
             | (isHidden ? ConfigFlags.HiddenWindow : 0);
         var isMultisampled = !GraphicsDriver.IsProbablySoftware;
+        if (!isMultisampled)
+            GraphicsDriver.PrepareElsewhere();
         Open(isMultisampled ? flags | ConfigFlags.Msaa4xHint : flags);
         if (isMultisampled && GraphicsDriver.IsSoftware)
         {
+            GraphicsDriver.PrepareElsewhere();
             Raylib.CloseWindow();
             Raylib.ClearWindowState(ConfigFlags.Msaa4xHint);
             Open(flags);
@@ -227,10 +230,11 @@ public sealed class GameWindow : IDisposable
     {
         if (WantsPicture?.Invoke() == false)
             return;
+        var isAhead = false;
         Raylib.BeginDrawing();
         try
         {
-            DrawPicture();
+            isAhead = DrawPicture();
         }
         finally
         {
@@ -238,13 +242,20 @@ public sealed class GameWindow : IDisposable
             Raylib.EndDrawing();
             _input.Note();
         }
+
+        if (!isAhead)
+            return;
+        // Not before the last picture is shown: that waits for all that was asked for.
+        _world.Draw(_drawInWorld, isAhead: true);
+        GraphicsDriver.Flush();
     }
 
-    private void DrawPicture()
+    /// <returns>Whether the world that it shows was drawn before, and the next one is to be drawn ahead.</returns>
+    private bool DrawPicture()
     {
         _ui.Prepare();
-        // Without a graphics card the world is shown a picture later: the other cores draw it while this one prepares
-        // the next. Whoever saves pictures wants the latest.
+        // Without a graphics card the world is shown a picture later: the other cores draw it while this one plays on.
+        // Whoever saves pictures wants the latest.
         var isAhead = Drawn is null && _world.ShowLast();
         if (!isAhead)
             _world.Draw(_drawInWorld);
@@ -253,15 +264,9 @@ public sealed class GameWindow : IDisposable
         DrawingScreen?.Invoke();
         Rlgl.DrawRenderBatchActive();
         _world.DrawAboveUi();
-        if (isAhead)
-        {
-            GraphicsDriver.Flush();
-            _world.Draw(_drawInWorld, isAhead: true);
-        }
-
         _input.Listen();
-
         Drawn?.Invoke();
+        return isAhead;
     }
 
     private void Settle(Scene scene)

@@ -42,6 +42,23 @@ internal static unsafe partial class GraphicsDriver
         OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);
 
     /// <summary>
+    /// Asks for a thread that prepares the drawing while the game goes on. Only a processor that draws by itself has so much to
+    /// prepare. To be called before the window opens.
+    /// </summary>
+    public static void PrepareElsewhere()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        SetVariable("mesa_glthread", "true", 0);
+        // Or the driver would tell each player about the first one.
+        SetVariable("MESA_DEBUG", "silent", 0);
+    }
+
+    /// <summary>Native libraries read the process's own environment, which the framework only copies.</summary>
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    internal static partial int SetVariable(string name, string value, int overwrite);
+
+    /// <summary>
     /// Lets the processor's other cores begin with what was drawn so far, while this one prepares more. A graphics
     /// card does so by itself.
     /// </summary>

@@ -33,8 +33,7 @@ internal static partial class VirtualDisplay
             var number = server.StandardOutput.ReadLine();
             if (!int.TryParse(number, CultureInfo.InvariantCulture, out var display))
                 throw new WindowException("There is no display, and the virtual one (Xvfb) didn't start.");
-            // The window library reads the process's own environment, which the framework only copies.
-            SetNativeVariable("DISPLAY", $":{display}", 1);
+            GraphicsDriver.SetVariable("DISPLAY", $":{display}", 1);
             IsRunning = true;
             Console.WriteLine($"There is no display, so the game draws on a virtual one (:{display}).");
         }
@@ -57,9 +56,6 @@ internal static partial class VirtualDisplay
             throw new WindowException("The window can't be opened without libX11; install libx11-6.");
         }
     }
-
-    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int SetNativeVariable(string name, string value, int overwrite);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint OpenDisplay(string? name);

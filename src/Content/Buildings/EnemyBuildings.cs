@@ -142,10 +142,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     /// <summary>Stands to the end. When all its guards have fallen, the hero takes it.</summary>
-    /// <param name="ruins">What it falls to.</param>
+    /// <param name="sky">Clears when he does.</param>
     /// <param name="gate">Where he does.</param>
     /// <param name="firstLook">What the player sees first of the island.</param>
-    public void Keep(Looks looks, Ruins ruins, Vector2 place, Vector2 gate, Vector2 firstLook)
+    public void Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook)
     {
         var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, isFinal: true);
         var point = new SceneObject("First look");
@@ -159,7 +159,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
             FeedbackCastleCapture = Feedbacks.Capture,
-            CaptureShow = castle => Capture(castle, ruins),
+            CaptureShow = castle => Capture(castle, sky),
         };
         var castle = new OcCastle();
         Put(keep, "keep", place, looks, castle,
@@ -172,12 +172,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         point.Transform.Position = level.Land.OnGround(firstLook);
     }
 
-    private static void Capture(CompleteLevelTriggerZone castle, Ruins ruins)
+    private static void Capture(CompleteLevelTriggerZone castle, Weather sky)
     {
         castle.ShowRewardFX();
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
-        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, ruins,
+        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, sky,
             Onlookers.Near(castle.Object, Courtyard), [.. standards], castle.Stars);
         castle.Loop.Timers.AfterUnscaled(CheerSeconds, () =>
         {

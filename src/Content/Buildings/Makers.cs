@@ -27,12 +27,11 @@ internal static class Makers
     {
         var site = new Site(id);
         var pile = Piles.Add(site, Out, goods);
-        var board = BesideStone();
-        site.Parts.Add(board.Object);
+        var board = new Box();
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
         site.Roles.Add(new OcResourceConverter
         {
-            DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Material", isFinal: true)),
+            DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Material", isFinal: true, board: board)),
             Canvas = board.Object,
             UiCurrencyConverterViewTemplate = WorldSigns.Workshop,
         });
@@ -70,11 +69,8 @@ internal static class Makers
     public static Site Scales(string id)
     {
         var site = new Site(id);
-        var board = BesideStone();
         var prices = WorldSigns.Prices.Build();
-        board.Object.Add(prices.Object);
-        site.Parts.Add(board.Object);
-        var sale = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale", isFinal: true));
+        var sale = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale", isFinal: true, board: new Box().With(prices)));
         var market = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market"));
         // What he has on his back can be sold here as well.
         foreach (var zone in new[] { sale, market })
@@ -91,14 +87,6 @@ internal static class Makers
             Component = new() { triggerZone = market },
         });
         return site;
-    }
-
-    /// <summary>Where goods are brought one reads what becomes of them.</summary>
-    private static Canvas BesideStone()
-    {
-        var board = WorldSigns.Board(0);
-        board.Transform.LocalPosition = In + new Vector3(-2, WorldSigns.Standing, 0.1f);
-        return board;
     }
 
     private static TriggerZone Zone(Site site, TriggerZone zone, Vector3? place = null)

@@ -41,13 +41,13 @@ internal sealed class Shops(Assets assets)
     /// <summary>From where the hero brings his goods to the boards about them.</summary>
     private static readonly Vector3 Beside = new(-2, WorldSigns.Standing, 0.1f);
 
-    private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => Tags.Line().Object);
+    private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => Tags.Cell().Object);
 
     private static readonly Template<UiCurrencyView> TooEarly = new("Too early", static () =>
     {
-        var view = Tags.Line();
+        var view = Tags.Cell();
         view.TextAmount.Hidden();
-        return view.With(Labels.Sign(Signs.Lock, 70).At(Side.Left, 126, 0)).Object;
+        return view.With(Labels.Sign(Signs.Lock, 56)).Object;
     });
 
     private readonly List<OcTradeTent> _stalls = [];
@@ -58,17 +58,19 @@ internal sealed class Shops(Assets assets)
     /// <summary>
     /// Customers come from the south, the hero brings his goods to the side and finds the money at the other.
     /// </summary>
-    public Site Stall(string id)
+    /// <param name="goodsAt">How far to the side: from where the player looks nobody queues right behind him.</param>
+    public Site Stall(string id, float goodsAt = -4)
     {
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
-        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true);
+        var stocks = Stocks();
+        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true, board: new Box().With(stocks.Hidden()));
         // Before the queue: so whoever sells sees all his customers above the doors at the bottom of the picture.
-        goods.Transform.LocalPosition = new Vector3(-4, 0, -5.1f);
+        goods.Transform.LocalPosition = new Vector3(goodsAt, 0, -5.1f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };
-        var (stocks, empty) = AddSigns(site, goods);
+        var empty = AddCall(site, goods);
         site.Parts.AddRange([goods.Object, nearby.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
         var tent = new OcTradeTent
         {
@@ -96,12 +98,13 @@ internal sealed class Shops(Assets assets)
     public Site Hall(string id)
     {
         var site = new Site(id) { Door = new Vector3(0, 0, -5.2f) };
-        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true);
+        var stocks = Stocks();
+        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true, board: new Box().With(stocks.Hidden()));
         goods.Transform.LocalPosition = new Vector3(-5.3f, 0, -1.4f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
         var shelf = Tops();
-        var (stocks, empty) = AddSigns(site, goods);
+        var empty = AddCall(site, goods);
         var places = Row("Customer", 5, static i => new Vector3((i - 2) * 1.3f, 0, -3.5f));
         var homes = Row("Home", 5, static i => new Vector3(-2.4f + i * 1.2f, 0, 5.5f));
         site.Parts.AddRange([goods.Object, nearby.Object, point, shelf.Object, .. places, .. homes]);
@@ -225,23 +228,16 @@ internal sealed class Shops(Assets assets)
         return nearby;
     }
 
-    /// <summary>
-    /// Beside the place for goods: what there is, for a hero who stands there, and what is wanted while the counter is
-    /// empty. Otherwise the counter itself tells it.
-    /// </summary>
-    private static (UiBuildingMarketCapacityView Stocks, ZindleAnimator Empty) AddSigns(Site site, TriggerZone goods)
+    /// <summary>Beside the place for goods: what is wanted, while the counter is empty.</summary>
+    private static ZindleAnimator AddCall(Site site, TriggerZone goods)
     {
-        var (stocks, empty) = (Stocks(), Motions.Beckoning());
-        var call = new Image(Tags.Box) { CatchesPointer = false }.Sized(Tags.Width, Tags.Height + 20).At(Side.Bottom)
-            .And(new Row { Spacing = 2, Alignment = Side.Center }, empty, new WantedGoods());
-        foreach (var sign in (ReadOnlySpan<SceneComponent>)[stocks.Hidden(), call])
-        {
-            var board = WorldSigns.Board(0).With(sign);
-            board.Transform.LocalPosition = goods.Transform.LocalPosition + Beside;
-            site.Parts.Add(board.Object);
-        }
-
-        return (stocks, empty);
+        var empty = Motions.Beckoning();
+        var board = WorldSigns.Board(0).With(new Image(Tags.Box) { CatchesPointer = false }
+            .Sized(Tags.Width, Tags.Height + 20).At(Side.Bottom)
+            .And(new Row { Spacing = 2, Alignment = Side.Center }, empty, new WantedGoods()));
+        board.Transform.LocalPosition = goods.Transform.LocalPosition + Beside;
+        site.Parts.Add(board.Object);
+        return empty;
     }
 
     private static SceneObject[] Row(string name, int count, Func<int, Vector3> place) =>
@@ -286,8 +282,9 @@ internal sealed class Shops(Assets assets)
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
             CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = TooEarly },
         };
-        return view.Sized(Tags.Width, 400).At(Side.Bottom).With(new Column { Spacing = 10 }.Fitting().At(Side.Bottom).With(
-            Tags.Board().And(view.CollectionNeedUpgradeCurrencyView),
-            Tags.Board().And(view.CollectionCurrencyView)));
+        return view.Sized(Tags.Width, 400).At(Side.Bottom).With(
+            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
+                Tags.Strip().And(view.CollectionNeedUpgradeCurrencyView),
+                Tags.Strip().And(view.CollectionCurrencyView)));
     }
 }

@@ -157,7 +157,7 @@ public static class PeopleClips
         [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.4f, -14, 16, 0 }, { 0.62f, 18, -6, 0, Ease.InQuad }, { 1, 3 } } },
         [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.4f, -185, 10, 0 }, { 0.62f, -50, -6, 0, Ease.InQuad },
-            { 1, -58, -10, 0 } } },
+            { 1, -50, 34, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },
     };
 
@@ -167,8 +167,9 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, 3 }, { 0.5f, 1, 3, 0 }, { 1, 3 } },
             Size = { { 0, 1 }, { 0.5f, 1.01f, 1.03f, 1.01f }, { 1, 1 } } },
         [Figure.Head] = { Turn = { { 0, 8 }, { 0.4f, 6, 6, 3 }, { 0.7f, 9, -5, -2 }, { 1, 8 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -58, -10, 0 }, { 0.5f, -62, -10, 0 }, { 0.6f, -55, -10, 0 },
-            { 0.7f, -62, -10, 0 }, { 1, -58, -10, 0 } } },
+        // To the side: neither rod nor line hangs before his face.
+        [Figure.ArmRight] = { Turn = { { 0, -50, 34, 0 }, { 0.5f, -54, 34, 0 }, { 0.6f, -47, 34, 0 },
+            { 0.7f, -54, 34, 0 }, { 1, -50, 34, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.5f, -49, 22, 0 }, { 1, -46, 22, 0 } } },
     };
 
@@ -178,8 +179,8 @@ public static class PeopleClips
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.45f, 0.16f }, { 0.7f, 0 } } },
         [Figure.Body] = { Turn = { { 0, 3 }, { 0.2f, 16 }, { 0.45f, -24, 0, 0, Ease.OutBack }, { 1, 0 } },
             Size = { { 0.2f, 1.05f, 0.92f, 1.05f }, { 0.45f, 0.95f, 1.1f, 0.95f }, { 0.75f, 1 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -58, -10, 0 }, { 0.2f, -45, -10, 0 },
-            { 0.45f, -165, 0, 0, Ease.OutBack }, { 1, -24, 0, 17 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -50, 34, 0 }, { 0.2f, -40, 34, 0 },
+            { 0.45f, -165, 20, 0, Ease.OutBack }, { 1, -24, 0, 17 } } },
         [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -140, 10, 0 }, { 1, 0, 0, -10 } } },
     };
 

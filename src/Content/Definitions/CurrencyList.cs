@@ -52,7 +52,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private static readonly Curve PopAndStay = new() { { 0, 0.7f }, { 0.2f, 1.3f }, { 0.45f, 1 } };
 
     /// <summary>Ends as large as the icon beside the counter.</summary>
-    private static readonly Curve ToIcon = new() { { 0, 0.4f }, { 0.25f, 1.35f }, { 0.6f, 1.1f }, { 1, 0.6f } };
+    private static readonly Curve ToIcon = new() { { 0, 0.4f }, { 0.25f, 1.35f }, { 0.5f, 1 }, { 1, 0.4f } };
 
     private static readonly LootData Loose = Bulky("Loose", size: 0.32f);
 

@@ -235,7 +235,7 @@ public static class MomentEffects
     [
         new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),
         new(0.7f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Angle = 42, Speed = (4.5f, 8),
-            Size = (1.2f, 2.3f) }), 48),
+            Size = (0.8f, 1.5f) }), 48),
         new(2.1f, new ParticleEmitter(Particles.Leaves with { Burst = 8 })),
     ]);
 
@@ -248,7 +248,10 @@ public static class MomentEffects
             Area = new Vector3(0.9f, 0.3f, 0.9f),
             Angle = 70,
             Speed = (2, 4.5f),
-            Size = (1.2f, 2.1f),
+            Size = (1, 1.7f),
+            // Down before he walks there.
+            Gravity = 6,
+            Life = (0.5f, 0.9f),
         })),
         new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 13, Ring = 0.8f, Size = (0.3f, 0.65f) })),
     ]);
@@ -260,10 +263,16 @@ public static class MomentEffects
         {
             Size = new Vector2(7),
             Seconds = 0.7f,
-            Color = Color.Hex("#FFF3C4").WithAlpha(0.5f),
+            Color = Color.Hex("#FFC95C").WithAlpha(0.22f),
             Strength = new Curve { { 0, 0 }, { 0.25f, 1 }, { 1, 0 } },
         }),
-        new(0.3f, new Gleam { Size = new Vector2(9), Seconds = 1.8f, LiesFlat = true, Color = Warm.WithAlpha(0.7f) }),
+        new(0.3f, new Gleam
+        {
+            Size = new Vector2(9),
+            Seconds = 1.8f,
+            LiesFlat = true,
+            Color = Color.Hex("#FFC95C").WithAlpha(0.4f),
+        }),
         new(0.2f, new ParticleEmitter(Particles.RisingLight with
         {
             Rate = 46,
@@ -272,14 +281,14 @@ public static class MomentEffects
             Speed = (2.5f, 5),
             Size = (0.14f, 0.3f),
             Life = (0.7f, 1.3f),
-            Colors = [Warm, Color.White, Color.Hex("#9CD2FF")],
+            Colors = [Palette.Gold, Warm, Color.Hex("#6FA8FF")],
         })),
     ]);
 
     /// <summary>A ball of sparks in the sky, with a blink of light.</summary>
     public static readonly Template<VfxObject> Firework = Make("Firework", 1.4f, static () =>
     [
-        new(0, new Gleam { Size = new Vector2(2.6f), Seconds = 0.4f, Color = Warm.WithAlpha(0.8f) }),
+        new(0, new Gleam { Size = new Vector2(1.6f), Seconds = 0.3f, Color = Color.Hex("#FFC95C").WithAlpha(0.5f) }),
         new(0, new ParticleEmitter(Particles.Sparks with
         {
             Burst = 30,

@@ -9,17 +9,20 @@ namespace Content.Effects;
 /// <summary>What flies about in everyday work.</summary>
 public static class WorldEffects
 {
+    /// <summary>Chips fly forward, away from the face of whoever strikes.</summary>
+    private const float Tilt = 50;
+
     public static readonly Template<VfxObject> ChopWood = Make("ChopWood", 1.6f, static () =>
     [
-        new(0.8f, new ParticleEmitter(Particles.WoodChips)),
+        new(0.8f, new ParticleEmitter(Particles.WoodChips), Tilt),
         new(2, new ParticleEmitter(Particles.Leaves)),
         new(0.8f, new ParticleEmitter(Particles.Flash)),
     ]);
 
     public static readonly Template<VfxObject> ChopStone = Make("ChopStone", 1.2f, static () =>
     [
-        new(0.5f, new ParticleEmitter(Particles.StoneChips)),
-        new(0.5f, new ParticleEmitter(Particles.Sparks)),
+        new(0.5f, new ParticleEmitter(Particles.StoneChips), Tilt),
+        new(0.5f, new ParticleEmitter(Particles.Sparks), Tilt),
         new(0.5f, new ParticleEmitter(Particles.Flash)),
     ]);
 

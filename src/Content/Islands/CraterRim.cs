@@ -4,7 +4,6 @@ using Content.Levels;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -124,8 +123,6 @@ internal sealed class CraterRim() : Island("island_16")
     public override Vector2 Gate => new(0, 9.4f);
 
     public override Mesh Stronghold => Once("Rim keep", RimKeeps.RimKeep);
-
-    public override Ruins FallsTo => Ruins.Stone(RimKeeps.Wall);
 
     /// <param name="share">Of the way up.</param>
     /// <param name="aside">Units to the outer side.</param>

@@ -6,7 +6,6 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;
@@ -103,8 +102,6 @@ internal sealed class CrownIsle() : Island("island_10")
     public override Vector2 Gate => new(0, 11.55f);
 
     public override Mesh Stronghold => Once("Crown keep", CrownKeeps.CrownKeep);
-
-    public override Ruins FallsTo => Ruins.Stone(CrownKeeps.Marble);
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {

@@ -5,7 +5,6 @@ using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -123,8 +122,6 @@ internal sealed class EmberCove() : Island("island_06")
     public override Vector2 Gate => new(0, 13);
 
     public override Mesh Stronghold => Once("Crater keep", CraterKeeps.CraterKeep);
-
-    public override Ruins FallsTo => Ruins.Stone(CraterKeeps.Wall);
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {

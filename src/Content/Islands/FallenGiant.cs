@@ -5,7 +5,6 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;
@@ -111,8 +110,6 @@ internal sealed class FallenGiant() : Island("island_19")
     public override Vector2 Gate => new(2, 13.2f);
 
     public override Mesh Stronghold => Once("Crown of towers", GiantKeeps.CrownOfTowers);
-
-    public override Ruins FallsTo => Ruins.Stone(GiantKeeps.Wall);
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {

@@ -4,7 +4,6 @@ using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;
@@ -96,8 +95,6 @@ internal sealed class GullRock() : Island("island_01")
 
     public override Mesh Stronghold =>
         StoneKeep.Keep("Gull Rock", Wall, Palette.Crimson, Palette.Glass);
-
-    public override Ruins FallsTo => Ruins.Stone(Wall);
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Content.Levels;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
@@ -85,9 +84,6 @@ public abstract class Island(string scene)
 
     /// <summary>The keep.</summary>
     public abstract Mesh Stronghold { get; }
-
-    /// <summary>What the keep falls to: of what it was built.</summary>
-    public virtual Ruins FallsTo => Ruins.Timber;
 
     /// <summary>What is seen of it from afar.</summary>
     public virtual IReadOnlyList<Mesh> Silhouette => [Stronghold];

@@ -237,7 +237,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     public void Keep(float x, float z, float size = 0.95f) =>
-        _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.FallsTo, new Vector2(x, z), _island.Gate,
+        _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.Sky, new Vector2(x, z), _island.Gate,
             _island.FirstLook);
 
     /// <summary>A sword that the hero may draw.</summary>

@@ -7,7 +7,6 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -133,8 +132,6 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     public override IReadOnlyList<Mesh> Silhouette =>
         [Once("King's citadel from afar", static () => KingKeeps.Citadel(0.66f))];
-
-    public override Ruins FallsTo => Ruins.Stone(KingKeeps.Wall);
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {

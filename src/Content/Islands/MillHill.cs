@@ -5,7 +5,6 @@ using Content.Models;
 using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;
@@ -88,8 +87,6 @@ internal sealed class MillHill() : Island("island_14")
     public override Mesh Stronghold => Once("Mill farm", HillKeeps.Farm);
 
     public override IReadOnlyList<Mesh> Silhouette => [Mill, Stronghold];
-
-    public override Ruins FallsTo => Ruins.Stone(HillKeeps.Wall);
 
     private static Mesh Mill => Once("Great mill", HillKeeps.Mill);
 

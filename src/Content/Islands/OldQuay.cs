@@ -6,7 +6,6 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -107,8 +106,6 @@ internal sealed class OldQuay() : Island("island_07")
     public override Vector2 Gate => new(0, 13.7f);
 
     public override Mesh Stronghold => Once("Light keep", LightKeeps.LightKeep);
-
-    public override Ruins FallsTo => Ruins.Stone(LightKeeps.Wall);
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {

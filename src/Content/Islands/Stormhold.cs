@@ -4,7 +4,6 @@ using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;
@@ -111,8 +110,6 @@ internal sealed class Stormhold() : Island("island_09")
     public override Vector2 Gate => new(0, 13);
 
     public override Mesh Stronghold => Once("Storm castle", StormCastles.Castle);
-
-    public override Ruins FallsTo => Ruins.Stone(StormCastles.Wall);
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {

@@ -5,7 +5,6 @@ using Content.Models;
 using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;
@@ -90,8 +89,6 @@ internal sealed class SunkenTemple() : Island("island_12")
     public override Vector2 Gate => new(0, 14.1f);
 
     public override Mesh Stronghold => Once("Temple", TempleKeeps.Temple);
-
-    public override Ruins FallsTo => Ruins.Stone(High);
 
     /// <param name="front">Where it begins in the south.</param>
     private static Hill Step(float front, float half, float depth, bool hasSideStair = false)

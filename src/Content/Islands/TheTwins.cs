@@ -5,7 +5,6 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Content.Moments;
 using Engine.Drawing;
 using Engine.Landscapes;
 using static Content.Models.Baked;
@@ -98,8 +97,6 @@ internal sealed class TheTwins() : Island("island_04")
     public override Vector2 Gate => new(0, 14.8f);
 
     public override Mesh Stronghold => Once("Face keep", FaceKeeps.FaceKeep);
-
-    public override Ruins FallsTo => Ruins.Stone(Low);
 
     public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
 

@@ -16,11 +16,10 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneComponent
 {
-    private const float Pitch = 14;
-    private const float FieldOfView = 38;
+    private static readonly Portrait Picture = new(Pitch: 14, FieldOfView: 38, FeetAt: -0.5f, TipAt: 0.74f);
 
-    /// <summary>Where feet and flags are seen, from -1 at the lower edge of the picture to 1 at the upper one.</summary>
-    private const float FeetAt = -0.5f, FlagsAt = 0.74f;
+    /// <summary>Without the hero it is the castle's own: nobody looks at an empty place.</summary>
+    private static readonly Portrait Alone = Picture with { FeetAt = -0.86f };
 
     /// <summary>Seconds to come and to go.</summary>
     private const float Glide = 1.3f;
@@ -60,14 +59,14 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     {
         scene.Add(new SceneObject("Castle portrait")
         {
-            Transform = { LocalRotation = Rotations.Euler(Pitch, 0, 0) },
+            Transform = { LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0) },
             Components =
             {
                 new VirtualCamera
                 {
                     Enabled = false,
                     Priority = 5,
-                    FieldOfView = FieldOfView,
+                    FieldOfView = Picture.FieldOfView,
                     Lag = new Vector3(0.3f),
                     Glide = Glide,
                 },
@@ -90,7 +89,7 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
             || isVisit && Vector2.Distance(new(place.X, place.Z), HomeHolm.Castle) < VisitReach;
         _rested = !isThere || !KnowsToWalk() ? 0 : isResting || camera.Enabled ? _rested + Clock.UnscaledDelta : 0;
         if (isThere)
-            Aim(place);
+            Aim(place, isVisit);
         camera.Enabled = _rested > (isVisit ? 0 : Patience);
         ShowSigns(!camera.Enabled);
     }
@@ -119,18 +118,15 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
         return _knowsToWalk;
     }
 
-    /// <summary>So far back that feet and flags come to their places in the picture.</summary>
-    private void Aim(Vector3 place)
+    private void Aim(Vector3 place, bool isVisit)
     {
+        var hero = isVisit ? Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? place : place;
+        var hasHero = Vector2.Distance(new(hero.X, hero.Z), HomePaving.Place) < Reach;
+        if (hasHero)
+            place = hero;
         var ground = HomeHolm.Landscape.OnGround(HomePaving.Place).Y;
-        var feet = place with { Y = ground, Z = MathF.Min(place.Z, HomePaving.StairsFoot - 1) };
-        var (down, up) = (Slope(FeetAt), Slope(FlagsAt));
-        var distance = (Top - ground + up * (HomeHolm.Castle.Y - feet.Z)) / (down - up);
-        Transform.LocalPosition = new Vector3(float.Lerp(HomeHolm.Castle.X, feet.X, Aside), ground + down * distance,
-            feet.Z - distance);
-
-        // How far a ray through this height of the picture falls on each unit.
-        static float Slope(float height) => MathF.Tan(Pitch * MathF.PI / 180
-            - MathF.Atan(height * MathF.Tan(FieldOfView * MathF.PI / 360)));
+        var feet = new Vector3(float.Lerp(HomeHolm.Castle.X, place.X, Aside), ground,
+            MathF.Min(place.Z, HomePaving.StairsFoot - 1));
+        Transform.LocalPosition = (hasHero ? Picture : Alone).StandFor(feet, new Vector3(feet.X, Top, HomeHolm.Castle.Y));
     }
 }

@@ -7,6 +7,7 @@ using Engine.Effects;
 using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
+using Game.Goods;
 using Game.Units;
 
 namespace Content.Levels;
@@ -31,12 +32,13 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
 
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
+    private readonly Dictionary<StockFormation, ForegroundThing> _piles = [];
     private readonly ForegroundPeople _people = new();
     private readonly SeenBody _body = new();
     private readonly Fray _fray = new();
     private readonly List<Visual> _found = [];
 
-    /// <summary>On counters, from which they go with their house. Those on the ground stay.</summary>
+    /// <summary>On counters, from which they go with their house, and in piles on the ground.</summary>
     private readonly List<MeshRenderer> _goods = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
@@ -60,6 +62,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             _body.IsInFight = _fray.Seen.Count > 0;
             foreach (var thing in _things.Values)
                 thing.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
+            foreach (var pile in _piles.Values)
+                pile.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
         _people.Update(view, hero is null ? null : _body, hero is null ? null : BoardBeside(hero.Transform.Position),
@@ -82,7 +86,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     {
         _untilSearch = _searches++ < FirstSearches ? SearchAtFirst : SearchEvery;
         _fray.Search(Object.Stage);
-        foreach (var thing in _things.Values)
+        foreach (var thing in _things.Values.Concat(_piles.Values))
             thing.Look.Clear();
         _people.Clear();
         _found.Clear();
@@ -107,9 +111,13 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         {
             if (HouseOf(good.Object) is { } house && house.IsOver(good.Transform.Position))
                 house.Look.Add(good);
+            else if (good.Object.GetInParents<StockFormation>() is { } pile)
+                PileOf(pile).Look.Add(good);
         }
 
         _goods.Clear();
+        foreach (var pile in _piles.Values)
+            pile.Measure();
         foreach (var part in _found)
         {
             if (part is Halo or ParticleEmitter { PlaysOnEnable: true })
@@ -119,6 +127,13 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         _people.Forget();
         LookAfterBoards();
         _looks = LooksOfHouses();
+    }
+
+    private ForegroundThing PileOf(StockFormation pile)
+    {
+        if (!_piles.TryGetValue(pile, out var thing))
+            _piles.Add(pile, thing = new ForegroundThing(pile.Object, isAtSea: false));
+        return thing;
     }
 
     private int LooksOfHouses()

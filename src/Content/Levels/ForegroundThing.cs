@@ -4,6 +4,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Buildings;
+using Game.Goods;
 
 namespace Content.Levels;
 
@@ -32,6 +33,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float Before = 0.6f;
 
     private Vector3 _low, _high;
+    private readonly bool _isPile = root.Get<StockFormation>() is not null;
     private bool _isRock;
 
     public Fading Look { get; } = new();
@@ -105,7 +107,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
         var behind = Vector3.Transform(new Vector3(0, 0, (_high.Z - _low.Z) / 2), view.Heading);
         var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
-        var lowest = _isRock ? FootOfRock : Height < Lowest ? FootOfLow : Foot;
+        var lowest = _isRock ? FootOfRock : Height < Lowest && !_isPile ? FootOfLow : Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
     }
 

@@ -17,8 +17,11 @@ public static class HomeDressing
     /// <summary>Nobody treads on beds and ponds, though one could step over their rims.</summary>
     private const float Low = 0.9f;
 
-    /// <summary>People pass close by; the corners of a box are mostly empty.</summary>
-    private const float Slack = 0.2f;
+    /// <summary>Of a bed or a cart: they are mostly empty there.</summary>
+    private const float Corner = 0.3f;
+
+    /// <summary>People have elbows: nobody shall look wedged into a sheaf.</summary>
+    private const float Elbow = 0.15f;
 
     private const float PondCorner = 1.3f;
 
@@ -84,12 +87,16 @@ public static class HomeDressing
         {
             // Low things are dark at their foot already.
             thing.Get<MeshRenderer>()!.CastsShadow = false;
-            thing.Add(new NavigationObstacle { Size = new Vector2(size.X - 2 * Slack, size.Z - 2 * Slack) });
+            var inner = new Vector2(size.X, size.Z) - new Vector2(2 * Corner);
+            thing.Add(new NavigationObstacle { Size = inner, Radius = Corner });
             return;
         }
 
         foreach (var obstacle in Outline.Of(model, thing.Transform, land.FloorAt))
+        {
+            obstacle.Radius += Elbow;
             thing.Add(obstacle);
+        }
     }
 
     /// <summary>

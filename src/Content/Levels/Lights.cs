@@ -13,6 +13,9 @@ namespace Content.Levels;
 /// <summary>Fires, rays, mist, and effects that never end.</summary>
 public static class Lights
 {
+    /// <summary>Ends with the battle.</summary>
+    public const string RainName = "Rain";
+
     /// <summary>What a fire paints onto the ground.</summary>
     public static GroundLight Warm(float x, float z) =>
         new(new Vector2(x, z), 3.6f, new Color(1.45f, 1.1f, 0.7f), 0.8f);
@@ -147,7 +150,7 @@ public static class Lights
 
     /// <param name="slant">Degrees from which the gale drives it.</param>
     public static void Rain(this LevelBuilder level, float x, float z, float slant) =>
-        level.Scene.Add(new SceneObject("Rain")
+        level.Scene.Add(new SceneObject(RainName)
         {
             Transform = { LocalPosition = new Vector3(x, 10, z), LocalRotation = Rotations.Euler(0, 0, slant) },
             Components = { new ParticleEmitter(WildEffects.Rain) },

@@ -14,8 +14,9 @@ internal static class Foliage
     /// <summary>
     /// Balls of leaves, each dark at its own foot and light on its own top. What lies inside others is left out.
     /// </summary>
+    /// <param name="isClosed">It is to be seen from below too, where nobody looks at a crown that stands.</param>
     public static Shape Crown(ReadOnlySpan<Vector4> balls, Color low, Color high, int leaves, int seed,
-        Color? specks = null)
+        Color? specks = null, bool isClosed = false)
     {
         var crown = new Shape();
         var (bottom, top) = (float.MaxValue, float.MinValue);
@@ -32,11 +33,10 @@ internal static class Foliage
                 .At(middle);
             var others = balls.ToArray();
             var own = i;
-            // Nobody looks at a crown from below.
             ball.Faces.RemoveAll(face => IsHidden(ball.Points[face.A]) && IsHidden(ball.Points[face.B])
                 && IsHidden(ball.Points[face.C])
-                || Vector3.Normalize(Vector3.Cross(ball.Points[face.B] - ball.Points[face.A],
-                    ball.Points[face.C] - ball.Points[face.A])).Y < -0.6f);
+                || (!isClosed && Vector3.Normalize(Vector3.Cross(ball.Points[face.B] - ball.Points[face.A],
+                    ball.Points[face.C] - ball.Points[face.A])).Y < -0.6f));
             crown.Add(ball);
 
             bool IsHidden(Vector3 point)

@@ -116,8 +116,8 @@ public static class Garden
         foreach (var (x, z, turn, length) in (ReadOnlySpan<(float, float, float, float)>)[(0, 1.62f, 0, 4.2f),
             (-2.12f, 0, 90, 3.2f), (2.12f, 0, 90, 3.2f)])
             garden.Add(Wattle(length).Turn(turn).At(x, 0, z));
-        // Beds are seen from their low side.
-        garden.Add(Scarecrow().At(1.55f, 0.1f, -1.35f));
+        // At the front: behind the bed it would stand before whoever comes along there.
+        garden.Add(Scarecrow().At(1.16f, 0.1f, 0.64f));
         return garden;
     }
 

@@ -11,7 +11,7 @@ public static class Stalls
     /// <summary>A counter under striped cloth; it grows a second bay, then a golden top.</summary>
     public static readonly StagedModel Stall = BuildingModel.Of("Stall", StallShape);
 
-    /// <summary>For icons. In the world only what is sold lies on the counter.</summary>
+    /// <summary>For icons. In the world what is sold lies on the counter.</summary>
     public static readonly StagedModel StockedStall = new("Stocked stall", 1, 3, level =>
     [
         StallShape(level),
@@ -35,11 +35,7 @@ public static class Stalls
             HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.64f).Shingled(Palette.Blue),
             // Before the eaves, so that the goods can be seen.
             Counter(width * 0.36f).At(width * 0.22f, 0, 1.5f).BothSides(),
-            // Behind the counters, so that it is a market before anybody has brought goods.
-            Box(2.4f, 0.55f, 0.7f, 0).At(0, 0.28f, 0.25f).Paint(Palette.DarkWood, Palette.Wood),
-            Heap(Color.Hex("#E8453C")).At(-0.8f, 0.83f, 0.25f),
-            Heap(Color.Hex("#FFB02E")).At(0, 0.83f, 0.25f),
-            Heap(Color.Hex("#8FD05A")).At(0.8f, 0.83f, 0.25f),
+            Display(width / 3 + 0.1f, 0.84f).At(0, 0.28f, 1.35f),
             level < 2 ? [] : Parts.Flag(Palette.Gold, 1.4f).At(width * 0.25f, 4.1f, 0).BothSides(),
             level < 3 ? [] : Clock().At(0, 4.16f, 0.88f),
         ];
@@ -101,6 +97,8 @@ public static class Stalls
         return
         [
             Counter(width),
+            Display(0.9f, 1.12f),
+            Display(0.9f, 0.42f).At(0, 0, 1.2f),
             Parts.Post(2.1f, 0.15f).At(width / 2 - 0.1f, 0, 0.72f).BothSides(),
             Parts.Post(2.65f, 0.15f).At(width / 2 - 0.08f, 0, -0.85f).BothSides(),
             Coverings.Awning(width + 0.4f, 2.1f, Palette.Blue, 17, 4 + level).At(0, 2.78f, -1f),
@@ -135,6 +133,15 @@ public static class Stalls
         Box(0.66f, 0.18f, 0.5f, 0).Paint(Palette.DarkWood),
         fruit().Scale(0.85f).At(-0.19f, 0.2f, 0.1f).Repeat(3, 0.19f, 0.01f, 0),
         fruit().Scale(0.85f).At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0),
+    ];
+
+    /// <summary>Fruit on boxes round a counter: before anybody has brought goods it is a market too.</summary>
+    private static Shape Display(float apart, float height) =>
+    [
+        Box(0.8f, height, 0.5f, 0).Repeat(3, apart, 0, 0).At(-apart, 0, 0).Paint(Palette.DarkWood, Palette.PaleWood),
+        Heap(Color.Hex("#E8453C")).At(-apart, height, 0),
+        Heap(Color.Hex("#FFB02E")).At(0, height, 0),
+        Heap(Color.Hex("#8FD05A")).At(apart, height, 0),
     ];
 
     /// <summary>Fruit that is seen from afar.</summary>

@@ -4,29 +4,32 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Trees in the steps of being felled: 0 is whole, 3 is the stump.</summary>
+/// <summary>Trees in the steps of being felled: 0 is whole.</summary>
 public static class Trees
 {
-    public const int Stump = 3;
+    /// <summary>The same as the whole one, but its crown is closed below too.</summary>
+    public const int Falling = 1;
+
+    public const int Stump = 2;
 
     private static readonly Color Bark = Color.Hex("#8F5A34");
     private static readonly Color CutWood = Color.Hex("#F0CB8D");
 
-    public static readonly StagedModel Oak = new("Oak", 0, 4, stage => stage == Stump
+    public static readonly StagedModel Oak = new("Oak", 0, 3, stage => stage == Stump
         ? CutStump(0.3f)
         : [Trunk(0.26f, 1.5f), Crown(stage, Color.Hex("#2E8448"), Color.Hex("#A4DB52"))
             .At(0.04f, 1.95f, 0)]);
 
-    public static readonly StagedModel Pine = new("Pine", 0, 4, stage => stage == Stump
+    public static readonly StagedModel Pine = new("Pine", 0, 3, stage => stage == Stump
         ? CutStump(0.26f)
         : new Shape
         {
             Trunk(0.2f, 1.0f),
-            Enumerable.Range(0, 4 - stage).Select(tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier)
+            Enumerable.Range(0, 4).Select(static tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier)
                 .Up(0.66f + tier * 0.6f)),
         });
 
-    public static readonly StagedModel Blossom = new("Blossom", 0, 4, stage => stage == Stump
+    public static readonly StagedModel Blossom = new("Blossom", 0, 3, stage => stage == Stump
         ? CutStump(0.24f)
         : [Trunk(0.2f, 1.5f), Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f)
             .Flat().Mottle(0.07f).Turn(100)
@@ -36,17 +39,18 @@ public static class Trees
         (radius * 1.7f, 0), (radius * 1.05f, height * 0.22f), (radius * 0.75f, height)).Bend(7)
             .Paint(Bark.Shade(0.8f), Bark);
 
-    /// <summary>Balls of leaves round a large one. The outer ones fall first.</summary>
+    /// <summary>Balls of leaves round a large one.</summary>
     private static Shape Crown(int stage, Color low, Color high, Color? specks = null)
     {
         System.Numerics.Vector4[] balls =
         [
-            new(0, 0.1f, 0, 0.84f - stage * 0.12f), new(0.04f, 0.68f - stage * 0.12f, 0.02f, 0.54f),
+            new(0, 0.1f, 0, 0.84f), new(0.04f, 0.68f, 0.02f, 0.54f),
             new(-0.72f, 0, 0.24f, 0.52f), new(0.74f, -0.06f, 0.22f, 0.5f),
             new(-0.4f, 0.16f, -0.56f, 0.47f), new(0.42f, 0.2f, -0.56f, 0.46f), new(0.08f, -0.16f, 0.72f, 0.45f),
         ];
-        return Foliage.Crown(balls.AsSpan(0, stage switch { 0 => 7, 1 => 4, _ => 2 }), low, high, stage == 0 ? 28 : 10,
-            3, specks);
+        // While it falls nobody misses the smallest.
+        return stage == Falling ? Foliage.Crown(balls.AsSpan(..^1), low, high, 3, 3, specks, isClosed: true)
+            : Foliage.Crown(balls, low, high, 28, 3, specks);
     }
 
     /// <summary>Light at its rim, dark where the next one hangs over it.</summary>

@@ -13,6 +13,9 @@ public static class Banners
     /// <summary>The name of the part that hangs from the bar.</summary>
     public const string Cloth = "Cloth";
 
+    /// <summary>Of the whole pole, in a banner of size 1.</summary>
+    public const float Height = 4.5f;
+
     private const float BarHeight = 3.7f;
 
     private static readonly Finish Bright = Finish.Standing with { Darkening = 0.3f };

@@ -1,109 +1,135 @@
 using System.Numerics;
 using Content.Clips;
 using Content.Effects;
+using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
+using Content.Units;
 using Engine.Animation;
+using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Effects;
+using Engine.Landscapes;
 using Engine.Modelling;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Content.Moments;
 
 /// <summary>
-/// The gate bursts, the towers fall one after the other, their banner goes down, ours goes up, and stars come. A keep that
-/// lacks one of these parts falls with what it has.
+/// The gate bursts, their banner goes down and ours goes up, and tower by tower the keep takes our colours. Then the sky
+/// clears, and stars come.
 /// </summary>
 public sealed class CastleCaptured
 {
-    /// <summary>Where the banners stand, over the gate.</summary>
-    private static readonly Vector3 Top = new(0, 3.1f, 2.5f);
+    /// <summary>Of the gate for which the doorway is made.</summary>
+    private static readonly Vector2 DoorwaySize = new(1.84f, 1.95f);
 
-    /// <summary>The play camera still sees its tip when the hero stands before the gate.</summary>
-    private const float BannerSize = 1.1f;
+    private static readonly Color Fresh = Color.Hex("#FFD27A").WithAlpha(0.3f);
 
-    /// <summary>However the hero was seen before: keep, flag and gold fill the picture.</summary>
-    private static readonly Vector3 ToCamera = new(0, 3.6f, 15.4f);
+    /// <summary>The hero before the keep, and above him our flag. Below his feet is room for the result.</summary>
+    private static readonly Portrait Picture = new(Pitch: 20, FieldOfView: 36, FeetAt: -0.4f, TipAt: 0.93f);
+
+    private const float BannerSize = 1.2f;
 
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
-    private readonly Dictionary<KeepPart, SceneObject> _stumps = [];
     private readonly SceneObject _keep;
     private readonly SceneObject _stage;
     private readonly Moment _moment;
-    private readonly Ruins _ruins;
 
-    private CastleCaptured(MeshRenderer keep, Ruins ruins)
+    /// <summary>Where the banners stand: over the gate, and over a roof that covers it.</summary>
+    private readonly Vector3 _top = new(0, 3.1f, 2.5f);
+
+    private CastleCaptured(MeshRenderer keep)
     {
-        _ruins = ruins;
         _keep = keep.Object;
         _stage = _keep.Add(new SceneObject("Capture") { Components = { new ClipPlayer() } });
         _moment = new Moment(_keep);
+        while (keep.Mesh.Blocks(_top, 10 * Vector3.UnitY))
+            _top.Y += 0.3f;
         keep.Enabled = false;
         foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
         {
-            _parts[part] = _stage.PropFacing(piece, Heading(part)).Shown();
+            _parts[part] = _stage.Prop(piece).Shown();
             if (part == KeepPart.Gate)
                 LeaveDoorway(piece);
-            // Huts and posts leave nothing where they stood.
-            else if (part >= KeepPart.FrontLeft && piece is { Foot.Y: < 0.5f, Mesh.Bounds.Size.Y: > 2.5f })
-            {
-                _stumps[part] = _stage.Prop(ruins.Stump, piece.Foot with { Y = 0.3f }, (int)part * 50,
-                    part < KeepPart.BackLeft ? 1 : 0.86f);
-            }
         }
     }
 
+    /// <summary>Behind a gate that is gone.</summary>
+    private static Mesh Doorway => field ??= Shapes.Card(Parts.Arch(0.95f, 2)).Paint(Color.Hex("#5A3A4E"), Palette.Ink)
+        .ToMesh("Doorway", Finish.Bright);
+
     /// <param name="keep">Its front is along Z.</param>
+    /// <param name="sky">Over the island until now.</param>
     /// <param name="standards">Their banners beside the way; ours take their places.</param>
-    public static void Play(MeshRenderer keep, Ruins ruins, IReadOnlyList<SceneObject> squad,
+    public static void Play(MeshRenderer keep, Weather sky, IReadOnlyList<SceneObject> squad,
         IReadOnlyList<SceneObject> standards, int stars = 3)
     {
-        var capture = new CastleCaptured(keep, ruins);
+        var capture = new CastleCaptured(keep);
         capture.BreakGate();
-        capture.Topple(KeepPart.FrontLeft, 0.62);
-        capture.Topple(KeepPart.FrontRight, 0.84);
-        capture.Topple(KeepPart.BackLeft, 1.02);
-        capture.Topple(KeepPart.BackRight, 1.12);
-        capture.BreakRoof();
         capture.ChangeBanner();
+        KeepPart[] inTurn = [KeepPart.FrontLeft, KeepPart.FrontRight, KeepPart.BackLeft, KeepPart.BackRight, KeepPart.Roof];
+        for (var i = 0; i < inTurn.Length; i++)
+            capture.Claim(inTurn[i], 1.15 + i * 0.16, i);
+        capture.Claim(KeepPart.Walls, 1.95, 4);
         capture.BringTreasure();
-        capture._moment.At(0.8).React(squad, "marvel", 0.05).At(2.25).React(squad, "victory", 0.07);
+        capture.Celebrate(sky);
+        foreach (var man in squad)
+        {
+            if (man.Get<LooksAtPlayer>() is null)
+                man.Add(new LooksAtPlayer());
+        }
+
+        capture._moment.At(0.5).React(squad, "marvel", 0.05).At(1.9).React(squad, "victory", 0.07);
         for (var i = 0; i < standards.Count; i++)
-            capture.ChangeStandard(standards[i], 2.34 + i * 0.1);
+            capture.ChangeStandard(standards[i], 1.2 + i * 0.1);
         for (var i = 0; i < stars; i++)
             capture.GiveStar(i);
     }
 
     private void BreakGate() => _moment
-        .At(0).Call(() => _keep.LookFrom(At(0, 2.1f, 2.4f), _keep.Transform.TransformDirection(ToCamera), 3.5f)).Do(_stage, Verbs.Shake)
+        .At(0).Call(() => Look()).Do(_stage, Verbs.Shake)
             .Show(MomentEffects.Trickle, At(0, 0.2f, 3), 1.6f).Sound("KeepTrembles")
         .At(0.38).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f).Sound("GateBursts")
             .Call(() => Throw(KeepPart.Gate, new Vector3(0.6f, 5, 5.5f), new Vector3(-420, 60, 40)))
             .Call(() => Throw(KeepPart.Skull, new Vector3(-1.4f, 7.5f, 4), new Vector3(-300, 0, 220)));
 
-    private void Topple(KeepPart part, double at)
+    /// <summary>To the end: from here the way leads home.</summary>
+    private void Look()
     {
-        if (!_parts.TryGetValue(part, out var tower))
+        // Where a camera of its own shows the place already, that one stays.
+        if (_keep.Stage.Loop.Module<CameraDirector>().Live is { Priority: > 0 })
             return;
-        var (foot, way) = (tower.Transform.Position, tower.Transform.Forward);
-        var heap = _stage.Prop(_ruins.Heap, tower.Transform.LocalPosition, (int)part * 70);
-        // Some stand on a deck or on a roof: it falls from there.
-        heap.Transform.Position = (foot + way * 2.6f) with { Y = _keep.Transform.Position.Y };
-        _moment
-            .At(at).Call(() => _stumps.GetValueOrDefault(part)?.Shown()).Do(tower, Verbs.Topple)
-                .Show(MomentEffects.SmallThud, foot, 2.5f)
-            .In(0.63).Show(_ruins.Crash, foot + way * 2.8f).Quake(0.2f).Note("TowerFalls", part - KeepPart.FrontLeft)
-            .In(0.09).Call(() => tower.Dissolve()).Do(heap, Verbs.Pop);
+        _keep.Scene!.Add(new SceneObject("Victory camera")
+        {
+            Transform =
+            {
+                LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0),
+                LocalPosition = Picture.StandFor(At(0, 0, 7), At(0, _top.Y + Banners.Height * BannerSize, _top.Z)),
+            },
+            Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
+        });
     }
 
-    private void BreakRoof()
+    /// <summary>It leaps, and what was crimson is blue when it lands.</summary>
+    private void Claim(KeepPart part, double at, int note)
     {
-        _moment.At(1.24).Show(_ruins.Crash, At(0, 3, 0), 1.2f).Quake(0.25f, 0.35f).Sound("BuildingFall")
-            .Show(MomentEffects.Smoulder, At(-1.6f, 3, -1)).Show(MomentEffects.Smoulder, At(1.9f, 3, -1.6f), 0.8f);
-        if (_parts.TryGetValue(KeepPart.Roof, out var roof))
-            _moment.Dismiss(roof, Verbs.Sink);
-        _moment.At(1.5).Do(_stage.Prop(_ruins.Heap, new Vector3(-1.5f, 2.6f, -0.7f), 40), Verbs.Pop)
-            .Do(_stage.Prop(_ruins.Heap, new Vector3(1.3f, 2.6f, -0.2f), 200), Verbs.Pop);
+        if (!_parts.TryGetValue(part, out var claimed))
+            return;
+        var look = claimed.Get<MeshRenderer>()!;
+        var ours = look.Mesh.Painted(InOurColours);
+        _moment.At(at).Do(claimed, part == KeepPart.Walls ? Verbs.Puff : Verbs.Hop)
+            .In(0.16).Call(() => look.Mesh = ours).Call(() => claimed.Shine(Fresh, 0.6f))
+            .In(0.16).Note("Drum", note).Quake(0.1f, 0.2f).Show(MomentEffects.SmallThud, claimed.Transform.Position, 2.5f);
+    }
+
+    /// <summary>Crimson is how one knows the raiders. Wood, which is more yellow, stays as it is.</summary>
+    private static Color InOurColours(Color colour, Vector3 normal)
+    {
+        var crimson = Blend.Smooth(0.12f, 0.22f,
+            colour.R - MathF.Max(colour.G, colour.B) - MathF.Max(0, colour.G - colour.B));
+        return Color.Lerp(colour, Palette.Blue.Shade(0.35f + 0.85f * colour.R), crimson) with { A = colour.A };
     }
 
     /// <summary>What they had robbed, on both sides of the broken gate.</summary>
@@ -119,15 +145,41 @@ public sealed class CastleCaptured
 
     private void ChangeBanner()
     {
-        var theirs = Banners.Raise(_stage, Banners.TheirCloth, Top, BannerSize).Shown();
+        var theirs = Banners.Raise(_stage, Banners.TheirCloth, _top, BannerSize).Shown();
         theirs.Find(Banners.Cloth)!.Active = true;
-        var ours = Banners.Raise(_stage, Banners.OurCloth, Top, BannerSize);
-        _moment
-            .At(1.3).Dismiss(theirs, Verbs.Sink)
-            .At(1.9).Do(ours, Verbs.Rise).Show(MomentEffects.SmallThud, _keep.Transform.TransformPoint(Top), 1.5f)
-            .At(2.12).Do(ours.Find(Banners.Cloth)!, Verbs.Unroll).Sound("ClothUnrolls")
-            .At(2.3).Show(MomentEffects.LightRing, At(0, 3.2f, 2.5f), 1.3f).Sound("LevelComplete")
-                .Show(MomentEffects.Celebration, At(-3, 2.5f, 3.4f), 1.2f).Show(MomentEffects.Celebration, At(3, 2.5f, 3.4f), 1.2f);
+        var ours = Banners.Raise(_stage, Banners.OurCloth, _top, BannerSize);
+        // A bare pole looks like a cross on a grave: it comes with its cloth.
+        ours.Find(Banners.Cloth)!.Active = true;
+        _moment.At(0.5).Dismiss(theirs, Verbs.Sink)
+            .At(0.85).Do(ours, Verbs.Rise).Show(MomentEffects.SmallThud, _keep.Transform.TransformPoint(_top), 1.5f)
+                .Sound("ClothUnrolls");
+    }
+
+    /// <summary>Rain ends, the light turns friendly, and paper flies on both sides of the keep.</summary>
+    private void Celebrate(Weather sky)
+    {
+        var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(Weather.MorningAtHome, 0.45f));
+        // To the end of the show, and on behind the result.
+        for (var i = 0; i < 4; i++)
+        {
+            _moment.At(2.1 + i * 1.7).Show(MomentEffects.Celebration, At(-3.4f, 2.5f, 3.4f), 1.4f)
+                .Show(MomentEffects.Celebration, At(3.4f, 2.5f, 3.4f), 1.4f);
+        }
+
+        for (var i = 0; i < 16; i++)
+        {
+            _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, At((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
+            if (i < 5)
+                _moment.Sound("TownHallFireWork");
+        }
+
+        _moment.At(0.9).Call(() =>
+            {
+                foreach (var rain in _keep.Scene!.Roots.Where(static thing => thing.Name == Lights.RainName))
+                    rain.Get<ParticleEmitter>()!.Stop();
+                Change.Value(0f, 1f, 1.2f, share => sky.Blend(clear, share, daylight, [])).EndWith(_keep);
+            })
+            .At(2.1).Sound("LevelComplete");
     }
 
     private void ChangeStandard(SceneObject theirs, double at)
@@ -135,15 +187,15 @@ public sealed class CastleCaptured
         theirs.Add(new ClipPlayer { Speed = 1.7f });
         var place = _stage.Transform.InverseTransformPoint(theirs.Transform.Position);
         var ours = Banners.Raise(_stage, Banners.OurCloth, place, 0.95f);
-        _moment.At(at).Dismiss(theirs, Verbs.Sink).In(0.4).Do(ours, Verbs.Rise)
-            .In(0.18).Do(ours.Find(Banners.Cloth)!, Verbs.Unroll);
+        ours.Find(Banners.Cloth)!.Active = true;
+        _moment.At(at).Dismiss(theirs, Verbs.Sink).In(0.4).Do(ours, Verbs.Rise);
     }
 
     private void GiveStar(int number)
     {
         var star = _stage.Prop(Goods.StarBadge, new Vector3(2.4f * (1 - number), number == 1 ? 4 : 3.4f, 4.4f), size: 3);
-        // Turned up to the play camera.
-        star.Transform.LocalEulerAngles = new Vector3(-48, 0, 0);
+        // Turned up to the camera.
+        star.Transform.LocalEulerAngles = new Vector3(-Picture.Pitch, 0, 0);
         // As golden at dusk as at noon.
         star.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.75f };
         _moment.At(2.5 + number * 0.16).Do(star, Verbs.Pop).Note("Star", number)
@@ -156,8 +208,8 @@ public sealed class CastleCaptured
     private void LeaveDoorway(MeshPiece gate)
     {
         var (size, back) = (gate.Mesh.Bounds.Size, gate.Foot.Z + gate.Mesh.Bounds.Min.Z);
-        _stage.Prop(Ruins.Doorway, new Vector3(0, 0, back - 0.01f)).Shown().Transform.LocalScale =
-            new Vector3(size.X / Ruins.DoorwaySize.X, size.Y / Ruins.DoorwaySize.Y, 1);
+        _stage.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).Shown().Transform.LocalScale =
+            new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
     }
 
     private void Throw(KeepPart part, Vector3 speed, Vector3 spin)
@@ -170,14 +222,4 @@ public sealed class CastleCaptured
     }
 
     private Vector3 At(float x, float y, float z) => _keep.Transform.TransformPoint(new Vector3(x, y, z));
-
-    /// <summary>Towers fall away from the walls, those at the back behind them.</summary>
-    private static float Heading(KeepPart part) => part switch
-    {
-        KeepPart.FrontLeft => -62,
-        KeepPart.FrontRight => 62,
-        KeepPart.BackLeft => -120,
-        KeepPart.BackRight => 120,
-        _ => 0,
-    };
 }

@@ -14,7 +14,8 @@ namespace Content.Moments;
 /// on it falls. It turns about itself so that it bends the right way, and what it shows stands as it stood.
 /// </summary>
 /// <param name="whole">What stands there until it falls.</param>
-public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneComponent
+/// <param name="falling">Its mesh meanwhile.</param>
+public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling) : SceneComponent
 {
     private InteractiveObject _tree = null!;
     private int _level;
@@ -41,7 +42,6 @@ public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneCompon
 
     private void Fall(Vector3 from)
     {
-        var shown = whole.Get<MeshRenderer>()!;
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
             Transform = { LocalPosition = Transform.Position },
@@ -53,9 +53,9 @@ public sealed class HarvestShow(LevelView look, SceneObject whole) : SceneCompon
                     Transform = { LocalRotation = whole.Transform.Rotation, LocalScale = whole.Transform.WorldScale },
                     Components =
                     {
-                        new MeshRenderer(shown.Mesh)
+                        new MeshRenderer(falling)
                         {
-                            Material = shown.Material,
+                            Material = whole.Get<MeshRenderer>()!.Material,
                         },
                     },
                 },

@@ -27,26 +27,6 @@ public static class Stagecraft
 
     public static SceneObject Prop(this SceneObject parent, MeshPiece piece) => parent.Prop(piece.Mesh, piece.Foot);
 
-    /// <summary>
-    /// A prop whose forward axis looks to the heading, though its mesh stands as it was: the way it shall fall.
-    /// </summary>
-    /// <param name="heading">Degrees about the upright axis.</param>
-    public static SceneObject PropFacing(this SceneObject parent, MeshPiece piece, float heading) =>
-        parent.Add(new SceneObject(piece.Mesh.Name)
-        {
-            Active = false,
-            Transform = { LocalPosition = piece.Foot, LocalEulerAngles = new Vector3(0, heading, 0) },
-            Components = { new ClipPlayer() },
-            Children =
-            {
-                new SceneObject("Mesh")
-                {
-                    Transform = { LocalEulerAngles = new Vector3(0, -heading, 0) },
-                    Components = { new MeshRenderer(piece.Mesh) },
-                },
-            },
-        });
-
     /// <summary>Stands there from the start.</summary>
     public static SceneObject Shown(this SceneObject prop)
     {
@@ -90,36 +70,24 @@ public static class Stagecraft
     }
 
     /// <summary>
-    /// Shows a place for a while, from as steeply as before or less so, and then gives the picture back. The player
-    /// keeps the control. Where a camera of its own shows the place already, that one stays.
+    /// Shows a place for a while and then gives the picture back. The player keeps the control. Where a camera of its own
+    /// shows the place already, that one stays.
     /// </summary>
     /// <param name="farness">1 keeps the distance, 1.2 goes back by a fifth of it.</param>
-    /// <param name="lower">Degrees by which the camera looks less steeply.</param>
-    public static void Look(this SceneObject thing, Vector3 place, float seconds, float farness = 1, float lower = 0)
+    public static void Look(this SceneObject thing, Vector3 place, float seconds, float farness = 1)
     {
+        if (thing.Stage.Loop.Module<CameraDirector>().Live is { Priority: > 0 })
+            return;
         var view = thing.Stage.Loop.Module<MainCamera>().View;
         var forward = view.DirectionThrough(view.ScreenSize / 2);
         // As far as the ground in the middle of the picture is now.
         var distance = (view.Position.Y - place.Y) / MathF.Max(0.1f, -forward.Y) * farness;
-        var side = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY));
-        forward = Vector3.Transform(forward, Quaternion.CreateFromAxisAngle(side, lower * MathF.PI / 180));
-        thing.LookFrom(place, forward * -distance, seconds);
-    }
-
-    /// <summary>The same from wherever one sees it best.</summary>
-    /// <param name="way">From the place to the camera.</param>
-    public static void LookFrom(this SceneObject thing, Vector3 place, Vector3 way, float seconds)
-    {
-        var loop = thing.Stage.Loop;
-        if (loop.Module<CameraDirector>().Live is { Priority: > 0 })
-            return;
-        var fieldOfView = loop.Module<MainCamera>().View.FieldOfView;
         var camera = new SceneObject("Moment camera")
         {
-            Transform = { LocalPosition = place + way },
-            Components = { new VirtualCamera { FieldOfView = fieldOfView, Priority = 50 } },
+            Transform = { LocalPosition = place - forward * distance },
+            Components = { new VirtualCamera { FieldOfView = view.FieldOfView, Priority = 50 } },
         };
-        camera.Transform.Forward = -way;
+        camera.Transform.Forward = forward;
         thing.Scene!.Add(camera).DestroyAfter(seconds);
     }
 

@@ -25,7 +25,8 @@ public static class TreeFelled
     /// <inheritdoc cref="Strike"/>
     public static void Fall(SceneObject tree, Vector3 from)
     {
-        GiveWay(tree, tree.Children[0], Aside(tree, from), chips: 1.2f);
+        Turn(tree, tree.Children[0], Aside(tree, from));
+        ShowChips(tree, from, 1.2f);
         var (foot, way) = (tree.Transform.Position, tree.Transform.Forward);
         new Moment(tree)
             .At(0).Do(tree, Verbs.Timber).Sound("TreeFall")
@@ -43,16 +44,27 @@ public static class TreeFelled
             : tree.Transform.Position - Vector3.Transform(new Vector3(way.X < 0 ? -1 : 1, 0, 0.2f), view.Heading);
     }
 
-    /// <summary>Turns the way that it has to bend or fall, while what it shows stays as it stood; chips fly.</summary>
-    internal static void GiveWay(SceneObject tree, SceneObject shown, Vector3 from, float chips = 1)
+    /// <inheritdoc cref="Strike"/>
+    internal static void GiveWay(SceneObject tree, SceneObject shown, Vector3 from)
+    {
+        Turn(tree, shown, from);
+        ShowChips(tree, from, 1);
+    }
+
+    /// <summary>The way that it has to bend or fall, while what it shows stays as it stood.</summary>
+    private static void Turn(SceneObject tree, SceneObject shown, Vector3 from)
     {
         var rotation = shown.Transform.Rotation;
         tree.Transform.Forward = (tree.Transform.Position - from) with { Y = 0 };
         shown.Transform.Rotation = rotation;
-        var way = tree.Transform.Forward;
-        // Neither into his face nor behind the tree.
-        var aside = Vector3.Cross(way, Vector3.UnitY);
-        var isBehind = tree.Stage.Loop.Module<MainCamera>().View.Seen(aside).Z > 0;
-        MomentEffects.Chop.Show(tree.Transform.Position - way * 0.4f, chips, isBehind ? -aside : aside);
+    }
+
+    /// <summary>Chips and leaves fly to the side on which the player doesn't see whoever strikes.</summary>
+    private static void ShowChips(SceneObject tree, Vector3 from, float size)
+    {
+        var view = tree.Stage.Loop.Module<MainCamera>().View;
+        var side = view.Seen(tree.Transform.Position - from).X < 0 ? -1 : 1;
+        var aside = Vector3.Transform(new Vector3(side, 0, 0), view.Heading);
+        MomentEffects.Chop.Show(tree.Transform.Position + aside * 0.6f, size, aside);
     }
 }

@@ -13,7 +13,7 @@ namespace Content.Places;
 
 /// <summary>
 /// Nobody sees half a sign: where the picture's edge, the HUD or another board would cut it, it slides into sight for a
-/// hero who is near, and is gone for all others. It never hides his face, and only one at a time has something to tell.
+/// hero who is near, and is gone for all others. It never hides him, and only one at a time has something to tell.
 /// </summary>
 internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent, IWorldSign
 {
@@ -40,9 +40,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
     /// <summary>Units of the world in a second: more than the camera ever goes.</summary>
     private const float Haste = 9;
-
-    /// <summary>Above the hero's feet, and half its size.</summary>
-    private const float HeadHeight = 1.3f, HeadSize = 0.45f;
 
     /// <summary>Share of the way from the ground to a board: there is the middle of what it belongs to.</summary>
     private const float OwnerHeight = 0.4f;
@@ -154,7 +151,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
             return null;
         if (StaysClose ? !IsSpeakerSeen(view, rest) : !IsOwnerSeen(view, rest, hud))
             return null;
-        if (FindWay(others.Before(this, HeadOfHero(view))) is not { } missing)
+        if (FindWay(others.Before(this, Loop.Module<HeroOnStage>().SeenBy(view))) is not { } missing)
             return null;
         if (Loop.Module<GroundSigns>().Overlap(place with { Min = place.Min + missing }))
         {
@@ -214,17 +211,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         view.WorldToScreen(Transform.TransformPoint(new Vector3(_writing.Min, 0)) + shift),
         view.WorldToScreen(Transform.TransformPoint(new Vector3(_writing.Max, 0)) + shift));
 
-    private Rect HeadOfHero(CameraView view)
-    {
-        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
-            return default;
-        var head = hero.Transform.Position + new Vector3(0, HeadHeight, 0);
-        var aside = Vector3.Transform(new Vector3(HeadSize, 0, 0), view.Heading);
-        var (middle, edge) = (view.WorldToScreen(head), view.WorldToScreen(head + aside));
-        var half = new Vector2(edge.X - middle.X);
-        return new Rect(new Vector2(middle.X, middle.Y) - half, 2 * half);
-    }
-
     private float DistanceOfHero() =>
         Loop.Module<HeroOnStage>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, Foot.Position) : 0;
 }
@@ -241,11 +227,11 @@ internal sealed class BoardPlaces : LoopModule
     private readonly List<Rect> _taken = [];
 
     /// <summary>What a board has to leave free; good until the next one asks.</summary>
-    public ReadOnlySpan<Rect> Before(BoardInView board, Rect head)
+    public ReadOnlySpan<Rect> Before(BoardInView board, Rect hero)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         _taken.Clear();
-        _taken.Add(head);
+        _taken.Add(hero);
         _taken.Add(new Rect(0, screen.Y * (1 - TopRow), screen.X, screen.Y * TopRow));
         if (Loop.Module<ArrowTurns>().Place is { IsEmpty: false } arrow)
             _taken.Add(arrow);

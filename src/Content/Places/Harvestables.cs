@@ -124,7 +124,11 @@ public sealed class Harvestables(Assets assets)
         Falls = true,
     };
 
-    private static Kind Stone(StagedModel model) => new("Pickaxe", "Mine", WorldEffects.ChopStone) { Model = model };
+    private static Kind Stone(StagedModel model) => new("Pickaxe", "Mine", WorldEffects.ChopStone)
+    {
+        Model = model,
+        Room = 0.7f,
+    };
 
     private static SceneObject Look(Mesh mesh, Kind kind) => new(mesh.Name)
     {
@@ -193,7 +197,8 @@ public sealed class Harvestables(Assets assets)
         if (!kind.Falls)
             return root;
         stages[^1].Add(BareTrunk.Of(kind.Model![kind.Model.Last], kind.Size));
-        return new SceneObject("Stand") { Components = { new HarvestShow(look, stages[^1]) }, Children = { root } };
+        var show = new HarvestShow(look, stages[^1], kind.Model[Trees.Falling]);
+        return new SceneObject("Stand") { Components = { show }, Children = { root } };
     }
 
     /// <summary>Whoever casts his line has to wait: a ring over the water shows how long.</summary>

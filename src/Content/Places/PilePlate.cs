@@ -7,9 +7,9 @@ namespace Content.Places;
 /// <summary>Says what lies in a pile and how much. From afar the pile is sign enough, and of an empty one there is none.</summary>
 internal sealed class PilePlate : PlateText
 {
-    public PilePlate()
+    public PilePlate() : base(Tags.Strip())
     {
-        var line = Tags.Line();
+        var line = Tags.Cell();
         View = new UiCanvasCollectView(line.TextAmount, line.Icon);
         this.Stretched().With(Board.With(line));
         Arrange();

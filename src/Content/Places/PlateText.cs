@@ -1,15 +1,14 @@
 using System.Numerics;
-using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 
 namespace Content.Places;
 
 /// <summary>
-/// What a place says in numbers, on a board for a hero who is near. It stands on the stone, and hangs over him while he
-/// is on it.
+/// What a place says in numbers, on a board for a hero who is near. It stands on the stone, and beside it while he is
+/// there.
 /// </summary>
-internal abstract class PlateText : SceneComponent
+internal abstract class PlateText(SceneComponent board) : SceneComponent
 {
     /// <summary>Between the board and the lower edge of the sheet.</summary>
     private const float Foot = 24;
@@ -17,7 +16,7 @@ internal abstract class PlateText : SceneComponent
     /// <summary>Of the stone, over the same edge.</summary>
     protected const float Middle = 90;
 
-    public Image Board { get; } = Tags.Board().At(Side.Bottom, 0, Foot);
+    protected SceneComponent Board { get; } = board.At(Side.Bottom, 0, Foot);
 
     /// <summary>The numbers can be read.</summary>
     public bool IsOpen
@@ -30,8 +29,8 @@ internal abstract class PlateText : SceneComponent
         }
     }
 
-    /// <summary>The board hangs over the hero. On the ground a low one lies in the middle of the stone.</summary>
-    public bool IsRaised { get; set; }
+    /// <summary>The board stands beside the stone, and not in the middle of it.</summary>
+    public bool IsAside { get; set; }
 
     /// <summary>Nothing is to be seen: others may use the place.</summary>
     public virtual bool IsBlank => false;
@@ -42,12 +41,12 @@ internal abstract class PlateText : SceneComponent
     /// <summary>From afar there is something to be seen on the stone, too.</summary>
     public virtual bool IsSeenFromAfar => true;
 
-    /// <summary>Width of what stands right of the board, in units of the world.</summary>
-    public virtual float Beside => 0;
+    /// <summary>Only who stands there needs to know.</summary>
+    public virtual bool IsForVisitors => false;
 
     protected virtual void Arrange() => Board.Object.Active = IsOpen;
 
     protected override void OnUpdate() => Board.RectOf().AnchoredPosition = new Vector2(0, BoardFoot);
 
-    protected float BoardFoot => IsRaised ? Foot : MathF.Max(Foot, Middle - Board.RectOf().Height / 2);
+    protected float BoardFoot => IsAside ? Foot : MathF.Max(Foot, Middle - Board.RectOf().Height / 2);
 }

@@ -29,6 +29,7 @@ internal sealed class PricePlate : PlateText
     /// <param name="building">Without one the plate shows prices alone.</param>
     /// <param name="hints">Stand beside the board: nothing is piled up over the hero.</param>
     public PricePlate(UiCollection<UiCurrencyView> prices, Image frame, BuildingView? building, Row hints)
+        : base(Tags.Board())
     {
         (_prices, _frame, _building, _hints) = (prices, frame, building, hints);
         this.Stretched().With(
@@ -38,9 +39,6 @@ internal sealed class PricePlate : PlateText
             hints);
         Arrange();
     }
-
-    /// <inheritdoc/>
-    public override float Beside => (HintGap + _hints.RectOf().Width) * Canvas.WorldScale * Tags.Scale;
 
     protected override void Arrange()
     {

@@ -9,7 +9,7 @@ namespace Content.Places;
 
 /// <summary>
 /// Half a price is worse than none: what is written on a plate is gone as a whole where the HUD or the picture's edge
-/// cuts it, where an arrow, a house or the price over the hero hides its middle, and where it is too small to be read. It
+/// cuts it, where an arrow, a house or the board of another hides its middle, and where it is too small to be read. It
 /// never leaves its plate, which is a part of the ground and always stays.
 /// </summary>
 /// <param name="reach">Half the width and depth of the plate, in units of the world.</param>
@@ -36,9 +36,6 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>Share of the width: prices stand at the lower end of their plate.</summary>
     private const float Foot = 0.08f;
 
-    /// <summary>Where the writing of a zone in use floats, in units of the world above the hero and to each side.</summary>
-    private const float RaisedFrom = 2.4f, RaisedTo = 3.9f, RaisedReach = 0.8f;
-
     private bool _isFree;
     private bool _isShown;
     private double _pauseEnd;
@@ -63,24 +60,18 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     /// <summary>There is nothing on it for now.</summary>
     public bool IsBlank { get; set; }
 
-    /// <summary>Where he stands, or stood last.</summary>
-    public Vector3 Hero { get; set; }
-
-    /// <summary>Width of what stands right of the writing while it floats over the hero, in units of the world.</summary>
-    public float BesideRaised { get; set; }
-
-    /// <summary>What is written here floats over the hero.</summary>
-    public bool IsRaised
+    /// <summary>Where its board stands, in pixels; empty while that is on the stone.</summary>
+    public Rect Aside
     {
         get;
         set
         {
             field = value;
-            var raised = Loop.Module<RaisedWriting>();
-            if (value)
-                raised.Owner = this;
-            else if (raised.Owner == this)
-                raised.Owner = null;
+            var boards = Loop.Module<BoardAside>();
+            if (!value.IsEmpty)
+                boards.Owner = this;
+            else if (boards.Owner == this)
+                boards.Owner = null;
         }
     }
 
@@ -100,7 +91,8 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
 
     protected override void OnDisabled()
     {
-        IsInUse = IsNear = IsRaised = IsAwaited = false;
+        IsInUse = IsNear = IsAwaited = false;
+        Aside = default;
         Loop.Module<GroundSigns>().Remove(this);
         Loop.Module<MainCamera>().Updated -= Settle;
     }
@@ -127,11 +119,10 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         var isClear = whole.Width > 2 * reach * Smallest * view.ScreenSize.Y && IsInSight(view, middle)
             && (IsInSight(view, whole) || (Written(view) is { } written && IsInSight(view, written)));
         var isFree = isClear
-            && !(Loop.Module<RaisedWriting>().Owner is { } other && other != this
-                && !other.Raised(view).Overlap(sign).IsEmpty);
+            && !(Loop.Module<BoardAside>().Owner is { } other && other != this && !other.Aside.Overlap(sign).IsEmpty);
         // The arrow can still step aside, and so can boards.
-        Place = IsRaised ? Raised(view) : isFree && !IsBlank ? sign : default;
-        _isFree = !IsAwaited && ((IsInUse && !hud.Covers(IsRaised ? Place : sign)) || (isClear && IsNear)
+        Place = !Aside.IsEmpty ? Aside : isFree && !IsBlank ? sign : default;
+        _isFree = !IsAwaited && ((IsInUse && !hud.Covers(Aside.IsEmpty ? sign : Aside)) || (isClear && IsNear)
             || (isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty
                 && !Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair))));
     }
@@ -175,16 +166,8 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
         }
     }
 
-    private Rect Raised(CameraView view)
-    {
-        var (low, high) = (Seen(-RaisedReach, RaisedFrom), Seen(RaisedReach + BesideRaised, RaisedTo));
-        return Rect.FromCorners(low, high);
-
-        Vector3 Seen(float x, float y) => view.WorldToScreen(Hero + Vector3.Transform(new Vector3(x, y, 0), view.Heading));
-    }
-
     /// <summary>There is one hero.</summary>
-    private sealed class RaisedWriting : LoopModule
+    private sealed class BoardAside : LoopModule
     {
         public ShownWhole? Owner { get; set; }
     }

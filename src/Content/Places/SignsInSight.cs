@@ -14,8 +14,10 @@ internal sealed class SignsInSight : SceneComponent
     /// <summary>Seconds until signs that are new are known.</summary>
     private const float SearchEvery = 1.5f;
 
-    /// <summary>Units of the world between the hero and the middle of a sign: a few steps.</summary>
-    public const float Comes = 3.4f, Leaves = 4;
+    /// <summary>
+    /// Units of the world between the hero and the middle of a sign: from the stone beside it he doesn't ask what it says.
+    /// </summary>
+    public const float Comes = 2.4f, Leaves = 2.65f;
 
     /// <summary>PERF: one sign is looked at in so many frames.</summary>
     private const int Turns = 2;

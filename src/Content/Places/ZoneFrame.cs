@@ -16,25 +16,19 @@ namespace Content.Places;
 
 /// <summary>
 /// The stone of a zone. A ring wakes up round it when the hero walks in, and it lights up when he stands, so that the
-/// player learns what zones want from him. What is written there rises over his hat, lest he hide it; a mere picture goes
-/// until he has left.
+/// player learns what zones want from him. What is written there steps aside, lest he hide it; a mere picture goes until he
+/// has left.
 /// </summary>
 /// <param name="ring">Closes round the stone before the zone takes anything.</param>
 /// <param name="text">None for mere pictures, which nobody reads twice.</param>
 /// <param name="picture">That picture, if it goes.</param>
 internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone, Image frame, Image? ring, PlateText? text,
-    SceneObject? picture, Transform writing, ShownWhole view) : SceneComponent
+    SceneObject? picture, Canvas sheet, ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
 
     /// <summary>Units of the world: a bare stone lies there only for a hero who may step on it soon.</summary>
     private const float Close = 6;
-
-    /// <summary>
-    /// Units to each side of the middle, before and behind it: there the hero hides what is written or is hidden by it, though he
-    /// isn't on the stone yet.
-    /// </summary>
-    private const float Aside = 0.9f, Before = 3.2f, Behind = 2.2f;
 
     /// <summary>Of the light on a stone that is in use.</summary>
     private const float Shine = 0.25f;
@@ -46,8 +40,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
     private const float Nearer = 1;
 
-    /// <summary>From the hero's feet.</summary>
-    private static readonly Vector3 OverHero = new(0, 3.6f, 0);
+    private BoardSpot _spot = null!;
 
     /// <summary>The hero, while he is here.</summary>
     private Collider? _visitor;
@@ -59,6 +52,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     protected override void OnCreated()
     {
+        _spot = new BoardSpot(Loop, view, sheet.Transform);
         if (zone.BoxCollider is { } box)
         {
             box.Entered += visitor => HeroComes(visitor, true);
@@ -71,17 +65,17 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     protected override void OnEnabled()
     {
-        (_visitor, view.IsInUse, view.IsRaised) = (null, false, false);
+        (_visitor, view.IsInUse, view.Aside) = (null, false, default);
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         (frame.RestColor, stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
-        writing.LocalPosition = OnGround;
-        writing.LocalScale = new Vector3(Canvas.WorldScale * Tags.Scale);
+        sheet.Transform.LocalPosition = OnGround;
+        sheet.Transform.LocalScale = new Vector3(Canvas.WorldScale * Tags.Scale);
     }
 
     protected override void OnDisabled()
     {
         Tween.KillAll(this);
-        writing.KillTweens();
+        sheet.Transform.KillTweens();
     }
 
     protected override void OnUpdate()
@@ -96,52 +90,49 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             return;
         view.HasNews = text.HasNews;
         ShowStone(text.IsSeenFromAfar || _visitor.Exists() || IsHeroClose());
-        var isOpen = _visitor.Exists() || view.IsNear;
+        var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors);
         if (isOpen != text.IsOpen)
         {
-            text.IsOpen = isOpen;
+            text.IsOpen = sheet.IsBeforeAll = isOpen;
+            (text.IsAside, view.Aside) = (false, default);
+            _spot.Begin();
             Pop();
         }
 
         view.IsBlank = text.IsBlank;
-        var hero = _visitor.Exists() ? _visitor.Object : isOpen ? Loop.Module<HeroOnStage>().Hero : null;
-        if (hero is not null)
-            view.Hero = hero.Transform.Position with { Y = Transform.Position.Y };
-        var isHidden = _visitor.Exists() || (hero is not null && IsInLine(hero.Transform.Position - Transform.Position));
-        if (isHidden == view.IsRaised)
-            return;
-        view.IsRaised = text.IsRaised = isHidden;
-        // It swells where it is needed: on the way there it would cross the hero's face and sink into the ground.
-        writing.LocalPosition = OnGround;
-        Pop();
     }
 
     protected override void OnLateUpdate()
     {
-        if (!view.IsSeen)
-        {
-            // From where the camera was it would never find back.
-            if (writing.LocalPosition != OnGround)
-                writing.LocalPosition = OnGround;
-            return;
-        }
-
-        if (view.IsRaised && text is not null)
-            (writing.LocalPosition, view.BesideRaised) = (view.Hero - zone.Transform.Position + OverHero, text.Beside);
-        else
-            writing.LocalPosition = OnGround + Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
+        var place = OnGround;
+        if (text is { IsOpen: true } && Writing.On(text.Object, sheet.Transform) is { } area)
+            place += FindSpot(text, area);
+        // From where the camera was it would never find back.
+        if (view.IsSeen)
+            place += Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
+        if (sheet.Transform.LocalPosition != place)
+            sheet.Transform.LocalPosition = place;
     }
 
-    private bool IsInLine(Vector3 way)
+    /// <returns>From its place on the stone.</returns>
+    private Vector3 FindSpot(PlateText board, Rect area)
     {
-        var seen = Loop.Module<MainCamera>().View.Seen(way);
-        return MathF.Abs(seen.X) < Aside && seen.Z is < Behind and > -Before;
+        var way = _spot.Find(zone.Transform.Position + OnGround, area);
+        view.Aside = _spot.IsOnStone ? default : _spot.Place;
+        if (board.IsAside == _spot.IsOnStone)
+        {
+            // It swells where it is needed: on the way there it would cross the hero.
+            board.IsAside = !_spot.IsOnStone;
+            Pop();
+        }
+
+        return Vector3.Transform(new Vector3(way, 0) * Canvas.WorldScale * Tags.Scale, sheet.Transform.Rotation);
     }
 
     private void Pop()
     {
-        writing.KillTweens();
-        writing.PopTo(Canvas.WorldScale * Tags.Scale).Unscaled();
+        sheet.Transform.KillTweens();
+        sheet.Transform.PopTo(Canvas.WorldScale * Tags.Scale).Unscaled();
     }
 
     private void HeroComes(Collider visitor, bool isNear)

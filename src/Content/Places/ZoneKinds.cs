@@ -133,8 +133,13 @@ public static class ZoneKinds
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
     /// <param name="isFinal">There is no way back, so a ring closes first.</param>
-    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, bool isFinal = false) => Make(name, size,
-        tone, _ => new CanvasTriggerZone(), _ => Mark(sign).At(Side.Bottom, 0, MarkHeight), isMark: true, isFinal);
+    /// <param name="board">What whoever stands there needs to know.</param>
+    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, bool isFinal = false, Box? board = null)
+    {
+        var picture = Mark(sign).At(Side.Bottom, 0, MarkHeight);
+        return Make(name, size, tone, _ => new CanvasTriggerZone(),
+            _ => board is null ? picture : new VisitorPlate(picture, board), isMark: board is null, isFinal);
+    }
 
     /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>
     private static Image Mark(Sign sign) => Things.TryGetValue(sign, out var thing)
@@ -215,7 +220,7 @@ public static class ZoneKinds
         }
 
         var view = new ShownWhole(size / 2, WritingHeight, 0.2f, fade);
-        ground.And(view, new ZoneFrame(zone, tone, stone, frame, ring, text, isMark ? content.Object : null, sheet.Transform, view));
+        ground.And(view, new ZoneFrame(zone, tone, stone, frame, ring, text, isMark ? content.Object : null, sheet, view));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
         {

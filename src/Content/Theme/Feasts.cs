@@ -18,16 +18,12 @@ public static class Feasts
     public const float ButtonHeight = 88;
 
     /// <param name="rows">From top to bottom, the last one right over the edge of the picture.</param>
-    public static Stage Of(params ReadOnlySpan<UiPart> rows) => Of(isWon: true, rows);
-
-    /// <param name="isWon">Light shines from behind it.</param>
-    public static Stage Of(bool isWon, params ReadOnlySpan<UiPart> rows)
+    public static Stage Of(params ReadOnlySpan<UiPart> rows)
     {
-        var light = isWon ? Shines.Sunrise(1500) : new Box();
         var body = new Box().Stretched().With(
             new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 30).And(new WithinPicture()).With(rows));
         var ground = new Button { Swells = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
-        return new Stage(new Box().Stretched().With(ground, light.At(Side.Bottom, Side.Center, 0, 130),
+        return new Stage(new Box().Stretched().With(ground,
             new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground);
     }
 

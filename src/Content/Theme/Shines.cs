@@ -6,6 +6,9 @@ namespace Content.Theme;
 /// <summary>What makes a gain feel like one.</summary>
 public static class Shines
 {
+    /// <summary>From the middle of the picture to each side of a salute, and how fast its paper flies towards it.</summary>
+    private const float Aside = 470, Near = 780;
+
     private static readonly Sign Paper = new("Paper", p => Shapes2D.Box(p, 0, 0, 0.7f, 0.42f, 0.1f));
 
     /// <summary>To stand behind what was won.</summary>
@@ -18,9 +21,25 @@ public static class Shines
         new Rays { Color = Color.Hex("#FFFBE4").WithAlpha(0.85f), Count = 14 }.Stretched());
 
     /// <summary>Stars and coloured paper in all directions.</summary>
-    public static Burst Confetti() => new Burst
+    public static Burst Confetti(float speed = 1500) => new Burst
     {
         Signs = [Signs.Star, Paper, Paper],
         Colors = [Tone.Reward.Color, Tone.Buy.Color, Tone.Neutral.Color, Tone.Danger.Color, Tone.Ticket.Color],
+        Speed = speed,
+    }.Sized(0, 0);
+
+    /// <summary>Confetti on both sides of the hero, whose face stays clear.</summary>
+    public static Box Salute() => new Box().Stretched().With(
+        Confetti(Near).At(Side.Center, -Aside, 0), Confetti(Near).At(Side.Center, Aside, 0));
+
+    /// <summary>A few small stars, for a step on the way: paper flies when something is finished.</summary>
+    public static Burst Glints() => new Burst
+    {
+        Signs = [Signs.Star],
+        Colors = [Tone.Reward.Color, Tone.Reward.Light],
+        Count = 10,
+        Speed = 320,
+        Size = 22,
+        Seconds = 0.9f,
     }.Sized(0, 0);
 }

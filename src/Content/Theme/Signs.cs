@@ -25,7 +25,8 @@ public static class Signs
 
     /// <summary>Looks at something, to the right.</summary>
     public static readonly Sign Pointer = new("Pointer", p =>
-        Polygon(p, 0.14f, new(0.72f, 0), new(-0.5f, 0.62f), new(-0.2f, 0), new(-0.5f, -0.62f)));
+        Polygon(p, 0.1f, new(0.86f, 0), new(0.04f, 0.62f), new(0.04f, 0.24f), new(-0.86f, 0.24f), new(-0.86f, -0.24f),
+            new(0.04f, -0.24f), new(0.04f, -0.62f)));
 
     public static readonly Sign OpenList = new("OpenList", p =>
         Path(p, Stroke, new(-0.6f, 0.28f), new(0, -0.34f), new(0.6f, 0.28f)));

@@ -20,6 +20,9 @@ public static class Tags
     /// <summary>Of a line.</summary>
     public const float Height = 96;
 
+    /// <summary>Of a cell.</summary>
+    public const float CellHeight = 84;
+
     /// <summary>From the left end of a line to its number.</summary>
     private const float Column = 122;
 
@@ -36,6 +39,18 @@ public static class Tags
     /// <summary>As high as its lines.</summary>
     public static Image Board(params ReadOnlySpan<UiPart> lines) => new Image(Box) { CatchesPointer = false }
         .Wide(Width).Fitting(Axes.Vertical).And(new Column { Padding = new Margins(Rim, Rim - 4) }).With(lines);
+
+    /// <summary>Low and as wide as what is on it, for several things at once.</summary>
+    public static Image Strip(params ReadOnlySpan<UiPart> cells) => new Image(Box) { CatchesPointer = false }.Fitting()
+        .And(new Row { Padding = new Margins(Rim + 8, Rim - 4), Spacing = Rim, Alignment = Side.Center }).With(cells);
+
+    /// <summary>A part of it: a thing, and how much.</summary>
+    public static UiCurrencyView Cell()
+    {
+        var view = new UiCurrencyView { Icon = new Image { CatchesPointer = false }, TextAmount = Labels.Number("", 62) };
+        return view.Fitting().And(new Row { Alignment = Side.Center })
+            .With(view.Icon.Sized(CellHeight, CellHeight), view.TextAmount);
+    }
 
     /// <summary>What it is about, and how much.</summary>
     public static UiCurrencyView Line()

@@ -20,6 +20,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private const float Walking = 0.05f;
 
     private CharacterView? _unit;
+    private Idleness? _idleness;
     private float _turned, _side = 1;
 
     public bool IsTurned => _turned > 0;
@@ -27,7 +28,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();
-        var isFighting = _unit is { IsFighting: true, CurrentNormalizedSpeed: < Walking };
+        var isFighting = _unit is { IsFighting: true, CurrentNormalizedSpeed: < Walking }
+            && !(_idleness ??= new Idleness(Object)).IsCheering;
         if (!isFighting && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isFighting ? TurnSeconds : -TurnSeconds), 0, 1);

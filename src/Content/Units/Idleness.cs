@@ -9,5 +9,7 @@ internal sealed class Idleness(SceneObject body)
     private readonly AnimatorLayer _legs = body.Get<StateAnimator>()!.Layer(FigureAnimator.Body)!;
     private readonly AnimatorLayer _hands = body.Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
 
+    public bool IsCheering => _legs.Current?.Name == "victory";
+
     public bool IsIdle => _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
 }

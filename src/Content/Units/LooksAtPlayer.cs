@@ -6,7 +6,8 @@ using Engine.Scenes;
 namespace Content.Units;
 
 /// <summary>
-/// Who stands idle for a moment turns his face to the player. Only his body does: for the rules he looks where he looked.
+/// Who stands idle or cheers for a moment turns his face to the player. Only his body does: for the rules he looks where
+/// he looked.
 /// </summary>
 internal sealed class LooksAtPlayer : SceneComponent
 {
@@ -30,7 +31,8 @@ internal sealed class LooksAtPlayer : SceneComponent
         // Windows show him from all sides.
         if (Object.Layer == RenderLayers.Portrait)
             return;
-        _rested = (_idleness ??= new Idleness(Object)).IsIdle && Get<FightsInProfile>() is not { IsTurned: true }
+        _idleness ??= new Idleness(Object);
+        _rested = _idleness.IsCheering || (_idleness.IsIdle && Get<FightsInProfile>() is not { IsTurned: true })
             ? _rested + Clock.Delta
             : 0;
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);

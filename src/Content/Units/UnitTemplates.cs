@@ -32,8 +32,11 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Where a unit piles up what it carries.</summary>
     private static readonly Vector3 OnTheBack = new(0, 0.04f, -0.4f);
 
-    /// <summary>The size of things in a basket on the back: they don't hide who carries them.</summary>
-    private const float InPannier = 0.5f;
+    /// <summary>The size of things on a back, and in a basket there: they don't hide who carries them.</summary>
+    private const float Carried = 0.6f, InPannier = 0.5f;
+
+    /// <summary>From the first row of things in a basket to its middle.</summary>
+    private static readonly Vector3 FirstRow = new(0, 0, 0.07f);
 
     /// <summary>To the rim of a hat.</summary>
     private const float CitizenRadius = 0.47f;
@@ -133,7 +136,7 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>All heroes are of one kind: they differ in their clothes.</summary>
     private SceneObject Hero(Figure figure)
     {
-        var unit = Unit(figure, "Hero", Role.Hero, Minds.Hero());
+        var unit = Unit(figure, "Hero", Role.Hero, Minds.Hero(), hasPannier: true);
         unit.Tag = CharactersHelper.MainPlayerTag;
         var hand = Figure.PartOf(unit, Figure.Hand).Transform;
         unit.Components.Add(new CcWeaponSelector
@@ -167,16 +170,24 @@ internal sealed class UnitTemplates(Assets assets)
             body.Components.Add(new FightsInProfile(figure == Figures.Archer ? 15 : 45));
         if (role == Role.Raider)
             body.Components.Add(new MocksHero());
-        var stack = new SceneObject("Load") { Transform = { LocalPosition = OnTheBack } };
+        var stack = new SceneObject("Load")
+        {
+            Transform = { LocalPosition = OnTheBack, LocalScale = new Vector3(Carried) },
+        };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
+        if (role == Role.Citizen)
+            body.Components.Add(new MakesRoom());
         if (hasPannier)
         {
-            stack.Transform.LocalScale = new Vector3(InPannier);
-            Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Pannier")
+            (stack.Transform.LocalPosition, stack.Transform.LocalScale) = (OnTheBack + FirstRow, new Vector3(InPannier));
+            var pannier = new SceneObject("Pannier")
             {
                 Transform = { LocalPosition = OnTheBack },
                 Components = { new MeshRenderer(Tools.Pannier) { Roams = true } },
-            });
+            };
+            if (role == Role.Hero)
+                pannier.Components.Add(new OnlyWithLoad());
+            Figure.PartOf(body, Figure.Body).Children.Add(pannier);
         }
 
         // From his feet, numbers would rise over him and over that of the pile he stands on.

@@ -39,9 +39,10 @@ internal sealed class HiddenPlaces
     /// <param name="mark">Differs once one of them has gone.</param>
     public void Begin(in CameraView view, int mark)
     {
-        _mark += mark;
         if (Vector3.DistanceSquared(view.Position, _view.Position) > Cut * Cut)
             _things.Clear();
+        // Once there is something again, it hides what is behind it at once.
+        _mark += mark + Math.Sign(_things.Count);
         if (_mark != _drawnMark || Vector3.DistanceSquared(view.Position, _view.Position) > Reach * Reach
             || view.Rotation != _view.Rotation || view.Projection != _view.Projection)
             Draw(view);

@@ -36,6 +36,9 @@ public sealed class Canvas : SceneComponent
 
     public bool IsInWorld { get; private init; }
 
+    /// <summary>In the world: nothing that stands there hides it.</summary>
+    public bool IsBeforeAll { get; set; }
+
     public RectTransform Rect => (RectTransform)Transform;
 
     /// <summary>Along the camera's view, for sorting.</summary>

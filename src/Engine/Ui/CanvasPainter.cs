@@ -10,6 +10,9 @@ namespace Engine.Ui;
 /// <summary>Walks the trees of the canvases and lets everything visible paint itself.</summary>
 internal sealed class CanvasPainter
 {
+    /// <summary>Leaves a thin layer right before the eye, and keeps the order within it.</summary>
+    private static readonly Matrix4x4 ToFront = Matrix4x4.CreateScale(1, 1, 0.01f) with { M43 = 0.01f - 1 };
+
     private Brush? _brush;
     private UiFrame? _frame;
     private CameraView _view;
@@ -45,7 +48,8 @@ internal sealed class CanvasPainter
             var world = canvas.Transform.WorldMatrix;
             if (!Matrix4x4.Invert(world, out _toCanvas))
                 return;
-            _brush!.BeginCanvas(world * _view.ViewProjection, true);
+            var toClip = world * _view.ViewProjection;
+            _brush!.BeginCanvas(canvas.IsBeforeAll ? toClip * ToFront : toClip, true);
             var distance = MathF.Max(_view.Near, Vector3.Distance(canvas.Transform.Position, _view.Position));
             var pixelsPerUnit = _view.Projection.M22 * _screen.Y / 2 / distance * canvas.Transform.WorldScale.X;
             _pixel = 1 / MathF.Max(pixelsPerUnit, 1e-4f);
@@ -140,8 +144,11 @@ internal sealed class CanvasPainter
 
     private void PaintMark(SceneObject target, in Surroundings around)
     {
-        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, 0, _pixel);
         var rect = ((RectTransform)target.Transform).Rect;
+        // Of a ring around the whole picture only white corners would be seen.
+        if (!_isInWorld && BoundsOf(target.Transform).Size is var size && size.X >= _screen.X && size.Y >= _screen.Y)
+            return;
+        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, 0, _pixel);
         _brush.Box(new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16)), 26, Color.White, Color.White, 0, 6);
     }
 

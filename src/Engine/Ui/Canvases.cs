@@ -162,7 +162,7 @@ public sealed class Canvases : LoopModule
         var view = Loop.Module<MainCamera>().View;
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
         foreach (var canvas in _world)
-            canvas.Depth = Vector3.Dot(canvas.Transform.Position, forward);
+            canvas.Depth = canvas.IsBeforeAll ? float.MinValue : Vector3.Dot(canvas.Transform.Position, forward);
         _world.Sort(static (a, b) => b.Depth.CompareTo(a.Depth));
     }
 }

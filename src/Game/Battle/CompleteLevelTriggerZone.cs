@@ -6,6 +6,7 @@ using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
 using Game.Tables;
+using Game.Ui;
 using Game.Units;
 using Game.World;
 using R3;
@@ -111,6 +112,7 @@ public class CompleteLevelTriggerZone : BuildingView
         // They would cover the banner and those who cheer.
         _heading.Hide();
         _indicators.Hide();
+        _signalBus.Fire(new SignalHideAllUi(null));
         _signalBus.Fire(new SignalPlaySoundFx(SoundVictory));
         CaptureShow?.Invoke(this);
         foreach (var currency in AddCurrencyOnCapture.Where(static currency => currency.IsValid))

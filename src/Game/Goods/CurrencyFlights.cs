@@ -17,8 +17,8 @@ namespace Game.Goods;
 public sealed class CurrencyFlights(ICurrencyController currencyController, PoolController poolController,
     ILootAnimationFactory factory, SignalBus signalBus, Scene scene)
 {
-    /// <summary>Where somebody's goods fly from: before his chest they would hide his face.</summary>
-    private static readonly Vector3 BesideShoulder = new(0.6f, 1, 0.2f);
+    /// <summary>Where somebody's goods fly from.</summary>
+    private static readonly Vector3 Chest = Vector3.UnitY;
 
     private const float QuickSpacing = 0.07f;
     private const float QuickSeconds = 1;
@@ -49,7 +49,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                 if (!target.Exists())
                     return;
                 wallet.ActivatedLootAnimationCount++;
-                var item = Spawn(new CurrencyAmount(currency.Currency, share), target.Position + BesideShoulder);
+                var item = Spawn(new CurrencyAmount(currency.Currency, share), target.Position + Chest);
                 item.SetFlyPosition(position);
                 item.Drop(isSpend: true);
                 _spent.Add((wallet, item));
@@ -206,7 +206,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             {
                 var item = factory.Create(currency.Currency!);
                 item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, share));
-                item.Transform.Position = source.Position + BesideShoulder;
+                item.Transform.Position = source.Position + Chest;
                 // It belongs to the pile from now on, and whatever it was given for is gone in the same step.
                 var place = stockZone?.StockFormation?.Receive(item, visible);
                 started?.Invoke(item);

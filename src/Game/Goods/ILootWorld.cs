@@ -15,6 +15,9 @@ public interface ILootWorld
 
     Quaternion CameraRotation { get; }
 
+    /// <summary>Where to show something that flies there: it passes beside the hero's face, and not before it.</summary>
+    Vector3 BesideHero(Vector3 place);
+
     /// <summary>The nearest place to lie on.</summary>
     Vector3 OnGround(Vector3 point);
 

@@ -15,8 +15,8 @@ public sealed class LootAnimation : SceneComponent
 {
     private static readonly LootData Usual = new() { Name = "Usual" };
 
-    /// <summary>Items fly to somebody's chest, not to his feet.</summary>
-    private static readonly Vector3 ChestHeight = Vector3.UnitY;
+    /// <summary>Items vanish behind somebody's chest, as the player sees him.</summary>
+    private const float ChestHeight = 1, BehindChest = 0.4f;
 
     private readonly Dictionary<SceneObject, Layer> _layers = [];
     private Subject<LootAnimation> _onFlyComplete = new();
@@ -64,7 +64,7 @@ public sealed class LootAnimation : SceneComponent
     public void Construct(ILootWorld world)
     {
         _world = world;
-        _motion = new LootMotion(this, View);
+        _motion = new LootMotion(this, View, world);
         _ground = new GroundWatch(this, world, PickUp);
     }
 
@@ -156,7 +156,7 @@ public sealed class LootAnimation : SceneComponent
     {
         Object.SetParent(null, keepWorldPlace: true);
         var currency = CurrencyAmount?.Currency;
-        _motion.FlyToCounter(LootData.LootFlyToResourceData, _world, () => _world.GetCounterPoint(currency),
+        _motion.FlyToCounter(LootData.LootFlyToResourceData, () => _world.GetCounterPoint(currency),
             () => SetLayer(RenderLayers.AboveUi), () =>
         {
             _world.OnCounterReached(currency);
@@ -239,10 +239,13 @@ public sealed class LootAnimation : SceneComponent
         return goal is { } place ? (place - Transform.Position) with { Y = 0 } : Transform.Forward;
     }
 
+    private Vector3 InReceipt() =>
+        new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, BehindChest), _world.CameraRotation);
+
     private void FlyOn(float seconds)
     {
         if (_target is { } target)
-            FlyToTarget(target, ChestHeight, seconds);
+            FlyToTarget(target, InReceipt(), seconds);
         else
             FlyToPosition(_flyPosition ?? _world.OnGround(Transform.Position), seconds);
     }
@@ -253,7 +256,7 @@ public sealed class LootAnimation : SceneComponent
         if (ShouldStack)
             FlyToStack(_world.Hero!);
         else
-            FlyToTarget(_world.Hero!.Transform, ChestHeight,
+            FlyToTarget(_world.Hero!.Transform, InReceipt(),
                 LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
     }
 

@@ -5,7 +5,7 @@ using Engine.Tweens;
 namespace Game.Goods;
 
 /// <summary>Moves and turns a loot item. It is on one way at a time: a new one ends the one before.</summary>
-internal sealed class LootMotion(SceneComponent item, Transform view)
+internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld world)
 {
     private const float HalfWay = 0.5f;
 
@@ -23,10 +23,10 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
     {
         var (start, up, right) = (Item.Position, Item.Up, Item.Right);
         var side = Between((-1, 1)) * data.RandomWidthMultiplier;
-        Go(Change.Value(0f, 1, seconds, part => Item.Position = start
+        Go(Change.Value(0f, 1, seconds, part => Show(start
             + direction() * (part * data.CurveForwardMult * strength)
             + up * (data.DropCurve(part) * data.CurveUpMult * strength)
-            + right * (part * side)).Eased(data.DropCurveEase), then);
+            + right * (part * side))).Eased(data.DropCurveEase), then);
     }
 
     /// <summary>Straight to a point that may move.</summary>
@@ -38,7 +38,8 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
         {
             if (end() is { } place)
             {
-                Item.Position = Vector3.Lerp(start, place, part);
+                // Somebody's back may be before his face.
+                Show(Vector3.Lerp(start, place, part), 1 - part * part);
                 return;
             }
 
@@ -47,9 +48,12 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
         }).Eased(Ease.Linear), then);
     }
 
-    /// <summary>In a bow to a counter on the screen, with its face to the player.</summary>
+    /// <summary>
+    /// In a bow to a counter on the screen, with its face to the player. It comes from below, along the picture's edge, and
+    /// crosses nothing that can be read.
+    /// </summary>
     /// <param name="rise">Called when it has come so near that nothing in the world is before it any more.</param>
-    public void FlyToCounter(LootFlyToResourceData data, ILootWorld world, Func<Vector3> counter, Action rise, Action then)
+    public void FlyToCounter(LootFlyToResourceData data, Func<Vector3> counter, Action rise, Action then)
     {
         var (start, hasRisen) = (Item.Position, false);
         Item.Rotation = world.CameraRotation;
@@ -58,7 +62,10 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
         {
             var part = data.TimeScaleCurve(time) * time;
             var left = Vector3.Transform(-Vector3.UnitX, world.CameraRotation);
-            Item.Position = Vector3.Lerp(start, counter(), part) + left * (data.DropCurve(part) * part * bow);
+            var (goal, up) = (counter(), Vector3.Transform(Vector3.UnitY, world.CameraRotation));
+            var below = goal + up * Vector3.Dot(start - goal, up);
+            Show(Vector3.Lerp(Vector3.Lerp(start, below, part), Vector3.Lerp(below, goal, part), part)
+                + left * (data.DropCurve(part) * part * bow));
             if (part < HalfWay || hasRisen)
                 return;
             hasRisen = true;
@@ -76,7 +83,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
     {
         _tumble?.Kill();
         _tumble = view.TurnTo(Vector3.Zero, seconds);
-        Go(Item.MoveTo(place, seconds).Eased(Ease.Linear), then);
+        FlyTo(() => place, seconds, then);
     }
 
     public void Stop()
@@ -84,10 +91,18 @@ internal sealed class LootMotion(SceneComponent item, Transform view)
         _way?.Kill();
         _tumble?.Kill();
         _way = _tumble = null;
+        view.LocalPosition = Vector3.Zero;
     }
 
     public float Between((float Min, float Max) range) =>
         range.Min + (range.Max - range.Min) * item.Loop.Random.NextSingle();
+
+    /// <summary>For the rules it is there; the player sees it pass beside the hero's face.</summary>
+    private void Show(Vector3 place, float aside = 1)
+    {
+        Item.Position = place;
+        view.Position = Vector3.Lerp(place, world.BesideHero(place), aside);
+    }
 
     private void Go(Tween way, Action then)
     {

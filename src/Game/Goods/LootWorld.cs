@@ -19,6 +19,15 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
 {
     private const float FarthestGround = 10;
 
+    /// <summary>From his feet to the middle of what is kept clear, and from there to its upper end.</summary>
+    private const float FaceHeight = 1.25f, FaceRoom = 0.85f;
+
+    /// <summary>Half the width that is kept clear, and from where on things are turned aside.</summary>
+    private const float FaceWidth = 0.62f, AsideFrom = 1;
+
+    /// <summary>So far behind him things may draw near: he hides them.</summary>
+    private const float BehindHim = 0.4f;
+
     /// <summary>Shares of the screen: where counters mostly are. Islands have none.</summary>
     private static readonly Vector2 UsualCounter = new(0.9f, 0.95f);
 
@@ -29,6 +38,26 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     public bool IsBattleWon => battleController.IsBattleWinInTravel;
 
     public Quaternion CameraRotation => cameraProvider.Camera.Rotation;
+
+    public Vector3 BesideHero(Vector3 place)
+    {
+        if (!Hero.Exists())
+            return place;
+        var camera = cameraProvider.Camera;
+        var toCamera = Quaternion.Inverse(camera.Rotation);
+        var face = Vector3.Transform(Hero.Transform.Position + new Vector3(0, FaceHeight, 0) - camera.Position, toCamera);
+        var seen = Vector3.Transform(place - camera.Position, toCamera);
+        if (seen.Z <= 0 || seen.Z > face.Z + BehindHim)
+            return place;
+        // Where it would be if it were as far away as he.
+        var nearer = seen.Z / face.Z;
+        var (x, y) = (seen.X / nearer - face.X, (seen.Y / nearer - face.Y) / FaceRoom);
+        if (MathF.Abs(y) >= 1 || MathF.Abs(x) >= AsideFrom)
+            return place;
+        var width = FaceWidth * (1 - y * y) * Math.Min(1, (face.Z + BehindHim - seen.Z) / BehindHim);
+        var aside = MathF.CopySign(width * (1 - MathF.Abs(x) / AsideFrom), x) * nearer;
+        return place + Vector3.Transform(new Vector3(aside, 0, 0), camera.Rotation);
+    }
 
     public Vector3 OnGround(Vector3 point) =>
         _ground.TryNearest(point, FarthestGround, WalkableGround.AllAreas, out var nearest) ? nearest : point;

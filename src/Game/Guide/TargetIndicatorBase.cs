@@ -17,13 +17,13 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Units of the world to each side of the target: there the hero stands on its sign.</summary>
     private const float Reach = 1.3f;
 
-    /// <summary>Of the hero with his health over his head, in units of the world.</summary>
-    private const float BodyHeight = 2.3f, BodyReach = 0.5f;
-
     /// <summary>What is left of the arrow before the hero, for newcomers.</summary>
     private const float Faint = 0.3f;
 
     private const float FadeSeconds = 0.2f;
+
+    /// <summary>What the camera shows is nearer to the middle than this share of the picture's width.</summary>
+    private const float MiddleHalf = 0.2f;
 
     /// <summary>Units of the world: over what lies on the ground before it.</summary>
     private const float AboveSign = 0.6f;
@@ -50,6 +50,9 @@ public abstract class TargetIndicatorBase : SceneComponent
             Loop.Module<ArrowTurns>().Refresh();
         }
     }
+
+    /// <summary>The player has stood about or strayed for a while.</summary>
+    public bool IsNeeded => _way.IsLost;
 
     /// <summary>It keeps clear of the counters.</summary>
     protected virtual bool IsForNewcomers => IsLesson;
@@ -107,11 +110,11 @@ public abstract class TargetIndicatorBase : SceneComponent
             return;
         var view = Loop.Module<MainCamera>().View;
         var seen = view.WorldToScreen(Transform.Position);
-        var body = BodyOfHero(view);
+        var body = Loop.Module<HeroOnStage>().SeenBy(view);
         // What is behind the camera is projected upside down.
         var way = (new Vector2(seen.X, seen.Y) - view.ScreenSize / 2) * (seen.Z > 0 ? 1 : -1);
         var spot = _room.Find(view.ScreenSize, way, isBehind: seen.Z <= 0, body, IsForNewcomers);
-        var isNeeded = IsNeeded(spot.IsTargetSeen);
+        var isNeeded = Helps(spot.IsTargetSeen, MathF.Abs(way.X) < MiddleHalf * view.ScreenSize.X);
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
             : (spot.Place, spot.IsTargetSeen ? default : spot.Place.Inset(ArrowRoom.HalfWidth / 2 * view.ScreenSize.Y));
@@ -121,9 +124,9 @@ public abstract class TargetIndicatorBase : SceneComponent
     }
 
     /// <summary>He is lost, or the camera has gone there to show it.</summary>
-    private bool IsNeeded(bool isTargetSeen) =>
+    private bool Helps(bool isTargetSeen, bool isInMiddle) =>
         (_way.IsLost && !IsHeroThere() && (IsForNewcomers || !isTargetSeen || !IsHidden()))
-        || (isTargetSeen && Loop.Module<HudAreas>().IsAside);
+        || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
@@ -135,15 +138,6 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (Clock.Frame % FramesBetween == 0)
             _isHidden = Loop.Module<ThingsInTheWay>().Hide(Transform.Position + new Vector3(0, AboveSign, 0));
         return _isHidden;
-    }
-
-    private Rect BodyOfHero(CameraView view)
-    {
-        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
-            return default;
-        var feet = hero.Transform.Position;
-        return Rect.FromCorners(view.WorldToScreen(feet - new Vector3(BodyReach, 0, 0)),
-            view.WorldToScreen(feet + new Vector3(BodyReach, BodyHeight, 0)));
     }
 
     private void Fade(float goal)

@@ -309,6 +309,9 @@ public class InteractiveObject : CollectedResource
             || _poolController.SpawnSceneObject(template, null, VfxSeconds) is not { } vfx)
             return;
         vfx.Transform.Position = Transform.Position;
-        vfx.Transform.Rotation = Transform.Rotation;
+        // What flies forward flies away from whoever strikes.
+        vfx.Transform.Forward = Harvester.Exists()
+            ? (Transform.Position - Harvester.Transform.Position) with { Y = 0 }
+            : Transform.Forward;
     }
 }

@@ -21,6 +21,9 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>How high one clicks on a tree itself, and how far behind its crown something else is meant.</summary>
     private const float Trunk = 1.2f, BehindCrown = 5;
 
+    /// <summary>From the middle of a tree to him who fells it.</summary>
+    private const float BesideIt = 1.3f;
+
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
 
@@ -62,7 +65,18 @@ internal sealed class ClickTargets(GameLoop loop)
                 distance += BehindCrown;
             if (distance > 0 && distance < nearest && passed.Y > -radius && passed.Y < height
                 && new Vector2(passed.X, passed.Z).Length() < radius)
-                (found, nearest) = (mark is null ? (foot, foot) : (mark.Transform.Position, null), distance);
+                (found, nearest) = (mark is null ? (Before(thing), foot) : (mark.Transform.Position, null), distance);
+        }
+
+        // From between the player and a tree he would only show his back while he fells it.
+        Vector3 Before(SceneComponent thing)
+        {
+            var foot = thing.Transform.Position;
+            if (thing is not CollectedResource { FurtherReach: 0 } || loop.Module<HeroOnStage>().Hero is not { } hero
+                || view.Seen(hero.Transform.Position - foot) is not { Z: < 0 } from)
+                return foot;
+            var side = foot + Vector3.Transform(new Vector3(from.X < 0 ? -BesideIt : BesideIt, 0, 0), view.Heading);
+            return loop.Module<WalkableGround>().IsOnGround(side, CharactersHelper.GetPathMaskWalkable) ? side : foot;
         }
 
         (Vector3, Vector3?)? Ground()

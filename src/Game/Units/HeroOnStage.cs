@@ -1,12 +1,27 @@
+using System.Numerics;
+using Engine.Cameras;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Ui;
 
 namespace Game.Units;
 
 /// <summary>Knows the hero, for all that keeps an eye on him. With other clothes he is made anew.</summary>
 public sealed class HeroOnStage : LoopModule
 {
+    /// <summary>Of him with his health over his head, in units of the world.</summary>
+    private const float Height = 2.3f, Reach = 0.5f;
+
     /// <summary>Null while there is none.</summary>
     public SceneObject? Hero =>
         field.Exists() ? field : field = Loop.Stage.FindWithTag(CharactersHelper.MainPlayerTag);
+
+    /// <summary>What he covers of the picture, in pixels from the bottom left; empty while there is none.</summary>
+    public Rect SeenBy(CameraView view)
+    {
+        if (Hero is not { } hero)
+            return default;
+        var (feet, aside) = (hero.Transform.Position, Vector3.Transform(new Vector3(Reach, 0, 0), view.Heading));
+        return Rect.FromCorners(view.WorldToScreen(feet - aside), view.WorldToScreen(feet + aside + new Vector3(0, Height, 0)));
+    }
 }

@@ -22,6 +22,9 @@ public interface ITargetCameraController
     /// </param>
     Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null);
 
+    /// <summary>Where to look to see a place together with the hero: at the place if one picture can't hold both.</summary>
+    Vector3 LookWithHero(Vector3 place);
+
     /// <summary>Jumps, without lag.</summary>
     void SetPositionTo(Vector3 position);
 

@@ -14,6 +14,12 @@ namespace Game.World;
 public sealed class TargetCameraController(GameData gameData, ICharactersController charactersController, Scene scene,
     GameLoop loop) : ITargetCameraController, ISceneDataLoad, ITick, IDisposable
 {
+    /// <summary>Units from the hero to what can be shown beside him: farther off it is too small.</summary>
+    private const float Together = 13;
+
+    /// <summary>How high it flies over a long way: a quarter of this share in the middle.</summary>
+    private const float Climb = 1.1f;
+
     private List<VirtualCamera> _cameras = [];
     private Holds? _followHolds;
     private VirtualCamera? _defaultVirtualCamera;
@@ -63,13 +69,42 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         SetDamping(gameData.cameraMoveToTargetDamping);
         var before = IsMoving ? _interrupted : null;
         _moveTween?.Kill();
-        var flight = _moveTween = TargetCamera!.Transform.MoveTo(position, duration).Eased(Ease.Linear);
+        var (target, from) = (TargetCamera!.Transform, TargetCamera.Transform.Position);
+        // Over roofs, and not through them.
+        var rise = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - Together) * Climb;
+        var flight = _moveTween = Change.Value(0f, 1f, duration, share =>
+                target.Position = Vector3.Lerp(from, position, share) + rise * share * (1 - share))
+            .Eased(Ease.InOutSine).EndWith(target.Object);
         if (complete is not null)
             flight.OnComplete(complete);
         _interrupted = interrupted;
         // Only now: what the other one does may need the camera in turn.
         before?.Invoke();
         return flight;
+    }
+
+    public Vector3 LookWithHero(Vector3 place)
+    {
+        if (charactersController.PlayerMain is not { } hero || !hero.Exists()
+            || Vector3.Distance(hero.Transform.Position, place) > Together)
+            return place;
+        var view = loop.Module<MainCamera>().View;
+        var from = TargetCamera!.Transform.Position;
+        // As few steps aside as it takes. The picture moves by each of them.
+        for (var share = 0f; share < 1; share += 0.1f)
+        {
+            var step = (place - from) * share;
+            if (IsWellSeen(place - step))
+                return IsWellSeen(hero.Transform.Position - step) ? from + step : place;
+        }
+
+        return place;
+
+        bool IsWellSeen(Vector3 point)
+        {
+            var (seen, size) = (view.WorldToScreen(point), view.ScreenSize);
+            return seen.Z > 0 && seen.X / size.X is > 0.16f and < 0.84f && seen.Y / size.Y is > 0.16f and < 0.66f;
+        }
     }
 
     public void SetPositionTo(Vector3 position)

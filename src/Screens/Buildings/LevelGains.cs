@@ -21,13 +21,12 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
     public IEnumerable<LevelGain> Of(GameEntity entity) => entity.BuildingView.BuildingView.HasOverrideDescription(out _)
         ? [] : Of(entity, entity.BuildingView.BuildingView.Level);
 
+    /// <summary>What is felt most comes first.</summary>
     /// <param name="level">The building may still have to reach it.</param>
     public IEnumerable<LevelGain> Of(GameEntity entity, int level)
     {
         if (level <= 1)
             yield break;
-        if (GetRoom(entity, level) is { } room)
-            yield return room;
         if (GetProduction(entity, level) is { } production)
             yield return production;
         if (GetStrength(entity.BuildingView.BuildingView, level) is { } strength)
@@ -44,6 +43,9 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
             yield return InPercent("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1),
                 price.GetPurchaseMult(level - 1), price.GetPurchaseMult(level));
         }
+
+        if (GetRoom(entity, level) is { } room)
+            yield return room;
     }
 
     private static LevelGain? GetRoom(GameEntity entity, int level)

@@ -15,8 +15,12 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
 {
     private const float AtRest = 1e-10f;
 
+    /// <summary>Seconds for which it can be read, and after which it comes back for who still stands there.</summary>
+    private const double Reading = 4, Patience = 12;
+
     private SceneLoadedDto? _sceneData;
     private TimedCall? _watch;
+    private TimedCall? _next;
 
     public override void Initialize()
     {
@@ -32,16 +36,28 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
     private void ShowHelp(string key, Action? complete)
     {
         _view.Text.Value = Translate(key);
-        ShowWithAnimation();
+        Tell();
         _watch?.Kill();
         _watch = _view.Loop.Timers.EveryFrame(() =>
         {
             if (inputProvider.InputVector.LengthSquared() < AtRest)
                 return;
             _watch?.Kill();
+            _next?.Kill();
             HideWithAnimation();
             complete?.Invoke();
         }).EndWith(_view);
+    }
+
+    private void Tell()
+    {
+        ShowWithAnimation();
+        _next?.Kill();
+        _next = After(Reading, () =>
+        {
+            HideWithAnimation();
+            _next = After(Patience, Tell);
+        });
     }
 
     private void LevelPrepareComplete()

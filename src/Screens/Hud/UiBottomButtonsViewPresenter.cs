@@ -147,14 +147,16 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         UpdateAttentionState();
     }
 
+    /// <summary>Of all that is new one thing at a time has a mark, and first what the player needs now.</summary>
     private void UpdateAttentionState()
     {
-        foreach (var door in _doors.Where(static door => door is { Window: not null, View.Object.Active: true }))
+        var doors = _doors.Where(static door => door is { Window: not null, View.Object.Active: true }).ToArray();
+        var first = doors.Where(static door => door.News.Check(door.Window!.HasAttention(), door.Window.IsShow())
+            | door.IsUnvisited | door.IsWanted).MaxBy(static door => (door.IsWanted, door.IsUnvisited));
+        foreach (var door in doors)
         {
             door.View.IsNew = door.IsUnvisited;
-            var isNews = door.News.Check(door.Window!.HasAttention(), door.Window.IsShow());
-            door.View.AttentionState.SetState(isNews || door.IsUnvisited || door.IsWanted ? EAttentionState.Simple
-                : EAttentionState.None, checkState: true);
+            door.View.AttentionState.SetState(door == first ? EAttentionState.Simple : EAttentionState.None, checkState: true);
         }
     }
 

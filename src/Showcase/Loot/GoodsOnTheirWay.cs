@@ -178,6 +178,8 @@ public sealed class GoodsOnTheirWay : Exhibit
 
         public Quaternion CameraRotation => level.CameraRotation;
 
+        public Vector3 BesideHero(Vector3 place) => level.BesideHero(place);
+
         public Vector3 OnGround(Vector3 point) => point with { Y = 0 };
 
         public Vector3 GetCounterPoint(CurrencyData? currency) => level.GetCounterPoint(currency);

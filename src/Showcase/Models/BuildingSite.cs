@@ -43,7 +43,7 @@ public sealed class BuildingSite : Exhibit
         new("Destroy", () => _building.SetTrigger("destroyed"), 1.2f),
     ];
 
-    private void Harvest() => Show(Math.Min(_stage + 1, Trees.Stump), "objectHit");
+    private void Harvest() => Show(Math.Min(_stage + 1, Nature.Rock.Last), "objectHit");
 
     private void Show(int stage, string trigger)
     {

@@ -61,7 +61,7 @@ public class CaptureMoment : Exhibit
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Capture", Play, 4)];
 
-    private void Play() => CastleCaptured.Play(_keep, _island.FallsTo, _squad, _standards);
+    private void Play() => CastleCaptured.Play(_keep, _island.Sky, _squad, _standards);
 }
 
 /// <summary>One of wood.</summary>

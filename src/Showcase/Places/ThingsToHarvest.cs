@@ -73,6 +73,7 @@ public sealed class ThingsToHarvest : Exhibit
             StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(1))))));
         container.Bind(StandIn.For<ILootWorld>(
             (nameof(ILootWorld.OnGround), static (Vector3 point) => point with { Y = 0 }),
+            (nameof(ILootWorld.BesideHero), static (Vector3 place) => place),
             (nameof(ILootWorld.CameraRotation), Quaternion.Identity)));
         container.Bind<LootAnimationFactory>();
         container.Bind<PoolController>();

@@ -17,25 +17,17 @@ public sealed class ZoneTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>As at the stalls, where the goods are brought to a plate behind the price.</summary>
+    /// <summary>As at a workshop, where one stone lies beside the other.</summary>
     [Fact]
-    public void The_price_over_the_hero_hides_what_is_written_behind_it()
+    public void The_price_beside_the_hero_hides_no_other_sign()
     {
-        var (price, behind, beside) = (ZoneKinds.Pay(), Sign(new(0, 0, 3.4f)), Sign(new(6, 0, 3.4f)));
+        var (price, before, beside) = (ZoneKinds.Pay(), Sign(new(0, 0, -2.2f)), Sign(new(2.6f, 0, 0)));
         var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Components = { new CapsuleCollider() } };
         _loop.Stage.Add(price.Object);
         _loop.Stage.Add(hero);
         AddCamera();
         _loop.RunVirtual(1);
-        Assert.Equal((0, 1), (Shown(behind), Shown(beside)));
-
-        // At its corner he hides nothing, so that it stays on the ground.
-        foreach (var place in (Vector3[])[new(1.4f, 0, 0), new(0, 0, -8)])
-        {
-            hero.Transform.Position = place;
-            _loop.RunVirtual(1);
-            Assert.Equal((1, 1), (Shown(behind), Shown(beside)));
-        }
+        Assert.Equal((1, 1, 1), (Shown(price), Shown(before), Shown(beside)));
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public sealed class LessonTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Stand next to a tree to cut it down.");
         _player.Harvest("Wood", 14, atMost: 60);
-        _player.Read("Stand still on the mark: the ring closes, then you pay. Step off, and nothing happens.");
+        _player.Read("Stand still on the mark until its ring closes.");
         var stall = _player.Building("BuildingStall1");
         Assert.Equal(HomePlayer.Zone(stall, "Build zone"),
             _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });

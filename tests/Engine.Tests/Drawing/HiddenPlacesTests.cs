@@ -13,7 +13,7 @@ public sealed class HiddenPlacesTests : IDisposable
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly FrameContent _content = new() { ChoosesFaces = true };
-    private readonly CameraView _view = new(new Vector3(0, 2, -10), Quaternion.Identity, 40, new Vector2(1280, 720));
+    private CameraView _view = From(-10);
 
     public void Dispose() => _loop.Dispose();
 
@@ -54,6 +54,21 @@ public sealed class HiddenPlacesTests : IDisposable
         Gather();
         Assert.Equal(1, _content.Moving.InstanceCount);
     }
+
+    [Fact]
+    public void He_stays_hidden_when_the_camera_cuts_to_another_place()
+    {
+        AddWall();
+        Add(0, 10, roams: true);
+        Gather();
+
+        _view = From(-20);
+        Gather();
+
+        Assert.Equal(0, _content.Moving.InstanceCount);
+    }
+
+    private static CameraView From(float z) => new(new Vector3(0, 2, z), Quaternion.Identity, 40, new Vector2(1280, 720));
 
     private MeshRenderer AddWall()
     {

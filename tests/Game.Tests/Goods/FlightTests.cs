@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
 using Engine.Tweens;
 using Game.Goods;
 using Game.Saves;
@@ -116,6 +119,35 @@ public sealed class FlightTests : IDisposable
         _purse.Flights.DropOnTheGround(_purse.Some("Wood", 2), new(0, 0, 0), shouldStack: false);
         _purse.Play(3);
         Assert.Equal(5, _purse["Wood"]);
+    }
+
+    [Fact]
+    public void Nothing_flies_before_the_face_of_the_hero()
+    {
+        _purse.Loop.Module<MainCamera>().Show(new(0, 4.5f, -12), Rotations.Euler(15, 0, 0), 35);
+        var view = _purse.Loop.Module<MainCamera>().View;
+        var (face, besideIt) = (view.WorldToScreen(new(0, 1.3f, 0)), view.WorldToScreen(new(0.45f, 1.3f, 0)));
+        for (var turn = 0; turn < 360; turn += 30)
+        {
+            var place = Vector3.Transform(new(0, 0, 2.5f), Rotations.Euler(0, turn, 0));
+            _purse.Flights.PlayerMainAddCurrency(_purse.Some("Wood", 3), place + Vector3.UnitY, _purse.Hero.Transform);
+            _purse.Flights.SpendGradualResources(new Price("Wood"), _purse.Some("Wood", 3), place, _purse.Hero.Transform,
+                null, null, useSpeed: false);
+        }
+
+        var faults = new HashSet<string>();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            _purse.Play(1 / 30.0);
+            foreach (var item in _purse.Loop.Stage.FindAll<LootAnimation>())
+            {
+                var seen = view.WorldToScreen(item.View.Position);
+                if (seen.Z < face.Z && Vector2.Distance(new(seen.X, seen.Y), new(face.X, face.Y)) < besideIt.X - face.X)
+                    faults.Add($"{frame}: {item.View.Position} instead of {item.Transform.Position}");
+            }
+        }
+
+        Assert.Empty(faults);
     }
 
     [Fact]

@@ -55,6 +55,16 @@ public sealed class TargetCameraTests : IDisposable
         Assert.Same(Camera.TargetCamera!.Transform, running.Follow);
     }
 
+    [Theory]
+    [InlineData(3, 0, 0)]
+    [InlineData(10, 4, 6)]
+    [InlineData(40, 40, 40)]
+    public void It_moves_no_farther_than_it_takes_to_show_a_place_beside_the_hero(float place, float least, float most)
+    {
+        _loop.Module<MainCamera>().Show(new Vector3(0, 12, -10), Rotations.Euler(50, 0, 0), 35);
+        Assert.InRange(Camera.LookWithHero(new Vector3(place, 0, 0)).X, least, most);
+    }
+
     [Fact]
     public void The_camera_leaves_the_hero_for_a_visit_and_comes_back()
     {

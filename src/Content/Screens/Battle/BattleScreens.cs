@@ -20,7 +20,7 @@ internal static class BattleScreens
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
         // Whoever was beaten reads what helps.
         UiPart[] advice = isWon ? [] : [Feasts.Plate(0, Labels.Number("", 28).Says(view, "ui_defeat_advice").Fitting())];
-        var stage = Feasts.Of(isWon,
+        var stage = Feasts.Of(
         [
             new Row { Spacing = 70, Alignment = Side.Center }.With(
                 view.StarsView = Hud.Stars(76, 4).Fitting(),
@@ -33,8 +33,6 @@ internal static class BattleScreens
                 Choice(view)),
         ]);
         view.Body = stage.Body;
-        if (isWon)
-            view.With(Shines.Confetti().At(Side.Top, 0, -200));
         return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(stage.Root);
     }
 

@@ -25,7 +25,7 @@ internal static class Celebrations
             new Row { Spacing = 40, Alignment = Side.Center }.With(Reward(view), Choice(view)));
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone())
-            .With(Shines.Confetti().At(Side.Top, 0, -200), stage.Root);
+            .With(Shines.Salute(), stage.Root);
     }
 
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>

@@ -16,20 +16,27 @@ namespace Content.Screens;
 internal static class Hints
 {
     /// <summary>Of a line to be read at a glance.</summary>
-    private const float MostWide = 540;
+    private const float MostWide = 700;
+
+    /// <summary>Seconds for which news can be read.</summary>
+    private const float Reading = 4;
+
+    /// <summary>All share one place.</summary>
+    private const int BelowTasks = 1;
 
     private static readonly RoundedBox KeyBox = new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 
-    private static readonly Template<Burst> Confetti = new("Confetti", () => Shines.Confetti().At(Side.Center, 0, 200).Object);
+    private static readonly Template<Burst> Understood = new("Understood",
+        () => Shines.Glints().At(Side.Center, 0, -170).Object);
 
     /// <summary>Below the mission's card, on its button with the magnifier.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
     public static UiHintsView Bubbles()
     {
-        var view = new UiHintsView { RewardFx = Confetti, FadeGroup = new FadeGroup() };
+        var view = new UiHintsView { RewardFx = Understood, FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
-            view.Root = new Box().Stretched().And(new SafeArea()).With(
+            view.Root = Pieces.Edges().Stretched().With(
                 view.HintSimpleNotificationView = Advice(),
                 view.HintUpgradeBuildingView = News(),
                 view.HintPurchasedShopItemView = Bought()).Object,
@@ -51,34 +58,34 @@ internal static class Hints
         var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup, new SafeArea()).With(
             view.Body = Plate(Keys(), view.Text = Words().Says(view, "hint_walk")).Fitting()
-                .And(new RimPlace(Rim.Tasks, 2), new HudArea()).RectOf());
+                .And(new RimPlace(Rim.Tasks, BelowTasks), new HudArea()).RectOf());
     }
 
     private static UiView Search()
     {
         var view = new UiView();
         return view.Stretched().With(new SafeArea().With(
-            Plate(Words().Says(view, "lesson_search")).Fitting().And(new RimPlace(Rim.Tasks, 2)))).Get<UiView>()!;
+            Plate(Words().Says(view, "lesson_search")).Fitting().And(new RimPlace(Rim.Tasks, BelowTasks)))).Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup(), TextCaption = Words() };
         view.Body = view.RectOf();
-        return view.BelowTask(3, view.FadeGroup).With(Plate(view.TextCaption));
+        return view.BelowTask(view.FadeGroup).With(Plate(view.TextCaption));
     }
 
     /// <summary>Of what a building has become, while it has its great moment in the middle of the picture.</summary>
     private static UiHintUpgradeBuildingView News()
     {
-        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(5), TextCaption = Words() };
-        return view.BelowTask(4, view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
+        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(Reading), TextCaption = Words() };
+        return view.BelowTask(view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
     }
 
-    private static T BelowTask<T>(this T view, int order, params ReadOnlySpan<SceneComponent> others) where T : UiView =>
-        view.Fitting().And(new RimPlace(Rim.Tasks, order), new Row(), new HudArea()).And(others);
+    private static T BelowTask<T>(this T view, params ReadOnlySpan<SceneComponent> others) where T : UiView =>
+        view.Fitting().And(new RimPlace(Rim.Tasks, BelowTasks), new Row(), new HudArea()).And(others);
 
-    /// <summary>A few lines, for a plate that is no larger than they are.</summary>
+    /// <summary>For a plate that is no larger than they are.</summary>
     private static Text Words()
     {
         var text = Glass.Words("", 23);
@@ -86,7 +93,11 @@ internal static class Hints
         return text;
     }
 
-    private static Image Plate(params ReadOnlySpan<UiPart> parts) => Glass.Plate(parts).And(Panels.Line(14, new Margins(16, 8)));
+    private static Image Plate(params ReadOnlySpan<UiPart> parts)
+    {
+        var fade = new FadeGroup();
+        return Glass.Plate(parts).And(Panels.Line(14, new Margins(16, 8)), fade, new LatestAdvice(fade));
+    }
 
     private static UiPurchasedShopItemView Bought()
     {
@@ -100,11 +111,11 @@ internal static class Hints
     /// <summary>The four keys that do the same as the stick.</summary>
     private static Box Keys()
     {
-        var keys = new Box().Sized(100, 66);
-        foreach (var (letter, x, y) in new[] { ("W", 34, 34), ("A", 0, 0), ("S", 34, 0), ("D", 68, 0) })
+        var keys = new Box().Fitting().And(new Row { Spacing = 2 });
+        foreach (var letter in (ReadOnlySpan<string>)["W", "A", "S", "D"])
         {
-            keys.With(new Image(KeyBox) { CatchesPointer = false }.Sized(32, 32).At(Side.BottomLeft, x, y)
-                .With(Pieces.Centred(Labels.Plain(letter, 20)).Stretched()));
+            keys.With(new Image(KeyBox) { CatchesPointer = false }.Sized(30, 30)
+                .With(Pieces.Centred(Labels.Plain(letter, 19)).Stretched()));
         }
 
         return keys;

@@ -16,32 +16,30 @@ internal static class Hud
     private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
     private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
 
-    /// <summary>The star stays; how far the next one is, is told when it has come nearer.</summary>
+    /// <summary>The star stays. While its bar grows that is seen at its foot, and who points there reads the numbers.</summary>
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
         var progress = new FadeGroup();
-        view.TextProgress = Glass.Words("", 22).Along(Side.Top, 28, new Margins(14, 14, 4, 0)).And(progress);
-        var most = Glass.Words("", 22).Says(view, "ui_item_max").Along(Side.Top, 28, new Margins(14, 14, 4, 0))
-            .And(new InPlaceOf(progress));
+        var most = Glass.Words("", 23).Says(view, "ui_item_max").And(new InPlaceOf(progress));
         view.MaxLevelBar = most.Object;
+        view.TextProgress = Glass.Words("", 23).And(progress);
         var sight = new Button { Swells = false };
         var star = new Box().Sized(58, Glass.Line)
             .And(new RimPlace(Rim.Level, 0), new HudArea(), sight, new Image { Color = Color.Clear });
-        var way = Glass.Plate().Sized(170, 46).And(new RimPlace(Rim.Tasks, 1), Motions.Part(), new HudArea()).Hidden().With(
-            view.Slider = Bars.Line(Tone.Reward).Along(Side.Bottom, 7, new Margins(14, 14, 0, 9)),
-            view.TextProgress,
-            most,
-            Telling(sight, Glass.Words("", 23).Says(view, "ui_level_use")).At(Side.Right, Side.Left, Glass.Gap, 0));
+        var way = Glass.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Part()).Hidden()
+            .With(view.Slider = Bars.Line(Tone.Reward).Stretched(4));
         return view.Stretched().With(Pieces.Edges()
             .And(new FoldsAway(way.Object, view.TextProgress, star.IsPointedNear)).With(
-            way,
             star.With(view.CollectPoint = new Box().Sized(58, 58).At(Side.Center).With(
                 view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 78).At(Side.Center),
                 view.LevelRoot = new Box().Stretched().With(
                     view.TextLevel = Labels.Number("", 27).Stretched()).Object,
                 view.MaxLevelRoot = new Box().Stretched().With(
-                    view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf())));
+                    view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf(),
+                way,
+                Telling(sight, view.TextProgress, most, Glass.Words("", 23).Says(view, "ui_level_use"))
+                    .At(Side.BottomLeft, Side.TopLeft, 0, -2 * Glass.Gap))));
     }
 
     /// <summary>Coins at the top. All else comes to light when it changes, is asked for, or the player looks for it.</summary>
@@ -83,7 +81,7 @@ internal static class Hud
         return view.Stretched().With(Pieces.Edges().With(
             view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 7), new HudArea()).With(
                 Glass.Plate().Stretched(),
-                Labels.Icon(Icons.Tool(Gear.Axe[0]), 50).At(Side.Center, 0, 8),
+                Labels.Icon(Icons.Tool(Gear.Axe), 50).At(Side.Center, 0, 8),
                 view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));
     }
 
@@ -131,7 +129,7 @@ internal static class Hud
     }
 
     /// <summary>A line for whoever points at something and wonders.</summary>
-    private static Image Telling(Button sight, Text words)
+    private static Image Telling(Button sight, params ReadOnlySpan<UiPart> words)
     {
         var fade = new FadeGroup();
         return Glass.Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(sight, fade))

@@ -29,8 +29,8 @@ internal static class MissionCard
             new Box().Fitting().And(new RimPlace(Rim.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator, new FadeGroup(),
                 new HudArea()).With(
                 // What flies out from behind the card leaves its words alone.
-                view.FxDoneRoot = Shines.Confetti().At(Side.Center).Free().Object,
-                view.FxRewardRoot = Shines.Confetti().At(Side.Left, 60, 0).Free().Object,
+                view.FxDoneRoot = Shines.Glints().At(Side.Left, 30, 0).Free().Object,
+                view.FxRewardRoot = Shines.Glints().At(Side.Left, 30, 0).Free().Object,
                 view.UiMissionActiveView = Active(view.UiTimerMissionView = Timer()),
                 view.UiMissionDoneView = Done(),
                 view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60)

@@ -47,7 +47,7 @@ internal static class NewsScreens
         (view.Body, view.ButtonClose) = (stage.Body, stage.Ground.AsAnswer());
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency)
-            .With(stage.Root, Shines.Confetti().At(Side.Bottom, 0, 420));
+            .With(Shines.Salute(), stage.Root);
     }
 
     public static UiNewFeatureView NewFeature()
@@ -63,10 +63,9 @@ internal static class NewsScreens
                 Labels.Bright("", 28).Says(view, "ui_news_badge"),
                 view.Caption = Feasts.Title(50)),
             goOn.At(Side.Right));
-        var light = Shines.Sunrise(900).At(Side.Left, Side.Center, 75, 0);
-        var stage = Feasts.Of(isWon: false, new Box().Sized(900, 150).And(view.Animator).With(light, words, view.Item));
+        var stage = Feasts.Of(new Box().Sized(900, 150).And(view.Animator).With(words, view.Item));
         stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
-        (view.Body, view.HiddenRoots) = (stage.Body, [words.Object, light.Object]);
+        (view.Body, view.HiddenRoots) = (stage.Body, [words.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
     }
 

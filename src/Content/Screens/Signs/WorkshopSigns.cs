@@ -6,9 +6,14 @@ using Game.Workshops;
 
 namespace Content.Screens;
 
-/// <summary>Beside a workshop: what goes in and how much of it waits there, what comes out, and the ways to hurry it.</summary>
+/// <summary>
+/// For who brings something to a workshop, in one line: how much waits there, what goes in and what comes out, and the ways to
+/// hurry it.
+/// </summary>
 internal static class WorkshopSigns
 {
+    private const float Letters = 58, ButtonHeight = Tags.CellHeight + 24;
+
     private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => Goods().Object);
 
     public static UiCurrencyConverterView Converter()
@@ -16,33 +21,39 @@ internal static class WorkshopSigns
         var view = new UiCurrencyConverterView { ConverterOnView = new CurrencyConverterOnView(), UiCurrencyViewBaseOut = Goods() };
         var work = view.ConverterOnView;
         work.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
-        var progress = Tags.Progress(work.ImageCurrencyOutProgress = new Image(Tone.Buy.Bar))
-            .With((work.ImageCurrencyOutProgressMegaSpeed = new Image(Tone.Reward.Bar) { CatchesPointer = false })
-                .Stretched(new Margins(11, 11, 5, 9)));
-        return view.Sized(Tags.Width, 460).With(
-            Tags.Board(
-                work.Fitting().And(new Column()).With(work.CollectionCurrencyView.Fitting().And(new Column()), progress),
-                view.UiCurrencyViewBaseOut.With(
-                    view.RootIsFull = Labels.Sign(Signs.Check, 70, Tone.Buy.Light).At(Side.Right, -6, 0).Object),
-                new Box().Lay(Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), 1),
-                    view.TextStateOnOutCount = Labels.Number("", 74))).At(Side.Bottom),
-            view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.Sized(Tags.Width, 110).At(Side.Top)
-                .And(Motions.Part()).With(
-                    Labels.Sign(Signs.Bolt, 80).At(Side.Left, 16),
-                    view.TextTimerMegaSpeed = Labels.Number("", 70).Stretched(new Margins(100, 16, 0, 0))).Object,
-            view.ButtonSpeedup = Pieces.Watch(84, Labels.Sign(Signs.Bolt, 84)).Sized(Tags.Width, 120).And(Motions.Part())
-                .At(Side.Top),
-            view.ButtonTickets = Pieces.UseTicket(84, Labels.Sign(Signs.Bolt, 84)).Sized(Tags.Width, 120).At(Side.Top));
+        var progress = new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free()
+            .With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
+                (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
+        return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
+            new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
+                Tags.Strip(
+                    new Box().Fitting().And(Line()).With(
+                        Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), Tags.CellHeight),
+                        view.TextStateOnOutCount = Labels.Number("", Letters)),
+                    work.Fitting().And(Line()).With(work.CollectionCurrencyView.Fitting().And(Line())),
+                    Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Light),
+                    view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Sign(Signs.Check, 60, Tone.Buy.Light).Object),
+                    progress),
+                view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
+                    .Fitting(Axes.Horizontal).And(Motions.Part(), Panels.Line(4, new Margins(16, 0))).With(
+                        Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", Letters)).Object,
+                view.ButtonSpeedup = Pieces.Watch(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Part()),
+                view.ButtonTickets = Pieces.UseTicket(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)));
     }
+
+    private static Image Bar(Tone tone) => new(tone.Bar) { CatchesPointer = false, Fill = 0 };
+
+    private static Row Line() => new() { Alignment = Side.Center };
 
     private static UiCurrencyConverterItem Goods()
     {
         var view = new UiCurrencyConverterItem
         {
             Icon = new Image { CatchesPointer = false },
-            TextCaptionRecipe = Labels.Number("", 74),
-            TextCaptionCount = Labels.Number("", 50).Sized(90, 60).At(Side.Right, -4, 0),
+            TextCaptionRecipe = Labels.Number("", Letters),
+            TextCaptionCount = Labels.Number("", Letters).Hidden(),
         };
-        return view.Lay(view.Icon, view.TextCaptionRecipe).With(view.TextCaptionCount);
+        return view.Fitting().And(Line()).With(view.Icon.Sized(Tags.CellHeight, Tags.CellHeight), view.TextCaptionRecipe,
+            view.TextCaptionCount);
     }
 }

@@ -50,6 +50,7 @@ public static class WorldSigns
     private static Canvas Board(float height, bool isPersonal, bool isMark)
     {
         var canvas = Canvas.InWorld("Signs", Width, Height);
+        canvas.IsBeforeAll = !isPersonal;
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
         canvas.Transform.LocalScale *= BoardScale;
         var fade = new FadeGroup();

@@ -26,6 +26,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Seconds between two looks whether everything has been shown.</summary>
     private const double WaitPollSeconds = 5 / 30.0;
 
+    /// <summary>Seconds between two tours that show a single thing each.</summary>
+    private const double PlaySeconds = 25;
+
     private readonly Subject<Unit> _onMoveCameraStart = new();
     private readonly Subject<Unit> _onMoveCameraComplete = new();
     private readonly Queue<(BuildingView Building, CameraVisit Visit)> _buildingsQueue = [];
@@ -36,6 +39,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private IDisposable? _hold;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
+    private double _cameBack = double.NegativeInfinity;
     private bool _hasOtherProcess;
     private bool _isAway;
     private bool _wasTouched;
@@ -91,7 +95,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             return;
         }
 
-        _buildingsQueue.Enqueue((buildingView, new CameraVisit(() => GetPlace(buildingView), gameData.delayMoveToUnlock)
+        _buildingsQueue.Enqueue((buildingView, new CameraVisit(
+            () => targetCameraController.LookWithHero(GetPlace(buildingView)), gameData.delayMoveToUnlock)
             .OnArrival(() => PlayArrivalSound(buildingView)).OnReveal(() => Reveal(buildingView)).OnReveal(arrived)));
         if (HasMoveProcess || _hasOtherProcess)
             return;
@@ -114,14 +119,17 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null) =>
-        MoveCameraToTarget(gameData.delayMoveToUnlock, target, complete, completeFlyToTarget);
+        Visit(gameData.delayMoveToUnlock, targetCameraController.LookWithHero(target.Position), complete,
+            completeFlyToTarget);
 
     public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
-        Action? completeFlyToTarget = null)
+        Action? completeFlyToTarget = null) =>
+        Visit(focusDelay, target.Position, complete, completeFlyToTarget);
+
+    private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
     {
         Interrupt();
         _whenBack.Add(complete);
-        var place = target.Position;
         var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
         // The caller may tie what he gets to an object and so end it. The camera has to come back all the same.
         return Change.Wait((float)flight.Duration);
@@ -157,9 +165,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>To the next building, or home.</summary>
     private void GoOn()
     {
-        if (!_isAway && _buildingsQueue.Count > 1
-            && playerService.Player.Level.CurrentValue < gameData.fullToursFromLevel)
-            KeepFirstVisit();
+        if (playerService.Player.Level.CurrentValue < gameData.fullToursFromLevel)
+            KeepOneVisit();
         while (_buildingsQueue.TryDequeue(out var next))
         {
             if (!next.Building.Exists())
@@ -171,10 +178,16 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         MoveCameraToMainPlayer();
     }
 
-    /// <summary>To a new player prices mean nothing yet. He sees the next one; the others are simply there.</summary>
-    private void KeepFirstVisit()
+    /// <summary>He sees one thing, and then plays on for a while. The others are simply there.</summary>
+    private void KeepOneVisit()
     {
-        var first = _buildingsQueue.Dequeue();
+        var hasSeenOne = _isAway || loop.Clock.UnscaledTime - _cameBack < PlaySeconds;
+        if (hasSeenOne || !_buildingsQueue.TryDequeue(out var first))
+        {
+            FinishQueue();
+            return;
+        }
+
         FinishQueue();
         _buildingsQueue.Enqueue(first);
     }
@@ -235,6 +248,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void Return()
     {
         _step = null;
+        if (_isAway)
+            _cameBack = loop.Clock.UnscaledTime;
         _isAway = HasMoveProcess = false;
         _hold?.Dispose();
         _hold = null;

@@ -28,8 +28,8 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
     IGameDataController gameDataController, GameLoop loop)
     : ICastleLevelUpController, ISetLoadedData, IInitialize, IDisposable
 {
-    /// <summary>Who comes home sees it first.</summary>
-    private const float AfterComingHome = 2;
+    /// <summary>Who comes home sees it first, and who has built something that.</summary>
+    private const float LookSeconds = 2;
 
     /// <summary>From the first shake of the castle's old walls to the last firework.</summary>
     private const float GrowthSeconds = 3.2f;
@@ -47,7 +47,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         if (HasLevelUp())
-            loop.Timers.AfterUnscaled(AfterComingHome, Announce).AddTo(_disposables);
+            AnnounceSoon();
     }
 
     public void SetCelebrated(int level)
@@ -110,8 +110,10 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
         // Saved at home as well: the game may be closed before the popup is.
         Reached.Add(level);
         signalBus.Fire<SignalSaveGame>();
-        Announce();
+        AnnounceSoon();
     }
+
+    private void AnnounceSoon() => loop.Timers.AfterUnscaled(LookSeconds, Announce).AddTo(_disposables);
 
     private void Announce()
     {

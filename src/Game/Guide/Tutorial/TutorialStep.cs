@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Logging;
+using Engine.Loop;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Entities;
@@ -15,13 +16,19 @@ namespace Game.Guide;
 /// </summary>
 public abstract class TutorialStep : SceneComponent
 {
-    /// <summary>Seconds after which a caption has been read: in any case, and for each letter. The arrow stays.</summary>
-    private const float NoticingSeconds = 5, ReadingSeconds = 0.06f;
+    /// <summary>Seconds after which a caption has been read. The arrow stays.</summary>
+    private const float ReadingSeconds = 4;
+
+    /// <summary>Seconds after which it comes back for who stands about.</summary>
+    private const float Patience = 20;
 
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();
     private TargetIndicatorBase? _indicator;
     private string? _shownCaption;
+
+    /// <summary>Takes the caption away, or brings it back.</summary>
+    private TimedCall? _next;
 
     [Inject]
     private readonly ITargetIndicatorsController _indicators = null!;
@@ -141,7 +148,12 @@ public abstract class TutorialStep : SceneComponent
         _battleMap.OnHide.Subscribe(_ => Cover(false)).AddTo(Disposable);
     }
 
-    private void After(float seconds, Action call) => Loop.Timers.After(seconds, call).AddTo(Disposable);
+    private TimedCall After(float seconds, Action call)
+    {
+        var timer = Loop.Timers.After(seconds, call);
+        Disposable.Add(timer);
+        return timer;
+    }
 
     /// <summary>The map has nothing to do with what is taught here.</summary>
     private void Cover(bool value)
@@ -166,8 +178,21 @@ public abstract class TutorialStep : SceneComponent
 
         _shownCaption = _localization.Get(Caption);
         _hints.ShowSimpleHint(_shownCaption);
-        After(NoticingSeconds + ReadingSeconds * _shownCaption.Length, () => HideHint(isUnderstood: false));
+        _next?.Kill();
+        _next = After(ReadingSeconds, () =>
+        {
+            HideHint(isUnderstood: false);
+            Remind();
+        });
     }
+
+    private void Remind() => _next = After(Patience, () =>
+    {
+        if (_indicator is { IsNeeded: false })
+            Remind();
+        else
+            ShowHint();
+    });
 
     private void HideHint(bool isUnderstood = true)
     {

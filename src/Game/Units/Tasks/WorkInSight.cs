@@ -14,7 +14,7 @@ namespace Game.Units;
 public sealed class WorkInSight : ActionTask<CharacterView>
 {
     /// <summary>Radians from the player's side of the tree, for a face seen from the side.</summary>
-    private const float Profile = 1.35f;
+    private const float Profile = 1.6f;
 
     /// <summary>Less isn't worth a step.</summary>
     private const float Enough = 1;

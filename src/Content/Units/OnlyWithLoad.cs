@@ -1,0 +1,17 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Units;
+using R3;
+
+namespace Content.Units;
+
+/// <summary>Is seen on a back that carries something.</summary>
+internal sealed class OnlyWithLoad : SceneComponent
+{
+    protected override void OnStart()
+    {
+        var (unit, look) = (Object.GetInParents<CharacterView>()!, Get<MeshRenderer>()!);
+        look.Enabled = !unit.IsEmptyStack();
+        unit.OnLoadChange.Subscribe(_ => look.Enabled = !unit.IsEmptyStack()).EndWith(this);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Engine.Composition;
+using Engine.Scenes;
+using Engine.Storage;
+using Game.Effects;
+using Game.Equipment;
+using Game.Goods;
+using Game.Saves;
+using Game.Units;
+using R3;
+using Showcase.Screens;
+using Support;
+
+namespace Showcase.Units;
+
+/// <summary>The hero and those who work for him, with all that they can carry on their backs.</summary>
+public sealed class Loads : Exhibit
+{
+    private static readonly (string Unit, string Good, float Turn)[] Carriers =
+    [
+        ("HeroWarden", "Wool", 0), ("HeroWarden", "Wool", 70), ("BotPorter", "Apple", 20), ("BotWoodcutter", "Wood", 0),
+        ("BotQuarrier", "Stone", 0), ("BotFisher", "Fish", 20),
+    ];
+
+    public override string Group => "Units";
+
+    public override void Build(Scene scene)
+    {
+        var container = new Container(scene) { Otherwise = StandIn.For };
+        container.Bind(Samples.GameData);
+        var contexts = new Contexts();
+        container.Bind(contexts.Game).AsSelf();
+        container.Bind(contexts.Attribute).AsSelf();
+        container.Bind(StandIn.For<IInventoryItemsProvider>(
+            (nameof(IInventoryItemsProvider.OnEquipChange), Observable.Never<string>()),
+            (nameof(IInventoryItemsProvider.GetEquippedItems), new List<InventoryItemDto>()),
+            (nameof(IInventoryItemsProvider.GetEquippedWeaponId), "Sword"),
+            (nameof(IInventoryItemsProvider.GetActualWeaponId), (string tool) => tool),
+            (nameof(IInventoryItemsProvider.GetInventoryItemsStatModifier), 1f)));
+        container.Bind<GoodsUnderway>();
+        container.Bind<CurrencyFlights>();
+        container.Bind<PoolController>();
+        container.Bind<LootAnimationFactory>();
+        container.Start();
+        var assets = scene.Stage.Loop.Module<Assets>();
+        for (var i = 0; i < Carriers.Length; i++)
+        {
+            var (kind, good, turn) = Carriers[i];
+            var unit = container.Copy(assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind));
+            unit.Transform.LocalPosition = new Vector3(1.4f * (i - (Carriers.Length - 1) / 2f), 0, 0);
+            unit.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+            Load(unit, Samples.GameData.GetCurrencyData(good)!, container.Get<ILootAnimationFactory>());
+        }
+
+        Showroom.Furnish(scene, 4.4f, 0.8f, 18);
+    }
+
+    private static void Load(CharacterView unit, CurrencyData good, ILootAnimationFactory factory)
+    {
+        while (unit.CanStack())
+        {
+            var item = factory.Create(good);
+            item.SetCurrencyAmount(new CurrencyAmount(good, 1));
+            item.SetShouldStack(true);
+            unit.StackLootAnimation(item);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Ui;
+using Game.Units;
+
+namespace Content.Tests.Play;
+
+public sealed class BoardTests
+{
+    /// <summary>Share of the picture's height.</summary>
+    private const float Near = 0.25f;
+
+    [Theory]
+    [InlineData("BuildingHouse1", "Upgrade zone", 0, 3)]
+    [InlineData("BuildingHouse1", "Upgrade zone", 0, -3)]
+    [InlineData("BuildingSawmill", "Upgrade zone", 3, 0)]
+    [InlineData("BuildingSawmill", "Material", -3, 0)]
+    [InlineData("BuildingStall1", "Goods zone", 0, -3)]
+    public void What_he_reads_on_a_mark_stands_low_beside_him(string id, string mark, float x, float z)
+    {
+        using var player = new HomePlayer();
+        var building = player.Building(id);
+        player.Happen(() =>
+        {
+            player.Building("Castle").LevelUp(setLevel: 8);
+            building.LevelUp();
+        });
+        player.MeetLessons();
+        player.Give("Wood", 60);
+        var place = HomePlayer.Zone(building, mark);
+        player.WalkTo(place + new Vector3(x, 0, z), atMost: 6);
+        player.AnswerAll();
+        player.WalkTo(place + new Vector3(x, 0, z));
+        player.WalkTo(place);
+        player.WaitUntil(() => Boards().Any(), atMost: 5);
+        player.Play(1);
+
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var hero = player.Hero.Loop.Module<HeroOnStage>().SeenBy(view);
+
+        Assert.All(Boards().Select(Seen), board =>
+        {
+            Assert.True(board.Overlap(hero).IsEmpty, $"{board} hides him at {hero}");
+            Assert.InRange(Vector2.Distance(board.Center, hero.Center) / view.ScreenSize.Y, 0, Near);
+        });
+
+        IEnumerable<Text> Boards() => player.All<Canvas>()
+            .Where(static canvas => canvas is { IsBeforeAll: true, Object.IsActiveInHierarchy: true })
+            .SelectMany(static canvas => canvas.Object.GetAllInChildren<Text>()).Where(static text => text.Value.Length > 0);
+
+        Rect Seen(Text text)
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            text.Rect.GetWorldCorners(corners);
+            return Rect.FromCorners(view.WorldToScreen(corners[0]), view.WorldToScreen(corners[2]));
+        }
+    }
+}
