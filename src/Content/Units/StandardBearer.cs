@@ -26,8 +26,8 @@ public sealed class StandardBearer(float aside) : SceneComponent
     /// <summary>Units between two steps of the hero's trail, and from where on he is lost and starts anew beside him.</summary>
     private const float Step = 1, Lost = 14;
 
-    /// <summary>Units that he keeps from the hero.</summary>
-    private const float Nearest = 1.2f;
+    /// <summary>Units that he keeps from the hero, and more where he only follows him.</summary>
+    private const float Nearest = 1.2f, Behind = 3;
 
     /// <summary>Units from a step to where he has reached it.</summary>
     private const float AtStep = 0.4f;
@@ -72,7 +72,8 @@ public sealed class StandardBearer(float aside) : SceneComponent
             Transform.Position = own = goal;
         if (_trail.Count == 0 || Vector3.Distance(_trail[^1], goal) > Step)
             _trail.Add(goal);
-        var spot = SpotBeside(goal, ground) ?? own;
+        // Where there is no room he stays a little behind.
+        var spot = SpotBeside(goal, ground) ?? (Vector3.Distance(own, goal) < Behind ? own : goal);
         var isInSight = ground.IsStraight(own, spot, Ground);
         if (isInSight)
             _trail.RemoveRange(0, _trail.Count - 1);
