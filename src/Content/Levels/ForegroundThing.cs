@@ -15,7 +15,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: what is lower hides nobody, and what is no higher than a cow.</summary>
     private const float Lowest = 1.6f, Low = 1.9f;
 
-    /// <summary>As above: what is lower looks well at the lower edge, like flowers.</summary>
+    /// <summary>As above: what is lower looks well at the lower edge, like flowers. Goods don't.</summary>
     private const float LowestCut = 0.9f;
 
     /// <summary>As above: over a stall he is seen in outline, and its customers don't queue before nothing.</summary>
@@ -75,7 +75,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     {
         // Ships are what the sea is looked at for, but not in a fight.
         var isInWay = !isAtSea || company.Count > 0;
-        var isBefore = isInWay && Height > LowestCut && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
+        var isBefore = isInWay && Height > (_isPile ? 0 : LowestCut)
+            && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isCut = isBefore && IsCut(view);
