@@ -27,7 +27,7 @@ internal static class Icons
         {
             var size = name.StartsWith("Chest", StringComparison.Ordinal) || name.StartsWith("Offer", StringComparison.Ordinal)
                 ? LargeSize : Size;
-            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject(), size, size));
+            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject, size, size));
         }
 
         foreach (var (name, make) in Equipment())
@@ -80,16 +80,21 @@ internal static class Icons
         ]
         from grade in Grades.All.Select(static (grade, index) => (grade.Rarity, Index: index))
         select ($"{item.Name}_{grade.Rarity}", new Func<Picture>(() => item.Lean is { } lean
-            ? Tool(item.Model[grade.Index], Size * 2, lean)
-            : new ModelPicture(Pictures.Put(item.Model[grade.Index]), Size * 2, Size * 2) { Yaw = 20, Pitch = 12 }));
+            ? Tool(item.Model, grade.Index, Size * 2, lean)
+            : new ModelPicture(() => Pictures.Put(item.Model[grade.Index]), Size * 2, Size * 2) { Yaw = 20, Pitch = 12 }));
 
     /// <summary>What is long and thin shows its broad side.</summary>
     /// <param name="lean">Degrees, so that it lies across its picture.</param>
-    public static Picture Tool(Mesh model, int pixels = Size, float lean = 42)
+    public static Picture Tool(StagedModel model, int grade = 0, int pixels = Size, float lean = 42)
     {
-        var tool = Pictures.Put(model);
-        tool.Transform.LocalEulerAngles = new Vector3(lean, 0, 0);
-        return new ModelPicture(new SceneObject { Children = { tool } }, pixels, pixels) { Yaw = 75, Pitch = 8 };
+        return new ModelPicture(Lean, pixels, pixels) { Yaw = 75, Pitch = 8 };
+
+        SceneObject Lean()
+        {
+            var tool = Pictures.Put(model[grade]);
+            tool.Transform.LocalEulerAngles = new Vector3(lean, 0, 0);
+            return new SceneObject { Children = { tool } };
+        }
     }
 
     private static Func<SceneObject> Of(Func<Mesh> model) => () => Pictures.Put(model());

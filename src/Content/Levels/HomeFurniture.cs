@@ -147,7 +147,7 @@ public static class HomeFurniture
         Lamp.At(3.2f, -35.3f),
         Crane.At(5.5f, -35, 160),
         Stack.At(-3.4f, -34.8f, 180),
-        NetRack.At(-6.6f, -35.2f, 170),
+        NetRack.At(-9.8f, -37.4f, 170),
         Signpost.At(3.6f, -30.6f, 180),
         RoundBed.At(7.5f, -31.3f),
         RoundBed.At(-3, -31.3f),

@@ -29,8 +29,11 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// <summary>Of the sheet, from its middle: there the stone ends towards the player.</summary>
     private const float Front = -ZoneKinds.Size / 2 / Canvas.WorldScale;
 
-    /// <summary>Pixels from the hero to a board that goes back to its stone.</summary>
-    private const float Clearance = 30;
+    /// <summary>Pixels from the hero to a better place: nothing goes to and fro while he turns on the spot.</summary>
+    private const float Clearance = 16;
+
+    /// <summary>PERF: all things are asked whether they would be hidden.</summary>
+    private const int FramesBetween = 8;
 
     private static readonly Vector2 Before = -Vector2.UnitY;
 
@@ -46,7 +49,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// <summary>The board has just been put up.</summary>
     public void Begin() => _way = default;
 
-    /// <summary>It stays where it is as long as it can be read there.</summary>
+    /// <summary>On the stone or before it is best; beside it, it stays only until there is room.</summary>
     /// <param name="middle">Of the sheet, while that is on the stone.</param>
     /// <param name="area">What the board covers, from there.</param>
     /// <returns>How far it is moved in the plane of the sheet.</returns>
@@ -54,11 +57,14 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     {
         var view = loop.Module<MainCamera>().View;
         var hero = loop.Module<HeroOnStage>().SeenBy(view);
-        // Nothing goes to and fro while he turns on the spot.
-        if (_way != default && IsFree(default, Clearance))
-            _way = default;
-        else if (!IsFree(_way))
+        if (!IsFree(_way))
             _way = Ways.Where(way => IsFree(way) && !HidesMore(way)).DefaultIfEmpty(Before).First();
+        else if (loop.Clock.Frame % FramesBetween == 0)
+        {
+            _way = Ways.TakeWhile(way => way != _way).Where(way => IsFree(way, Clearance) && !HidesMore(way))
+                .DefaultIfEmpty(_way).First();
+        }
+
         Place = Seen(_way);
         return Shift(_way);
 
@@ -77,7 +83,8 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
                     return true;
             }
 
-            return loop.Module<ThingsInTheWay>().Hide(middle + Vector3.Transform(new Vector3(way.X, 0, way.Y) * Beside, view.Heading));
+            var ground = Vector3.Transform(new Vector3(way.X, 0, way.Y) * Beside, view.Heading);
+            return loop.Module<ThingsInTheWay>().Hide(middle + ground);
         }
 
         Vector2 Shift(Vector2 way) => way switch
@@ -88,7 +95,8 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
             _ => default,
         };
 
-        Vector3 At(Vector2 point) => middle + Vector3.Transform(new Vector3(point, 0) * Canvas.WorldScale * Tags.Scale, sheet.Rotation);
+        Vector3 At(Vector2 point) =>
+            middle + Vector3.Transform(new Vector3(point, 0) * Canvas.WorldScale * Tags.Scale, sheet.Rotation);
 
         Rect Seen(Vector2 way) => Rect.FromCorners(view.WorldToScreen(At(area.Min + Shift(way))),
             view.WorldToScreen(At(area.Max + Shift(way))));

@@ -137,8 +137,8 @@ public static class ZoneKinds
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, bool isFinal = false, Box? board = null)
     {
         var picture = Mark(sign).At(Side.Bottom, 0, MarkHeight);
-        return Make(name, size, tone, _ => new CanvasTriggerZone(), _ => board is null ? picture : new VisitorPlate(picture, board),
-            isMark: board is null, isFinal);
+        return Make(name, size, tone, _ => new CanvasTriggerZone(),
+            _ => board is null ? picture : new VisitorPlate(picture, board), isMark: board is null, isFinal);
     }
 
     /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>

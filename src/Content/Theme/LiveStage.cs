@@ -11,21 +11,38 @@ public sealed class LiveStage : SceneComponent
 {
     private const float Depth = -300;
 
-    public LiveStage(params ReadOnlySpan<SceneObject> things)
+    private readonly SceneObject _subject =
+        new("Live stage") { Transform = { LocalPosition = new(0, Depth, 0) }, Active = false };
+
+    private readonly Func<SceneObject[]> _scenery;
+
+    /// <param name="scenery">What only the picture needs: it isn't built before.</param>
+    public LiveStage(Func<SceneObject[]> scenery, params ReadOnlySpan<SceneObject> things)
     {
-        Subject = new SceneObject("Live stage") { Transform = { LocalPosition = new(0, Depth, 0) }, Active = false };
+        _scenery = scenery;
         foreach (var thing in things)
-            Subject.Children.Add(thing);
-        Subject.SetLayerInChildren(RenderLayers.Portrait);
+            Add(thing);
     }
 
-    public SceneObject Subject { get; }
+    /// <summary>For the picture, which asks once.</summary>
+    public SceneObject Furnish()
+    {
+        foreach (var thing in _scenery())
+            Add(thing);
+        return _subject;
+    }
 
-    protected override void OnCreated() => Object.Scene!.Add(Subject);
+    protected override void OnCreated() => Object.Scene!.Add(_subject);
 
-    protected override void OnEnabled() => Subject.Active = true;
+    protected override void OnEnabled() => _subject.Active = true;
 
-    protected override void OnDisabled() => Subject.Active = false;
+    protected override void OnDisabled() => _subject.Active = false;
 
-    protected override void OnDestroyed() => Subject.Destroy();
+    protected override void OnDestroyed() => _subject.Destroy();
+
+    private void Add(SceneObject thing)
+    {
+        thing.SetLayerInChildren(RenderLayers.Portrait);
+        _subject.Children.Add(thing);
+    }
 }

@@ -14,13 +14,8 @@ public static class Pictures
         new Image(picture) { CatchesPointer = false, Drop = MathF.Max(3, size * 0.045f) }.Sized(size, size);
 
     /// <summary>Several things in one picture.</summary>
-    public static ModelPicture Group(int width, int height, float yaw, float pitch, params SceneObject[] things)
-    {
-        var group = new SceneObject("Group");
-        foreach (var thing in things)
-            group.Children.Add(thing);
-        return new ModelPicture(group, width, height) { Yaw = yaw, Pitch = pitch, Fill = 0.98f };
-    }
+    public static ModelPicture Group(int width, int height, float yaw, float pitch, Func<SceneObject[]> things) =>
+        new(() => new SceneObject("Group") { Children = { things() } }, width, height) { Yaw = yaw, Pitch = pitch, Fill = 0.98f };
 
     public static SceneObject Put(Mesh mesh, float x = 0, float y = 0, float z = 0, float turn = 0, float size = 1) =>
         new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) } }.Put(x, y, z, turn, size);

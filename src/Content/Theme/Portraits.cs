@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Engine.Drawing;
 using Engine.Scenes;
 
@@ -29,4 +30,7 @@ public static class Portraits
             return picture;
         }
     }
+
+    /// <summary>Of a model that may not be in the game yet: it is made when the picture is first seen.</summary>
+    public static ModelPicture Of(StagedModel model, int stage) => new(() => Pictures.Put(model[stage]), 128, 128);
 }

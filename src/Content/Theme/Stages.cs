@@ -75,8 +75,8 @@ public static class Stages
     {
         var ground = 0.36f * size;
         place.Transform.LocalPosition = new(0, ground, 0);
-        var stage = new LiveStage(Pictures.Put(Knoll(size), y: ground), place);
-        return Before(new ModelPicture(stage.Subject, 640, 765)
+        var stage = new LiveStage(() => [Pictures.Put(Knoll(size), y: ground)], place);
+        return Before(new ModelPicture(stage.Furnish, 640, 765)
         {
             IsLive = true,
             Yaw = 14,
@@ -90,7 +90,7 @@ public static class Stages
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.Bottom, -530, 0);
 
     /// <summary>A small holm in the air before the world, left of a window.</summary>
-    public static Image Aloft(params SceneObject[] things) =>
+    public static Image Aloft(Func<SceneObject[]> things) =>
         Labels.Icon(Pictures.Group(720, 720, 24, 14, things), 720).At(Side.Center, -590, -20);
 
     /// <summary>Large and thick, to hide what isn't known yet.</summary>

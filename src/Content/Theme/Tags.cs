@@ -48,7 +48,8 @@ public static class Tags
     public static UiCurrencyView Cell()
     {
         var view = new UiCurrencyView { Icon = new Image { CatchesPointer = false }, TextAmount = Labels.Number("", 62) };
-        return view.Fitting().And(new Row { Alignment = Side.Center }).With(view.Icon.Sized(CellHeight, CellHeight), view.TextAmount);
+        return view.Fitting().And(new Row { Alignment = Side.Center })
+            .With(view.Icon.Sized(CellHeight, CellHeight), view.TextAmount);
     }
 
     /// <summary>What it is about, and how much.</summary>

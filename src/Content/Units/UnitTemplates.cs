@@ -171,6 +171,8 @@ internal sealed class UnitTemplates(Assets assets)
             Transform = { LocalPosition = OnTheBack, LocalScale = new Vector3(Carried) },
         };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
+        if (role == Role.Citizen)
+            body.Components.Add(new MakesRoom());
         if (hasPannier)
         {
             (stack.Transform.LocalPosition, stack.Transform.LocalScale) = (OnTheBack + FirstRow, new Vector3(InPannier));

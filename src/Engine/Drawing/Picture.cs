@@ -21,10 +21,15 @@ public sealed class PixelPicture(int width, int height, uint[] rgba8) : Picture(
 /// A picture of an object, taken by a camera of its own before a clear background. A still one is taken once, a live
 /// one in every frame in which it is shown.
 /// </summary>
-public sealed class ModelPicture(SceneObject subject, int width, int height) : Picture(width, height)
+/// <param name="subject">Asked for when the picture is first seen: most windows stay closed.</param>
+public sealed class ModelPicture(Func<SceneObject> subject, int width, int height) : Picture(width, height)
 {
+    public ModelPicture(SceneObject subject, int width, int height) : this(() => subject, width, height)
+    {
+    }
+
     /// <summary>Asleep for icons; a living object for previews that move.</summary>
-    public SceneObject Subject { get; } = subject;
+    public SceneObject Subject => field ??= subject();
 
     public bool IsLive { get; init; }
 
@@ -44,5 +49,5 @@ public sealed class ModelPicture(SceneObject subject, int width, int height) : P
 
     /// <summary>The same with other pixels: an icon is too coarse to fill a window.</summary>
     public ModelPicture WithSize(int width, int height) =>
-        new(Subject, width, height) { IsLive = IsLive, Yaw = Yaw, Pitch = Pitch, Frame = Frame, Fill = Fill };
+        new(() => Subject, width, height) { IsLive = IsLive, Yaw = Yaw, Pitch = Pitch, Frame = Frame, Fill = Fill };
 }

@@ -86,5 +86,5 @@ internal static class CommandScreens
     }
 
     private static ModelPicture Sword =>
-        field ??= new ModelPicture(Pictures.Put(Gear.Sword[0]), 512, 512) { Yaw = 30, Pitch = 10 };
+        field ??= new ModelPicture(static () => Pictures.Put(Gear.Sword[0]), 512, 512) { Yaw = 30, Pitch = 10 };
 }

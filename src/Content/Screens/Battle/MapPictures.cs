@@ -29,7 +29,7 @@ internal static class MapPictures
     private static readonly Vector2 Frame = new(16.6f, 5);
 
     public static ModelPicture Flag =>
-        field ??= new ModelPicture(Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
+        field ??= new ModelPicture(static () => Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
 
     public static void AddTo(Assets assets)
     {
@@ -46,7 +46,7 @@ internal static class MapPictures
         Add("Marsh", static () => Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), Trees.Oak[0]));
 
         void Add(string name, Func<SceneObject> subject) => assets.Add<Picture>(MapBuilder.PathMapComponents + name,
-            () => new ModelPicture(subject(), Size, Size) { Yaw = 20, Pitch = 32, Frame = Frame, Fill = 1 });
+            () => new ModelPicture(subject, Size, Size) { Yaw = 20, Pitch = 32, Frame = Frame, Fill = 1 });
     }
 
     private static SceneObject Keep(IReadOnlyList<Mesh> parts)

@@ -55,10 +55,13 @@ internal static class BarracksScreen
         var squad = new SceneObject("Squad");
         squad.Transform.LocalPosition = new Vector3(0, Ground, 0.5f);
         view.SpawnPointSquad = squad.Transform;
-        var stage = new LiveStage(Pictures.Put(Stages.Knoll(Size), y: Ground), squad,
+        var stage = new LiveStage(static () =>
+        [
+            Pictures.Put(Stages.Knoll(Size), y: Ground),
             Pictures.Put(Stages.CapturedFlag, -1.9f, Ground, -1.2f, size: 0.5f),
-            Pictures.Put(Stages.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f));
-        var picture = new ModelPicture(stage.Subject, 1180, 700)
+            Pictures.Put(Stages.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f),
+        ], squad);
+        var picture = new ModelPicture(stage.Furnish, 1180, 700)
         {
             IsLive = true,
             Yaw = 0,

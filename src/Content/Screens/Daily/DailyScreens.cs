@@ -55,7 +55,7 @@ internal static class DailyScreens
     public static Template<UiDailyRewardChestView> Chest(Mesh box, Mesh lid) => new("Chest", () =>
     {
         var view = new UiDailyRewardChestView();
-        var picture = Pictures.Group(192, 192, 24, 20, Pictures.Chest(box, lid));
+        var picture = Pictures.Group(192, 192, 24, 20, () => [Pictures.Chest(box, lid)]);
         var number = Labels.Number("", 32);
         view.TextDayCount = number;
         view.UiChestRewardsPopUpView = Preview();
@@ -118,8 +118,8 @@ internal static class DailyScreens
     {
         var slots = new Row { Spacing = 8, Alignment = Side.Center };
         view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(96), CollectionRoot = slots.InRect().Object };
-        var treasure = Pictures.Group(520, 460, 22, 16, Pictures.Chest(Props.ChestBox, Props.ChestLid, Goods.GoldKey,
-            Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin));
+        var treasure = Pictures.Group(520, 460, 22, 16, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid,
+            Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin)]);
         return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Labels.Bright("", 44),
             new Box().Sized(354, 396).And(view.CollectionSlotRewardCommon7Day).With(
                 Pictures.Thing(treasure, 300).At(Side.Center, 0, 40),

@@ -21,16 +21,16 @@ internal static class HeroScreens
     /// <summary>Between two cells of the same row.</summary>
     private const float Gap = 24;
 
-    private static Picture Sword => field ??= Icons.Tool(Gear.Sword[0]);
+    private static Picture Sword => field ??= Icons.Tool(Gear.Sword);
 
-    private static Picture Axe => field ??= Icons.Tool(Gear.Axe[0]);
+    private static Picture Axe => field ??= Icons.Tool(Gear.Axe);
 
     private static Picture Basket => Portraits.Of(Tools.Basket, new(90, 0, 0));
 
     private static Picture Treasure =>
-        field ??= Pictures.Group(192, 192, 24, 20, Pictures.Chest(Props.ChestBox, Props.ChestLid));
+        field ??= Pictures.Group(192, 192, 24, 20, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
 
-    private static Picture Dressed => field ??= new ModelPicture(Icons.Person(Figures.Knight)(), 128, 128);
+    private static Picture Dressed => field ??= new ModelPicture(Icons.Person(Figures.Knight), 128, 128);
 
     public static UiCharacterUpgradeView Equipment()
     {

@@ -27,14 +27,14 @@ internal static class BottomBar
             view.ButtonInventory = Door(lights, 0, Hero(Figures.Warden), "ui_door_hero",
                 static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.HeroLike(name))))),
             view.ButtonShop = Door(lights, 1, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
-            view.ButtonTools = Door(lights, 2, Icons.Tool(Gear.Sword[0]), "ui_training"),
+            view.ButtonTools = Door(lights, 2, Icons.Tool(Gear.Sword), "ui_training"),
             view.ButtonCastle = Door(lights, 3, Portraits.Of(Castle.Keep[1]), "ui_door_castle")));
     }
 
     private static Picture Hero(Figure figure)
     {
         if (!Heroes.TryGetValue(figure, out var picture))
-            Heroes[figure] = picture = new ModelPicture(Icons.Person(figure)(), 256, 256);
+            Heroes[figure] = picture = new ModelPicture(Icons.Person(figure), 256, 256);
         return picture;
     }
 

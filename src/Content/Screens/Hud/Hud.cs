@@ -16,7 +16,7 @@ internal static class Hud
     private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
     private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
 
-    /// <summary>The star stays. A bar at its foot tells how far the next one is while that changes, and numbers who points at it.</summary>
+    /// <summary>The star stays. While its bar grows that is seen at its foot, and who points there reads the numbers.</summary>
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
@@ -81,7 +81,7 @@ internal static class Hud
         return view.Stretched().With(Pieces.Edges().With(
             view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 7), new HudArea()).With(
                 Glass.Plate().Stretched(),
-                Labels.Icon(Icons.Tool(Gear.Axe[0]), 50).At(Side.Center, 0, 8),
+                Labels.Icon(Icons.Tool(Gear.Axe), 50).At(Side.Center, 0, 8),
                 view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));
     }
 

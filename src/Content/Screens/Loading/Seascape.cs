@@ -98,7 +98,7 @@ internal static class Seascape
                 .Sized(length * width, 0.052f * width).At(Side.Bottom, Side.Center, x * width, y * width);
 
         static ModelPicture Sailing(Figure hero) =>
-            Pictures.Group(900, 900, 58, 10, Pictures.Put(Fleet.Outbound), hero.Build().Put(0, 0.2f, 1.6f, 20, 1.1f));
+            Pictures.Group(900, 900, 58, 10, () => [Pictures.Put(Fleet.Outbound), hero.Build().Put(0, 0.2f, 1.6f, 20, 1.1f)]);
     }
 
     /// <summary>A heap of balls, darker below.</summary>

@@ -21,9 +21,9 @@ internal static class FeastScreen
             new Box().Sized(1200, 74).With((view.Title = Feasts.Title(64)).Stretched()),
             new Box().Sized(1200, 84).With((view.Words = Story()).Stretched()),
             new Row { Spacing = 44, Alignment = Side.Center }.High(Feasts.ButtonHeight).With(
-                Number(view.Castles = Labels.Number("", 34), Labels.Icon(Portraits.Of(Castle.Keep[4]), 58)),
+                Number(view.Castles = Labels.Number("", 34), Labels.Icon(Portraits.Of(Castle.Keep, 4), 58)),
                 Number(view.Stars = Labels.Number("", 34), Labels.Icon(Portraits.Of(Goods.StarBadge), 50)),
-                Number(view.Buildings = Labels.Number("", 34), Labels.Icon(Portraits.Of(Houses.House[3]), 56)),
+                Number(view.Buildings = Labels.Number("", 34), Labels.Icon(Portraits.Of(Houses.House, 3), 56)),
                 hours,
                 view.ButtonClose));
         (view.Body, view.ButtonNext) = (stage.Body, stage.Ground);

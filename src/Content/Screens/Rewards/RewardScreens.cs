@@ -28,7 +28,7 @@ internal static class RewardScreens
         Find(view, "general_take", isBeside: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(
                 view.IncreaseValueText, Labels.Sign(Signs.Clock, 44), view.TimerText));
-        view.Icon.Picture = Icons.Tool(Gear.Axe[0], pixels: 512);
+        view.Icon.Picture = Icons.Tool(Gear.Axe, pixels: 512);
         view.Caption.Says(view, "feature_rwchestharvestboost");
         return view;
     }
@@ -38,7 +38,7 @@ internal static class RewardScreens
         var view = new UiPorterOfferView { TimerText = Labels.Number("", 40) };
         Find(view, "ui_porter_hire", isBeside: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Sign(Signs.Clock, 44), view.TimerText));
-        view.Icon.Picture = new ModelPicture(Icons.Person(Figures.Porter)(), 512, 512);
+        view.Icon.Picture = new ModelPicture(Icons.Person(Figures.Porter), 512, 512);
         view.Caption.Says(view, "building_caption_BuildingPorterPost");
         return view;
     }
@@ -47,7 +47,7 @@ internal static class RewardScreens
     {
         var view = new UiBallistaOfferView();
         Offer(view, Buttons.Close().Sized(64, 64), Pieces.Rest(view, 44), Pieces.UseTicket(44, Labels.Bright("", 34).Says(view, "ui_ballista_fire")));
-        view.Icon.Picture = new ModelPicture(Pictures.Put(Props.Ballista[2]), 512, 512);
+        view.Icon.Picture = new ModelPicture(static () => Pictures.Put(Props.Ballista[2]), 512, 512);
         view.Caption.Says(view, "building_caption_BuildingBallista");
         return view;
     }

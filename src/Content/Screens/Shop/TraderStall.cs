@@ -51,7 +51,7 @@ internal sealed class TraderStall
         {
             Children =
             {
-                Pictures.Put(Stalls.TradersStall), _trader,
+                _trader,
                 Pictures.Put(Goods.Coin, -1.62f, 0.02f, 1.5f, 30, 0.55f),
                 Pictures.Put(Goods.Coin, -1.82f, 0.02f, 1.75f, -15, 0.55f),
             },
@@ -59,8 +59,9 @@ internal sealed class TraderStall
         foreach (var ware in Wares.Values)
             stall.Children.Add(ware.Thing);
         stall.Put(0, Ground, 0);
-        var stage = new LiveStage(Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: Ground), stall);
-        var picture = new ModelPicture(stage.Subject, 1920, 1080) { IsLive = true, Yaw = 0, Pitch = 7, Frame = new(4.6f, 2.75f) };
+        var stage = new LiveStage(static () =>
+            [Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: Ground), Pictures.Put(Stalls.TradersStall, y: Ground)], stall);
+        var picture = new ModelPicture(stage.Furnish, 1920, 1080) { IsLive = true, Yaw = 0, Pitch = 7, Frame = new(4.6f, 2.75f) };
         return new Image(picture) { CatchesPointer = false }.Sized(1920, 1080).At(Side.Bottom).And(stage);
     }
 

@@ -12,7 +12,7 @@ namespace Content.Screens;
 /// </summary>
 internal static class WorkshopSigns
 {
-    private const float Letters = 58;
+    private const float Letters = 58, ButtonHeight = Tags.CellHeight + 24;
 
     private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => Goods().Object);
 
@@ -21,13 +21,14 @@ internal static class WorkshopSigns
         var view = new UiCurrencyConverterView { ConverterOnView = new CurrencyConverterOnView(), UiCurrencyViewBaseOut = Goods() };
         var work = view.ConverterOnView;
         work.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
-        var progress = new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 22, new Margins(30, 30, 0, -8)).Free()
-            .With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(4),
-                (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(4));
+        var progress = new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free()
+            .With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
+                (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
         return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
                 Tags.Strip(
-                    new Box().Fitting().And(Line()).With(Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), Tags.CellHeight),
+                    new Box().Fitting().And(Line()).With(
+                        Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), Tags.CellHeight),
                         view.TextStateOnOutCount = Labels.Number("", Letters)),
                     work.Fitting().And(Line()).With(work.CollectionCurrencyView.Fitting().And(Line())),
                     Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Light),
@@ -39,8 +40,6 @@ internal static class WorkshopSigns
                 view.ButtonSpeedup = Pieces.Watch(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Part()),
                 view.ButtonTickets = Pieces.UseTicket(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)));
     }
-
-    private const float ButtonHeight = Tags.CellHeight + 24;
 
     private static Image Bar(Tone tone) => new(tone.Bar) { CatchesPointer = false, Fill = 0 };
 

@@ -21,7 +21,7 @@ internal static class LessonsScreen
         };
         var window = Windows.Beside(1150, view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             [
-                new Page(Portraits.Of(Castle.Keep[4]), view.UiTabBuildingsView),
+                new Page(Portraits.Of(Castle.Keep, 4), view.UiTabBuildingsView),
                 new Page(Portraits.Of(Goods.Wood), view.UiTabProductsView) { IsHiddenWhileLocked = true },
             ],
             view.UiTabBuildingsView, view.UiTabProductsView);
@@ -33,8 +33,11 @@ internal static class LessonsScreen
             view.Body = window.RectOf());
     }
 
-    private static Image School => Stages.Aloft(Pictures.Put(Castle.Keep[4]), Pictures.Put(Stages.Holm(6.2f)),
-        Pictures.Put(Trees.Pine[0], -4.6f, 0, 2.2f, size: 1.1f), Pictures.Put(Trees.Oak[0], 4.7f, 0, 1.6f, 40));
+    private static Image School => Stages.Aloft(static () =>
+    [
+        Pictures.Put(Castle.Keep[4]), Pictures.Put(Stages.Holm(6.2f)),
+        Pictures.Put(Trees.Pine[0], -4.6f, 0, 2.2f, size: 1.1f), Pictures.Put(Trees.Oak[0], 4.7f, 0, 1.6f, 40),
+    ]);
 
     private static UiTabBuildingsView Technologies()
     {

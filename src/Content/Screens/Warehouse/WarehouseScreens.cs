@@ -27,8 +27,11 @@ internal static class WarehouseScreens
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Stages.Aloft(Pictures.Put(Harvesters.Warehouse[3]), Pictures.Put(Stages.Holm(3.6f)),
-                Figures.Porter.Build().Put(1.1f, 0, 2.7f, 16)),
+            Stages.Aloft(static () =>
+            [
+                Pictures.Put(Harvesters.Warehouse[3]), Pictures.Put(Stages.Holm(3.6f)),
+                Figures.Porter.Build().Put(1.1f, 0, 2.7f, 16),
+            ]),
             Pieces.Purse(),
             view.Body = Windows.Beside(1150, Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close(), [],
