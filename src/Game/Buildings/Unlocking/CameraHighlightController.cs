@@ -119,17 +119,14 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null) =>
-        Visit(gameData.delayMoveToUnlock, targetCameraController.LookWithHero(target.Position), complete,
-            completeFlyToTarget);
+        MoveCameraToTarget(gameData.delayMoveToUnlock, target, complete, completeFlyToTarget);
 
     public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
-        Action? completeFlyToTarget = null) =>
-        Visit(focusDelay, target.Position, complete, completeFlyToTarget);
-
-    private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
+        Action? completeFlyToTarget = null)
     {
         Interrupt();
         _whenBack.Add(complete);
+        var place = target.Position;
         var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
         // The caller may tie what he gets to an object and so end it. The camera has to come back all the same.
         return Change.Wait((float)flight.Duration);
