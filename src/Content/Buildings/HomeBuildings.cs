@@ -58,7 +58,7 @@ internal sealed class HomeBuildings(Assets assets)
             },
         },
         _shops.House("BuildingHouse1", isGiven: true),
-        _shops.Stall("BuildingStall1"),
+        _shops.Stall("BuildingStall1", goodsAt: -5.5f),
         Orchard("BuildingOrchard1", "Apple"),
         Hut("BuildingLumberHut", "BotWoodcutter", "Wood", Grove.Oaks),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -3.2f) },

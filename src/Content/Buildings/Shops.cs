@@ -58,14 +58,15 @@ internal sealed class Shops(Assets assets)
     /// <summary>
     /// Customers come from the south, the hero brings his goods to the side and finds the money at the other.
     /// </summary>
-    public Site Stall(string id)
+    /// <param name="goodsAt">How far to the side: from where the player looks nobody queues right behind him.</param>
+    public Site Stall(string id, float goodsAt = -4)
     {
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var stocks = Stocks();
         var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true, board: new Box().With(stocks.Hidden()));
         // Before the queue: so whoever sells sees all his customers above the doors at the bottom of the picture.
-        goods.Transform.LocalPosition = new Vector3(-4, 0, -5.1f);
+        goods.Transform.LocalPosition = new Vector3(goodsAt, 0, -5.1f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
         var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };

@@ -76,28 +76,30 @@ public static class LeisureClips
         [Figure.ArmRight] = { Turn = { { 0, 38, 0, 22 }, { 0.5f, 35, 0, 22 }, { 1, 38, 0, 22 } } },
     };
 
-    /// <summary>What is held in the left hand is eaten, in three bites.</summary>
+    /// <summary>
+    /// What is held in the left hand is eaten, in two bites. It is held before the chest, and beside the mouth only for a
+    /// moment: before a face an apple looks like a red nose.
+    /// </summary>
     public static readonly Clip Eat = new("Eat", 2.9f)
     {
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.18f, 10, -6, 0 }, { 0.25f, 2, 0, 4 }, { 0.4f, 2, 0, -5 }, { 0.52f, 10, -6, 0 },
-            { 0.6f, 2, 0, 5 }, { 0.72f, 2, 0, -4 }, { 0.84f, -4, 0, 5 }, { 1, 0 } } },
-        // Between the bites beside his chest: before his mouth it would be a clown's nose.
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.12f, -66, -14, 0 }, { 0.17f, -128, 46, 0 },
-            { 0.22f, -66, -14, 0 }, { 0.45f, -66, -14, 0 }, { 0.5f, -128, 46, 0 }, { 0.55f, -66, -14, 0 },
-            { 0.84f, -62, -14, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.2f, 2, -6, 0 }, { 0.26f, 8, -34, 6 }, { 0.34f, 0, 0, 5 }, { 0.44f, 0, 0, -5 },
+            { 0.56f, 2, -6, 0 }, { 0.62f, 8, -34, 6 }, { 0.7f, 0, 0, 5 }, { 0.8f, 0, 0, -5 }, { 1, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.14f, -58, 20, 0 }, { 0.2f, -58, 20, 0 }, { 0.26f, -112, -6, 0 },
+            { 0.33f, -58, 20, 0 }, { 0.56f, -58, 20, 0 }, { 0.62f, -112, -6, 0 }, { 0.69f, -58, 20, 0 }, { 0.86f, -58, 20, 0 },
+            { 1, 0, 0, -10 } } },
     };
 
     /// <summary>Between these shares of <see cref="Toss"/> nothing lies in the hand.</summary>
     public const float Thrown = 0.26f, Caught = 0.68f;
 
-    /// <summary>Up it goes out of the left hand, and is caught again.</summary>
+    /// <summary>Up it goes out of the left hand, beside the face, and is caught again.</summary>
     public static readonly Clip Toss = new("Toss", 1.7f)
     {
         [Figure.Body] = { Size = { { 0, 1 }, { 0.17f, 1.04f, 0.94f, 1.04f }, { 0.28f, 0.97f, 1.05f, 0.97f }, { 0.68f, 1 },
             { 0.74f, 1.03f, 0.95f, 1.03f }, { 0.86f, 1 } } },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.16f, 6 }, { 0.42f, -26 }, { 0.7f, 4 }, { 1, 0 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.17f, -52, 8, 0 }, { 0.28f, -108, 8, 0, Ease.OutQuad },
-            { 0.62f, -84, 8, 0 }, { 0.74f, -62, 8, 0 }, { 0.86f, -74, 8, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.17f, -52, -36, 0 }, { 0.28f, -100, -42, 0, Ease.OutQuad },
+            { 0.62f, -80, -42, 0 }, { 0.74f, -60, -36, 0 }, { 0.86f, -70, -36, 0 }, { 1, 0, 0, -10 } } },
     };
 
     public static readonly Clip Stretch = new("Stretch", 2.3f)

@@ -16,7 +16,8 @@ internal static class Gulls
     public static void Add(Scene scene, Vector3 middle, float radius, float start) => scene.Add(new SceneObject("Gull")
     {
         Transform = { LocalScale = new Vector3(0.9f) },
-        Components = { new MeshRenderer(Beasts.Gull(flies: true)), new Circling(middle, radius, start) },
+        Components = { new MeshRenderer(Beasts.Gull(flies: true)) { Roams = true }, new Circling(middle, radius, start),
+            new FliesBehindHero() },
     });
 
     /// <summary>Lets one fly as near to a place as it can without meeting anything. All else has to stand there.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Models;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
@@ -7,7 +8,10 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>They peck in small flocks, scatter before the hero, and come back when he has gone.</summary>
+/// <summary>
+/// They peck in small flocks, scatter before the hero, and come back when he has gone. Where they would seem to stand on his
+/// hat or boots they walk on.
+/// </summary>
 internal static class Hens
 {
     /// <summary>The middle of each flock.</summary>
@@ -36,10 +40,12 @@ internal static class Hens
         }
     }
 
-    private sealed class Hen(Landscape land, Vector2 home, float start) : SceneComponent
+    internal sealed class Hen(Landscape land, Vector2 home, float start) : SceneComponent
     {
         /// <summary>Units at which the hero is too near, and at which he is gone.</summary>
         private const float Fright = 1.7f, Calm = 4;
+
+        private const float Size = 0.5f;
 
         /// <summary>Units a second.</summary>
         private const float Flight = 4.6f, Walk = 0.8f;
@@ -62,7 +68,11 @@ internal static class Hens
                 Go(Vector2.Normalize(way + aside), Flight);
                 hop = 0.3f * MathF.Abs(MathF.Sin(time * 13));
             }
-            else if (distance > Calm && Vector2.Distance(_place, home) > 0.3f)
+            else if (WayOut(_place) is { } wayOut)
+            {
+                Go(new Vector2(wayOut.X, wayOut.Z), Walk);
+            }
+            else if (distance > Calm && Vector2.Distance(_place, home) > 0.3f && WayOut(home) is null)
             {
                 Go(Vector2.Normalize(home - _place), Walk);
             }
@@ -74,6 +84,8 @@ internal static class Hens
 
             Transform.LocalPosition = land.OnGround(_place) + new Vector3(0, hop, 0);
         }
+
+        private Vector3? WayOut(Vector2 place) => Loop.Module<RoomForHero>().WayOut(new Vector3(place.X, 0, place.Y), Size);
 
         private Vector2 Hero() => Loop.Module<HeroOnStage>().Hero is { } hero
             ? new(hero.Transform.Position.X, hero.Transform.Position.Z) : new(float.MaxValue);

@@ -31,25 +31,25 @@ internal static class HomeFolk
         // Round the place before the castle.
         new(Townsfolk.Buyers[5], LeisureClips.Dance, (-5.4f, -10.4f)) { IsEmptyHanded = true },
         new(Townsfolk.Buyers[1], LeisureClips.Dance, (-6.5f, -9.4f)) { IsEmptyHanded = true, Turn = 180 },
-        new(Townsfolk.Buyers[4], LeisureClips.Clap, (-6.9f, -11.2f)) { IsEmptyHanded = true, Turn = 60 },
+        new(Townsfolk.Buyers[4], LeisureClips.Clap, (-3.6f, -9.6f)) { IsEmptyHanded = true, Turn = 260 },
         new(Figures.MarketBuyer, PeopleClips.Trade, (5.2f, -12.6f)) { Turn = 110, Every = 4.6f },
         new(Figures.Buyer, PeopleClips.Trade, (6.3f, -13)) { Turn = 290, Every = 5.8f },
         new(Figures.Woodcutter, LeisureClips.Knock, (9.3f, -3.4f)) { Turn = 100, Held = static () => Tools.Hammer },
         new(Townsfolk.Buyers[2], LeisureClips.HangUp, (12.9f, -7.2f)) { Turn = 300, IsEmptyHanded = true },
-        new(Figures.Porter, PeopleClips.Trade, (18.2f, -6.6f)) { Turn = 100, Every = 6.4f },
-        new(Figures.Seller, PeopleClips.Trade, (19.4f, -6.9f)) { Turn = 285, Every = 5.2f },
+        new(Figures.Porter, PeopleClips.Trade, (20.2f, -10.7f)) { Turn = 100, Every = 6.4f },
+        new(Figures.Seller, PeopleClips.Trade, (21.3f, -11)) { Turn = 285, Every = 5.2f },
         new(Townsfolk.Buyers[4], LeisureClips.Sit, (7.1f, 2.65f)) { Turn = 250, Height = BenchHeight, IsEmptyHanded = true },
 
         // In the yards and gardens.
         new(Figures.Shepherd, PeopleClips.Shear, (4.8f, -17.2f)) { Turn = 270, Every = 1.4f },
         new(Figures.Buyer, LeisureClips.HangUp, (-11.3f, 13.1f)) { Turn = 10, IsEmptyHanded = true },
         new(Townsfolk.Buyers[2], LeisureClips.HangUp, (-11.9f, 31.6f)) { Turn = 10, IsEmptyHanded = true },
-        new(Townsfolk.Merchants[1], LeisureClips.Sit, (15.5f, 3.5f)) { Turn = 285, IsEmptyHanded = true },
+        new(Townsfolk.Merchants[1], LeisureClips.Sit, (11.9f, 3.4f)) { Turn = 63, IsEmptyHanded = true },
 
         new(Townsfolk.Buyers[0], LeisureClips.HangUp, (-14.4f, -22.1f)) { Turn = 170, IsEmptyHanded = true },
         new(Townsfolk.Buyers[5], LeisureClips.Sit, (25.9f, 19.3f)) { Turn = 190, IsEmptyHanded = true },
-        new(Townsfolk.Buyers[3], LeisureClips.Sit, (27.3f, 18.1f)) { Turn = 250, IsEmptyHanded = true },
-        new(Figures.Shepherd, LeisureClips.Sit, (32.8f, -16.9f)) { Turn = 215, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[3], LeisureClips.Sit, (24.1f, 18.9f)) { Turn = 137, IsEmptyHanded = true },
+        new(Figures.Shepherd, LeisureClips.Sit, (32.2f, -17.2f)) { Turn = 215, IsEmptyHanded = true },
         new(Townsfolk.Buyers[4], LeisureClips.Clap, (7.1f, 32.3f)) { Turn = 230, IsEmptyHanded = true },
 
         // On the shores.
@@ -148,6 +148,8 @@ internal static class HomeFolk
             body.Add(new Round(one.Ways(land), one.IsChild ? 0 : 3));
         }
 
+        if (one.Pastime != LeisureClips.Sit)
+            body.Add(new MakesRoom());
         // The rest of him throws hardly any shadow of its own.
         foreach (var limb in body.GetAllInChildren<MeshRenderer>())
             limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;

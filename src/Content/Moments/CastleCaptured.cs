@@ -30,8 +30,6 @@ public sealed class CastleCaptured
     /// <summary>The hero before the keep, and above him our flag. Below his feet is room for the result.</summary>
     private static readonly Portrait Picture = new(Pitch: 20, FieldOfView: 36, FeetAt: -0.4f, TipAt: 0.93f);
 
-    private const float BannerSize = 1.2f;
-
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
     private readonly SceneObject _keep;
     private readonly SceneObject _stage;
@@ -40,6 +38,8 @@ public sealed class CastleCaptured
     /// <summary>Where the banners stand: over the gate, and over a roof that covers it.</summary>
     private readonly Vector3 _top = new(0, 3.1f, 2.5f);
 
+    private readonly float _bannerSize;
+
     private CastleCaptured(MeshRenderer keep)
     {
         _keep = keep.Object;
@@ -47,6 +47,8 @@ public sealed class CastleCaptured
         _moment = new Moment(_keep);
         while (keep.Mesh.Blocks(_top, 10 * Vector3.UnitY))
             _top.Y += 0.3f;
+        // High up it shows well enough, and the camera can stay nearer.
+        _bannerSize = _top.Y > 4.5f ? 0.85f : 1.2f;
         keep.Enabled = false;
         foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
         {
@@ -106,7 +108,7 @@ public sealed class CastleCaptured
             Transform =
             {
                 LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0),
-                LocalPosition = Picture.StandFor(At(0, 0, 7), At(0, _top.Y + Banners.Height * BannerSize, _top.Z)),
+                LocalPosition = Picture.StandFor(At(0, 0, 7), At(0, _top.Y + Banners.Height * _bannerSize, _top.Z)),
             },
             Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
         });
@@ -145,9 +147,9 @@ public sealed class CastleCaptured
 
     private void ChangeBanner()
     {
-        var theirs = Banners.Raise(_stage, Banners.TheirCloth, _top, BannerSize).Shown();
+        var theirs = Banners.Raise(_stage, Banners.TheirCloth, _top, _bannerSize).Shown();
         theirs.Find(Banners.Cloth)!.Active = true;
-        var ours = Banners.Raise(_stage, Banners.OurCloth, _top, BannerSize);
+        var ours = Banners.Raise(_stage, Banners.OurCloth, _top, _bannerSize);
         // A bare pole looks like a cross on a grave: it comes with its cloth.
         ours.Find(Banners.Cloth)!.Active = true;
         _moment.At(0.5).Dismiss(theirs, Verbs.Sink)

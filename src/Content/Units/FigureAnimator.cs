@@ -20,7 +20,7 @@ public static class FigureAnimator
 
     public const string AttackSpeed = "AttackSpeedMultiplier";
 
-    public const string Waving = "waving", Sitting = "sitting";
+    public const string Waving = "waving", Sitting = "sitting", Stepping = "stepping";
 
     /// <summary>Pastimes of a hero, and what ends them.</summary>
     public const string Greet = "greet", Eat = "eat", LookOut = "lookOut", Toss = "toss", Stretch = "stretch", Busy = "busy";
@@ -31,6 +31,7 @@ public static class FigureAnimator
         new AnimatorLayer(Body)
         {
             new("idle", PeopleClips.Idle),
+            new(Stepping, PeopleClips.Walk) { While = Stepping },
             new("walk", PeopleClips.Walk) { While = Condition.Above(Speed, 0.05f) },
             new("run", PeopleClips.Run) { While = Condition.Above(Speed, 0.6f) },
             new("victory", PeopleClips.Cheer),

@@ -8,6 +8,7 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
 {
     private const float MostDegrees = 13;
     private const float DegreesPerTurn = 0.05f;
+    private const float TurnSeconds = 0.15f;
 
     /// <summary>Degrees by which it is turned away from where the unit looks.</summary>
     public float Turn { get; set; }
@@ -18,8 +19,13 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
     /// <summary>Units by which it is away from where the unit stands.</summary>
     public Vector3 Aside { get; set; }
 
+    /// <summary>Over the ground: there it looks for the moment.</summary>
+    public Vector3? Way { get; set; }
+
     private float _yaw;
     private float _lean;
+    private float _wayYaw;
+    private float _turned;
     private Vector3 _shown;
 
     protected override void OnEnabled() => _yaw = Yaw();
@@ -36,9 +42,18 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
         // Most people stand most of the time: their bodies needn't be placed anew.
         if (MathF.Abs(_lean) < 0.05f)
             _lean = 0;
-        body.Transform.LocalRotation = Rotations.Euler(-Back, Turn, _lean);
-        if (Aside != _shown)
+        body.Transform.LocalRotation = Rotations.Euler(-Back, Turn + ToWay(yaw), _lean);
+        // He may turn where he stands.
+        if (Aside != _shown || Aside != default)
             body.Transform.LocalPosition = Vector3.Transform(_shown = Aside, Quaternion.Inverse(Transform.Rotation));
+    }
+
+    private float ToWay(float yaw)
+    {
+        if (Way is { } way)
+            _wayYaw = Rotations.Along(new Vector2(way.X, way.Z));
+        _turned = Math.Clamp(_turned + Clock.Delta / (Way is null ? -TurnSeconds : TurnSeconds), 0, 1);
+        return _turned > 0 ? MathF.IEEERemainder(_wayYaw - yaw - Turn, 360) * _turned : 0;
     }
 
     private float Yaw() => Transform.EulerAngles.Y;

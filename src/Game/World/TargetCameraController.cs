@@ -17,6 +17,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     /// <summary>Units from the hero to what can be shown beside him: farther off it is too small.</summary>
     private const float Together = 13;
 
+    private const float Nearer = 3;
+
     /// <summary>How high it flies over a long way: a quarter of this share in the middle.</summary>
     private const float Climb = 1.1f;
 
@@ -87,7 +89,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     {
         if (charactersController.PlayerMain is not { } hero || !hero.Exists()
             || Vector3.Distance(hero.Transform.Position, place) > Together)
-            return place;
+            return Alone(place);
         var view = loop.Module<MainCamera>().View;
         var from = TargetCamera!.Transform.Position;
         // As few steps aside as it takes. The picture moves by each of them.
@@ -95,10 +97,10 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         {
             var step = (place - from) * share;
             if (IsWellSeen(place - step))
-                return IsWellSeen(hero.Transform.Position - step) ? from + step : place;
+                return IsWellSeen(hero.Transform.Position - step) ? from + step : Alone(place);
         }
 
-        return place;
+        return Alone(place);
 
         bool IsWellSeen(Vector3 point)
         {
@@ -106,6 +108,10 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
             return seen.Z > 0 && seen.X / size.X is > 0.16f and < 0.84f && seen.Y / size.Y is > 0.16f and < 0.66f;
         }
     }
+
+    /// <summary>Where the hero would stand is nobody: the picture comes nearer to what is behind that.</summary>
+    private Vector3 Alone(Vector3 place) => place + Vector3.Transform(Nearer * Vector3.UnitZ,
+        Rotations.Euler(0, VirtualCamera?.Heading(place) ?? 0, 0));
 
     public void SetPositionTo(Vector3 position)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Levels;
 using Content.Models;
 using Content.Tests.Play;
+using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -28,6 +29,12 @@ public sealed class HomePlacesTests : IDisposable
 
     /// <summary>Things may lean on each other.</summary>
     private const float Touch = 0.1f;
+
+    /// <summary>Units to the side of somebody on a sign, and before him, where others would stick to him in the picture.</summary>
+    private const float Room = 1.1f, InWay = 5;
+
+    /// <summary>The same for two who pass their time.</summary>
+    private const float Body = 0.85f, Lump = 2.5f;
 
     /// <summary>How far goods reach out beyond their places in a pile.</summary>
     private const float Brim = 0.25f;
@@ -91,6 +98,32 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_passes_his_time_before_a_sign_or_stands_before_somebody_else()
+    {
+        var idlers = _player.Hero.Object.Stage.FindAll<TurnLean>(withInactive: true)
+            .Where(static one => one.Object.Parent is null && one.Get<NavigationAgent>() is null)
+            .Select(static one => one.Transform).ToList();
+        var signs = Signs.Select(static zone => zone.Transform)
+            .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints));
+        var faults = (
+            from sign in signs
+            from idler in idlers
+            where Before(idler, sign) is { X: > -Room and < Room, Z: > -1 and < InWay }
+            select FormattableString.Invariant(
+                $"{idler.Object.Name} at {idler.Position:0.0} before {sign.Object.Path}: {Before(idler, sign):0.0}")).Concat(
+            from one in idlers
+            from other in idlers
+            where one != other && Before(one, other) is { X: > -Body and < Body, Z: >= 0 and < Lump }
+            select FormattableString.Invariant(
+                $"{one.Object.Name} at {one.Position:0.0} before {other.Object.Name}: {Before(one, other):0.0}")).ToList();
+        if (faults.Count > 0)
+            Assert.Fail(string.Join('\n', faults));
+
+        static Vector3 Before(Transform one, Transform other) => Vector3.Transform(other.Position - one.Position,
+            Quaternion.Inverse(Rotations.Euler(0, HomeHolm.HeadingAt(other.Position), 0)));
+    }
+
+    [Fact]
     public void No_squad_lines_up_on_a_sign()
     {
         var soldiers = _player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
@@ -142,13 +175,13 @@ public sealed class HomePlacesTests : IDisposable
     private IEnumerable<MeshRenderer> Furniture() => _player.All<MeshRenderer>().Where(static thing =>
         thing.Object.Parent is null && HomeFurniture.OnLand.Any(piece => piece.Model.Name == thing.Object.Name));
 
-    /// <summary>All that stands still on the land.</summary>
+    /// <summary>All that stands still on the land. Tools may touch what they work on.</summary>
     private IEnumerable<Solid> Solids() =>
         from shown in _player.All<MeshRenderer>()
         let thing = shown.Object
         let place = thing.Transform.Position
         where shown.Ground == GroundPart.None && thing.IsActiveInHierarchy && thing.GetInParents<NavigationAgent>() is null
-            && !IsSeated(thing) && HomeHolm.Landscape.Shore.At(place.X, place.Z) > 0
+            && thing.Name != Figure.Hand && !IsSeated(thing) && HomeHolm.Landscape.Shore.At(place.X, place.Z) > 0
         let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt)
         where ground.IsSolid
         select new Solid(shown.Mesh.Name, thing, ground);

@@ -5,7 +5,9 @@ using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
+using Engine.Navigation;
 using Engine.Scenes;
+using Game.Goods;
 
 namespace Content.Tests.Play;
 
@@ -84,11 +86,11 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void An_islander_right_before_him_goes()
+    public void Who_sits_right_before_him_goes()
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var islander = player.Hero.Object.Stage.FindObject(Figures.Shepherd.Name)!;
+        var islander = Islanders(player).First(static one => one.Object.Name == Townsfolk.Merchants[1].Name).Object;
         PutBehind(player, islander, -1);
         Assert.True(IsSeen());
         PutBehind(player, islander, 1);
@@ -96,6 +98,56 @@ public sealed class SightTests
 
         bool IsSeen() => islander.GetAllInChildren<MeshRenderer>().Exists(static part => part.Presence > 0);
     }
+
+    [Fact]
+    public void A_pile_that_the_lower_edge_would_cut_goes_as_a_whole()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var place = player.Hero.Transform.Position;
+        while (view.WorldToScreen(place).Y > 0.06f * view.ScreenSize.Y)
+            place.Z -= 0.1f;
+        var logs = new MeshRenderer(Shapes.Box(2, 1.4f, 1, 0).ToMesh("Logs")) { Roams = true };
+        var pile = new SceneObject("Pile")
+        {
+            Transform = { LocalPosition = place },
+            Components = { new StockFormation() },
+            Children = { new SceneObject("Logs") { Components = { logs } } },
+        };
+        player.Happen(() => player.Hero.Object.Stage.Add(pile));
+        player.Play(2);
+        Assert.Equal(0, logs.Presence);
+        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.4f);
+        player.Play(2);
+        Assert.Equal(1, logs.Presence);
+    }
+
+    [Fact]
+    public void Who_stands_right_before_him_steps_aside_onto_firm_ground_and_comes_back()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var stepped = 0;
+        foreach (var islander in Islanders(player).Where(static one => one.Get<NavigationAgent>() is null))
+        {
+            PutBehind(player, islander.Object, 1.5f);
+            player.Play(1);
+            var place = islander.Transform.Position + islander.Aside;
+            Assert.True(islander.Aside == default || HomeHolm.Landscape.FootingAt(place.X, place.Z) > 0,
+                $"{islander.Object.Name} at {place}");
+            var way = player.Hero.Loop.Module<MainCamera>().View.Seen(place - player.Hero.Transform.Position);
+            stepped += MathF.Abs(way.X) > 0.9f ? 1 : 0;
+            PutBehind(player, islander.Object, -9);
+            player.Play(1);
+            Assert.Equal(default, islander.Aside);
+        }
+
+        Assert.InRange(stepped, 12, 20);
+    }
+
+    private static List<TurnLean> Islanders(HomePlayer player) => player.Hero.Object.Stage.FindAll<TurnLean>(withInactive: true)
+        .FindAll(static one => one.Object.Parent is null);
 
     private static bool ShowsThrough(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
         .Exists(static part => part.Ghost is { Strength: 1 });
@@ -105,7 +157,7 @@ public sealed class SightTests
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
             Transform = { LocalPosition = player.Hero.Transform.Position + new Vector3(aside, 0, -1) },
-        }).Add(new MeshRenderer(Shapes.Box(2, 1.85f, 0.2f, 0).ToMesh("Board"))));
+        }).Add(new MeshRenderer(Shapes.Box(2, 1.55f, 0.2f, 0).ToMesh("Board"))));
 
     /// <param name="units">From the player's side.</param>
     private static void PutBehind(HomePlayer player, SceneObject thing, float units)

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Navigation;
+using Engine.Scenes;
+
+namespace Content.Units;
+
+/// <summary>
+/// Steps aside when the hero would be seen right behind or before him, and comes back when he has gone. Only his body does:
+/// for the rules he stays where he is.
+/// </summary>
+internal sealed class MakesRoom : SceneComponent
+{
+    /// <summary>Units a second, and how soon he slows down before he stops.</summary>
+    private const float Pace = 2.6f, Slowest = 0.5f, Braking = 7;
+
+    /// <summary>Units: for less nobody lifts a foot.</summary>
+    private const float WorthAStep = 0.2f;
+
+    private const float Walking = 0.3f;
+
+    private NavigationAgent? _agent;
+    private bool _isStepping;
+
+    /// <summary>From where he belongs to where he is seen.</summary>
+    public Vector3 Aside => Get<TurnLean>()!.Aside;
+
+    /// <summary>Units a second, on a way of his own.</summary>
+    public Vector3 Velocity => _agent is { Velocity: var velocity } && velocity.Length() > Walking ? velocity : default;
+
+    /// <param name="aside">Where he is wanted.</param>
+    public void StepTo(Vector3 aside)
+    {
+        var lean = Get<TurnLean>()!;
+        var way = aside - lean.Aside;
+        var left = way.Length();
+        if (!_isStepping && left < WorthAStep)
+            return;
+        var step = Math.Clamp(left * Braking, Slowest, Pace) * Clock.Delta;
+        Step(lean, step < left ? lean.Aside + way * (step / left) : aside, step < left ? way : null);
+    }
+
+    protected override void OnEnabled()
+    {
+        _agent = Object.GetInParents<NavigationAgent>();
+        Loop.Module<RoomForHero>().Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Loop.Module<RoomForHero>().Remove(this);
+        Step(Get<TurnLean>()!, default, null);
+    }
+
+    private void Step(TurnLean lean, Vector3 aside, Vector3? way)
+    {
+        _isStepping = way is not null;
+        (lean.Aside, lean.Way) = (aside, Velocity == default ? way : null);
+        Get<StateAnimator>()!.SetBool(FigureAnimator.Stepping, _isStepping);
+    }
+}

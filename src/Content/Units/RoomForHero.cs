@@ -1,0 +1,155 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
+using Engine.Navigation;
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>
+/// The hero stands free in the picture: nobody is seen before him, nor so close beside him that the two look like one. Those
+/// round him keep clear of one another, too.
+/// </summary>
+internal sealed class RoomForHero : LoopModule
+{
+    /// <summary>Units from the middle of a body to its elbow, and between two elbows.</summary>
+    private const float Hero = 0.5f, Elbow = 0.42f, Gap = 0.2f;
+
+    /// <summary>Units.</summary>
+    private const float Tall = 1.85f;
+
+    /// <summary>Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.</summary>
+    private const float Background = 4;
+
+    /// <summary>Units to his side within which people look after one another, and between two in one row.</summary>
+    private const float Company = 3.5f, Row = 1.1f;
+
+    /// <summary>Units: nobody goes farther out of his way.</summary>
+    private const float Farthest = 1.8f;
+
+    /// <summary>Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.</summary>
+    private const float Foothold = 0.36f;
+
+    /// <summary>Units round somebody who always stands in one place: there the ground is closed to others.</summary>
+    private const float StandingRoom = 0.76f;
+
+    /// <summary>Units a second: whoever runs past is gone before anybody has moved.</summary>
+    private const float Running = 2.5f;
+
+    private readonly List<MakesRoom> _people = [];
+    private readonly List<Neighbour> _near = [];
+    private WalkableGround _ground = null!;
+    private Vector3? _hero;
+    private Vector3 _eye;
+    private Vector3 _right;
+    private Vector3 _away;
+    private float _distance;
+
+    public void Add(MakesRoom person) => _people.Add(person);
+
+    public void Remove(MakesRoom person) => _people.Remove(person);
+
+    /// <summary>For beasts, which go wherever they like.</summary>
+    /// <param name="size">Its height, and half its width.</param>
+    /// <returns>The shortest way out of his room in the picture; null for what isn't in it.</returns>
+    public Vector3? WayOut(Vector3 place, float size)
+    {
+        var seen = Seen(place);
+        return _hero is not null && IsBeforeOrBehind(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size)
+            ? _right * (seen.X < 0 ? -1 : 1)
+            : null;
+    }
+
+    protected override void OnAttached()
+    {
+        _ground = Loop.Module<WalkableGround>();
+        Loop.On(LoopPhase.Agents, Step);
+    }
+
+    private void Step()
+    {
+        if (Loop.Clock.Delta <= 0)
+            return;
+        var isRunningPast = Look();
+        _near.Clear();
+        foreach (var person in _people)
+        {
+            var seen = Seen(person.Transform.Position);
+            if (_hero is null || MathF.Abs(seen.X) > Company || seen.Y > _distance + Background
+                || !IsBeforeOrBehind(seen.Y, Tall) || MathF.Abs(Vector3.Dot(person.Velocity, _right)) > Elbow)
+                person.StepTo(default);
+            else if (isRunningPast)
+                person.StepTo(person.Aside);
+            else
+                _near.Add(new Neighbour(person, seen, seen.X + Vector3.Dot(person.Aside, _right)));
+        }
+
+        // From the hero outwards, so that whoever makes room finds it behind those who have theirs.
+        _near.Sort(static (one, other) => MathF.Abs(one.Shown).CompareTo(MathF.Abs(other.Shown)));
+        for (var i = 0; i < _near.Count; i++)
+        {
+            var (person, seen, shown) = _near[i];
+            var side = shown < 0 ? -1 : 1;
+            var aside = Find(i, side) ?? Find(i, -side) ?? default;
+            _near[i] = new Neighbour(person, seen, seen.X + Vector3.Dot(aside, _right));
+            person.StepTo(aside);
+        }
+    }
+
+    /// <returns>Whether he runs across the picture.</returns>
+    private bool Look()
+    {
+        var before = _hero;
+        _hero = Loop.Module<HeroOnStage>().Hero?.Transform.Position;
+        if (_hero is not { } hero)
+            return false;
+        _eye = Loop.Module<MainCamera>().View.Position;
+        var way = (hero - _eye) with { Y = 0 };
+        _distance = MathF.Max(way.Length(), 1);
+        _away = way / _distance;
+        _right = Vector3.Cross(Vector3.UnitY, _away);
+        return MathF.Abs(Vector3.Dot(hero - (before ?? hero), _right)) > Running * Loop.Clock.Delta;
+    }
+
+    /// <returns>X from the line between the player and the hero to the right, and in Y how far away.</returns>
+    private Vector2 Seen(Vector3 place) => new(Vector3.Dot(place - _eye, _right), Vector3.Dot(place - _eye, _away));
+
+    /// <summary>What is nearer to the player or farther away is seen below or above him.</summary>
+    private bool IsBeforeOrBehind(float away, float height)
+    {
+        var eye = _eye.Y - _hero!.Value.Y;
+        return away > _distance * (eye - height) / eye && away * (eye - Tall) < _distance * eye;
+    }
+
+    private float Room(float away, float elbow) => Hero * away / _distance + elbow + Gap;
+
+    /// <returns>Where somebody finds room on one side, seen from where he belongs; null if there is none.</returns>
+    private Vector3? Find(int index, int side)
+    {
+        var (person, seen, _) = _near[index];
+        var place = MathF.Max(side * seen.X, Room(seen.Y, Elbow));
+        for (var i = 0; i < index; i++)
+        {
+            var other = _near[i];
+            if (MathF.Abs(other.Seen.Y - seen.Y) < Row && MathF.Abs(side * other.Shown - place) < 2 * Elbow)
+                place = side * other.Shown + 2 * Elbow;
+        }
+
+        var way = _right * (side * place - seen.X);
+        var length = way.Length();
+        if (length > Farthest)
+            return null;
+        var feet = person.Transform.Position;
+        for (var gone = MathF.Max(length, StandingRoom); gone > Foothold; gone -= Foothold)
+        {
+            if (!_ground.TryNearest(feet + way * (gone / length), Foothold, WalkableGround.AllAreas, out _))
+                return null;
+        }
+
+        return way with { Y = _ground.HeightAt(feet + way) - _ground.HeightAt(feet) };
+    }
+
+    /// <param name="Seen">Where he belongs.</param>
+    /// <param name="Shown">To which side of the hero he is seen.</param>
+    private readonly record struct Neighbour(MakesRoom Person, Vector2 Seen, float Shown);
+}
