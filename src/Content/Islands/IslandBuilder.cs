@@ -140,6 +140,7 @@ public sealed class IslandBuilder : LevelBuilder
         foreach (var part in parts)
         {
             var piece = Put(part, place.X, place.Y, turn);
+            Battlements.ManGate(piece, part);
             if (gate is null)
                 gate = piece;
             else

@@ -135,7 +135,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var item = _view.UiResourceItemEnergyView;
         var energy = playerService.GetBattleEnergy(out var most, out var left);
         // Who has plenty needn't count it.
-        item.Object.Active = _view.UiCurrencyViewBattleCost.Object.Active = energy <= gameData.battleEnergyBattleCost;
+        item.Object.Active = energy <= gameData.battleEnergyBattleCost;
         item.TextAmount.Value = $"{energy}/{most}";
         // Only who can't set sail wants to know.
         item.TextCaptionTimerReset.Object.Active = left > 0 && !playerService.HasBattleEnergyForBattle;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Ui;
 using Game.Equipment;
 using Game.Goods;
 using Game.Tables;
@@ -76,6 +77,29 @@ public sealed class HarbourTests
         }
 
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
+    }
+
+    [Fact]
+    public void Each_island_comes_to_the_middle_of_the_sea_map_and_its_neighbours_are_seen_whole()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.Thing("Journey zone"));
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+        player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
+        var map = player.Screen<UiMap2DView>()!;
+        var islands = map.RootBackgrounds.GetAllInChildren<UiMapCastleView>()
+            .Select(static island => (RectTransform)island.Transform).ToList();
+        var (middle, unit) = (map.Transform.Position.X, map.Transform.WorldScale.X);
+        var free = (((RectTransform)map.Transform).Size.X - islands[0].Size.X) / 2 * unit;
+
+        Assert.Equal(40, islands.Count);
+        for (var i = 0; i < islands.Count; i++)
+        {
+            map.ScrollRect.ScrollTo(islands[i]);
+            Assert.Equal(middle, islands[i].Position.X, 1f);
+            foreach (var other in islands.Take(i + 2).Skip(i - 1))
+                Assert.True(MathF.Abs(other.Position.X - middle) < free, $"beside island {i + 1} one is cut off");
+        }
     }
 
     /// <summary>Trees that grow again change the ground at any time.</summary>

@@ -15,10 +15,10 @@ namespace Content.Screens;
 /// <summary>The islands as they are seen on the map: their land, and on it the keep that really stands there.</summary>
 internal static class MapPictures
 {
-    private const int Size = 400;
+    private const int Size = 768;
 
     /// <summary>How large a keep may be on its land.</summary>
-    private const float Width = 9.6f;
+    private const float Width = 10.2f;
     private const float Height = 8;
 
     /// <summary>Of the grass, and of what stands a little sunk in it.</summary>
@@ -26,7 +26,7 @@ internal static class MapPictures
     private const float Foot = 0.75f;
 
     /// <summary>All pictures show the same piece of the world, so that they can lie on each other.</summary>
-    private static readonly Vector2 Frame = new(16.6f, 5);
+    private static readonly Vector2 Frame = new(15, 5);
 
     public static ModelPicture Flag =>
         field ??= new ModelPicture(static () => Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
@@ -35,23 +35,24 @@ internal static class MapPictures
     {
         foreach (var island in Island.All())
         {
-            Add(island.Picture, () => Keep(island.FromAfar));
-            Add(island.Picture + MapBuilder.Freed, () => Keep([.. island.FromAfar.SelectMany(Open).Select(Free)]));
+            Add(island.Picture, () => Keep(island.FromAfar, island.FromAfar));
+            Add(island.Picture + MapBuilder.Freed, () => Keep([.. island.FromAfar.SelectMany(Open).Select(Free)], island.FromAfar));
             if (island.MapGround is var (grass, sand))
                 Add($"{island.Picture}Land", () => Ground(island.Picture, grass, sand,
-                    island.Season?.Dress(Trees.Pine[0]) ?? Trees.Pine[0]));
+                    plant => island.Season?.Dress(plant) ?? plant, Trees.Pine));
         }
 
-        Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, Trees.Pine[0]));
-        Add("Marsh", static () => Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), Trees.Oak[0]));
+        Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, static plant => plant, Trees.Pine));
+        Add("Marsh", static () => Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), static plant => plant, Trees.Oak));
 
         void Add(string name, Func<SceneObject> subject) => assets.Add<Picture>(MapBuilder.PathMapComponents + name,
-            () => new ModelPicture(subject, Size, Size) { Yaw = 20, Pitch = 32, Frame = Frame, Fill = 1 });
+            () => new ModelPicture(subject, Size, Size) { Yaw = 20, Pitch = 26, Frame = Frame, Fill = 1 });
     }
 
-    private static SceneObject Keep(IReadOnlyList<Mesh> parts)
+    /// <param name="whole">What it is as large as.</param>
+    private static SceneObject Keep(IReadOnlyList<Mesh> parts, IReadOnlyList<Mesh> whole)
     {
-        var bounds = parts.Select(static part => part.Bounds).ToArray();
+        var bounds = whole.Select(static part => part.Bounds).ToArray();
         var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y),
             bounds.Max(static part => part.Size.Z));
         var scale = MathF.Min(Width / MathF.Max(size.X, size.Z), Height / size.Y);
@@ -86,21 +87,36 @@ internal static class MapPictures
             : theirs;
     }
 
-    private static SceneObject Ground(string name, Color grass, Color sand, Mesh tree)
+    private static SceneObject Ground(string name, Color grass, Color sand, Func<Mesh, Mesh> dress, StagedModel trees)
     {
-        var land = new SceneObject(name) { Children = { Pictures.Put(Land(name, grass, sand)) } };
-        foreach (var (x, z, size) in new[] { (-4.1f, 0.6f, 1f), (4.1f, 0.4f, 0.85f), (-3.2f, -2.6f, 0.9f) })
-            land.Children.Add(Pictures.Put(tree, x, Foot, z, size: size));
+        var land = new SceneObject(name) { Children = { Pictures.Put(Land(name, grass, sand)), Pictures.Put(Shallows) } };
+        // From the left and behind, their shadows fall on the land.
+        foreach (var (x, z, size) in new[]
+        {
+            (-4.5f, 0.9f, 0.95f), (-4.2f, -1.1f, 1.15f), (-3, -3.1f, 1), (-0.6f, -4.2f, 1.1f), (1.6f, -4, 0.85f), (3.5f, -2.7f, 1),
+        })
+            land.Children.Add(Pictures.Put(dress(trees[0]), x, Foot, z, x * 40, size));
+        foreach (var (x, z, size) in new[] { (-3.6f, 2.6f, 0.8f), (-2.4f, 3.7f, 0.6f), (3.7f, 2.1f, 0.75f), (3, 3.3f, 0.55f) })
+            land.Children.Add(Pictures.Put(dress(Nature.Bush), x, Foot, z, x * 70, size));
         return land;
     }
 
     private static Mesh Land(string name, Color grass, Color sand) => new Shape
     {
-        Lathe(44, (7.7f, 0), (0, 0.01f)).Paint(Color.Hex("#62D3E0")),
-        Lathe(44, (6.25f, 0.03f), (0, 0.04f)).Paint(Color.Hex("#F4FFFF")),
         Lathe(44, (5.95f, 0.05f), (5.55f, 0.34f), (0, 0.35f)).Paint(sand.Shade(0.94f), sand),
         Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, Top - 0.01f), (0, Top)).Paint(grass.Shade(0.84f), grass),
+        Lathe(20, (1, 0), (0, 0.02f)).Scale(0.85f, 1, 2.3f).At(0.1f, Top, 2.6f).Paint(Color.Lerp(grass, sand, 0.9f)),
+        Lump(0.62f).Jitter(0.12f, 2).At(5.1f, 0.4f, 1.5f).Paint(Palette.Rock, Palette.Stone),
+        Lump(0.4f).Jitter(0.08f, 3).At(4.9f, 0.35f, 2.5f).Paint(Palette.Rock, Palette.Stone),
+        Lump(0.5f).Jitter(0.1f, 4).At(-5, 0.35f, 2.3f).Paint(Palette.Rock, Palette.Stone),
     }.Warp(Coast).ToMesh($"Map land {name}", Finish.Bright);
+
+    /// <summary>A mesh of its own, or the land would cast a dark rim on it.</summary>
+    private static Mesh Shallows => field ??= new Shape
+    {
+        Lathe(44, (6.95f, 0), (0, 0.01f)).Paint(Color.Hex("#8FF0E6")),
+        Lathe(44, (6.3f, 0.03f), (0, 0.04f)).Paint(Color.Hex("#F4FFFF")),
+    }.Warp(Coast).ToMesh("Map shallows", Finish.Bright);
 
     private static Vector3 Coast(Vector3 point)
     {

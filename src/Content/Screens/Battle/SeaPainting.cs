@@ -3,15 +3,41 @@ using Content.Models;
 using Content.Models.Ships;
 using Content.Models.Wilds;
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
+using Engine.Modelling;
+using Engine.Scenes;
 using Engine.Ui;
+using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The water of the map, as a sailor would paint it: shoals, deeps and currents, and who lives there.</summary>
+/// <summary>What the islands of the map lie in: the sky, the horizon, the water and who lives there.</summary>
 internal static class SeaPainting
 {
-    private static readonly Color Shallow = Color.Hex("#8CF5E6"), Deep = Color.Hex("#1B2E9A"), Gold = Color.Hex("#FFF0C2");
+    /// <summary>How high above the middle of the screen the sea ends.</summary>
+    private const float Skyline = 345;
+
+    /// <summary>From there to the lower rim of a screen that is as high as it can be.</summary>
+    private const float Depth = 1100;
+
+    /// <summary>More than any screen shows.</summary>
+    private const float Width = 5200;
+
+    /// <summary>The lands by their names in the map's table, and the light over each.</summary>
+    public static readonly (string Name, Hour Light)[] Lands =
+    [
+        ("LandGreen", new("#3FA9F0", "#DDF6FA", "#86EEE6", "#0E86D2")),
+        ("LandMarsh", new("#46B2EA", "#EAF9E4", "#8CF0D4", "#0A84BE")),
+        ("LandAsh", new("#58AEEA", "#FFEBC0", "#A0F0DC", "#1280C0")),
+        ("LandCrown", new("#5AA6EA", "#FFD08C", "#ACEEE4", "#1580C6")),
+        ("LandMist", new("#7CC2F2", "#FAFDFF", "#B4F0F2", "#2290CC")),
+        ("LandDusk", new("#4E9AE4", "#FFBC8A", "#A4E6EA", "#1878BE")),
+        ("LandNight", new("#2360B8", "#8ED6F0", "#6FD2E6", "#0E55A6")),
+        ("LandDawn", new("#55B2F0", "#FFDCC0", "#98ECE8", "#128AD0")),
+    ];
+
+    private static readonly Color Shallow = Color.Hex("#8CF5E6"), Deep = Color.Hex("#0B4A94");
 
     private static readonly Sign Patch = new("Patch", static p =>
     {
@@ -19,82 +45,149 @@ internal static class SeaPainting
         return p.Length() - 0.72f - 0.1f * MathF.Sin(3 * angle + 0.6f) - 0.07f * MathF.Sin(5 * angle + 2);
     });
 
-    /// <summary>Three strands side by side, thin at both ends.</summary>
-    private static readonly Sign Current = new("Current", static p => Shapes2D.Join(
-        Strand(p, 0.34f, -0.15f, 0.7f), Strand(p, 0, 0, 0.95f), Strand(p, -0.34f, 0.2f, 0.62f)));
+    /// <summary>A stroke of the brush, thin at both ends.</summary>
+    private static readonly Sign Crest = new("Crest", static p =>
+        MathF.Max(MathF.Abs(p.Y - 0.1f * MathF.Sin(4.2f * p.X)) - 0.4f * (1 - p.X * p.X), MathF.Abs(p.X) - 1));
 
-    private static readonly Sign Wave = new("Wave", static p => Shapes2D.Join(
-        Shapes2D.Arc(p, -0.45f, -0.2f, 0.42f, 0.06f, 20, 160), Shapes2D.Arc(p, 0.45f, -0.2f, 0.42f, 0.06f, 20, 160)));
+    private static readonly RoundedBox Rising = new() { Radius = 0, Top = Color.White.WithAlpha(0), Bottom = Color.White };
+    private static readonly RoundedBox Falling = new() { Radius = 0, Top = Color.White, Bottom = Color.White.WithAlpha(0) };
 
-    private static readonly Sign Rose = new("Wind rose", static p =>
-    {
-        var ring = MathF.Abs(Shapes2D.Circle(p, 0, 0, 0.52f)) - 0.03f;
-        return Shapes2D.Join(Point(Shapes2D.Around(p, 4), 0.94f), Point(Shapes2D.Around(Shapes2D.Turn(p, 45), 4), 0.66f), ring);
-
-        static float Point(Vector2 p, float length) =>
-            Shapes2D.Polygon(p, 0, new(0, length), new(0.13f, 0.13f), new(0, 0), new(-0.13f, 0.13f));
-    });
-
-    /// <summary>In turn, from land to land. Nobody sails there.</summary>
+    /// <summary>One after the other, all the way. Nobody sails there.</summary>
     private static IReadOnlyList<ModelPicture> Sights => field ??=
     [
-        Seen(Beasts.Whale, 30), Seen(Islets.Pines, 24), Seen(Fleet.Raidship, 24), Seen(Islets.Rocks, 24),
-        Seen(Fleet.Longship, -40), Seen(Islets.Rocks, 110),
+        Seen(static () => Fleet.Raidship, 60, 12), Seen(static () => Beasts.Whale, 60, 14), Seen(static () => Islets.Rocks, 24, 16),
+        Seen(static () => Fleet.Longship, -50, 12), Seen(static () => Islets.Pines, 24, 16),
+        Seen(static () => Beasts.Whale, -50, 14), Seen(static () => Islets.Rocks, 110, 16),
     ];
 
-    private static ModelPicture Gull => field ??= Seen(Beasts.Gull(true), 130, 48);
+    private static IReadOnlyList<ModelPicture> FarSights => field ??=
+    [
+        Seen(static () => Islets.Pines, 24, 6), Seen(static () => Islets.Keep, 24, 6), Seen(static () => Islets.Rocks, 24, 6),
+        Seen(static () => Islets.Pines, 200, 6), Seen(static () => Islets.Rocks, 110, 6),
+    ];
 
-    /// <summary>Free water between the castles: places from the middle of the lower edge, and how much room there is.</summary>
-    private static readonly Vector3[] Room = [new(-850, 470, 210), new(830, 130, 190), new(330, 130, 120), new(-270, 500, 130)];
+    private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
 
-    private static readonly Vector2[] Flock = [new(-790, 820), new(-700, 780), new(390, 590), new(-180, 60)];
-
-    /// <param name="number">Of the land: no two look alike.</param>
-    public static Image Of(int number, Color near, Color far, float height)
+    /// <summary>What stays behind the islands while they pass.</summary>
+    public static Box Horizon(ScrollView way, float landWidth)
     {
-        var sea = new Image(new RoundedBox { Radius = 0, Top = far, Bottom = near }) { CatchesPointer = false }.High(height);
-        var side = number % 2 == 0 ? 1 : -1;
-        // Sideways they may be cut off, and above they lie over the next land; below, that before would cut them.
-        Paint(Patch, Deep.WithAlpha(0.16f), -side * 640, 420, 900, 420, 8);
-        Paint(Patch, Deep.WithAlpha(0.13f), side * 430, 170, 700, 230, -8);
-        Paint(Patch, Shallow.WithAlpha(0.2f), side * 180, 560, 1250, 560, 10);
-        Paint(Patch, Shallow.WithAlpha(0.22f), side * 240, 560, 820, 330, -6);
-        Paint(Patch, Shallow.WithAlpha(0.22f), -side * 720, 850, 760, 300, 12);
-        Paint(Current, Color.White.WithAlpha(0.17f), side * 420, 690, 900, 210, 14);
-        Paint(Current, Color.White.WithAlpha(0.15f), -side * 360, 400, 840, 190, -10);
-        Paint(Current, Color.White.WithAlpha(0.12f), side * 760, 220, 700, 170, 8);
+        var air = new Air(
+            new Image { CatchesPointer = false }.Sized(Width, 900).At(Side.Center, Side.Bottom, 0, Skyline),
+            new Image(Rising) { CatchesPointer = false }.Sized(Width, 230).At(Side.Center, Side.Bottom, 0, Skyline),
+            new Image(Falling) { CatchesPointer = false }.Sized(Width, 760).At(Side.Center, Side.Top, 0, Skyline),
+            new Image { CatchesPointer = false }.Sized(Width, Depth).At(Side.Center, Side.Top, 0, Skyline));
+        var far = new Box().Stretched();
         for (var i = 0; i < 12; i++)
-            Paint(Wave, Color.White.WithAlpha(0.4f), (number * 331 + i * 613) % 1840 - 920, 40 + i * 73, 44 + i * 7 % 20);
-        if (side > 0)
-            Paint(Rose, Gold.WithAlpha(0.62f), 740, 740, 270, 170);
-        for (var i = 0; i < Room.Length; i++)
-            sea.With(Labels.Icon(Sights[(number * Room.Length + i) % Sights.Count], Room[i].Z).At(Side.Bottom, Side.Center, Room[i].X, Room[i].Y));
-        foreach (var place in Flock)
         {
-            var gull = Labels.Icon(Gull, 96).At(Side.Bottom, Side.Center, place.X * side, place.Y);
-            (gull.Drop, gull.DropColor) = (50, Deep.WithAlpha(0.2f));
-            sea.With(gull);
+            var sight = Labels.Icon(FarSights[i % FarSights.Count], 110 + i * 37 % 60);
+            sight.Wash = Color.Hex("#BFE3F2").WithAlpha(0.5f);
+            far.With(sight.At(Side.Center, Side.Bottom, i * 420 - 800, Skyline - 45));
         }
 
-        return sea;
+        return new Box().Stretched().And(new Voyage(way, landWidth, far.RectOf(), air)).With(
+            air.Sky, air.Haze,
+            Cloud(330, -640, 455), Cloud(300, 660, 450), Cloud(620, -930, 520), Cloud(620, 950, 530),
+            air.Near, air.Far, far);
 
-        void Paint(Sign sign, Color color, float x, float y, float width, float breadth = 0, float turn = 0)
-        {
-            var mark = new Image(sign) { CatchesPointer = false, Color = color }.Sized(width, width).At(Side.Bottom, Side.Center, x, y);
-            if (breadth > 0)
-                mark.Transform.LocalScale = new Vector3(1, breadth / width, 1);
-            mark.Transform.LocalEulerAngles = new Vector3(0, 0, turn);
-            sea.With(mark);
-        }
+        static Box Cloud(float size, float x, float y) => Stages.Bank(size).At(Side.Center, Side.Center, x, y);
     }
 
-    private static float Strand(Vector2 p, float up, float right, float length)
+    /// <summary>The water of one land, and what is seen there between the islands.</summary>
+    /// <param name="number">No two look alike.</param>
+    public static Box Of(int number, float width, int islands)
     {
-        var along = (p.X - right) / length;
-        var middle = up + 0.1f * MathF.Sin(4.2f * (p.X - right));
-        return MathF.Max(MathF.Abs(p.Y - middle) - 0.055f * (1 - along * along), MathF.Abs(along) - 1);
+        var water = new Box().Stretched();
+        for (var i = 0; i < 7; i++)
+            Paint(Patch, (i % 2 == 0 ? Deep : Shallow).WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * Any(i, 1), 900, 0.2f);
+        for (var i = 0; i < 70; i++)
+        {
+            var depth = 0.04f + 0.96f * Any(i, 2);
+            Paint(Crest, Color.White.WithAlpha(0.16f + 0.2f * Any(i, 3)), Any(i, 4), depth, 60 + 260 * depth * Any(i, 5), 0.06f);
+        }
+
+        for (var i = 0; i < islands; i++)
+        {
+            var (x, y) = (width * i / islands, 265 + 35 * Any(i, 6));
+            Show(Sights[(number * islands + i) % Sights.Count], 100, x, y);
+            Show(Gull, 62, x + 130, y + 50);
+            Show(Gull, 46, x + 200, y + 75);
+        }
+
+        return water;
+
+        float Any(int i, int seed) => Chance.At(i, number, seed, 2);
+
+        void Show(ModelPicture sight, float size, float x, float y) =>
+            water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y));
+
+        void Paint(Sign sign, Color color, float place, float depth, float size, float flatness)
+        {
+            var mark = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
+                .At(Side.Left, Side.Center, width * place, Skyline - (0.5f * depth + 0.35f) * depth * Depth);
+            mark.Transform.LocalScale = new Vector3(1, flatness, 1);
+            water.With(mark);
+        }
     }
 
-    private static ModelPicture Seen(Mesh thing, float yaw, float pitch = 32) =>
-        new(Pictures.Put(MapPictures.Cut(thing, 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
+    /// <summary>The hero on his way.</summary>
+    public static Box Ship(float width)
+    {
+        var ship = new Image(Sailing(Figures.Warden)) { CatchesPointer = false }.Stretched();
+        var view = new Box().Sized(width, width).With(ship.And(new HeroPicture(ship, static name => Sailing(Figures.HeroLike(name)))));
+        foreach (var (x, y, length) in new[] { (-0.2f, 0.2f, 0.7f), (0.16f, 0.17f, 0.6f), (-0.04f, 0.13f, 0.5f) })
+        {
+            var foam = new Image(Crest) { CatchesPointer = false, Color = Color.White.WithAlpha(0.8f) }
+                .Sized(length * width, length * width).At(Side.Bottom, Side.Center, x * width, y * width);
+            foam.Transform.LocalScale = new Vector3(1, 0.12f, 1);
+            view.With(foam);
+        }
+
+        return view;
+
+        static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
+            () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
+    }
+
+    /// <summary>Waves that run out round an island.</summary>
+    public static Box Ripples(float size)
+    {
+        var ripples = new Box().Sized(size, size);
+        ripples.Transform.LocalScale = new Vector3(1, 0.42f, 1);
+        foreach (var (share, alpha) in new[] { (1, 0.55f), (1.09f, 0.32f), (1.2f, 0.16f) })
+            ripples.With(new Image(new RoundedBox { Radius = size, Fill = Color.Clear, Rim = 4, RimColor = Color.White.WithAlpha(alpha) })
+            { CatchesPointer = false }.Sized(size * share, size * share).At(Side.Center));
+        return ripples;
+    }
+
+    private static ModelPicture Seen(Func<Mesh> thing, float yaw, float pitch) =>
+        new(() => Pictures.Put(MapPictures.Cut(thing(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
+
+    /// <summary>Colours of the sky, from above to the horizon, and from there of the sea to the viewer.</summary>
+    public readonly record struct Hour(Color Sky, Color Haze, Color Far, Color Near)
+    {
+        public Hour(string sky, string haze, string far, string near)
+            : this(Color.Hex(sky), Color.Hex(haze), Color.Hex(far), Color.Hex(near))
+        {
+        }
+    }
+
+    private sealed record Air(Image Sky, Image Haze, Image Far, Image Near);
+
+    /// <summary>The light changes on the way, and what lies on the horizon passes slowly.</summary>
+    private sealed class Voyage(ScrollView way, float landWidth, RectTransform far, Air air) : SceneComponent
+    {
+        private const float Slowness = 0.1f;
+
+        protected override void OnLateUpdate()
+        {
+            var sailed = -way.Content.AnchoredPosition.X;
+            far.AnchoredPosition = new Vector2(-Slowness * sailed, 0);
+            var place = Math.Clamp(sailed / landWidth, 0, Lands.Length - 1.001f);
+            var (last, next, share) = (Lands[(int)place].Light, Lands[(int)place + 1].Light, place % 1);
+            air.Sky.Color = Color.Lerp(last.Sky, next.Sky, share);
+            air.Haze.Color = Color.Lerp(last.Haze, next.Haze, share);
+            air.Far.Color = Color.Lerp(last.Far, next.Far, share);
+            air.Near.Color = Color.Lerp(last.Near, next.Near, share);
+        }
+    }
 }

@@ -29,40 +29,49 @@ internal static class TravelScreens
         var view = new UiBattleActivateMapView
         {
             FadeGroup = new FadeGroup(),
-            UiResourceItemEnergyView = Energy(),
             ButtonClose = Buttons.Close(),
             CollectionReward = new() { CollectionTemplate = new("Reward", static () => Pieces.Amount(34).Object) },
             CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Pieces.Amount(34).Object) },
         };
-        var story = Glass.Plate(view.TextStory = Glass.Words("", 28));
-        view.RootStory = story.Object;
+        view.UiResourceItemEnergyView = Provisions(view);
+        view.TextStory = Labels.Bright("", 30);
+        view.RootStory = view.TextStory.RectOf().Object;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
-            view.UiResourceItemEnergyView.At(Side.TopLeft, 34, -34),
-            Panels.Ribbon(Tone.Neutral, 620, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, -66),
-            story.High(48).Fitting(Axes.Horizontal).At(Side.Top, 0, -128).And(Panels.Line(0, new Margins(24, 24, 0, 0))),
+            (view.TextIsland = Labels.Bright("", 54)).Sized(700, 70).At(Side.Top, 0, -18),
+            view.TextStory.Sized(1180, 44).At(Side.Top, 0, -84),
             view.ButtonClose.Sized(84, 84).At(Side.TopRight, -34, -28),
-            new Row { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 40).With(
-                view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 76)).Sized(140, 120),
-                view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 76),
-                    Labels.Bright("", 54).Says(view, "ui_battle_attack"),
-                    view.UiCurrencyViewBattleCost = Pieces.Amount(50)).Sized(520, 124).AsAnswer(),
-                view.ButtonReward = Pieces.Watch(66, view.UiCurrencyViewButtonReward = Pieces.Amount(46)).Sized(350, 124),
-                view.ButtonTickets = Pieces.UseTicket(66, view.UiCurrencyViewButtonTicket = Pieces.Amount(46)).Sized(350, 124)),
-            Plate(Labels.Icon(Portraits.Of(Goods.StarBadge), 60), view.CollectionReward).At(Side.BottomRight, -40, 56),
-            Plate(Labels.Sign(Signs.Swords, 60, Tone.Reward.Color), view.CollectionArmy).At(Side.BottomLeft, 40, 56)).RectOf());
+            view.UiResourceItemEnergyView.At(Side.Bottom, 0, 138),
+            new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(
+                view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 62)).Sized(110, 98),
+                view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger,
+                    Labels.Bright("", 50).Says(view, "ui_battle_attack")).Sized(350, 98).AsAnswer(),
+                view.ButtonReward = Pieces.Watch(56, view.UiCurrencyViewButtonReward = Pieces.Amount(40)).Sized(330, 98),
+                view.ButtonTickets = Pieces.UseTicket(56, view.UiCurrencyViewButtonTicket = Pieces.Amount(40)).Sized(330, 98)),
+            Plate(Labels.Icon(Portraits.Of(Goods.StarBadge), 50), view.CollectionReward).At(Side.BottomRight, -34, 36),
+            Plate(Labels.Sign(Signs.Swords, 46, Tone.Reward.Color), view.CollectionArmy).At(Side.BottomLeft, 34, 36)).RectOf());
     }
 
     /// <summary>What somebody goes with, or for.</summary>
     private static Image Plate(Image sign, UiCollection<UiCurrencyView> things) => new Image(Glass.Box) { CatchesPointer = false }
-        .High(88).Fitting(Axes.Horizontal).And(Panels.Line(18, new Margins(22, 6))).With(
+        .High(76).Fitting(Axes.Horizontal).And(Panels.Line(18, new Margins(22, 6))).With(
             sign, new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
 
-    private static UiResourceEnergyItemView Energy()
+    /// <summary>What there is on board, and what a journey takes of it.</summary>
+    private static UiResourceEnergyItemView Provisions(UiBattleActivateMapView journey)
     {
         var view = new UiResourceEnergyItemView();
-        view.TextCaptionTimerReset = Glass.Words("", 28);
-        return view.High(72).Fitting(Axes.Horizontal).And(Panels.Line(14, new Margins(16, 24, 0, 0)),
+        view.TextCaptionTimerReset = Glass.Words("", 26);
+        return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),
             new Image(Glass.Box) { CatchesPointer = false }).With(
-            view.ImageIcon = Pieces.Icon(68), view.TextAmount = Glass.Words("", 40), view.TextCaptionTimerReset);
+            view.ImageIcon = Pieces.Icon(42), Glass.Words("", 26).Says(journey, "currency_caption_BattleEnergy"),
+            view.TextAmount = Glass.Words("", 26), view.TextCaptionTimerReset,
+            journey.UiCurrencyViewBattleCost = Cost(journey));
+    }
+
+    private static UiCurrencyView Cost(UiBattleActivateMapView journey)
+    {
+        var view = new UiCurrencyView();
+        return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }).With(
+            view.Icon = Pieces.Icon(42), view.TextAmount = Glass.Words("", 26), Glass.Words("", 26).Says(journey, "ui_map_cost"));
     }
 }

@@ -29,6 +29,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Seconds between two tours that show a single thing each.</summary>
     private const double PlaySeconds = 25;
 
+    /// <summary>To what somebody has asked for: so the hero and the thing are equally far from the middle.</summary>
+    private const float HalfWay = 0.5f;
+
     private readonly Subject<Unit> _onMoveCameraStart = new();
     private readonly Subject<Unit> _onMoveCameraComplete = new();
     private readonly Queue<(BuildingView Building, CameraVisit Visit)> _buildingsQueue = [];
@@ -119,14 +122,17 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null) =>
-        MoveCameraToTarget(gameData.delayMoveToUnlock, target, complete, completeFlyToTarget);
+        Visit(gameData.delayMoveToUnlock, targetCameraController.LookWithHero(target.Position, HalfWay), complete,
+            completeFlyToTarget);
 
     public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
-        Action? completeFlyToTarget = null)
+        Action? completeFlyToTarget = null) =>
+        Visit(focusDelay, target.Position, complete, completeFlyToTarget);
+
+    private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
     {
         Interrupt();
         _whenBack.Add(complete);
-        var place = target.Position;
         var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
         // The caller may tie what he gets to an object and so end it. The camera has to come back all the same.
         return Change.Wait((float)flight.Duration);

@@ -25,10 +25,6 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
         {
             if (Find<Template<UiMapBackground>>(row.Background)?.Build(map.RootBackgrounds) is not { } land)
                 continue;
-            // Whoever sails on goes up.
-            land.Sea.SetParent(map.RootSeas, keepWorldPlace: false);
-            land.Sea.SetFirstSibling();
-            land.Object.SetFirstSibling();
             Find<Template>(row.Connector)?.Build(land.RootConnector);
             for (var i = 0; i < land.Spots.Count; i++)
             {

@@ -10,14 +10,11 @@ namespace Game.UiViews;
 public sealed class UiMap2DView : UiView
 {
     /// <summary>Where the ship waits, seen from the middle of a castle.</summary>
-    private static readonly Vector2 Berth = new(-235, -185);
+    private static readonly Vector2 Berth = new(-375, -190);
 
     public ScrollView ScrollRect { get; set; } = null!;
 
-    /// <summary>The water below the lands, in their order.</summary>
-    public SceneObject RootSeas { get; set; } = null!;
-
-    /// <summary>The lands, the farthest first.</summary>
+    /// <summary>The lands, in their order.</summary>
     public SceneObject RootBackgrounds { get; set; } = null!;
 
     public required Template<UiMapCastleView> CastleTemplate { get; init; }

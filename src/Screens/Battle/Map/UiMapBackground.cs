@@ -5,9 +5,6 @@ namespace Game.UiViews;
 /// <summary>A piece of the sea with places for castles.</summary>
 public sealed class UiMapBackground : SceneComponent
 {
-    /// <summary>Lies below all lands: what stands at the edge of one reaches over the next.</summary>
-    public SceneObject Sea { get; set; } = null!;
-
     /// <summary>The way to the next piece.</summary>
     public SceneObject RootConnector { get; set; } = null!;
 

@@ -21,7 +21,7 @@ public sealed class UiMapCastleView : UiView
     private const float GrowSeconds = 0.5f;
 
     /// <summary>Lies over what nobody has reached yet, and lets its colours through.</summary>
-    private static readonly Color Mist = Color.Hex("#E4F2FF").WithAlpha(0.3f);
+    private static readonly Color Mist = Color.Hex("#E4F2FF").WithAlpha(0.14f);
 
     /// <summary>The land.</summary>
     public Image BgVisual { get; set; } = null!;
@@ -36,7 +36,7 @@ public sealed class UiMapCastleView : UiView
     public bool IsHard { get; set; }
 
     /// <summary>The castle that comes next is larger.</summary>
-    public float NextScale { get; init; } = 1.25f;
+    public float NextScale { get; init; } = 1.6f;
 
     public void SetState(ECastleState state, bool isSlow = false)
     {
@@ -44,7 +44,7 @@ public sealed class UiMapCastleView : UiView
         CastleVisual.RootLocked.Active = state == ECastleState.Locked;
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
-        CastleVisual.RootIsHard.Active = IsHard && state != ECastleState.Done;
+        CastleVisual.RootIsHard.Active = IsHard && state == ECastleState.Next;
         BgVisual.Wash = CastleVisual.Picture.Wash = state == ECastleState.Locked ? Mist : Color.Clear;
         var scale = state == ECastleState.Next ? NextScale : 1;
         if (isSlow)
