@@ -164,6 +164,8 @@ public static class GameContent
             playerStackMaxRows = 2,
             // Bars only over those who have been hurt: a peaceful holm needs none.
             showHealthBars = EShowHealthBars.HealthNotFull,
+            // A cluster of them would hide the fight.
+            showOnlyIsMainPlayer = true,
             healsBarCharacterOffsetY = 2.25f,
             healsBarBuildingOffsetY = 4,
         };

@@ -40,9 +40,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private const float Courtyard = 15;
 
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
-    private const float Scorch = 2.1f;
+    private const float Scorch = 1.6f;
 
-    private static readonly Color Scorched = Color.Hex("#33241F").WithAlpha(0.75f);
+    private static readonly Color Scorched = Color.Hex("#33241F").WithAlpha(0.35f);
 
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
 
@@ -166,6 +166,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
+        Battlements.ManKeep(keep.LevelView.Object, looks.Mesh);
         zone.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);

@@ -14,7 +14,7 @@ public static class BattleEffects
     /// <summary>A weapon meets a body: small, since twenty of them happen at once.</summary>
     public static readonly Template<VfxObject> Clash = Make("Clash", 0.45f, static () =>
     [
-        new(0, new ParticleEmitter(Particles.Flash with { Size = 0.75f, Life = 0.12f })),
+        new(0, new ParticleEmitter(Particles.Flash with { Size = 0.5f, Life = 0.12f })),
         new(0, new ParticleEmitter(Particles.Sparks with { Burst = 8, Size = (0.13f, 0.26f), Life = (0.25f, 0.45f) })),
     ]);
 
@@ -64,7 +64,7 @@ public static class BattleEffects
     /// <summary>The blow that ends it.</summary>
     public static readonly Template<VfxObject> LastBlow = Make("Last blow", 0.5f, static () =>
     [
-        new(0.9f, new ParticleEmitter(Particles.Flash with { Size = 1.5f, Life = 0.12f })),
+        new(0.9f, new ParticleEmitter(Particles.Flash with { Size = 0.6f, Life = 0.12f })),
         new(0.9f, new ParticleEmitter(Particles.Sparks with { Burst = 9, Speed = (4, 8) })),
     ]);
 
@@ -106,7 +106,7 @@ public static class BattleEffects
     [
         new(0.75f, new Gleam
         {
-            Size = new Vector2(1.6f),
+            Size = new Vector2(1.3f),
             Hole = 0.5f,
             Arc = 130,
             Sweep = -150,

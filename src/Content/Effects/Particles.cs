@@ -9,13 +9,16 @@ namespace Content.Effects;
 /// <summary>What flies about when something happens. The effects of the game are put together from these.</summary>
 public static class Particles
 {
-    /// <summary>Flying things get their light from all sides.</summary>
     private static readonly Color Dusty = Color.Hex("#E6D3AE").WithAlpha(0.95f);
     private static readonly Color Smoky = Color.Hex("#8F8A9E").WithAlpha(0.75f);
     private static readonly Material Airy = new() { OwnLight = 0.6f };
-    private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White).ToMesh("Chip", Finish.Bright);
-    private static readonly Mesh Splinter = Lump(0.1f).Jitter(0.03f, 5).Paint(Color.White).ToMesh("Splinter", Finish.Bright);
-    private static readonly Mesh Flake = Box(0.13f, 0.015f, 0.2f, 0).Bend(30).Paint(Color.White).ToMesh("Flake", Finish.Bright);
+
+    private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White)
+        .ToMesh("Chip", Finish.Bright);
+    private static readonly Mesh Splinter = Lump(0.1f).Jitter(0.03f, 5).Paint(Color.White)
+        .ToMesh("Splinter", Finish.Bright);
+    private static readonly Mesh Flake = Box(0.13f, 0.015f, 0.2f, 0).Bend(30).Paint(Color.White)
+        .ToMesh("Flake", Finish.Bright);
     private static readonly Mesh Leaf = Extrude([new(-0.1f, 0), new(0, 0.05f), new(0.1f, 0), new(0, -0.05f)], 0.012f)
         .Paint(Color.White).ToMesh("Leaf", Finish.Bright);
 

@@ -168,7 +168,7 @@ internal sealed class FallenGiant() : Island("island_19")
         level.Camp(0.4f, -1, "BRRR");
         level.Camp(-3, 5.6f, "DRRH");
         level.Tower(Palisades.Watchtower, -3.4f, 14.4f, 180, 2.5f);
-        level.Infirmary(Strongholds.Infirmary, 8.4f, 13.2f, 205, level.Camp(-1.4f, 11, "BRRHH"), exit: new(-1.4f, -2.2f));
+        level.Infirmary(CampGear.Infirmary, 8.4f, 13.2f, 205, level.Camp(-1.4f, 11, "BRRHH"), exit: new(-1.4f, -2.2f));
         level.Camp(3.4f, 13.6f, "BBRRHH");
         level.Campfire(-1.4f, 15.4f);
         level.Standards((-6.4f, 17.4f), (10.4f, 17.8f));

@@ -129,7 +129,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
             level.Put(Hulks.Tunnel(part), -7, -3.4f);
         // Its lamps shine through the gaps.
         foreach (var z in (ReadOnlySpan<float>)[-6, -2.4f, 0.6f])
-            level.Glow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.6f)) { Flicker = 0.1f });
+            level.Glow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.2f)) { Flicker = 0.1f });
         level.FirmGate(Hulks.Wheel, Mouth, winch: new(-10.4f, 4.6f), others: level.Blockade(2.7f, -6.9f, 180, 0.7f));
         level.Put(Hulks.Barge, 1, 6, onSea: true);
         level.Planks(Bridge);

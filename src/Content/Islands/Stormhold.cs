@@ -198,7 +198,7 @@ internal sealed class Stormhold() : Island("island_09")
             level.Brazier(fire.X, fire.Y);
         level.Camp(-2, -7.8f, "BRRR", "BRRRR");
 
-        level.Infirmary(Strongholds.Infirmary, -5.4f, -0.2f, 200, level.Camp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f,
+        level.Infirmary(CampGear.Infirmary, -5.4f, -0.2f, 200, level.Camp(-0.4f, 1, "BRRRR", "BBRRRR"), 1.1f,
             exit: new(2.9f, 0.6f));
         level.Tent(0, 3.1f, -0.7f, 205);
 

@@ -152,9 +152,10 @@ internal sealed class WhaleRest() : Island("island_11")
         for (var i = 0; i < 5; i++)
         {
             var at = line[(int)(i * (line.Length - 1) / 4f)];
-            var size = 1.05f - 0.09f * MathF.Abs(i - 1.4f);
-            level.Put(Whale.Rib(i is 1 or 2 ? 1 : 0), at.X - 4 * size, at.Y, 0, size);
-            level.Put(Whale.Rib(i is 2 or 3 ? 2 : 0), at.X + 4 * size, at.Y, 180, size);
+            // Those in the middle have sunk into the snow: one looks over them at whoever fights between.
+            var (size, aside) = i is 0 or 4 ? (0.9f, 4.6f) : (0.42f, 3.9f);
+            level.Put(Whale.Rib, at.X - aside, at.Y, 0, size);
+            level.Put(Whale.Rib, at.X + aside, at.Y, 180, size);
         }
     }
 

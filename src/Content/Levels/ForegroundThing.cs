@@ -5,20 +5,21 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
+using Game.Trade;
 
 namespace Content.Levels;
 
 /// <summary>A house, a tree or a post that may stand between the camera and what the player looks at.</summary>
 internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 {
-    /// <summary>Units of the world: what is lower hides nobody.</summary>
-    private const float Lowest = 1.9f;
+    /// <summary>Units of the world: what is lower hides nobody, and what is no higher than a cow.</summary>
+    private const float Lowest = 1.6f, Low = 1.9f;
 
-    /// <summary>As above: what is lower looks well at the lower edge, like flowers.</summary>
+    /// <summary>As above: what is lower looks well at the lower edge, like flowers. Goods don't.</summary>
     private const float LowestCut = 0.9f;
 
     /// <summary>As above: over a stall he is seen in outline, and its customers don't queue before nothing.</summary>
-    private const float LowestHouse = 3.25f;
+    private const float LowestStall = 3.25f;
 
     /// <summary>Shares of the picture's height: what has its foot below the first and its top above the second goes.</summary>
     private const float Foot = 0.1f, Top = 0.03f;
@@ -34,6 +35,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     private Vector3 _low, _high;
     private readonly bool _isPile = root.Get<StockFormation>() is not null;
+    private readonly bool _isStall = root.GetInParents<OcTradeTent>() is not null;
     private bool _isRock;
 
     public Fading Look { get; } = new();
@@ -73,7 +75,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     {
         // Ships are what the sea is looked at for, but not in a fight.
         var isInWay = !isAtSea || company.Count > 0;
-        var isBefore = isInWay && Height > LowestCut && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
+        var isBefore = isInWay && Height > (_isPile ? 0 : LowestCut)
+            && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isCut = isBefore && IsCut(view);
@@ -84,7 +87,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Goods on the ground stay, not those on a counter.</summary>
     private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this
-        && (_high.Y > house._low.Y + Lowest || house.IsOver((_low + _high) / 2));
+        && (_high.Y > house._low.Y + Low || house.IsOver((_low + _high) / 2));
 
     public bool IsOver(Vector3 place) =>
         place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
@@ -107,7 +110,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
         var behind = Vector3.Transform(new Vector3(0, 0, (_high.Z - _low.Z) / 2), view.Heading);
         var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
-        var lowest = _isRock ? FootOfRock : Height < Lowest && !_isPile ? FootOfLow : Foot;
+        var lowest = _isRock ? FootOfRock : Height < Low && !_isPile ? FootOfLow : Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
     }
 
@@ -125,6 +128,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Through rocks and what is low he shows. A fight wouldn't.</summary>
     private bool Hides(SeenBody hero) =>
-        (Trunk is not null || ((!_isRock || hero.IsInFight) && Height > (Building is null ? Lowest : LowestHouse)))
+        (Trunk is not null || ((!_isRock || hero.IsInFight) && Height > (_isStall ? LowestStall : Lowest)))
         && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1, isMinor: Trunk is not null);
 }

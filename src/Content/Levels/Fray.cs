@@ -9,10 +9,10 @@ namespace Content.Levels;
 internal sealed class Fray
 {
     /// <summary>Units from the hero.</summary>
-    private const float Reach = 7;
+    private const float Reach = 8;
 
     /// <summary>PERF: each of them is looked for past all that stands before him.</summary>
-    private readonly SeenBody[] _bodies = [.. Enumerable.Range(0, 5).Select(static _ => new SeenBody { IsInFight = true })];
+    private readonly SeenBody[] _bodies = [.. Enumerable.Range(0, 7).Select(static _ => new SeenBody { IsInFight = true })];
     private readonly List<CharacterView> _people = [];
     private readonly List<SeenBody> _seen = [];
 

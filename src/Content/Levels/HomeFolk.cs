@@ -36,8 +36,8 @@ internal static class HomeFolk
         new(Figures.Buyer, PeopleClips.Trade, (6.3f, -13)) { Turn = 290, Every = 5.8f },
         new(Figures.Woodcutter, LeisureClips.Knock, (9.3f, -3.4f)) { Turn = 100, Held = static () => Tools.Hammer },
         new(Townsfolk.Buyers[2], LeisureClips.HangUp, (12.9f, -7.2f)) { Turn = 300, IsEmptyHanded = true },
-        new(Figures.Porter, PeopleClips.Trade, (17, -11.4f)) { Turn = 100, Every = 6.4f },
-        new(Figures.Seller, PeopleClips.Trade, (18.2f, -11.7f)) { Turn = 285, Every = 5.2f },
+        new(Figures.Porter, PeopleClips.Trade, (20.2f, -10.7f)) { Turn = 100, Every = 6.4f },
+        new(Figures.Seller, PeopleClips.Trade, (21.3f, -11)) { Turn = 285, Every = 5.2f },
         new(Townsfolk.Buyers[4], LeisureClips.Sit, (7.1f, 2.65f)) { Turn = 250, Height = BenchHeight, IsEmptyHanded = true },
 
         // In the yards and gardens.

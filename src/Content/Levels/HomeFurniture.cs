@@ -42,7 +42,6 @@ public static class HomeFurniture
     private static readonly Kind Cat = new(static () => Homestead.Cat, 0.6f, 0.6f) { IsLevel = false };
     private static readonly Kind GreyCat = new(static () => Homestead.GreyCat, 0.6f, 0.6f) { IsLevel = false };
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
-    private static readonly Kind NetRack = new(static () => Harbour.NetRack, 3, 1.4f);
 
     public static IReadOnlyList<Furniture> OnLand => field ??=
         [.. Layout.Select(static spot => new Furniture(spot.Kind.Model(), spot.Place, spot.Turn))];
@@ -147,7 +146,6 @@ public static class HomeFurniture
         Lamp.At(3.2f, -35.3f),
         Crane.At(5.5f, -35, 160),
         Stack.At(-3.4f, -34.8f, 180),
-        NetRack.At(-6.6f, -35.2f, 170),
         Signpost.At(3.6f, -30.6f, 180),
         RoundBed.At(7.5f, -31.3f),
         RoundBed.At(-3, -31.3f),

@@ -8,7 +8,8 @@ namespace Content.Levels;
 
 /// <summary>
 /// Moves a camera a little towards the nearest enemy, and when all have fallen towards their keep: one of them is in the
-/// picture until the island is won.
+/// picture until the island is won. In a fight it comes nearer and goes round to the side, from where one sees faces and not
+/// backs.
 /// </summary>
 internal sealed class LeansToFoes : SceneComponent
 {
@@ -27,8 +28,36 @@ internal sealed class LeansToFoes : SceneComponent
     /// <summary>Units at most: the hero stays in the middle third. To the south there is less to see.</summary>
     private const float Aside = 4.5f, Back = 8;
 
+    /// <summary>Of its distance: a duel is seen from as near as the first, and a battle of so many from as near as the second.</summary>
+    private const float Closest = 0.68f, Close = 0.9f, Crowd = 20;
+
+    /// <summary>Seconds in which two thirds of the way nearer are done.</summary>
+    private const float Approach = 1.5f;
+
+    /// <summary>Degrees at most by which it goes round: the keep stays in the picture.</summary>
+    private const float Round = 32;
+
+    /// <summary>Degrees to the east from which on an enemy is better seen from the other side.</summary>
+    private const float East = 25, West = 5;
+
+    /// <summary>Degrees a second. Whoever steers hardly feels the second, and goes where he wants to go.</summary>
+    private const float InFight = 20, OnTheWay = 4;
+
+    /// <summary>Seconds in which a turn begins and ends.</summary>
+    private const float Gentle = 0.6f;
+
+    /// <summary>Units between two who have come to blows, or will soon.</summary>
+    private const float Near = 9;
+
+    /// <summary>Units a second.</summary>
+    private const float Walking = 1;
+
     private readonly List<CharacterView> _people = [];
     private Vector3? _offset;
+    private Vector3 _before;
+    private float _heading, _turning, _closeness = 1;
+    private int _crowd;
+    private bool _isEast;
     private Vector3 _lean;
     private CharacterView? _foe;
     private CompleteLevelTriggerZone? _keep;
@@ -47,7 +76,32 @@ internal sealed class LeansToFoes : SceneComponent
         var way = _foe.Exists() ? _foe.Transform.Position - hero : keep;
         var wanted = new Vector3(Math.Clamp(way.X * ToFoe + keep.X * ToKeep, -Aside, Aside), 0, Math.Clamp(way.Z, -Back, 0));
         _lean += (wanted - _lean) * (1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
-        camera.Offset = (_offset ??= camera.Offset) + _lean;
+        var isInFight = _foe.Exists() && way.Length() < Near;
+        // Tents and gates are struck, too.
+        if (Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } fighter)
+            (isInFight, way) = (true, fighter.Transform.Forward);
+        GoRound(hero, isInFight ? way : null);
+        var closeness = isInFight ? float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd)) : 1;
+        _closeness += (closeness - _closeness) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
+        camera.Heading = _ => _heading;
+        // The hero stays where he is in the picture.
+        camera.Offset = (_offset ??= camera.Offset) * _closeness + Vector3.Transform(_lean, Rotations.Euler(0, -_heading, 0));
+    }
+
+    /// <param name="way">To whom he strikes, if he does.</param>
+    private void GoRound(Vector3 hero, Vector3? way)
+    {
+        var isWalking = Vector3.Distance(hero, _before) > Walking * Clock.UnscaledDelta;
+        _before = hero;
+        var toFoe = way is { } strike ? MathF.Atan2(strike.X, strike.Z) * 180 / MathF.PI : 0;
+        _isEast = toFoe > (_isEast ? West : East);
+        // Whoever comes from the south shows the hero's face anyway.
+        var wanted = way is null || MathF.Abs(toFoe) > 90 + Round ? 0
+            : Math.Clamp(toFoe + (_isEast ? -90 : 90), -Round, Round);
+        var fastest = isWalking ? OnTheWay : InFight;
+        var speed = Math.Clamp((wanted - _heading) / Gentle, -fastest, fastest);
+        _turning += (speed - _turning) * (1 - MathF.Exp(-Clock.UnscaledDelta / Gentle * 2));
+        _heading += _turning * Clock.UnscaledDelta;
     }
 
     private void Search(Vector3 hero)
@@ -55,6 +109,8 @@ internal sealed class LeansToFoes : SceneComponent
         _untilSearch = SearchEvery;
         _people.Clear();
         Object.Stage.FindAll(_people);
+        _crowd = _people.Count(unit => unit is { HasInit: true, IsDeath: false, Object.IsActiveInHierarchy: true }
+            && Vector3.Distance(unit.Transform.Position, hero) < Near);
         var nearest = IsThere(_foe) ? Vector3.Distance(_foe!.Transform.Position, hero) - Worth : float.MaxValue;
         if (!IsThere(_foe))
             _foe = null;

@@ -10,9 +10,6 @@ public static class Harbour
 {
     private static readonly Color Net = Color.Hex("#D8C9A8");
 
-    /// <summary>A net between poles, with floats and a few fish that dry.</summary>
-    public static Mesh NetRack => field ??= NetRackShape().ToMesh("Net rack");
-
     /// <summary>Two posts and a beam with a tackle, for what comes off the ships.</summary>
     public static Mesh Crane => field ??= new Shape
     {
@@ -104,24 +101,5 @@ public static class Harbour
             var (sin, cos) = MathF.SinCos(0.6f + number * 0.7f);
             return new Vector3(sin, 0, cos) * (number is 0 or stakes - 1 ? 0.9f : 1.7f);
         }
-    }
-
-    private static Shape NetRackShape()
-    {
-        var rack = new Shape
-        {
-            Lathe(5, (0.1f, 0), (0.07f, 1.7f)).At(1.35f, 0, 0).BothSides().Paint(Palette.DarkWood, Palette.PaleWood),
-            Cylinder(0.05f, 3, 5, 0).Turn(0, 0, 90).At(1.5f, 1.6f, 0).Paint(Palette.PaleWood),
-        };
-        for (var i = 0; i < 7; i++)
-            rack.Add(Tube(3, (new(-1.2f + 0.4f * i, 1.6f, 0), 0.018f), (new(-1.1f + 0.36f * i, 0.9f, 0.22f), 0.018f),
-                (new(-1 + 0.33f * i, 0.15f, 0.55f), 0.018f)).Paint(Net));
-        for (var i = 0; i < 4; i++)
-            rack.Add(Tube(3, (new(-1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f),
-                (new(1.2f, 1.35f - 0.33f * i, 0.06f + 0.12f * i), 0.018f)).Paint(Net));
-        for (var i = 0; i < 5; i++)
-            rack.Add(Lump(0.1f).At(-1 + 0.5f * i, 0.14f, 0.6f)
-                .Paint(i % 2 == 0 ? Color.Hex("#E8503F") : Palette.Cloth));
-        return rack;
     }
 }

@@ -13,18 +13,18 @@ namespace Content.Places;
 /// never leaves its plate, which is a part of the ground and always stays.
 /// </summary>
 /// <param name="reach">Half the width and depth of the plate, in units of the world.</param>
-/// <param name="height">How far the writing stands out above that; zero for a picture on the ground.</param>
-/// <param name="rim">
-/// Share of the width at each side on which nothing is written.
-/// </param>
-internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup writing) : SceneComponent, IWorldSign
+internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponent, IWorldSign
 {
+    /// <summary>How far the writing stands out above the far edge of the plate, in units of the world.</summary>
+    private const float Height = 0.6f;
+
+    /// <summary>Share of the width at each side on which nothing is written.</summary>
+    private const float Rim = 0.2f;
+
     /// <summary>Seconds that a sign stays away: nothing blinks between the parts of the HUD while the player walks.</summary>
     private const double Pause = 0.4;
 
-    /// <summary>
-    /// Share of the picture's height that a unit of the world takes at least: from far off nobody reads.
-    /// </summary>
+    /// <summary>Share of the picture's height that a unit of the world takes at least: from far off nobody reads.</summary>
     private const float Smallest = 0.045f;
 
     /// <summary>Pixels by which the HUD may touch a sign, and by which it has to be clear of it to come back.</summary>
@@ -111,8 +111,8 @@ internal sealed class ShownWhole(float reach, float height, float rim, FadeGroup
     {
         var view = Loop.Module<MainCamera>().View;
         var (place, hud) = (Transform.Position, Loop.Module<HudAreas>());
-        var whole = Seen(view, place, reach, height);
-        var (side, foot) = (whole.Width * rim, whole.Width * Foot);
+        var whole = Seen(view, place, reach, Height);
+        var (side, foot) = (whole.Width * Rim, whole.Width * Foot);
         var sign = whole.Inset(new Margins(side, side, foot, -foot));
         var middle = Seen(view, place, Middle * reach, 0);
         // PERF: only few have to be measured.

@@ -16,14 +16,12 @@ namespace Content.Places;
 
 /// <summary>
 /// The stone of a zone. A ring wakes up round it when the hero walks in, and it lights up when he stands, so that the
-/// player learns what zones want from him. What is written there steps aside, lest he hide it; a mere picture goes until he
-/// has left.
+/// player learns what zones want from him. What is written there steps aside, lest he hide it.
 /// </summary>
 /// <param name="ring">Closes round the stone before the zone takes anything.</param>
-/// <param name="text">None for mere pictures, which nobody reads twice.</param>
-/// <param name="picture">That picture, if it goes.</param>
+/// <param name="text">None where a picture stays, whoever comes.</param>
 internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone, Image frame, Image? ring, PlateText? text,
-    SceneObject? picture, Canvas sheet, ShownWhole view) : SceneComponent
+    Canvas sheet, ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
 
@@ -80,8 +78,6 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     protected override void OnUpdate()
     {
-        if (picture is not null)
-            picture.Active = !_visitor.Exists();
         if (view.IsAwaited && !zone.IsUnasked && _found.Exists())
             HeroComes(_found, true);
         if (ring is not null)

@@ -32,16 +32,18 @@ internal sealed class LooksAtPlayer : SceneComponent
         if (Object.Layer == RenderLayers.Portrait)
             return;
         _idleness ??= new Idleness(Object);
-        _rested = _idleness.IsIdle || _idleness.IsCheering ? _rested + Clock.Delta : 0;
+        _rested = _idleness.IsCheering || (_idleness.IsIdle && Get<FightsInProfile>() is not { IsTurned: true })
+            ? _rested + Clock.Delta
+            : 0;
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
         var share = _turned * _turned * (3 - 2 * _turned);
         var lean = Get<TurnLean>()!;
         _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;
         if (share <= 0)
         {
+            // In a fight somebody else turns him.
             if (lean.Back != 0)
-                _neck.LocalRotation = Quaternion.Identity;
-            (lean.Turn, lean.Back) = (0, 0);
+                (lean.Turn, lean.Back, _neck.LocalRotation) = (0, 0, Quaternion.Identity);
             return;
         }
 

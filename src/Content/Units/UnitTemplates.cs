@@ -166,6 +166,10 @@ internal sealed class UnitTemplates(Assets assets)
                 amongPeople: new Ghost { Cover = 1, Light = 0 }));
         }
 
+        if (role is Role.Hero or Role.Soldier)
+            body.Components.Add(new FightsInProfile(figure == Figures.Archer ? 15 : 45));
+        if (role == Role.Raider)
+            body.Components.Add(new MocksHero());
         var stack = new SceneObject("Load")
         {
             Transform = { LocalPosition = OnTheBack, LocalScale = new Vector3(Carried) },

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Scenes;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
@@ -15,6 +16,9 @@ internal sealed class MeshPainter : IDisposable
 
     /// <summary>Puts what is drawn into the nearest tenth of the depths.</summary>
     private static readonly Matrix4x4 BeforeAll = Matrix4x4.CreateScale(1, 1, 0.1f) with { M43 = -0.9f };
+
+    /// <summary>From people to a light behind them and to their right, as seen by a camera that heads north.</summary>
+    private static readonly Vector3 Backlight = new(0.45f, 0.45f, 0.77f);
 
     private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
     private readonly ShaderProgram _models = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
@@ -76,7 +80,7 @@ internal sealed class MeshPainter : IDisposable
 
     public void DrawMoving(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
-        Draw(_moving, batches, viewProjection, light, time, shadows);
+        DrawPeople(batches, viewProjection, light, time, shadows.Map, shadows.Area.Matrix);
 
     /// <param name="sheet">Of the light on the ground.</param>
     public void DrawGround(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
@@ -101,7 +105,7 @@ internal sealed class MeshPainter : IDisposable
     {
         // Only what is in front: his arm isn't to be seen through his chest.
         Rlgl.ColorMask(false, false, false, false);
-        Draw(_moving, content.ShownThrough, content.View.ViewProjection * BeforeAll, light, time, map, sunView);
+        DrawPeople(content.ShownThrough, content.View.ViewProjection * BeforeAll, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
         _store.Draw(content.ShownThrough);
@@ -164,6 +168,16 @@ internal sealed class MeshPainter : IDisposable
         _patches.Dispose();
         _shadows.Dispose();
         _outlines.Dispose();
+    }
+
+    private void DrawPeople(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time, ShadowMap map,
+        in Matrix4x4 sunView)
+    {
+        // The last column tells how far away something is.
+        var ahead = new Vector3(viewProjection.M14, 0, viewProjection.M34);
+        _moving.Use();
+        _moving.Set("toBacklight", Vector3.Transform(Backlight, Rotations.Look(ahead, Vector3.UnitY)));
+        Draw(_moving, batches, viewProjection, light, time, map, sunView);
     }
 
     private void Draw(ShaderProgram shader, MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,

@@ -3,6 +3,7 @@ uniform vec3 sunLight;
 uniform vec3 skyLight;
 uniform vec3 groundLight;
 uniform vec3 haze;
+uniform vec3 toBacklight;
 uniform mat4 sunView;
 uniform float shadowPixel;
 
@@ -98,8 +99,8 @@ void main()
 #ifdef FOR_PEOPLE
     // A light on heads and shoulders, so that each of a crowd is seen before the next, in shade as well.
     shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
-    // All cameras look north: what shines from there draws a bright line along his head, his shoulders and one side.
-    shaded.rgb += sunLight * (traits.w * kept * smoothstep(0.35, 0.95, dot(facing, vec3(0.45, 0.45, 0.77))));
+    // It draws a bright line along his head, his shoulders and one side.
+    shaded.rgb += sunLight * (traits.w * kept * smoothstep(0.35, 0.95, dot(facing, toBacklight)));
 #endif
 #else
     shaded = inShade;

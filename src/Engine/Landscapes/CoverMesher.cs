@@ -65,8 +65,8 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
     }
 
     /// <summary>
-    /// Cameras look along Z and down: a good half of each blade and pebble is seen neither from the lowest of them, at the
-    /// side of its picture, nor from the highest.
+    /// Cameras look down and more or less along Z: a good half of each blade and pebble is seen neither from the lowest of
+    /// them, at the side of its picture, nor from the highest.
     /// </summary>
     private static Shape OnlySeen(Shape piece)
     {

@@ -65,17 +65,17 @@ internal sealed class ClickTargets(GameLoop loop)
                 distance += BehindCrown;
             if (distance > 0 && distance < nearest && passed.Y > -radius && passed.Y < height
                 && new Vector2(passed.X, passed.Z).Length() < radius)
-                (found, nearest) = (mark is null ? (Before(thing), foot) : (mark.Transform.Position, null), distance);
+                (found, nearest) = (mark is null ? (Beside(thing), foot) : (mark.Transform.Position, null), distance);
         }
 
-        // From between the player and a tree he would only show his back while he fells it.
-        Vector3 Before(SceneComponent thing)
+        // Between the player and a tree he would only show his back while he fells it, and a rock would hide him.
+        Vector3 Beside(SceneComponent thing)
         {
             var foot = thing.Transform.Position;
-            if (thing is not CollectedResource { FurtherReach: 0 } || loop.Module<HeroOnStage>().Hero is not { } hero
-                || view.Seen(hero.Transform.Position - foot) is not { Z: < 0 } from)
+            if (thing is not CollectedResource { FurtherReach: 0 } || loop.Module<HeroOnStage>().Hero is not { } hero)
                 return foot;
-            var side = foot + Vector3.Transform(new Vector3(from.X < 0 ? -BesideIt : BesideIt, 0, 0), view.Heading);
+            var aside = view.Seen(hero.Transform.Position - foot).X < 0 ? -BesideIt : BesideIt;
+            var side = foot + Vector3.Transform(new Vector3(aside, 0, 0), view.Heading);
             return loop.Module<WalkableGround>().IsOnGround(side, CharactersHelper.GetPathMaskWalkable) ? side : foot;
         }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Ui;
 using Game.Tables;
 using Game.Ui;
@@ -25,6 +26,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         bar.Object.Active = false;
         // A raider who had it before may have gone without.
         bar.TextHealth.Object.Active = true;
+        bar.Slider.Fill = 1;
         _bars.Add(building, (bar, list));
     }
 
@@ -44,10 +46,15 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             bar.Object.Active = target.GetHealthSlider < 1;
             if (!bar.Object.Active)
                 continue;
+            if (bar.Slider.Fill != target.GetHealthSlider)
+                bar.Strike();
+            bar.FadeGroup.Alpha = IsSeen(building) ? bar.Freshness : 0;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
             var place = PlaceOver(building);
             places.Put(bar, place);
+            if (bar.FadeGroup.Alpha == 0)
+                continue;
             room.AddBar(place);
             Rise(bar);
         }
@@ -65,6 +72,10 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
 
         return null;
     }
+
+    /// <summary>Not where it would only hide the fight.</summary>
+    private static bool IsSeen(GameEntity building) =>
+        building.BuildingView.BuildingView.LevelView.Object.GetInChildren<MeshRenderer>() is not { IsThere: false };
 
     /// <summary>Above what it would cover.</summary>
     private void Rise(UiHealthBarIndicatorView bar)

@@ -25,6 +25,9 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     private CharacterView? _hero;
 
+    /// <summary>Whom he strikes. He may hit several at once: the others would only hide the fight.</summary>
+    private UiHealthBarIndicatorView? _struck;
+
     private bool IsHiddenWhenFull => gameData.showHealthBars == EShowHealthBars.HealthNotFull;
 
     public void Add(CharacterView unit)
@@ -47,8 +50,11 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     public void Remove(CharacterView unit)
     {
-        if (_bars.Remove(unit, out var entry))
-            entry.List.RemoveItem(entry.Bar);
+        if (!_bars.Remove(unit, out var entry))
+            return;
+        entry.List.RemoveItem(entry.Bar);
+        if (entry.Bar == _struck)
+            _struck = null;
     }
 
     /// <summary>He and his health are always seen.</summary>
@@ -96,9 +102,9 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             places.Put(bar, over);
         var place = bar.RectOf().WorldBounds;
         // Whose feet are below the picture isn't shown, and his health would hang over nothing.
-        var isFree = unit.IsMainPlayer || (IsInSight(unit) && (bar.StaysInPlace || IsFree(place)));
-        bar.FadeGroup.Alpha = isFree ? 1 : 0;
-        if (!isFree)
+        var isFree = unit.IsMainPlayer || (IsInSight(unit) && (bar.StaysInPlace || (bar == _struck && IsFree(place))));
+        bar.FadeGroup.Alpha = !isFree ? 0 : unit.IsMainPlayer || bar.StaysInPlace ? 1 : bar.Freshness;
+        if (bar.FadeGroup.Alpha == 0)
             return;
         written.Add(place);
         if (!bar.StaysInPlace)
@@ -142,6 +148,13 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         // What soldiers do to each other far away is no news.
         if (!bar.IsShow() && unit.Damaging is { IsMainPlayer: false, IsEnemy: false })
             return;
+        if (unit.Damaging is { IsMainPlayer: true })
+        {
+            bar.Strike();
+            if (_struck is not { Freshness: > 0 })
+                _struck = bar;
+        }
+
         var share = unit.MaxHealth > 0 ? unit.Health.Value / unit.MaxHealth : 0;
         bar.TextHealth.Value = ((int)MathF.Max(0, unit.Health.Value)).ToFormatNumber();
         if (IsHiddenWhenFull)

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Content.Levels;
-using Content.Models;
+using Content.Models.Raiders;
 using Content.Outposts;
 using Engine.Scenes;
 using Engine.Storage;
@@ -22,12 +22,12 @@ public sealed class Outposts : OutpostExhibit
 
     private static IEnumerable<(SceneObject Thing, Vector2 Place)> Theirs(Assets assets, Squad band) =>
     [
-        (ProvingGround.RaiderHouse(Strongholds.Tower[1], 200, new OcBuildingAttack
+        (ProvingGround.RaiderHouse(Palisades.Watchtower, 200, new OcBuildingAttack
         {
             AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
         }), new(-8, 11)),
-        (ProvingGround.RaiderHouse(Strongholds.Infirmary, 200, new OcSquadRepair { Squad = band }), new(7, 12)),
-        (ProvingGround.RaiderHouse(Strongholds.Keep[1], 400, new OcCastleMainLevel()), new(0, 18)),
+        (ProvingGround.RaiderHouse(CampGear.Infirmary, 200, new OcSquadRepair { Squad = band }), new(7, 12)),
+        (ProvingGround.RaiderHouse(ShipKeeps.ShipKeep, 400, new OcCastleMainLevel()), new(0, 18)),
     ];
 
     private static IEnumerable<(SceneObject Thing, Vector2 Place)> Ours(Assets assets) =>

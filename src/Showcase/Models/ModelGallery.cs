@@ -72,8 +72,6 @@ public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 
 public sealed class StallModels() : ModelGallery(typeof(Stalls), 5);
 
-public sealed class StrongholdModels() : ModelGallery(typeof(Strongholds), 5);
-
 public sealed class ToolModels() : ModelGallery(typeof(Tools), 6);
 
 public sealed class TreeModels() : ModelGallery(typeof(Trees), 4);

@@ -40,4 +40,19 @@ public sealed class ClickedWayTests : IDisposable
                 $"{name} lies {way:0.0} from him, and he looks to {hero.Forward:0.0}");
         }
     }
+
+    [Theory]
+    [InlineData(-7)]
+    [InlineData(5)]
+    public void Whoever_is_sent_to_a_tree_stands_beside_it_as_the_player_sees_it(float from)
+    {
+        var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
+        _player.WalkTo(tree + new Vector3(-1, 0, from));
+        _player.Play(1);
+        var seen = _loop.Module<MainCamera>().View.WorldToScreen(tree + new Vector3(0, 0.5f, 0));
+        _player.Finger.Click(new Vector2(seen.X, seen.Y));
+        _player.Play(4);
+        var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
+        Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
+    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Islands;
+using Content.Units;
 using Game.Harvest;
 using Game.UiViews;
 using Game.Units;
@@ -43,6 +44,7 @@ public sealed class IslandTests
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
+        Assert.NotEmpty(player.All<WallGuard>());
         player.Fell<OcBuildingTarget>();
         player.Play(0.5);
         Assert.True(player.CanReach(gate), "The way stays closed");
@@ -50,6 +52,9 @@ public sealed class IslandTests
         player.Play(1);
         Assert.Empty(player.All<CollectableObject>());
         player.WalkTo(gate, 60);
+        player.Play(1);
+        Assert.All(player.All<StandardBearer>(), bearer =>
+            Assert.InRange(Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position), 0.5f, 5));
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
     }

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Content.Levels;
-using Content.Models;
+using Content.Models.Raiders;
 using Content.Outposts;
 using Engine.Composition;
 using Engine.Loop;
@@ -102,8 +102,8 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (ProvingGround.RaiderHouse(Strongholds.Tower[1], 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
-            (ProvingGround.RaiderHouse(Strongholds.Infirmary, 60), new(3, 2)),
+            (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
+            (ProvingGround.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
         ]);
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
@@ -119,7 +119,7 @@ public sealed class OutpostTests : IDisposable
             for (var i = 0; i < 3; i++)
                 squad.Children.Add(Person(assets, "EnemyRaider").At(2 * i, 0));
             return [(squad, new(-2, 6)),
-                (ProvingGround.RaiderHouse(Strongholds.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
+                (ProvingGround.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
         });
         var raiders = Raiders;
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
@@ -212,8 +212,8 @@ public sealed class OutpostTests : IDisposable
     {
         Play(assets =>
         [
-            (ProvingGround.RaiderHouse(Strongholds.Keep[1], 40, new OcCastleMainLevel()), new(0, 10)),
-            .. hasTower ? [(ProvingGround.RaiderHouse(Strongholds.Tower[1], 80), new Vector2(4, 2))]
+            (ProvingGround.RaiderHouse(ShipKeeps.ShipKeep, 40, new OcCastleMainLevel()), new(0, 10)),
+            .. hasTower ? [(ProvingGround.RaiderHouse(Palisades.Watchtower, 80), new Vector2(4, 2))]
                 : Array.Empty<(SceneObject, Vector2)>(),
             (Person(assets, "EnemyRaider"), new(-8, 10)), (Person(assets, "SoldierMilitia"), new(3, -12)),
         ]);
@@ -236,7 +236,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (ProvingGround.RaiderHouse(Strongholds.Tower[1], 60), new(6, 8)), (Person(assets, "EnemyRaider"), new(-6, 12)),
+            (ProvingGround.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)), (Person(assets, "EnemyRaider"), new(-6, 12)),
         ]);
         _player.StartBattle();
         _player.Happen(() => Raiders[0].ApplyDamage(new DamageData(500, null), isBaseTarget: true));
@@ -252,7 +252,7 @@ public sealed class OutpostTests : IDisposable
             return
             [
                 (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(-6, 12)),
-                (ProvingGround.RaiderHouse(Strongholds.Infirmary, 50, new OcSquadRepair { Squad = band }), new(6, 8)),
+                (ProvingGround.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(6, 8)),
             ];
         });
         _player.StartBattle();
@@ -262,7 +262,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void A_tower_shoots_at_whoever_comes_near()
     {
-        Play(static assets => [(ProvingGround.RaiderHouse(Strongholds.Tower[1], 60, new OcBuildingAttack
+        Play(static assets => [(ProvingGround.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack
         {
             AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
             Damage = 7,

@@ -7,6 +7,7 @@ using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Goods;
 
 namespace Content.Tests.Play;
 
@@ -99,6 +100,30 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void A_pile_that_the_lower_edge_would_cut_goes_as_a_whole()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var place = player.Hero.Transform.Position;
+        while (view.WorldToScreen(place).Y > 0.06f * view.ScreenSize.Y)
+            place.Z -= 0.1f;
+        var logs = new MeshRenderer(Shapes.Box(2, 1.4f, 1, 0).ToMesh("Logs")) { Roams = true };
+        var pile = new SceneObject("Pile")
+        {
+            Transform = { LocalPosition = place },
+            Components = { new StockFormation() },
+            Children = { new SceneObject("Logs") { Components = { logs } } },
+        };
+        player.Happen(() => player.Hero.Object.Stage.Add(pile));
+        player.Play(2);
+        Assert.Equal(0, logs.Presence);
+        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.4f);
+        player.Play(2);
+        Assert.Equal(1, logs.Presence);
+    }
+
+    [Fact]
     public void Who_stands_right_before_him_steps_aside_onto_firm_ground_and_comes_back()
     {
         using var player = new HomePlayer();
@@ -132,7 +157,7 @@ public sealed class SightTests
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
             Transform = { LocalPosition = player.Hero.Transform.Position + new Vector3(aside, 0, -1) },
-        }).Add(new MeshRenderer(Shapes.Box(2, 1.85f, 0.2f, 0).ToMesh("Board"))));
+        }).Add(new MeshRenderer(Shapes.Box(2, 1.55f, 0.2f, 0).ToMesh("Board"))));
 
     /// <param name="units">From the player's side.</param>
     private static void PutBehind(HomePlayer player, SceneObject thing, float units)

@@ -1,6 +1,11 @@
 using System.Numerics;
+using Content.Units;
+using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Goods;
+using Game.Tables;
+using Game.Upgrades;
 
 namespace Content.Tests.Units;
 
@@ -47,6 +52,32 @@ public sealed class HeroTests : IDisposable
         Assert.All(steps, step => Assert.True(Vector2.Dot(Flat(step), new Vector2(x, z)) >= -1e-3f));
         // Only where he meets the wall and the shore does he lose speed all at once.
         Assert.Equal(borders, steps.Zip(steps.Skip(1)).Count(pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most));
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(90)]
+    public void However_much_he_carries_his_head_and_shoulders_are_seen_over_it(int most)
+    {
+        var hero = _holm.HeroAt(0, -12);
+        hero.SetUpgradeSequenceType(EUpgradeSequenceType.MaxStack, most);
+        var wool = _holm.Container.Get<GameData>().GetCurrencyData("Wool")!;
+        while (hero.CanStack())
+        {
+            var item = _holm.Container.Get<ILootAnimationFactory>().Create(wool);
+            item.SetShouldStack(true);
+            hero.StackLootAnimation(item);
+        }
+
+        Assert.True(hero.Stack.Count >= most);
+        var hips = Figure.PartOf(hero.Object, Figure.Body).Transform;
+        var corners = hero.Stack.SelectMany(static item => item.Object.GetAllInChildren<MeshRenderer>()).SelectMany(static part =>
+            part.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex.Position, part.Transform.WorldMatrix)))
+            .Select(hips.InverseTransformPoint).ToList();
+        Assert.InRange(corners.Max(static corner => corner.Y), 0.3f, PlaceOf(Figure.Neck).Y);
+        Assert.InRange(corners.Max(static corner => MathF.Abs(corner.X)), 0.1f, PlaceOf(Figure.ArmRight).X + 0.1f);
+
+        Vector3 PlaceOf(string part) => Figure.PartOf(hero.Object, part).Transform.LocalPosition;
     }
 
     /// <summary>A boat or the post of a gate, head-on; a wall.</summary>

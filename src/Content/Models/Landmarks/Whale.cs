@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Models.Raiders;
 using Engine.Drawing;
 using Engine.Modelling;
 using static Content.Models.Baked;
@@ -31,13 +30,11 @@ public static class Whale
     public static readonly Vector3[] Eyes = [new(3.05f, 3.35f, 1.95f), new(-3.05f, 3.35f, 1.95f)];
 
     /// <summary>Rises from its foot and bends over to the right.</summary>
-    /// <param name="hide">Hangs between this one and the next: 1 is long, 2 is shorter, 0 is none.</param>
-    public static Mesh Rib(int hide) => Once($"Whale rib {hide}", () =>
+    public static Mesh Rib => Once("Whale rib", static () =>
     [
         Tube(7, [.. Curve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()
             .Paint(static (point, normal) => Aged(point.Y / 3, normal)),
         Lathe(8, (0.75f, -0.4f), (0.62f, 0.12f), (0.3f, 0.3f)).At(0.1f, 0, 0).Paint(Snow.Shade(0.86f), Snow),
-        hide == 0 ? [] : Hung(hide),
     ]);
 
     /// <summary>A joint of his back, laid flat into the way.</summary>
@@ -58,21 +55,6 @@ public static class Whale
 
     private static Color Aged(float height, Vector3 normal) =>
         normal.Y > 0.8f ? Snow : Color.Lerp(Old, Bone, Math.Clamp(0.25f + height, 0, 1));
-
-    private static Shape Hung(int kind)
-    {
-        const float length = 2.5f;
-        var hung = new Shape();
-        for (var i = 0; i < 5 - kind; i++)
-        {
-            var (low, high) = (i == 0 ? new Vector2(0.05f, 0.15f) : Curve[i], Curve[i + 1]);
-            hung.Add(Extrude([low, high, high + new Vector2(0.14f, -0.04f), low + new Vector2(0.14f, 0)], length, 0.03f)
-                .At(-0.05f, 0, -length / 2).Paint(i % 2 == kind % 2 ? Color.Hex("#F2DFBB") : Palette.Crimson));
-        }
-
-        var top = Curve[5 - kind];
-        return [hung, Box(0.16f, 0.16f, length + 0.5f, 0).At(top.X, top.Y - 0.08f, -length / 2).Paint(Tints.DarkTimber)];
-    }
 
     /// <summary>All that is above the way. The raiders have painted it for war.</summary>
     private static Shape Brow()

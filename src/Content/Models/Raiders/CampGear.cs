@@ -153,6 +153,20 @@ public static class CampGear
         Parts.Shield(Palette.Crimson, 0.9f).Turn(-14, 0, 0).At(1.9f, 0.75f, 1.75f),
     ]);
 
+    /// <summary>A tent in which the fallen recover.</summary>
+    public static Mesh Infirmary => Once("Infirmary", static () =>
+    [
+        Coverings.RoundRoof(2.4f, 1.7f, 2.8f, Bone, 0.1f),
+        Card([new(-1.25f, 0), new(1.25f, 0), new(0.9f, 1.2f), new(0, 1.7f), new(-0.9f, 1.2f)]).At(0, 0, 1.4f)
+            .Paint(Color.Hex("#CBBBA4"), Bone),
+        Card(Parts.Arch(0.45f, 1.1f)).At(0, 0, 1.43f).Paint(Palette.DarkViolet),
+        // Bands that tell it from a snowdrift.
+        Coverings.RoundRoof(2.5f, 1.75f, 0.2f, Palette.Crimson, 0.1f).At(0, 0, 0.95f),
+        Coverings.RoundRoof(2.5f, 1.75f, 0.2f, Palette.Crimson, 0.1f).At(0, 0, -0.95f),
+        Parts.HealersSign().Scale(0.7f).At(0, 1.75f, 1.6f),
+        Cauldron().At(1.7f, 0, 1.1f),
+    ]);
+
     public static Mesh Stores => Once("Raider stores", () =>
     [
         Parts.Crate(0.8f).Turn(12),
@@ -201,4 +215,11 @@ public static class CampGear
 
         return arrows;
     }
+
+    private static Shape Cauldron() =>
+    [
+        Lathe(8, (0.2f, 0.1f), (0.42f, 0.3f), (0.4f, 0.6f), (0.3f, 0.7f), (0.36f, 0.76f))
+            .Paint(Palette.Ink, Palette.DarkIron),
+        Lathe(8, (0.34f, 0.765f), (0, 0.8f)).Open(0, -1, 0).Paint(Color.Hex("#7BE05A")),
+    ];
 }

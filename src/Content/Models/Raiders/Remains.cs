@@ -10,24 +10,25 @@ public static class Remains
     private static readonly Color Charred = Color.Hex("#3B2A36");
     private static readonly Color Ash = Color.Hex("#8C7F88");
 
-    /// <summary>Burnt poles over a torn hide.</summary>
+    /// <summary>Two burnt poles, and what the raiders had hoarded under their roof.</summary>
     public static Mesh Tent => field ??= new Shape
     {
-        Tube(4, (new(0.9f, 0, 0.3f), 0.07f), (new(0.2f, 1.15f, 0.1f), 0.03f)).Turn(20).Paint(Charred, Ash),
-        Tube(4, (new(-0.8f, 0, 0.5f), 0.07f), (new(-0.45f, 0.75f, 0.2f), 0.04f)).Paint(Charred),
-        Tube(4, (new(-1.1f, 0.15f, -0.7f), 0.07f), (new(0.5f, 0.19f, -0.5f), 0.05f)).Paint(Charred, Ash),
-        Lathe(7, (0.85f, 0), (0.6f, 0.14f), (0, 0.22f)).Open(0, -1, 0).Jitter(0.12f, 3).Flat().At(0.15f, 0.03f, -0.15f)
-            .Paint(Palette.DarkCrimson, Palette.Crimson.Shade(0.8f)),
-    }.ToMesh("Burnt tent");
+        Tube(4, (new(1.3f, 0, -0.5f), 0.07f), (new(0.9f, 0.8f, -0.6f), 0.03f)).Paint(Charred, Ash),
+        Tube(4, (new(-1.3f, 0, -0.4f), 0.07f), (new(-1, 0.6f, -0.5f), 0.04f)).Paint(Charred),
+        Lying(Palette.Crimson, -0.7f, 0.35f, 30), Lying(Palette.DarkViolet, 0.85f, 0.5f, -50),
+        Lathe(9, (0.5f, 0), (0.34f, 0.16f), (0, 0.28f)).Open(0, -1, 0).Jitter(0.08f, 3).At(0.1f, 0, -0.3f)
+            .Paint(Palette.Gold, Palette.Gold.Shade(1.25f)),
+        Coins(9, 1.25f),
+    }.ToMesh("Hoard of a tent");
 
-    /// <summary>Stakes that have broken off, and logs beside them.</summary>
+    /// <summary>A stake that has broken off, and what the guards have dropped.</summary>
     public static Mesh Timber => field ??= new Shape
     {
-        Stump(-0.9f, 0.2f, 0.55f, 8), Stump(-0.45f, -0.1f, 0.34f, -12), Stump(0.75f, 0.1f, 0.48f, 15),
-        Cylinder(0.17f, 1.7f, 6, 0).Turn(0, 28, 90).At(0.9f, 0.2f, -0.65f).Paint(Charred, Palette.DarkWood),
-        Cylinder(0.14f, 1.2f, 6, 0).Turn(0, -50, 90).At(0.1f, 0.19f, 0.75f).Paint(Charred, Palette.Wood),
-        Box(0.8f, 0.05f, 0.45f, 0).Turn(4, 30, 3).At(-0.2f, 0.15f, -0.2f).Paint(Palette.DarkCrimson, Palette.Crimson),
-    }.ToMesh("Broken timber");
+        Stump(-1.1f, 0.1f, 0.4f, 8), Stump(1.15f, -0.1f, 0.34f, 15),
+        Lying(Palette.Crimson, -0.45f, 0.3f, 20), Lying(Palette.Crimson, 0.6f, -0.35f, 130),
+        Cylinder(0.045f, 1.7f, 5, 0).Turn(0, 62, 90).At(0.9f, 0.1f, 0.5f).Paint(Palette.Wood),
+        Coins(7, 1),
+    }.ToMesh("Dropped arms");
 
     /// <summary>A low heap of cut stone.</summary>
     public static Mesh Stones => field ??= new Shape
@@ -35,6 +36,16 @@ public static class Remains
         Block(-0.95f, 0.15f, 24), Block(0.85f, -0.2f, 70), Block(0.25f, 0.62f, 120), Block(-0.25f, -0.62f, 160),
         Block(1.25f, 0.6f, 10),
     }.ToMesh("Fallen stones");
+
+    private static Shape Lying(Color color, float x, float z, float turn) =>
+        Parts.Shield(color, 0.55f).Turn(-84, turn, 0).At(x, 0.1f, z);
+
+    private static Shape Coins(int count, float reach) => [.. Enumerable.Range(0, count).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos(i * 2.4f);
+        var away = reach * MathF.Sqrt((i + 0.5f) / count);
+        return Cylinder(0.11f, 0.05f, 8, 0).Turn(8 * sin, 0, 8 * cos).At(away * sin, 0.06f, away * cos).Paint(Palette.Gold);
+    })];
 
     private static Shape Stump(float x, float z, float height, float lean) =>
         Lathe(6, (0.23f, -0.2f), (0.2f, height * 0.7f), (0.08f, height)).Turn(0, 0, lean).At(x, 0, z)

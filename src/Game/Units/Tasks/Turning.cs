@@ -4,7 +4,7 @@ using Engine.Scenes;
 namespace Game.Units;
 
 /// <summary>How units turn: fast at first, then softly into the new direction.</summary>
-internal static class Turning
+public static class Turning
 {
     private const float ToDegrees = 180 / MathF.PI;
 

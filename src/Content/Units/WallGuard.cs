@@ -1,0 +1,96 @@
+using System.Numerics;
+using Content.Clips;
+using Engine.Animation;
+using Engine.Composition;
+using Engine.Modelling;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Battle;
+using Game.Entities;
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>
+/// Holds the walls of a keep to the end: he jeers and shoots before the feet of whoever comes near. Nobody can reach him, and
+/// he hits nobody. When the island is won he falls off.
+/// </summary>
+/// <param name="isAtGate">He gives it up as soon as the hero is behind it.</param>
+public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
+{
+    /// <summary>Units from which he sees the hero, and at which he shoots at him.</summary>
+    private const float Sight = 24, Range = 15;
+
+    /// <summary>Units north of him.</summary>
+    private const float Behind = 1;
+
+    /// <summary>Seconds: between two shots, until the string is let go, and for which an arrow sticks in the ground.</summary>
+    private const float Pause = 2.2f, Drawing = 0.32f, Stuck = 2.5f;
+
+    /// <summary>Units a second, and from the hero to where an arrow lands.</summary>
+    private const float Speed = 20, Beside = 1.3f;
+
+    /// <summary>Out of three times he only mocks him once.</summary>
+    private const float Mocking = 0.33f;
+
+    /// <summary>Without any he is only looked at.</summary>
+    private ICharactersController? _characters;
+    private float _untilNext = Pause;
+    private bool _hasFallen;
+
+    public void Construct(ICharactersController characters, SignalBus signals)
+    {
+        _characters = characters;
+        signals.Subscribe<SignalBattleComplete>(signal =>
+        {
+            if (signal.IsWin)
+                Loop.Timers.After(Roll(0), Fall).EndWith(this);
+        }).EndWith(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_hasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
+            return;
+        var way = hero.Transform.Position - Transform.Position;
+        if (isAtGate && way.Z > Behind)
+            Fall();
+        if (way.Length() > Sight)
+            return;
+        Turning.Towards(Transform, way, 4 * Clock.Delta);
+        _untilNext -= Clock.Delta;
+        if (_untilNext > 0)
+            return;
+        _untilNext = Pause * (0.7f + Roll(0));
+        if (way.Length() > Range || Roll(1) < Mocking)
+        {
+            Get<StateAnimator>()!.SetTrigger("jeer");
+            return;
+        }
+
+        Get<StateAnimator>()!.SetTrigger("attack");
+        var (sin, cos) = MathF.SinCos(Roll(2) * MathF.Tau);
+        Loop.Timers.After(Drawing, () => Shoot(hero.Transform.Position + new Vector3(sin, 0, cos) * Beside)).EndWith(this);
+    }
+
+    /// <returns>From 0 to 1. The chances of the battle are left alone.</returns>
+    private float Roll(int seed) => (1 + Chance.Signed(Transform.Position, (int)Clock.Frame * 3 + seed)) / 2;
+
+    private void Shoot(Vector3 goal)
+    {
+        var arrow = Missiles.RaiderArrow.Build();
+        arrow.Transform.Position = Figure.PartOf(Object, Figure.OtherHand).Transform.Position;
+        arrow.Transform.LookAt(goal);
+        Object.Scene!.Add(arrow.Object);
+        var seconds = Vector3.Distance(arrow.Transform.Position, goal) / Speed;
+        arrow.Transform.MoveTo(goal, seconds).Eased(Ease.Linear);
+        arrow.Object.DestroyAfter(seconds + Stuck);
+    }
+
+    private void Fall()
+    {
+        _hasFallen = true;
+        Get<StateAnimator>()!.SetTrigger("death");
+        Object.DestroyAfter(BattleClips.Flung.Seconds);
+    }
+}
