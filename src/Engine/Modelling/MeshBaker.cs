@@ -12,19 +12,18 @@ internal static class MeshBaker
     public static Mesh Bake(string name, Shape shape, Finish finish, Shape? forAfar = null)
     {
         var lighter = forAfar is null ? null
-            : Assemble($"{name} (light)", Prepare(forAfar, finish), forAfar.Bounds.Size.Length() / SizeOfLighter);
-        return Assemble(name, Prepare(shape, finish), lighter: lighter);
+            : Assemble($"{name} (light)", forAfar, finish, forAfar.Bounds.Size.Length() / SizeOfLighter);
+        return Assemble(name, shape, finish, lighter: lighter);
     }
 
-    private static Shape Prepare(Shape shape, Finish finish)
+    /// <summary>Without the faces that nobody sees, solid ones first.</summary>
+    private static Shape Trim(Shape shape, Finish finish)
     {
         var body = new Shape();
         body.Points.AddRange(shape.Points);
-        body.Marks.AddRange(shape.Marks);
         body.Faces.Capacity = shape.Faces.Count;
         AddSeen(isSoft: false);
         AddSeen(isSoft: true);
-        Darken(body, finish);
         return body;
 
         void AddSeen(bool isSoft)
@@ -47,58 +46,56 @@ internal static class MeshBaker
             || shape.Points[face.C].Y > Low;
     }
 
-    private static void Darken(Shape body, Finish finish)
+    /// <summary>Of each corner of each face: hollows are darker.</summary>
+    private static uint[] Colors(Shape body, Corner[] corners, Finish finish)
     {
-        if (finish.Darkening <= 0)
-            return;
-        var occlusion = new Occlusion(body, finish.HasGround);
-        var corners = Corners(body);
-        var faces = body.Faces.ToArray();
-        Parallel.For(0, faces.Length, i =>
+        var occlusion = finish.Darkening > 0 ? new Occlusion(body, finish.HasGround) : null;
+        var colors = new uint[corners.Length];
+        Parallel.For(0, body.Faces.Count, i =>
         {
-            var face = faces[i];
-            faces[i] = face with
-            {
-                ColorA = Shade(face.ColorA, corners[i * 3]),
-                ColorB = Shade(face.ColorB, corners[i * 3 + 1]),
-                ColorC = Shade(face.ColorC, corners[i * 3 + 2]),
-            };
+            var face = body.Faces[i];
+            colors[i * 3] = Shade(face.ColorA, corners[i * 3]).ToRgba8();
+            colors[i * 3 + 1] = Shade(face.ColorB, corners[i * 3 + 1]).ToRgba8();
+            colors[i * 3 + 2] = Shade(face.ColorC, corners[i * 3 + 2]).ToRgba8();
         });
-        body.Faces.Clear();
-        body.Faces.AddRange(faces);
+        return colors;
 
         Color Shade(Color color, in Corner corner)
         {
+            if (occlusion is null)
+                return color;
             var dark = MathF.Min(1, occlusion.At(corner.Inside, corner.Normal) * 1.3f) * finish.Darkening;
             return color * Color.Lerp(Color.White, finish.Shade, dark);
         }
     }
 
-    private static Mesh Assemble(string name, Shape body, float error = 0, Mesh? lighter = null)
+    private static Mesh Assemble(string name, Shape shape, Finish finish, float error = 0, Mesh? lighter = null)
     {
+        var body = Trim(shape, finish);
         var corners = Corners(body);
+        var colors = Colors(body, corners, finish);
         var vertices = new List<Vertex>(body.Points.Count);
         var known = new Dictionary<Vertex, ushort>(body.Points.Count);
-        var indices = new ushort[body.Faces.Count * 3];
+        var indices = new ushort[corners.Length];
         for (var i = 0; i < body.Faces.Count; i++)
         {
             var face = body.Faces[i];
-            indices[i * 3] = Index(face.A, corners[i * 3].Normal, face.ColorA);
-            indices[i * 3 + 1] = Index(face.B, corners[i * 3 + 1].Normal, face.ColorB);
-            indices[i * 3 + 2] = Index(face.C, corners[i * 3 + 2].Normal, face.ColorC);
+            indices[i * 3] = Index(face.A, i * 3);
+            indices[i * 3 + 1] = Index(face.B, i * 3 + 1);
+            indices[i * 3 + 2] = Index(face.C, i * 3 + 2);
         }
 
         return new Mesh(name, [.. vertices], indices)
         {
             Lighter = lighter,
             Error = error,
-            Marks = [.. body.Marks],
+            Marks = [.. shape.Marks],
             SolidIndices = 3 * body.Faces.Count(static face => !face.IsSoft),
         };
 
-        ushort Index(int point, Vector3 normal, Color color)
+        ushort Index(int point, int corner)
         {
-            var vertex = new Vertex(body.Points[point], normal, color.ToRgba8());
+            var vertex = new Vertex(body.Points[point], corners[corner].Normal, colors[corner]);
             if (known.TryGetValue(vertex, out var index))
                 return index;
             if (vertices.Count > ushort.MaxValue)
@@ -116,14 +113,19 @@ internal static class MeshBaker
     private static Corner[] Corners(Shape body)
     {
         var faces = body.Faces;
-        var crosses = new Vector3[faces.Count];
-        for (var i = 0; i < crosses.Length; i++)
-            crosses[i] = body.Cross(faces[i]);
+        var surfaces = new Surface[faces.Count];
+        for (var i = 0; i < surfaces.Length; i++)
+        {
+            var cross = body.Cross(faces[i]);
+            var middle = (body.Points[faces[i].A] + body.Points[faces[i].B] + body.Points[faces[i].C]) / 3;
+            surfaces[i] = new Surface(cross, Vector3.Normalize(cross), middle * cross.Length(), cross.Length());
+        }
+
         var (starts, atPoints) = FacesAtPoints(body);
         var corners = new Corner[faces.Count * 3];
         for (var i = 0; i < faces.Count; i++)
         {
-            var own = Vector3.Normalize(crosses[i]);
+            var own = surfaces[i].Normal;
             var limit = MathF.Cos(faces[i].Crease * MathF.PI / 180) - 1e-4f;
             corners[i * 3] = At(faces[i].A);
             corners[i * 3 + 1] = At(faces[i].B);
@@ -134,12 +136,12 @@ internal static class MeshBaker
                 var (sum, middle, area) = (Vector3.Zero, Vector3.Zero, 0f);
                 foreach (var other in atPoints.AsSpan(starts[point]..starts[point + 1]))
                 {
-                    if (other != i && Vector3.Dot(own, Vector3.Normalize(crosses[other])) < limit)
+                    ref readonly var surface = ref surfaces[other];
+                    if (other != i && Vector3.Dot(own, surface.Normal) < limit)
                         continue;
-                    sum += crosses[other];
-                    var (size, face) = (crosses[other].Length(), faces[other]);
-                    middle += (body.Points[face.A] + body.Points[face.B] + body.Points[face.C]) / 3 * size;
-                    area += size;
+                    sum += surface.Cross;
+                    middle += surface.Moment;
+                    area += surface.Area;
                 }
 
                 var normal = sum.LengthSquared() < 1e-14f ? own : Vector3.Normalize(sum);
@@ -182,4 +184,8 @@ internal static class MeshBaker
     /// Where to measure the light: a wall whose four corners lie in the dark is still bright in its middle.
     /// </param>
     private readonly record struct Corner(Vector3 Normal, Vector3 Inside);
+
+    /// <param name="Cross">As long as <paramref name="Area"/>, which is twice the face's own.</param>
+    /// <param name="Moment">The middle of the face times its area.</param>
+    private readonly record struct Surface(Vector3 Cross, Vector3 Normal, Vector3 Moment, float Area);
 }

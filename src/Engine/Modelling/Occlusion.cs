@@ -14,7 +14,8 @@ internal sealed class Occlusion
 
     private static readonly Vector3[] Directions = [.. Sphere(26)];
 
-    private readonly bool[] _isFilled;
+    // PERF: a bit for each cell. As bytes they would be large objects, and each start would search all memory for garbage.
+    private readonly uint[] _filled;
     private readonly int _width;
     private readonly int _height;
     private readonly int _depth;
@@ -31,7 +32,7 @@ internal sealed class Occlusion
         _width = (int)(bounds.Size.X / _cell) + 3;
         _height = (int)(bounds.Size.Y / _cell) + 3;
         _depth = (int)(bounds.Size.Z / _cell) + 3;
-        _isFilled = new bool[_width * _height * _depth];
+        _filled = new uint[_width * _height * _depth / 32 + 1];
         foreach (var face in shape.Faces)
             Fill(shape.Points[face.A], shape.Points[face.B], shape.Points[face.C]);
     }
@@ -75,7 +76,8 @@ internal sealed class Occlusion
                     continue;
                 }
 
-                isBlocked = _isFilled[(y * _depth + z) * _width + x];
+                var cell = (y * _depth + z) * _width + x;
+                isBlocked = (_filled[cell >> 5] >> cell & 1) != 0;
             }
 
             if (isBlocked)
@@ -95,7 +97,8 @@ internal sealed class Occlusion
             for (var j = 0; i + j <= count; j++)
             {
                 var place = (a + (b - a) * (i / (float)count) + (c - a) * (j / (float)count) - _origin) / _cell;
-                _isFilled[((int)place.Y * _depth + (int)place.Z) * _width + (int)place.X] = true;
+                var cell = ((int)place.Y * _depth + (int)place.Z) * _width + (int)place.X;
+                _filled[cell >> 5] |= 1u << cell;
             }
         }
     }
