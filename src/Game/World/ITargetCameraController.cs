@@ -23,7 +23,8 @@ public interface ITargetCameraController
     Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null);
 
     /// <summary>Where to look to see a place together with the hero: at the place if one picture can't hold both.</summary>
-    Vector3 LookWithHero(Vector3 place);
+    /// <param name="leastShare">Of the way to the place: whoever asks where it is has to see the camera go.</param>
+    Vector3 LookWithHero(Vector3 place, float leastShare = 0);
 
     /// <summary>Jumps, without lag.</summary>
     void SetPositionTo(Vector3 position);

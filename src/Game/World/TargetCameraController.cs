@@ -85,7 +85,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         return flight;
     }
 
-    public Vector3 LookWithHero(Vector3 place)
+    public Vector3 LookWithHero(Vector3 place, float leastShare = 0)
     {
         if (charactersController.PlayerMain is not { } hero || !hero.Exists()
             || Vector3.Distance(hero.Transform.Position, place) > Together)
@@ -93,7 +93,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         var view = loop.Module<MainCamera>().View;
         var from = TargetCamera!.Transform.Position;
         // As few steps aside as it takes. The picture moves by each of them.
-        for (var share = 0f; share < 1; share += 0.1f)
+        for (var share = leastShare; share < 1; share += 0.1f)
         {
             var step = (place - from) * share;
             if (IsWellSeen(place - step))

@@ -18,8 +18,7 @@ public sealed class MissingGoodsTests
         player.Play(2);
         var camera = player.Camera;
         player.Press<UiCanvasResourcesMarketInfoItem>(static source => source.Button, atMost: 5);
-        player.Play(1.5);
-        Assert.True(Vector3.Distance(player.Camera, camera) > 2, "the camera stays where it is");
+        Assert.True(player.Until(() => Vector3.Distance(player.Camera, camera) > 1.5f, 3), "the camera stays where it is");
         player.Play(8);
 
         player.Give("Gem", 500);

@@ -25,7 +25,7 @@ public sealed class CameraHighlightTests : IDisposable
     public CameraHighlightTests()
     {
         _village = new Village(StandIn.For<ITargetCameraController>(
-            (nameof(ITargetCameraController.LookWithHero), static (Vector3 place) => place),
+            (nameof(ITargetCameraController.LookWithHero), static (Vector3 place, float _) => place),
             (nameof(ITargetCameraController.MoveToBySpeed),
             (Vector3 place, float _, Action? complete, Action? _) =>
             {
