@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Islands;
 using Content.Moments;
 using Engine.Drawing;
@@ -19,7 +20,7 @@ public sealed class CaptureTests
         var keep = new MeshRenderer(island.Stronghold);
         loop.Stage.Add(new SceneObject("Keep") { Components = { keep } });
 
-        CastleCaptured.Play(keep, island.Sky, [], []);
+        CastleCaptured.Play(keep, new Vector3(0, 0, 7), island.Sky, [], []);
         loop.RunVirtual(4);
 
         var parts = keep.Object.GetAllInChildren<MeshRenderer>()
