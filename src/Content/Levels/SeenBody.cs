@@ -12,7 +12,7 @@ internal sealed class SeenBody
 
     /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
     private static readonly Vector2[] Body =
-        [new(-0.3f, 1.6f), new(0.3f, 1.6f), new(0, 1.3f), new(-0.3f, 0.9f), new(0.3f, 0.9f), new(0, 0.5f)];
+        [new(-0.4f, 1.5f), new(0.4f, 1.5f), new(0, 1.3f), new(-0.35f, 0.9f), new(0.35f, 0.9f), new(0, 0.5f)];
 
     /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
     private const int Many = 1, Few = 0;
