@@ -40,6 +40,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>A graphics card smooths edges by itself, with multisampling, but not what is out of focus.</summary>
     private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (GraphicsDriver.IsSoftware || Softness > 0) ? _smoothing : null;
 
+    /// <summary>Before the first level. Its shadows and shaders can wait until the title is seen.</summary>
+    private bool IsEmpty => loop.Module<VisualList>().All.Count == 0;
+
     private float Softness => loop.Module<Canvases>().WorldSoftness;
 
     /// <summary>Shows what <see cref="Draw"/> has drawn ahead for the next picture, if it did.</summary>
@@ -70,7 +73,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         meshes.Load(_content, keepsPicture);
 
         MeshPainter.BeginMeshes();
-        if (!keepsShadows)
+        if (!keepsShadows && !IsEmpty)
             DrawShadows(shot, isAhead);
         SetViewport(shot.View, isWide: true);
         if (kept is not null && !keepsPicture)
@@ -184,6 +187,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// </summary>
     private void DrawSolid(in Shot shot, LitMeshes things, uint sheet)
     {
+        if (IsEmpty)
+            return;
         var (seen, light, time) = (shot.WideView, shot.Light, shot.Time);
         DrawModels(shot, things.Solid, seen);
         meshes.DrawSmall(things.Small, seen, light, time, _shadows);
