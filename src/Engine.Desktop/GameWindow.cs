@@ -246,18 +246,22 @@ public sealed class GameWindow : IDisposable
         if (!isAhead)
             return;
         // Not before the last picture is shown: that waits for all that was asked for.
-        _world.Draw(_drawInWorld, isAhead: true);
+        _world.Draw(_drawInWorld);
         GraphicsDriver.Flush();
     }
 
     /// <returns>Whether the world that it shows was drawn before, and the next one is to be drawn ahead.</returns>
     private bool DrawPicture()
     {
-        _ui.Prepare();
         // Without a graphics card the world is shown a picture later: the other cores draw it while this one plays on.
         // Whoever saves pictures wants the latest.
-        var isAhead = Drawn is null && _world.ShowLast();
-        if (!isAhead)
+        var isAhead = Drawn is null && _world.HasLast;
+        // Before the UI, whose corners wait until the driver is done with the last world.
+        _world.Prepare(isAhead);
+        _ui.Prepare();
+        if (isAhead)
+            _world.ShowLast();
+        else
             _world.Draw(_drawInWorld);
         _input.Listen();
         _ui.DrawOnScreen();

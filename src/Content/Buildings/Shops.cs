@@ -64,7 +64,7 @@ internal sealed class Shops(Assets assets)
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var stocks = Stocks();
-        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true, board: new Box().With(stocks.Hidden()));
+        var goods = GoodsZone(stocks);
         // Before the queue: so whoever sells sees all his customers above the doors at the bottom of the picture.
         goods.Transform.LocalPosition = new Vector3(goodsAt, 0, -5.1f);
         var nearby = Nearby(goods);
@@ -99,7 +99,7 @@ internal sealed class Shops(Assets assets)
     {
         var site = new Site(id) { Door = new Vector3(0, 0, -5.2f) };
         var stocks = Stocks();
-        var goods = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true, board: new Box().With(stocks.Hidden()));
+        var goods = GoodsZone(stocks);
         goods.Transform.LocalPosition = new Vector3(-5.3f, 0, -1.4f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
@@ -219,6 +219,9 @@ internal sealed class Shops(Assets assets)
         }]);
         return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble, TradeTriggerZonePlayer = beside };
     }
+
+    private static TriggerZone GoodsZone(UiBuildingMarketCapacityView stocks) =>
+        ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", isFinal: true, board: new Box().With(stocks.Hidden()));
 
     /// <summary>Here he sees what there is.</summary>
     private static TriggerZone Nearby(TriggerZone goods)

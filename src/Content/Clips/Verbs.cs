@@ -95,11 +95,19 @@ public static class Verbs
         },
     };
 
-    /// <summary>Leans back, then falls forward along Z, bounces and lies.</summary>
-    public static readonly Clip Topple = FallOver("Topple", 88);
-
-    /// <summary>The same for a tree: it comes to rest on its crown, which would sink into the ground otherwise.</summary>
-    public static readonly Clip Timber = FallOver("Timber", 69);
+    /// <summary>A tree leans back, falls forward along Z, bounces, and comes to rest on its crown.</summary>
+    public static readonly Clip Timber = new("Timber", 0.95f)
+    {
+        [""] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.2f, -7, 0, 0, Ease.OutQuad }, { 0.66f, 69, 0, 0, Ease.InQuad },
+                { 0.78f, 60, 0, 0, Ease.OutQuad }, { 0.9f, 70, 0, 0, Ease.InQuad },
+            },
+            Size = { { 0, 1 }, { 0.66f, 1 }, { 0.72f, 1.06f, 1, 0.8f }, { 0.9f, 1 } },
+        },
+    };
 
     /// <summary>Grows out of the ground, past its height and back.</summary>
     public static readonly Clip Rise = new("Rise", 0.7f)
@@ -193,18 +201,5 @@ public static class Verbs
     public static readonly Clip Vanish = new("Vanish", 0.16f)
     {
         [""] = { Size = { { 0, 1 }, { 0.5f, 1.12f }, { 1, 0.7f, Ease.InQuad } } },
-    };
-
-    private static Clip FallOver(string name, float degrees) => new(name, 0.95f)
-    {
-        [""] =
-        {
-            Turn =
-            {
-                { 0, 0 }, { 0.2f, -7, 0, 0, Ease.OutQuad }, { 0.66f, degrees, 0, 0, Ease.InQuad },
-                { 0.78f, degrees - 9, 0, 0, Ease.OutQuad }, { 0.9f, degrees + 1, 0, 0, Ease.InQuad },
-            },
-            Size = { { 0, 1 }, { 0.66f, 1 }, { 0.72f, 1.06f, 1, 0.8f }, { 0.9f, 1 } },
-        },
     };
 }

@@ -134,19 +134,19 @@ public sealed class IslandBuilder : LevelBuilder
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
     /// <summary>Its towers and what is between them are one thing: none of them hangs in the air while others are gone.</summary>
-    public SceneObject Gate(IEnumerable<Mesh> parts, Vector2 place, float turn = 180)
+    public SceneObject Gate(IReadOnlyList<Mesh> parts, Vector2 place, float turn = 180)
     {
         SceneObject? gate = null;
         foreach (var part in parts)
         {
             var piece = Put(part, place.X, place.Y, turn);
-            Battlements.ManGate(piece, part);
             if (gate is null)
                 gate = piece;
             else
                 piece.SetParent(gate, keepWorldPlace: true);
         }
 
+        Battlements.ManGate(gate!, parts);
         return gate!;
     }
 

@@ -60,7 +60,6 @@ internal sealed class ShipGraveyard() : Island("island_17")
 
     private static readonly Color Low = Color.Hex("#3F6470");
     private static readonly Color High = Color.Hex("#9CBDB4");
-    private static readonly Color Cap = Color.Hex("#D8E4C4");
     private static readonly Color Kelp = Color.Hex("#3E7A66");
 
     private static readonly Vector2[] Fires = [new(-10.9f, -9.4f), new(-3.1f, -9), new(-3.6f, 14.6f), new(3.6f, 14.6f)];

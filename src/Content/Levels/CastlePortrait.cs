@@ -68,7 +68,6 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
                     Priority = 5,
                     FieldOfView = Picture.FieldOfView,
                     Lag = new Vector3(0.3f),
-                    Glide = Glide,
                 },
                 new CastlePortrait(castle),
             },
@@ -84,6 +83,8 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
         var isResting = isVisit || Vector3.Distance(place, _before) <= Rest * Clock.UnscaledDelta;
         _before = place;
         var camera = Get<VirtualCamera>()!;
+        // Whoever waits for the end of a visit wants to see the hero again.
+        camera.Glide = isVisit ? CameraDirector.UsualBlend : Glide;
         // A camera that is sent elsewhere may fly past the castle.
         var isThere = Vector2.Distance(new(place.X, place.Z), HomePaving.Place) < Reach && (!isVisit || camera.Enabled)
             || isVisit && Vector2.Distance(new(place.X, place.Z), HomeHolm.Castle) < VisitReach;

@@ -122,7 +122,7 @@ public static class Garden
     }
 
     /// <summary>Withies woven round stakes.</summary>
-    public static Shape Wattle(float length)
+    private static Shape Wattle(float length)
     {
         var count = (int)(length / 0.7f) + 1;
         var fence = new Shape { Lathe(4, (0.07f, 0), (0.06f, 0.62f), (0, 0.72f)).Open(0, -1, 0).At(-length / 2, 0, 0)

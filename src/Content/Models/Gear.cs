@@ -46,8 +46,8 @@ public static class Gear
             2 => [new(0.1f, 0.14f), new(0.075f, 0.36f), new(0.15f, 0.82f), new(0.12f, 0.98f), new(0, 1.22f)],
             _ =>
             [
-                new(0.13f, 0.14f), new(0.1f, 0.34f), new(0.19f, 0.46f), new(0.13f, 0.6f), new(0.2f, 0.86f), new(0.13f, 1.04f),
-                new(0, 1.36f),
+                new(0.13f, 0.14f), new(0.1f, 0.34f), new(0.19f, 0.46f), new(0.13f, 0.6f), new(0.2f, 0.86f),
+                new(0.13f, 1.04f), new(0, 1.36f),
             ],
         };
         var length = edge[^1].Y;
@@ -61,16 +61,16 @@ public static class Gear
         var guard = rank switch
         {
             0 => Box(0.34f, 0.08f, 0.1f, 0.02f).Up(0.08f),
-            1 => Extrude([new(-0.26f, 0.2f), new(-0.2f, 0.08f), new(0, 0.04f), new(0.2f, 0.08f), new(0.26f, 0.2f), new(0.14f, 0.16f),
-                new(-0.14f, 0.16f)], 0.11f, 0.015f),
-            2 => Extrude([new(-0.36f, 0.3f), new(-0.3f, 0.12f), new(0, 0.02f), new(0.3f, 0.12f), new(0.36f, 0.3f), new(0.18f, 0.19f),
-                new(-0.18f, 0.19f)], 0.12f, 0.015f),
+            1 => Extrude([new(-0.26f, 0.2f), new(-0.2f, 0.08f), new(0, 0.04f), new(0.2f, 0.08f), new(0.26f, 0.2f),
+                new(0.14f, 0.16f), new(-0.14f, 0.16f)], 0.11f, 0.015f),
+            2 => Extrude([new(-0.36f, 0.3f), new(-0.3f, 0.12f), new(0, 0.02f), new(0.3f, 0.12f), new(0.36f, 0.3f),
+                new(0.18f, 0.19f), new(-0.18f, 0.19f)], 0.12f, 0.015f),
             _ => Wing().Up(0.02f).BothSides(),
         };
         sword.Add(guard.Paint(trim.Fitting));
-        sword.Add(rank == 0
-            ? Lump(0.07f).Up(-0.18f).Paint(trim.Fitting)
-            : new Shape { Lump(0.075f + rank * 0.01f).Up(-0.2f).Paint(trim.Fitting), Gem(0.07f + rank * 0.025f, trim).Up(0.12f) });
+        sword.Add(Lump(rank == 0 ? 0.07f : 0.075f + rank * 0.01f).Up(rank == 0 ? -0.18f : -0.2f).Paint(trim.Fitting));
+        if (rank > 0)
+            sword.Add(Gem(0.07f + rank * 0.025f, trim).Up(0.12f));
         return sword.Turn(90);
     }
 
@@ -78,12 +78,12 @@ public static class Gear
     {
         Vector2[] blade = rank switch
         {
-            0 => [new(-0.1f, -0.11f), new(0.12f, -0.1f), new(0.36f, -0.24f), new(0.42f, 0.02f), new(0.34f, 0.25f), new(0.12f, 0.11f),
-                new(-0.1f, 0.11f)],
-            1 => [new(-0.14f, -0.09f), new(0.12f, -0.09f), new(0.3f, -0.4f), new(0.47f, -0.2f), new(0.5f, 0.06f), new(0.38f, 0.3f),
-                new(0.12f, 0.12f), new(-0.14f, 0.12f)],
-            _ => [new(0, -0.1f), new(0.13f, -0.11f), new(0.3f, -0.38f), new(0.46f, -0.2f), new(0.52f, 0.02f), new(0.46f, 0.24f),
-                new(0.3f, 0.42f), new(0.13f, 0.13f), new(0, 0.12f)],
+            0 => [new(-0.1f, -0.11f), new(0.12f, -0.1f), new(0.36f, -0.24f), new(0.42f, 0.02f), new(0.34f, 0.25f),
+                new(0.12f, 0.11f), new(-0.1f, 0.11f)],
+            1 => [new(-0.14f, -0.09f), new(0.12f, -0.09f), new(0.3f, -0.4f), new(0.47f, -0.2f), new(0.5f, 0.06f),
+                new(0.38f, 0.3f), new(0.12f, 0.12f), new(-0.14f, 0.12f)],
+            _ => [new(0, -0.1f), new(0.13f, -0.11f), new(0.3f, -0.38f), new(0.46f, -0.2f), new(0.52f, 0.02f),
+                new(0.46f, 0.24f), new(0.3f, 0.42f), new(0.13f, 0.13f), new(0, 0.12f)],
         };
         var size = rank == 3 ? 1.16f : 1;
         var head = Extrude(blade, 0.13f, 0.03f).Scale(size)
@@ -92,7 +92,11 @@ public static class Gear
             head.BothSides();
         head.Up(0.74f);
         if (rank > 0)
-            head.Add(Box(0.17f, 0.26f, 0.2f, 0.03f).Up(0.62f).Paint(trim.Fitting)).Add(Gem(0.08f + rank * 0.02f, trim, 0.09f).Up(0.75f));
+        {
+            head.Add(Box(0.17f, 0.26f, 0.2f, 0.03f).Up(0.62f).Paint(trim.Fitting));
+            head.Add(Gem(0.08f + rank * 0.02f, trim, 0.09f).Up(0.75f));
+        }
+
         if (rank == 3)
             head.Add(Spike(0.1f, 0.34f).Up(0.86f).Paint(trim.Fitting));
         return head.Add(Handle(1.08f, rank, trim)).Turn(-90);
@@ -120,8 +124,8 @@ public static class Gear
         var (length, ring) = (0.7f + rank * 0.06f, rank is 0 or 3 ? Palette.Crimson : trim.Fitting);
         var half = new Shape
         {
-            Extrude([new(-0.06f, 0), new(0.06f, 0), new(0.085f, length * 0.5f), new(0.01f, length), new(-0.05f, length * 0.45f)], 0.06f, 0.012f)
-                .Paint(trim.Metal, trim.Edge),
+            Extrude([new(-0.06f, 0), new(0.06f, 0), new(0.085f, length * 0.5f), new(0.01f, length),
+                new(-0.05f, length * 0.45f)], 0.06f, 0.012f).Paint(trim.Metal, trim.Edge),
             Box(0.07f, 0.2f, 0.06f, 0.01f).Up(-0.16f).Paint(trim.Metal),
             Ring(0.14f, 0.05f, 9, 5).At(-0.02f, -0.28f, 0).Paint(ring),
         };
@@ -135,7 +139,8 @@ public static class Gear
     private static Shape MakeRod(int rank, Trim trim) =>
     [
         Tube(5, (new(0, -0.25f, 0), 0.05f), (new(0, 0.4f, 0), 0.04f), (new(0, 1.1f, 0.06f), 0.028f),
-            (new(0, 1.75f, 0.32f), 0.014f)).Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.Straw : trim.Metal),
+            (new(0, 1.75f, 0.32f), 0.014f))
+            .Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.Straw : trim.Metal),
         Cylinder(0.11f, 0.1f, 7, 0).Turn(0, 0, 90).At(0.1f, 0.16f, 0.08f).Paint(Palette.Gold),
         Tube(3, (new(0, 1.75f, 0.32f), 0.008f), (new(0, 1.2f, 0.62f), 0.008f)).Paint(Color.White),
         Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
@@ -157,7 +162,11 @@ public static class Gear
         if (rank > 0)
             rod.Add(Gem(0.07f + rank * 0.02f, trim).At(0.2f, 0.14f, 0.15f));
         if (rank > 1)
-            rod.Add(Cylinder(0.1f, 0.07f, 7, 0).Up(0.36f).Paint(trim.Fitting)).Add(Cylinder(0.085f, 0.06f, 7, 0).At(0, 0.6f, 0.04f).Paint(trim.Fitting));
+        {
+            rod.Add(Cylinder(0.1f, 0.07f, 7, 0).Up(0.36f).Paint(trim.Fitting));
+            rod.Add(Cylinder(0.085f, 0.06f, 7, 0).At(0, 0.6f, 0.04f).Paint(trim.Fitting));
+        }
+
         return rod;
     }
 
@@ -174,38 +183,43 @@ public static class Gear
         };
         if (rank == 0)
             return helmet;
-        helmet.Add(Box(0.16f, 0.2f, 0.05f, 0.02f).Turn(52).At(0.25f, -0.13f, 0.19f).Paint(trim.Metal, trim.Edge).BothSides());
-        helmet.Add(Lathe(6, (0, 0), (0.09f, 0.08f), (0.08f, 0.24f), (0, 0.34f + rank * 0.05f)).Turn(-28, 0, 0).At(0, 0.47f, -0.03f)
-            .Paint(trim.Grip, trim.Wrap));
+        helmet.Add(Box(0.16f, 0.2f, 0.05f, 0.02f).Turn(52).At(0.25f, -0.13f, 0.19f).BothSides()
+            .Paint(trim.Metal, trim.Edge));
+        helmet.Add(Lathe(6, (0, 0), (0.09f, 0.08f), (0.08f, 0.24f), (0, 0.34f + rank * 0.05f)).Turn(-28, 0, 0)
+            .At(0, 0.47f, -0.03f).Paint(trim.Grip, trim.Wrap));
         if (rank > 1)
             helmet.Add(Gem(0.06f + rank * 0.01f, trim).At(0, 0.34f, 0.25f));
         if (rank == 2)
             helmet.Add(Spike(0.08f, 0.3f).Turn(0, 0, -50).At(0.27f, 0.2f, 0).Paint(trim.Fitting).BothSides());
-        return rank == 3 ? helmet.Add(Wing().Scale(0.72f, 1.05f, 1).At(0.26f, 0.14f, 0).BothSides().Paint(trim.Fitting)) : helmet;
+        if (rank == 3)
+            helmet.Add(Wing().Scale(0.72f, 1.05f, 1).At(0.26f, 0.14f, 0).BothSides().Paint(trim.Fitting));
+        return helmet;
     }
 
     private static Shape MakeArmor(int rank, Trim trim)
     {
-        var shoulder = 0.13f + rank * 0.015f;
+        var (shoulder, fitting) = (0.13f + rank * 0.015f, rank == 0 ? trim.Metal : trim.Fitting);
         var armor = new Shape
         {
             Loft(0.1f, (0.4f, 0.28f, 0), (0.46f, 0.34f, 0.2f), (0.56f, 0.38f, 0.4f), (0.42f, 0.28f, 0.55f))
                 .Paint(rank == 0 ? Palette.Leather : trim.Metal.Shade(0.9f), rank == 0 ? Palette.Wood : trim.Edge),
             Loft(0.08f, (0.43f, 0.31f, 0), (0.44f, 0.32f, 0.08f)).Paint(trim.Grip),
             Box(0.1f, 0.09f, 0.04f, 0.01f).At(0, 0, 0.16f).Paint(Palette.Gold),
-            Ball(shoulder, 8, 5).Scale(1, 0.75f, 1).At(0.28f, 0.45f, 0).Paint(rank == 0 ? trim.Metal : trim.Fitting).BothSides(),
-            Ring(0.15f, 0.04f, 9, 5).Turn(90, 0, 0).Up(0.55f).Paint(rank == 0 ? trim.Metal : trim.Fitting),
+            Ball(shoulder, 8, 5).Scale(1, 0.75f, 1).At(0.28f, 0.45f, 0).Paint(fitting).BothSides(),
+            Ring(0.15f, 0.04f, 9, 5).Turn(90, 0, 0).Up(0.55f).Paint(fitting),
         };
         if (rank > 0)
         {
-            armor.Add(Extrude([new(0, 0.17f), new(0.13f, 0.05f), new(0, -0.17f), new(-0.13f, 0.05f)], 0.06f, 0.01f).At(0, 0.32f, 0.19f)
-                .Paint(trim.Wrap));
+            armor.Add(Extrude([new(0, 0.17f), new(0.13f, 0.05f), new(0, -0.17f), new(-0.13f, 0.05f)], 0.06f, 0.01f)
+                .At(0, 0.32f, 0.19f).Paint(trim.Wrap));
             armor.Add(Gem(0.05f + rank * 0.018f, trim).At(0, 0.34f, 0.22f));
         }
 
         if (rank > 1)
             armor.Add(Spike(0.07f, 0.12f + rank * 0.05f).Turn(0, 0, -40).At(0.34f, 0.5f, 0).Paint(trim.Fitting).BothSides());
-        return rank == 3 ? armor.Add(Wing().Scale(0.6f, 0.7f, 1).At(0.3f, 0.46f, -0.12f).BothSides().Paint(trim.Fitting)) : armor;
+        if (rank == 3)
+            armor.Add(Wing().Scale(0.6f, 0.7f, 1).At(0.3f, 0.46f, -0.12f).BothSides().Paint(trim.Fitting));
+        return armor;
     }
 
     private static Shape MakeBoots(int rank, Trim trim)
@@ -239,7 +253,8 @@ public static class Gear
         {
             Lathe(6, (0.055f, -0.2f), (0.045f, length * 0.3f), (0.055f, length - 0.2f))
                 .Paint(rank == 0 ? Palette.DarkWood : trim.Grip, rank == 0 ? Palette.PaleWood : trim.Wrap),
-            Cylinder(0.064f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f).Paint(rank == 0 ? Palette.Leather : trim.Fitting),
+            Cylinder(0.064f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f)
+                .Paint(rank == 0 ? Palette.Leather : trim.Fitting),
         };
         return rank > 1 ? handle.Add(Lump(0.085f).Up(-0.22f).Paint(trim.Fitting)) : handle;
     }
@@ -249,22 +264,22 @@ public static class Gear
     private static Shape Gem(float radius, Trim trim, float lift = 0.03f) =>
         Lathe(6, (0, -radius * 0.75f), (radius, 0), (radius * 0.55f, radius * 0.4f)).Flat().Turn(90, 0, 0)
             .Paint((point, _) => Color.Lerp(trim.Gem, Color.White, point.Y > radius * 0.3f ? 0.5f : 0)).At(0, 0, lift)
-            .Add(Lathe(6, (0, -radius * 0.75f), (radius, 0), (radius * 0.55f, radius * 0.4f)).Flat().Turn(-90, 0, 0)
-                .Paint((point, _) => Color.Lerp(trim.Gem, Color.White, point.Y > radius * 0.3f ? 0.5f : 0)).At(0, 0, -lift));
+            .Around(2);
 
     private static Shape Spike(float radius, float height) => Lathe(5, (radius, 0), (0, height)).Flat();
 
     /// <summary>Three feathers, spread to the right.</summary>
     private static Shape Wing() => Extrude(
     [
-        new(0, 0), new(0.2f, 0.02f), new(0.36f, 0.13f), new(0.46f, 0.36f), new(0.31f, 0.25f), new(0.33f, 0.4f), new(0.19f, 0.27f),
-        new(0.18f, 0.36f), new(0, 0.17f),
+        new(0, 0), new(0.2f, 0.02f), new(0.36f, 0.13f), new(0.46f, 0.36f), new(0.31f, 0.25f), new(0.33f, 0.4f),
+        new(0.19f, 0.27f), new(0.18f, 0.36f), new(0, 0.17f),
     ], 0.08f);
 
     private static Shape Fish(Color color) =>
     [
-        Extrude([new(0, 0.24f), new(0.13f, 0.08f), new(0.1f, -0.1f), new(0.03f, -0.2f), new(0.13f, -0.34f), new(-0.13f, -0.34f),
-            new(-0.03f, -0.2f), new(-0.1f, -0.1f), new(-0.13f, 0.08f)], 0.1f, 0.02f).Turn(90).Paint(color.Shade(0.8f), Color.Lerp(color, Color.White, 0.4f)),
+        Extrude([new(0, 0.24f), new(0.13f, 0.08f), new(0.1f, -0.1f), new(0.03f, -0.2f), new(0.13f, -0.34f),
+            new(-0.13f, -0.34f), new(-0.03f, -0.2f), new(-0.1f, -0.1f), new(-0.13f, 0.08f)], 0.1f, 0.02f).Turn(90)
+            .Paint(color.Shade(0.8f), Color.Lerp(color, Color.White, 0.4f)),
         Lump(0.028f).At(0.05f, 0.1f, 0.05f).Paint(Palette.Ink),
     ];
 

@@ -34,18 +34,6 @@ public static class Groundwork
         Parts.LogPile(0.12f, 1).Turn(90).At(0.3f, 0.22f, 0.2f),
     }.ToMesh("Scaffold");
 
-    /// <summary>What a fallen building leaves.</summary>
-    public static Mesh Ruins => field ??= new Shape
-    {
-        Loft(0.5f, (3.6f, 3, 0), (3.2f, 2.6f, 0.2f)).Jitter(0.1f).Paint(Palette.Ink, Palette.DarkViolet),
-        Box(0.9f, 1.1f, 0.4f, 0.06f).Turn(10, 20, 6).At(-0.9f, 0, -0.6f).Paint(Palette.Violet, Palette.Rock),
-        Box(0.6f, 0.6f, 0.5f, 0.06f).Turn(0, 40, 22).At(0.9f, 0, 0.5f).Paint(Palette.Violet, Palette.Rock),
-        Lump(0.4f).Jitter(0.07f, 3).At(0.3f, 0.2f, -0.7f).Paint(Palette.Violet, Palette.Rock),
-        Lump(0.28f).Jitter(0.05f, 4).At(-0.4f, 0.2f, 0.7f).Paint(Palette.Violet, Palette.Rock),
-        Box(0.2f, 2, 0.2f, 0).Turn(48, 30, 0).At(0.2f, 0.1f, -0.4f).Paint(Palette.Ink, Palette.DarkWood),
-        Box(0.2f, 1.5f, 0.2f, 0).Turn(64, -50, 0).At(-0.2f, 0.1f, 0.2f).Paint(Palette.Ink, Palette.DarkWood),
-    }.ToMesh("Ruins");
-
     private static Shape PlotShape()
     {
         const float wide = 1.85f, deep = 1.55f, high = 0.42f;

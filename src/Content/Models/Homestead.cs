@@ -114,7 +114,7 @@ public static class Homestead
         Lathe(6, (0.17f, 2), (0, 2.22f)).Open(0, -1, 0).Paint(Palette.Gold),
     }.Mark(Parts.Glow, 0, 1.82f, 0);
 
-    public static Shape BuntingShape(float width, float height)
+    private static Shape BuntingShape(float width, float height)
     {
         var line = new Shape
         {

@@ -52,16 +52,6 @@ public static class Props
         Parts.Flag(Palette.Gold, 0.8f).At(0, 3.7f, 0.25f),
     }.ToMesh("Boat", Finish.Loose);
 
-    public static Mesh Bridge => field ??= new Shape
-    {
-        Box(2.3f, PlankHeight, PlankWidth, 0.02f).At(0, -0.08f, -2.8f).Repeat(13, 0, 0, 0.467f).Warp(Arc)
-            .Paint(Palette.PaleWood).Mottle(0.08f),
-        Box(0.14f, 0.14f, 1.1f, 0).At(1.1f, 0.62f, -2.45f).Repeat(6, 0, 0, 0.98f).Warp(Arc).BothSides()
-            .Paint(Palette.Wood),
-        Box(0.2f, 0.85f, 0.2f, 0.03f).At(1.1f, 0, -2.8f).Repeat(4, 0, 0, 1.87f).Warp(Arc).BothSides()
-            .Paint(Palette.DarkWood),
-    }.ToMesh("Bridge", Finish.Loose);
-
     /// <summary>A crumbled wall that bars a plot.</summary>
     public static Mesh OldWall => field ??= new Shape
     {
@@ -71,14 +61,6 @@ public static class Props
         Box(0.4f, 0.3f, 0.35f, 0.05f).Turn(35).At(0.9f, 0, 0.62f).Paint(Palette.Stone),
         Lump(0.26f).Jitter(0.04f).At(-1, 0.12f, 0.5f).Paint(Palette.Leaves, Palette.LightLeaves),
     }.ToMesh("Old wall");
-
-    public static Mesh Wall => field ??= new Shape
-    {
-        Loft(0.06f, (2, 0.8f, 0), (2, 0.62f, 1.5f), (2, 0.8f, 1.65f), (2, 0.8f, 1.8f))
-            .Paint(Palette.Stone.Shade(0.88f), Palette.Stone),
-        Box(0.45f, 0.42f, 0.3f, 0).Open(0, -1, 0).At(-0.6f, 1.8f, 0.25f).Repeat(3, 0.6f, 0, 0).Paint(Palette.Stone),
-        Parts.Stones(1.7f, 1.1f, Palette.Rock, 4, 3).At(0, 0.15f, 0.36f),
-    }.ToMesh("Wall");
 
     /// <summary>The first tool waits here.</summary>
     public static Mesh ChoppingBlock => field ??= new Shape
@@ -192,9 +174,6 @@ public static class Props
         Parts.Wheel(0.36f).Turn(90).At(0.34f, 0.75f, -0.75f).BothSides(),
         level < 3 ? [] : Lump(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
     };
-
-    private static Vector3 Arc(Vector3 point) =>
-        point with { Y = point.Y + 0.75f * (1 - point.Z * point.Z / 9) };
 
     private static Shape Hull(float bottom, float size)
     {

@@ -54,13 +54,6 @@ public static class Tools
         Cylinder(0.1f, 0.12f, 6, 0).Up(0.16f).Paint(Palette.Crimson),
     }.ToMesh("Club", Finish.Loose);
 
-    public static Mesh Crook => field ??= new Shape
-    {
-        Tube(5, (new(0, -0.7f, 0), 0.045f), (new(0, 0.8f, 0), 0.045f), (new(0, 1.05f, 0.08f), 0.05f),
-            (new(0, 1.12f, 0.25f), 0.05f), (new(0, 0.98f, 0.36f), 0.045f), (new(0, 0.85f, 0.3f), 0.03f))
-            .Paint(Palette.DarkWood, Palette.PaleWood),
-    }.ToMesh("Crook", Finish.Loose);
-
     public static Mesh Basket => field ??= new Shape
     {
         Lathe(8, (0.17f, -0.38f), (0.25f, -0.12f), (0.21f, -0.13f), (0.16f, -0.3f)).Paint(Palette.Wood, Palette.Straw),

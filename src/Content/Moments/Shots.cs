@@ -50,7 +50,7 @@ public static class Shots
         });
     }
 
-    public static Trail Band(Color color, float size = 1) => new()
+    private static Trail Band(Color color, float size = 1) => new()
     {
         Seconds = 0.22f,
         Width = 0.17f * size,

@@ -127,7 +127,7 @@ internal static class Motions
 
     private static ZindleAnimationClip Goes => Sized(Popping.SecondsOut, Popping.Out);
 
-    public static ZindleAnimationClip Endless(float seconds, IZindleAnimationNode node) =>
+    private static ZindleAnimationClip Endless(float seconds, IZindleAnimationNode node) =>
         new() { Duration = seconds, Loop = true, Nodes = { node } };
 
     private static ZindleAnimationClip Sized(float seconds, Curve size) =>

@@ -51,13 +51,22 @@ internal static class Pieces
     public static UiTimerSpeedUpItem Running()
     {
         var view = new UiTimerSpeedUpItem();
-        return view.Stretched().With(
-            new Image(Panels.ShadeBox) { CatchesPointer = false }.Along(Side.Top, 54).With(
-                view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
-                view.TextTimer = Labels.Number("", 34).Stretched()),
-            view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Says(view, "ui_popupSpeedUp_caption"))
-                .Along(Side.Bottom, Prices.Height));
+        return view.Stretched().With(Bar(view).Along(Side.Top, 54), Hurry(view).Along(Side.Bottom, Prices.Height));
     }
+
+    /// <summary>The same on a card of <see cref="Upgrades"/>.</summary>
+    public static UiTimerSpeedUpItem RunningOnCard()
+    {
+        var view = new UiTimerSpeedUpItem();
+        return view.Stretched().With(Bar(view).AsEffect(), Hurry(view).AsPrice());
+    }
+
+    private static Image Bar(UiTimerSpeedUpItem view) => new Image(Panels.ShadeBox) { CatchesPointer = false }.With(
+        view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
+        view.TextTimer = Labels.Number("", 34).Stretched());
+
+    private static Button Hurry(UiTimerSpeedUpItem view) =>
+        view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Says(view, "ui_popupSpeedUp_caption"));
 
     /// <summary>Lit while the player is meant to press what stands on it.</summary>
     public static UiTutorialBacklightIndicatorView Backlight(float size = 420)

@@ -74,10 +74,4 @@ internal static class Instruments
 
     public static IEnumerable<SoundLayer> Shaker(float note, float seconds) =>
         [new NoiseBurst { Attack = 0.015f, Decay = 0.07f, HighPass = 4500, Volume = 0.3f }];
-
-    public static IEnumerable<SoundLayer> Bell(float note, float seconds) =>
-    [
-        new Tone { Note = note, RingRatio = 3.5f, RingDepth = 1.4f, Decay = 1.3f, Volume = 0.5f },
-        new Tone { Note = note + 12, Decay = 0.6f, Volume = 0.2f },
-    ];
 }

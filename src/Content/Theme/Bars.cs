@@ -101,7 +101,7 @@ public static class Bars
     }.Sized(62, 62).And(new Image(Panels.SlotBox)).WithLooks();
 
     /// <summary>Adds the looks of a toggle as its children, and what stands before them.</summary>
-    internal static Toggle WithLooks(this Toggle toggle, params ReadOnlySpan<UiPart> parts)
+    private static Toggle WithLooks(this Toggle toggle, params ReadOnlySpan<UiPart> parts)
     {
         if (toggle.OffLook is { } off)
             toggle.With(off);

@@ -37,8 +37,9 @@ public static class Buttons
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
-    /// <summary>In the place of a button that isn't there yet.</summary>
-    public static Image NotYet() => new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(Signs.Lock, 46, Tone.Faint).At(Side.Center));
+    /// <summary>In the place of a button that isn't there yet, with what it waits for.</summary>
+    public static Image NotYet(Sign sign) =>
+        new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(sign, 44, Tone.Faint.WithAlpha(0.7f)).At(Side.Center));
 
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>

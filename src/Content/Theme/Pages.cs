@@ -24,6 +24,9 @@ internal static class Pages
     private static readonly RoundedBox ClosedBox =
         Box(Color.Hex("#D2A871"), Color.Hex("#BE8F58"), Color.Hex("#94633A"));
 
+    /// <summary>Of a window that has room for so many.</summary>
+    public static float HeightOf(int count) => MathF.Max(460, 78 + count * (Height + 10) + 60);
+
     /// <summary>Closed pages lie behind the sheet, the open one is a piece of it.</summary>
     public static void Add(Box window, IReadOnlyList<Page> pages, Image sheet)
     {

@@ -91,7 +91,7 @@ public static class Stages
 
     /// <summary>A small holm in the air before the world, left of a window.</summary>
     public static Image Aloft(Func<SceneObject[]> things) =>
-        Labels.Icon(Pictures.Group(720, 720, 24, 14, things), 720).At(Side.Center, -590, -20);
+        Labels.Icon(Pictures.Group(860, 860, 24, 14, things), 860).At(Side.Center, -520, -20);
 
     /// <summary>Large and thick, to hide what isn't known yet.</summary>
     public static Box Bank(float size)

@@ -1,3 +1,4 @@
+using Engine.Scenes;
 using Engine.Ui;
 
 namespace Content.Theme;
@@ -37,11 +38,31 @@ public static class Windows
     {
         var window = new Box();
         Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
+        window.And(new NoHigherThanList(872, Pages.HeightOf(pages.Count)));
         return Finish(window, width, 872, title, close, parts).At(Side.Center, 910 - width / 2, -38);
     }
 
     public static Box Of(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Finish(new Box().With(new Image(Panels.SheetBox).Stretched()), width, height, title, close, parts);
+
+    /// <summary>A short list leaves the world free.</summary>
+    private sealed class NoHigherThanList(float most, float least) : SceneComponent
+    {
+        private ScrollView[] _lists = [];
+
+        protected override void OnStart() => _lists = [.. Object.GetAllInChildren<ScrollView>(withInactive: true)];
+
+        protected override void OnLateUpdate()
+        {
+            if (Array.Find(_lists, static list => list.IsRunning) is not { } list)
+                return;
+            list.Content.LayoutNow();
+            var window = this.RectOf();
+            var height = Math.Clamp(window.Size.Y + list.Content.Size.Y - list.Rect.Size.Y, least, most);
+            if (MathF.Abs(height - window.Size.Y) > 0.5f)
+                this.High(height);
+        }
+    }
 
     private static Box Finish(Box window, float width, float height, Text title, Button close,
         ReadOnlySpan<UiPart> parts) => window.Sized(width, height).And(new FocusScope { Cancel = close }).With(

@@ -58,5 +58,5 @@ internal sealed class LooksAtPlayer : SceneComponent
 
     /// <summary>Degrees from where somebody looks to a direction.</summary>
     public static float Away(Transform body, Vector3 way) =>
-        MathF.IEEERemainder(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI - body.EulerAngles.Y, 360);
+        MathF.IEEERemainder(Rotations.Along(new Vector2(way.X, way.Z)) - body.EulerAngles.Y, 360);
 }

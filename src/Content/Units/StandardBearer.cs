@@ -36,7 +36,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
     private const float Cheering = 2.6f;
 
     /// <summary>Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.</summary>
-    private static readonly (float Share, float Away)[] Room = [(1, 0.9f), (1, -0.4f), (0.65f, -0.4f), (0.35f, 2.8f), (-1.9f, 0)];
+    private static readonly (float Share, float Away)[] Room = [(1, 0.9f), (1, -0.4f), (0.65f, -0.4f), (0.35f, 3.6f), (-1.9f, 0)];
 
     private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
 

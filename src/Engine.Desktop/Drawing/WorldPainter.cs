@@ -35,46 +35,56 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
     private readonly KeptWorld? _kept = GraphicsDriver.IsSoftware ? new KeptWorld() : null;
 
+    private Shot _shot;
+    private bool _isAhead;
+    private bool _keepsShadows;
+
     public bool DrawsOnlyMeshes { get; set; }
 
     /// <summary>A graphics card smooths edges by itself, with multisampling, but not what is out of focus.</summary>
     private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (GraphicsDriver.IsSoftware || Softness > 0) ? _smoothing : null;
 
-    /// <summary>Before the first level. Its shadows and shaders can wait until the title is seen.</summary>
-    private bool IsEmpty => loop.Module<VisualList>().All.Count == 0;
-
     private float Softness => loop.Module<Canvases>().WorldSoftness;
 
-    /// <summary>Shows what <see cref="Draw"/> has drawn ahead for the next picture, if it did.</summary>
-    public bool ShowLast()
+    /// <summary>Whether a picture was drawn ahead and can be shown.</summary>
+    public bool HasLast =>
+        !DrawsOnlyMeshes && GraphicsDriver.IsSoftware && _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize);
+
+    /// <summary>Shows what <see cref="Draw"/> has drawn ahead.</summary>
+    public void ShowLast()
     {
-        if (DrawsOnlyMeshes || !GraphicsDriver.IsSoftware || !_smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize))
-            return false;
         _smoothing.Show(Softness);
         MeshPainter.EndMeshes();
-        return true;
     }
 
-    /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
-    /// <param name="isAhead">Keeps the picture for <see cref="ShowLast"/> instead of showing it.</param>
-    public void Draw(Action drawLast, bool isAhead = false)
+    /// <summary>Gathers what the next picture shows.</summary>
+    /// <param name="isAhead">It will be kept for <see cref="ShowLast"/> instead of being shown.</param>
+    public void Prepare(bool isAhead)
     {
-        var shot = new Shot(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
-        var keepsShadows = isAhead && !shot.IsClose && _shadows.TryKeep(shot.Lit);
+        _isAhead = isAhead;
+        _shot = new Shot(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
+        _keepsShadows = isAhead && !_shot.IsClose && _shadows.TryKeep(_shot.Lit);
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
-        _content.Gather(loop.Module<VisualList>().All, shot.View, RenderLayers.World, shot.Light.ToSun, new KnownShadows
+        _content.Gather(loop.Module<VisualList>().All, _shot.View, RenderLayers.World, _shot.Light.ToSun, new KnownShadows
         {
-            Standing = !shot.IsClose,
-            Moving = keepsShadows,
+            Standing = !_shot.IsClose,
+            Moving = _keepsShadows,
             AreShownLater = isAhead,
-        }, viewRests: !shot.IsClose && _kept?.Rests(shot.View) == true);
+        }, viewRests: !_shot.IsClose && _kept?.Rests(_shot.View) == true);
+    }
+
+    /// <summary>Draws what <see cref="Prepare"/> has gathered.</summary>
+    /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
+    public void Draw(Action drawLast)
+    {
+        var shot = _shot;
         var kept = _kept?.Follow(_content.RestMark, shot.Time) == true ? _kept : null;
         var keepsPicture = kept is { IsCurrent: true };
         meshes.Load(_content, keepsPicture);
 
         MeshPainter.BeginMeshes();
-        if (!keepsShadows && !IsEmpty)
-            DrawShadows(shot, isAhead);
+        if (!_keepsShadows)
+            DrawShadows(shot);
         SetViewport(shot.View, isWide: true);
         if (kept is not null && !keepsPicture)
         {
@@ -104,7 +114,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             DrawRest(shot, drawLast);
         if (smoothing is not null)
             SmoothingPass.End();
-        if (!isAhead)
+        if (!_isAhead)
             smoothing?.Show(Softness);
         MeshPainter.EndMeshes();
     }
@@ -169,11 +179,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
     private static void Clear(in Shot shot) => Raylib.ClearBackground(shot.Light.FogColor.ToWindow());
 
-    private void DrawShadows(in Shot shot, bool isAhead)
+    private void DrawShadows(in Shot shot)
     {
         if (!shot.IsClose)
         {
-            _shadows.Draw(_content, shot.Lit, loop.Module<VisualList>().All, meshes, shot.Light, shot.Time, isAhead);
+            _shadows.Draw(_content, shot.Lit, loop.Module<VisualList>().All, meshes, shot.Light, shot.Time, _isAhead);
             return;
         }
 
@@ -187,8 +197,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// </summary>
     private void DrawSolid(in Shot shot, LitMeshes things, uint sheet)
     {
-        if (IsEmpty)
-            return;
         var (seen, light, time) = (shot.WideView, shot.Light, shot.Time);
         DrawModels(shot, things.Solid, seen);
         meshes.DrawSmall(things.Small, seen, light, time, _shadows);

@@ -155,11 +155,11 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         bool playSound, Action? complete = null, Action<LootAnimation>? started = null,
         Action<LootAnimation>? landed = null, bool drop = true)
     {
-        var (planned, arrived) = (items.Count, 0);
         var flight = NewFlight(zone.Object);
+        var arrive = Countdown(items.Count, zone, flight, complete);
         zone.CurrencyTween = flight;
         Launch(flight, items, item => Math.Min(item.LootData.LootDropData.SpawnDelayInSequence,
-            item.LootData.MaxDropDuration / planned), item =>
+            item.LootData.MaxDropDuration / items.Count), item =>
         {
             OnLanding(item, _ =>
             {
@@ -167,22 +167,14 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                     return;
                 PlayLanding(item, playSound);
                 landed?.Invoke(item);
-            }, Arrive);
+            }, arrive);
             if (target is not null)
                 item.SetTarget(target);
             if (drop)
                 item.Drop(isSpend: true);
             started?.Invoke(item);
-        }, gone: Arrive);
+        }, gone: arrive);
         return flight;
-
-        void Arrive()
-        {
-            if (++arrived < planned)
-                return;
-            zone.Open(flight);
-            complete?.Invoke();
-        }
     }
 
     /// <summary>Somebody pays into the pile of a building.</summary>
@@ -194,8 +186,9 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         Transform source, CurrencyAmount currency, Action? complete = null, Action<LootAnimation>? landed = null,
         long amountInLoot = 1, long additionalLast = 0, Action<LootAnimation>? started = null)
     {
-        var (planned, arrived) = (currency.Amount, 0);
+        var planned = currency.Amount;
         var flight = NewFlight();
+        var arrive = Countdown(planned, zone, flight, complete);
         var visible = entity.HasBuildingCollectionZone
             ? entity.BuildingCollectionZone.Data.MaxVisualAmount(entity.BuildingView.BuildingView.Level)
             : int.MaxValue;
@@ -214,7 +207,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                 {
                     landed?.Invoke(item);
                     StockFormation.Settle(item);
-                }, Arrive);
+                }, arrive);
                 item.SetTarget(place?.Indicator ?? target);
                 item.Drop(isSpend: true);
             });
@@ -222,16 +215,8 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
 
         // Who owes nothing has paid.
         if (planned <= 0)
-            flight.CallAt(0, Arrive);
+            flight.CallAt(0, arrive);
         return flight;
-
-        void Arrive()
-        {
-            if (++arrived < planned)
-                return;
-            zone.Open(flight);
-            complete?.Invoke();
-        }
     }
 
     public LootAnimation Spawn(CurrencyAmount amount, Vector3 position)
@@ -288,6 +273,19 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     public Sequence NewFlight(SceneObject? owner = null) => new Sequence().EndWith(owner ?? _owner);
 
     private static float OrUsual(float? seconds) => seconds is { } given and > 0 ? given : LongestSeconds;
+
+    /// <summary>To be called with each item that has arrived: after the last one the zone is open again.</summary>
+    private static Action Countdown(long planned, TriggerZone zone, Tween flight, Action? complete)
+    {
+        var arrived = 0;
+        return () =>
+        {
+            if (++arrived < planned)
+                return;
+            zone.Open(flight);
+            complete?.Invoke();
+        };
+    }
 
     /// <param name="gone">Called for an item that somebody has ended before its turn.</param>
     private static void Launch(Sequence flight, IReadOnlyList<LootAnimation> items, Func<LootAnimation, float> spacing,

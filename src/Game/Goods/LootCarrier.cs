@@ -164,7 +164,7 @@ internal sealed class LootCarrier(CharacterView unit)
             return;
         unit.HideMaxStackIndicator();
         var visual = collectionZone.MaxVisualAmount(collectionZone.Entity.BuildingView.BuildingView.Level);
-        triggerZone.CurrencyTween = _flights.GetSetCurrencyLootListByZone(triggerZone,
+        _flights.GetSetCurrencyLootListByZone(triggerZone,
             [.. Stack.Items.Skip(Stack.Items.Count - dropCount)], null, unit.IsMainPlayer,
             started: item =>
             {
@@ -193,7 +193,7 @@ internal sealed class LootCarrier(CharacterView unit)
             .Take(Stack.Free).Reverse().ToList();
         if (taken.Count == 0)
             return;
-        triggerZone.CurrencyTween = _flights.GetSetCurrencyLootListByZone(triggerZone, taken, null,
+        _flights.GetSetCurrencyLootListByZone(triggerZone, taken, null,
             unit.IsMainPlayer, complete,
             started: item =>
             {

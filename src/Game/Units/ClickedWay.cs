@@ -21,7 +21,7 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     private const int MostTries = 4;
 
     /// <summary>From the middle of a mark that takes something: there he is well off it.</summary>
-    private const float Clear = 1.9f;
+    internal const float Clear = 1.9f;
 
     /// <summary>How fast he turns to what he was sent to, and for how many seconds.</summary>
     private const float Turn = 12, TurnSeconds = 0.5f;
@@ -87,15 +87,14 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
 
     private void Begin(Vector2 screen)
     {
-        var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone =>
-            zone is { StopToActivate: true, ActivateTag: TriggerZone.HeroTag });
+        var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.IsForHeroWhoStops);
         if (loop.Module<HeroOnStage>().Hero is not { } hero || _targets.Find(screen, marks) is not { } place)
             return;
         (_goal, _thing) = place;
         Find(hero.Transform.Position, place.Goal);
         // Who hasn't clicked on a price doesn't come to stand on it.
         if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
-                && mark.Transform.Position != place.Goal && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
+            && mark.Transform.Position != place.Goal && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
         {
             var away = (end - price.Transform.Position) with { Y = 0 };
             _goal = price.Transform.Position + (away == default ? Vector3.UnitX : Vector3.Normalize(away)) * Clear;

@@ -86,6 +86,9 @@ public class TriggerZone : ZoneView
     /// <summary>How much of the time is over that somebody has to stand here, from 0 to 1.</summary>
     public float Consideration => IsActive ? 0 : Math.Clamp(_stood / SecondsToStand, 0, 1);
 
+    /// <summary>Something happens where the hero stops, so nobody leads him there by chance.</summary>
+    public bool IsForHeroWhoStops => StopToActivate && ActivateTag == HeroTag;
+
     /// <summary>For zones that take something: whether they would take anything of the visitor now.</summary>
     public Func<bool>? HasUseFor { get; set; }
 

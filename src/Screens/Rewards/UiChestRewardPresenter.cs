@@ -47,10 +47,8 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
             AdPlacement.AdRewardedChest, isEarned => (isEarned ? _onRwChestReward : _onCloseWithOutReward).OnNext(entity));
     }
 
-    public void AnnounceUiOffer(UiOfferDataChest offer)
-    {
+    public void AnnounceUiOffer(UiOfferDataChest offer) =>
         CountOf(offer, AdPlacement.AdRewardedUiOfferGetCurrency).CountShow();
-    }
 
     public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency, isEarned =>
     {

@@ -88,7 +88,7 @@ public sealed class ZonesToStandOn : Exhibit
         var animator = _hero.Get<StateAnimator>()!;
         animator.SetFloat(FigureAnimator.Speed, 1);
         var way = zone.Transform.Position - _hero.Transform.Position;
-        _hero.Transform.EulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
+        _hero.Transform.EulerAngles = new Vector3(0, Rotations.Along(new Vector2(way.X, way.Z)), 0);
         _hero.Transform.KillTweens();
         _hero.Transform.MoveAtSpeed(zone.Transform.Position, 3)
             .OnComplete(() => animator.SetFloat(FigureAnimator.Speed, 0));

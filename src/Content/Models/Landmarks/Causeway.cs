@@ -88,7 +88,7 @@ public static class Causeway
     }
 
     /// <summary>Paper lamps on a string.</summary>
-    public static Shape Garland(Vector3 from, Vector3 to, int lamps, float sag)
+    private static Shape Garland(Vector3 from, Vector3 to, int lamps, float sag)
     {
         Vector3 On(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
         var garland = new Shape { Tube(3, [.. Enumerable.Range(0, 7).Select(i => (On(i / 6f), 0.025f))])

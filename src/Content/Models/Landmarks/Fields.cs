@@ -10,8 +10,8 @@ namespace Content.Models.Landmarks;
 /// <summary>What grows on a hill of fields, and what its farmers had to leave there.</summary>
 public static class Fields
 {
-    public static readonly Color Straw = Color.Hex("#F2C24E");
-    public static readonly Color DarkStraw = Color.Hex("#C98A34");
+    private static readonly Color Straw = Color.Hex("#F2C24E");
+    private static readonly Color DarkStraw = Color.Hex("#C98A34");
     public static readonly Color Low = Color.Hex("#A08A8E");
     public static readonly Color High = Color.Hex("#F0E2CC");
 

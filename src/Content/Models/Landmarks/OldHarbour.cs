@@ -49,7 +49,7 @@ public static class OldHarbour
     });
 
     /// <summary>Patina: deep in the folds, pale where the light falls from the front.</summary>
-    public static Color Patina(Vector3 point, Vector3 normal) =>
+    private static Color Patina(Vector3 point, Vector3 normal) =>
         Color.Lerp(Color.Hex("#2B6468"), Color.Lerp(Copper, Color.Hex("#CFF0DA"), Math.Clamp(normal.Z * 0.7f, 0, 1)),
             Math.Clamp(0.42f + 0.5f * normal.Z + 0.1f * MathF.Sin(point.Y * 5), 0, 1));
 

@@ -16,7 +16,7 @@ public static class Regalia
     public static Mesh Heap => Once("Hoard", Hoard, Finish.Standing with { Darkening = 0.3f });
 
     /// <summary>What nine islands had to give.</summary>
-    public static Shape Hoard()
+    private static Shape Hoard()
     {
         // Dark between the coins, or they would run into one lump.
         var hoard = new Shape { Lathe(12, (1.5f, -0.1f), (1.2f, 0.26f), (0.66f, 0.66f), (0, 0.86f)).Paint(Color.Hex("#8A4A1E")) };

@@ -12,7 +12,7 @@ public static class StoneGiant
 {
     public static readonly Color Low = Color.Hex("#8C8A92");
     public static readonly Color High = Color.Hex("#EFE4D0");
-    public static readonly Color Moss = Color.Hex("#9DBB5E");
+    private static readonly Color Moss = Color.Hex("#9DBB5E");
     private static readonly Color Wet = Color.Hex("#5E8684");
     private static readonly Color Crease = Color.Hex("#6A6474");
 

@@ -11,7 +11,7 @@ public static class CraterKeeps
     public static readonly Color Low = Color.Hex("#3B2F52");
     public static readonly Color High = Color.Hex("#70629A");
     public static readonly Color Ash = Color.Hex("#9F8FBC");
-    public static readonly Color Wall = Color.Hex("#6A5C84");
+    private static readonly Color Wall = Color.Hex("#6A5C84");
 
     private static readonly (float Radius, float Height)[] Slope =
         [(5.5f, -0.6f), (5, 0.3f), (4.15f, 1.6f), (3.3f, 2.9f), (2.65f, 3.9f), (2.35f, 4.35f)];

@@ -14,6 +14,7 @@ public static class Gates
 {
     private static readonly Color Wood = Color.Hex("#7A4B3F"), Reeds = Color.Hex("#E6D29A");
     private static readonly Color Quay = Color.Hex("#9A9AB2"), Brick = Color.Hex("#4C3B52");
+    private static readonly Color Thorn = StumpKeeps.Thorn, Sail = Color.Hex("#F6DFB4");
 
     /// <summary>A pale post and a dark one. Nobody knows which brother built which.</summary>
     public static Mesh[] Brothers => InParts("Twin gate", 2.75f, static side =>
@@ -80,8 +81,9 @@ public static class Gates
     /// <summary>Driftwood Bay: two boats stood on end, a yard between them.</summary>
     public static Mesh[] Boats => InParts("Boat gate", 2.8f, static _ =>
     [
-        Hulls.Planked([(-0.4f, 0.9f, 0, 1), (0.9f, 1.08f, -0.05f, 1.05f), (2.1f, 1, 0, 1.1f), (3.2f, 0.64f, 0.2f, 1.25f), (4.1f, 0.05f, 0.75f, 1.6f)],
-                5, static (rib, row, side) => (row == 4 ? Palette.Crimson : row == 3 ? Color.Hex("#F6DFB4") : Wrecks.Bleached)
+        Hulls.Planked([(-0.4f, 0.9f, 0, 1), (0.9f, 1.08f, -0.05f, 1.05f), (2.1f, 1, 0, 1.1f), (3.2f, 0.64f, 0.2f, 1.25f),
+                (4.1f, 0.05f, 0.75f, 1.6f)], 5,
+                static (rib, row, side) => (row == 4 ? Palette.Crimson : row == 3 ? Sail : Wrecks.Bleached)
                     .Shade(0.86f + 0.14f * Chance.At(rib, row, side, 5)), isHollow: true)
             // Its keel to the back, its bow up.
             .Warp(static point => new Vector3(1.15f * point.Z, point.X, point.Y - 0.35f)),
@@ -91,9 +93,10 @@ public static class Gates
         Ball(1, 9, 5).Scale(1.55f, 0.42f, 1.15f).Paint(Color.Hex("#EBD3A0"), Color.Hex("#F4E0B2")),
     ], static () =>
     [
-        Tube(6, (new(-2.9f, 3.2f, 0.2f), 0.1f), (new(0, 3.05f, 0.2f), 0.15f), (new(2.9f, 3.2f, 0.2f), 0.1f)).Paint(Wood, Tints.Cut),
-        Extrude([new(-0.24f, 0), new(0, -0.62f), new(0.24f, 0)], 0.05f).At(-1.8f, 3.05f, 0.2f).Repeat(2, 3.6f, 0, 0).Paint(Palette.Crimson),
-        Extrude([new(-0.24f, 0), new(0, -0.62f), new(0.24f, 0)], 0.05f).At(-1.2f, 3.02f, 0.2f).Repeat(2, 2.4f, 0, 0).Paint(Color.Hex("#F6DFB4")),
+        Tube(6, (new(-2.9f, 3.2f, 0.2f), 0.1f), (new(0, 3.05f, 0.2f), 0.15f), (new(2.9f, 3.2f, 0.2f), 0.1f))
+            .Paint(Wood, Tints.Cut),
+        Pennant().At(-1.8f, 3.05f, 0.2f).Repeat(2, 3.6f, 0, 0).Paint(Palette.Crimson),
+        Pennant().At(-1.2f, 3.02f, 0.2f).Repeat(2, 2.4f, 0, 0).Paint(Sail),
         KeepParts.Skull(1.1f).At(0, 2.75f, 0.3f),
         Boards(),
     ]);
@@ -101,8 +104,8 @@ public static class Gates
     /// <summary>Ember Cove: two furnaces that never go out.</summary>
     public static Mesh[] Furnaces => InParts("Furnace gate", 2.8f, static _ =>
     [
-        Lathe(10, (1.4f, -0.4f), (1.32f, 0.3f), (1.24f, 1.5f), (0.8f, 2.45f), (0.58f, 2.9f), (0.6f, 3.6f), (0.78f, 3.72f), (0.78f, 3.95f),
-            (0.5f, 3.95f), (0.45f, 3.7f)).Paint(Brick.Shade(0.75f), Brick.Shade(1.45f)).Mottle(0.08f),
+        Lathe(10, (1.4f, -0.4f), (1.32f, 0.3f), (1.24f, 1.5f), (0.8f, 2.45f), (0.58f, 2.9f), (0.6f, 3.6f), (0.78f, 3.72f),
+            (0.78f, 3.95f), (0.5f, 3.95f), (0.45f, 3.7f)).Paint(Brick.Shade(0.75f), Brick.Shade(1.45f)).Mottle(0.08f),
         Lathe(8, (0.48f, 3.78f), (0, 3.8f)).Paint(Color.Hex("#FF8A2C")),
         Parts.Slab(0.5f, 0.24f, 0.2f).At(0, 1.35f, 1.16f).Turn(30).Around(6).Paint(Brick.Shade(1.8f)),
         Lathe(10, (1.27f, 1.62f), (1.12f, 1.86f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
@@ -118,7 +121,7 @@ public static class Gates
         Boards(),
     ]);
 
-    /// <summary>Stormhold: two drums of pale stone, and the bell that is rung when a ship is in danger, or in sight.</summary>
+    /// <summary>Stormhold: two drums of pale stone, and the bell that is rung for ships in danger, or in sight.</summary>
     public static Mesh[] Bell => InParts("Bell gate", 2.85f, static _ =>
     [
         Lathe(10, (1.55f, -0.5f), (1.3f, 0.45f), (1.18f, 1.85f), (1.45f, 2.2f), (1.45f, 2.42f))
@@ -129,8 +132,9 @@ public static class Gates
         Parts.Banner(Palette.Crimson, 0.95f, 1.3f).At(0, 2.15f, 1.32f),
     ], static () =>
     [
-        Tube(7, (new(-2.7f, 2.2f, 0), 0.24f), (new(-2.2f, 3.2f, 0), 0.23f), (new(-1.2f, 3.95f, 0), 0.21f), (new(0, 4.2f, 0), 0.2f),
-            (new(1.2f, 3.95f, 0), 0.21f), (new(2.2f, 3.2f, 0), 0.23f), (new(2.7f, 2.2f, 0), 0.24f)).Paint(Wood, Tints.Cut.Shade(0.85f)),
+        Tube(7, (new(-2.7f, 2.2f, 0), 0.24f), (new(-2.2f, 3.2f, 0), 0.23f), (new(-1.2f, 3.95f, 0), 0.21f),
+            (new(0, 4.2f, 0), 0.2f), (new(1.2f, 3.95f, 0), 0.21f), (new(2.2f, 3.2f, 0), 0.23f),
+            (new(2.7f, 2.2f, 0), 0.24f)).Paint(Wood, Tints.Cut.Shade(0.85f)),
         Lathe(12, (0.62f, 2.72f), (0.5f, 2.86f), (0.4f, 3.3f), (0.33f, 3.62f), (0.12f, 3.8f), (0.1f, 4.1f)).Smooth()
             .Paint(Palette.Gold.Shade(0.8f), Palette.Gold.Shade(1.1f)),
         Lump(0.15f).At(0, 2.66f, 0).Paint(Palette.DarkIron),
@@ -152,13 +156,13 @@ public static class Gates
     public static Shape Boards() => Box(3.2f, 0.3f, 0.5f, 0).Open(0, -1, 0).At(0, -0.22f, -1).Repeat(4, 0, 0, 0.6f)
         .Paint(Tints.Timber, Tints.Cut.Shade(0.8f));
 
+    private static Shape Pennant() => Extrude([new(-0.24f, 0), new(0, -0.62f), new(0.24f, 0)], 0.05f);
+
     private static Shape Hammer() =>
     [
         Box(0.13f, 1.3f, 0.1f, 0.02f).At(0, -0.5f, 0).Paint(Wood, Tints.Cut),
         Box(0.62f, 0.34f, 0.26f, 0.04f).At(0, 0.6f, 0).Paint(Palette.DarkIron.Shade(1.3f), Color.Hex("#B9BCD8")),
     ];
-
-    private static readonly Color Thorn = StumpKeeps.Thorn;
 
     /// <summary>Two stems as thick as trees that meet over the way.</summary>
     public static Shape Arch()
@@ -178,8 +182,10 @@ public static class Gates
                 arch.Add(Lathe(4, (0.13f, 0), (0, 0.66f)).Open(0, -1, 0).Turn(i % 2 == 0 ? 55 : -55, i * 65, 0)
                     .At(On(i / 9f)).Paint(Thorn.Shade(1.4f), Color.Hex("#F6DFBB")));
                 if (i % 2 == 0)
+                {
                     Tuft(arch, On(i / 9f) + new Vector3(side * 0.2f, 0.12f, 0.2f), 0.42f,
                         i % 4 == 0 ? StumpKeeps.Amber : StumpKeeps.Rust, i);
+                }
             }
         }
 

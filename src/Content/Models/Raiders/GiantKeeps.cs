@@ -9,7 +9,7 @@ namespace Content.Models.Raiders;
 /// <summary>Fallen Giant: towers in a ring, like a crown that has slipped onto his chest.</summary>
 public static class GiantKeeps
 {
-    public static readonly Color Wall = Color.Hex("#CDBFAE");
+    private static readonly Color Wall = Color.Hex("#CDBFAE");
 
     /// <summary>Ropes round his fingers, 4 wide. Nobody but the hero dares to cut them.</summary>
     public static Mesh Bonds => Once("Bonds", static () =>

@@ -8,7 +8,7 @@ namespace Content.Models.Raiders;
 /// <summary>Mill Hill: a mill as large as a castle, and the farm at its foot that has become one.</summary>
 public static class HillKeeps
 {
-    public static readonly Color Wall = Color.Hex("#F7E8D2");
+    private static readonly Color Wall = Color.Hex("#F7E8D2");
     private static readonly Color Stone = Color.Hex("#C4A892");
 
     /// <summary>Where the sails turn: over the ground, and before the middle.</summary>

@@ -53,6 +53,6 @@ public static class KeepParts
             .Paint(Palette.Straw, Bone),
     }.Scale(size);
 
-    public static Shape Spike(float length) =>
+    private static Shape Spike(float length) =>
         Lathe(4, (0.1f, 0), (0, length)).Open(0, -1, 0).Turn(72, 0, 0).Paint(Palette.Straw, Bone);
 }

@@ -9,7 +9,7 @@ namespace Content.Models.Raiders;
 /// <summary>King's Causeway: a citadel of three tiers that wears the helmet of its king.</summary>
 public static class KingKeeps
 {
-    public static readonly Color Wall = Color.Hex("#9C8CC4");
+    private static readonly Color Wall = Color.Hex("#9C8CC4");
     private static readonly Color Light = Color.Hex("#FFE08A");
     private static readonly Color Glow = Color.Hex("#FF9A3C");
     private static readonly Color Gold = CrownKeeps.Gold;

@@ -7,7 +7,7 @@ namespace Content.Models.Raiders;
 /// <summary>Old Quay: a lighthouse and its store house.</summary>
 public static class LightKeeps
 {
-    public static readonly Color Wall = Color.Hex("#9C9DB4");
+    private static readonly Color Wall = Color.Hex("#9C9DB4");
 
     /// <summary>The old lighthouse, striped and stout; beside it a long store house on the harbour wall.</summary>
     public static Shape LightKeep()

@@ -148,7 +148,7 @@ public static class Palisades
     ];
 
     /// <summary>A square room of upright logs.</summary>
-    public static Shape Logs(float size, float height)
+    private static Shape Logs(float size, float height)
     {
         var logs = new Shape();
         for (var i = 0; i < 5; i++)

@@ -7,7 +7,7 @@ namespace Content.Models.Raiders;
 /// <summary>Crater Rim: a long hall between columns of basalt.</summary>
 public static class RimKeeps
 {
-    public static readonly Color Wall = Color.Hex("#6E5A7C");
+    private static readonly Color Wall = Color.Hex("#6E5A7C");
 
     /// <summary>Low and wide, so that the gale from the crater spares it. Columns as grown stand round it.</summary>
     public static Shape RimKeep()

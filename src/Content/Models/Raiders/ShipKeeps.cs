@@ -106,7 +106,7 @@ public static class ShipKeeps
         }
     }
 
-    public static Shape Porthole() =>
+    private static Shape Porthole() =>
     [
         Cylinder(0.42f, 0.24f, 10, 0.03f).Turn(90, 0, 0).Paint(Palette.Gold),
         Cylinder(0.28f, 0.28f, 10, 0).Turn(90, 0, 0).Paint(Color.Hex("#7A3B2E"), Color.Hex("#FFD36A")),

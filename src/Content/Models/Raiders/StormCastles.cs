@@ -11,7 +11,7 @@ public static class StormCastles
 {
     public static readonly Color Low = Color.Hex("#5B6D8E");
     public static readonly Color High = Color.Hex("#A9BCD4");
-    public static readonly Color Wall = Color.Hex("#8FA1BE");
+    private static readonly Color Wall = Color.Hex("#8FA1BE");
 
     /// <summary>A round tower of pale stone; an archer has room on it at 3.1.</summary>
     public static Mesh Tower => Once("Storm tower", () =>

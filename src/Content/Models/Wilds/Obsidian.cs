@@ -10,7 +10,7 @@ public static class Obsidian
 {
     public static readonly Color Low = Color.Hex("#2A2038");
     public static readonly Color High = Color.Hex("#57487A");
-    public static readonly Color Edge = Color.Hex("#F0A08C");
+    private static readonly Color Edge = Color.Hex("#F0A08C");
 
     /// <summary>Shards that have shot up from one root.</summary>
     public static Shape Needles(float height, int seed, int count = 6)

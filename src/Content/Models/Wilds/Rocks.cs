@@ -37,7 +37,7 @@ public static class Rocks
         Lump(0.3f * size).Jitter(0.04f * size, seed + 2).At(-0.62f * size, 0.1f * size, 0.5f * size),
     }, low, high, cap, seed);
 
-    public static Shape Stony(Shape shape, Color low, Color high, Color cap, int seed)
+    private static Shape Stony(Shape shape, Color low, Color high, Color cap, int seed)
     {
         var top = shape.Bounds.Max.Y;
         return shape.Paint((point, normal) => normal.Y > 0.72f

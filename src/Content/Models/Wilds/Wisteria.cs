@@ -11,7 +11,7 @@ namespace Content.Models.Wilds;
 public static class Wisteria
 {
     public static readonly Color Bark = Color.Hex("#C2A088");
-    public static readonly Color Deep = Color.Hex("#6A50D0");
+    private static readonly Color Deep = Color.Hex("#6A50D0");
     public static readonly Color Pale = Color.Hex("#E2CCFF");
     private static readonly Color Moss = Color.Hex("#7DBE58");
     private static readonly Color Leaf = Color.Hex("#A8D860");
@@ -152,7 +152,7 @@ public static class Wisteria
         Crown(radius, Deep.Shade(0.9f), number % 2 == 0 ? Pale : Leaf, seed, 0.65f, 24);
 
     /// <summary>Hangs from the origin.</summary>
-    public static Shape Cluster(float length) =>
+    private static Shape Cluster(float length) =>
         Lathe(6, (0, -length), (0.13f, -length * 0.8f), (0.22f, -length * 0.52f), (0.2f, -length * 0.5f),
             (0.34f, -length * 0.2f), (0.3f, 0.1f)).Open(0, 1, 0).Soft()
             .Paint((point, _) => Color.Lerp(Pale, Deep, Math.Clamp(-point.Y / length * 1.1f, 0, 1)));

@@ -19,9 +19,10 @@ internal static class Celebrations
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
         var stage = Feasts.Of(
+            // Two rows: a third one would hide the hero's feet.
             new Row { Spacing = 62, Alignment = Side.Center }.With(Star(view),
-                Feasts.Heading(Feasts.Title().Says(view, "ui_levelup_caption"))),
-            new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem),
+                Feasts.Heading(Feasts.Title().Says(view, "ui_levelup_caption")),
+                new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem)),
             new Row { Spacing = 40, Alignment = Side.Center }.With(Reward(view), Choice(view)));
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone())

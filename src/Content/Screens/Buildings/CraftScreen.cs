@@ -13,11 +13,10 @@ namespace Content.Screens;
 internal static class CraftScreen
 {
     /// <summary>What can be done with a recipe.</summary>
-    private const float ActionWidth = 250;
+    private const float ActionWidth = 214;
 
-    private const float RecipeHeight = 206;
+    private const float RecipeHeight = 178;
 
-    private static readonly Template<ItemCraft> RecipeTemplate = new("Recipe", () => Recipe().Object);
     private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
 
     public static UiCraftView Recipes()
@@ -28,13 +27,14 @@ internal static class CraftScreen
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Color,
         };
+        var offers = new Offers();
         var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
-        view.CollectionItemCraft = new() { CollectionTemplate = RecipeTemplate, CollectionRoot = list.InRect().Object };
+        view.CollectionItemCraft = new() { CollectionTemplate = new("Recipe", () => Recipe(offers).Object), CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
             Kitchen,
             Pieces.Purse(),
-            view.Body = Windows.Beside(1080, view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(), [],
+            view.Body = Windows.Beside(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(list)).Stretched())
                 .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
     }
@@ -45,44 +45,44 @@ internal static class CraftScreen
         Figures.Buyer.Build().Put(0.75f, 0, 3.1f, 20), Pictures.Put(Trees.Blossom[0], 2.9f, 0, 1.2f, size: 0.8f),
     ]);
 
-    private static ItemCraft Recipe()
+    private static ItemCraft Recipe(Offers offers)
     {
         var view = new ItemCraft();
-        var needs = new Row { Spacing = 14, Alignment = Side.Left };
+        var needs = new Row { Spacing = 8, Alignment = Side.Left };
         view.CollectionCurrencyView = new() { CollectionTemplate = NeedTemplate, CollectionRoot = needs.InRect().Object };
         return view.High(RecipeHeight).And(view.CollectionCurrencyView).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             view.RootStateDone = new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched().Object,
-            new Row { Spacing = 22, Padding = new Margins(22, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
-                view.UiCurrencyResourceOut = Cells.Good(156),
-                new Box().High(150).Growing().With(
+            new Row { Spacing = 16, Padding = new Margins(16, 18, 6, 18), Alignment = Side.Left }.Stretched().With(
+                view.UiCurrencyResourceOut = Cells.Good(126),
+                new Box().High(126).Growing().With(
                     needs.Stretched(),
                     view.RootInputDone = Prices.Done(60).At(Side.Right, -4, 0).Object),
-                new Box().Sized(ActionWidth, 150).With(
-                    Cook(view),
+                new Box().Sized(ActionWidth, 152).With(
+                    Cook(view, offers),
                     view.UiTimerSpeedUp = Pieces.Running(),
                     view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
                         .Sized(ActionWidth, 96).And(Motions.Press()))));
     }
 
-    private static Box Cook(ItemCraft view)
+    private static Box Cook(ItemCraft view, Offers offers)
     {
         var word = Labels.Bright("", 38).Says(view, "ui_craft_start");
         var cook = new Box().Sized(ActionWidth, 96).With(
-            view.ButtonCraft = Buttons.Of(Tone.Buy,
-                view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 66).Object, word).Stretched());
-        return cook.With(view.ButtonLocked = Buttons.NotYet().Stretched(-3).Object);
+            view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy,
+                view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 60).Object, word)).Stretched());
+        return cook.With(view.ButtonLocked = Buttons.NotYet(Signs.Lock).Stretched(-3).Object);
     }
 
     /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>
     private static UiCurrencyView Need()
     {
         var view = new UiCurrencyView { Button = new Button() };
-        return view.Sized(172, 150).With(view.Button.Stretched().And(new Image(Panels.SlotBox)).With(
-            view.Icon = Pieces.Icon(94).At(Side.Top, 0, -6),
-            new Row { Alignment = Side.Center }.Along(Side.Bottom, 44, new Margins(0, 0, 0, 6)).With(
-                view.TextAmount = Labels.Plain("", 34),
-                view.TextSlash = Labels.Plain("/", 30, Tone.Faint),
-                view.TextMaximum = Labels.Plain("", 30, Tone.Faint))));
+        return view.Sized(112, 126).With(view.Button.Stretched().And(new Image(Panels.SlotBox)).With(
+            view.Icon = Pieces.Icon(76).At(Side.Top, 0, -6),
+            new Row { Alignment = Side.Center }.Along(Side.Bottom, 36, new Margins(0, 0, 0, 6)).With(
+                view.TextAmount = Labels.Plain("", 28),
+                view.TextSlash = Labels.Plain("/", 25, Tone.Faint),
+                view.TextMaximum = Labels.Plain("", 25, Tone.Faint))));
     }
 }

@@ -31,8 +31,8 @@ internal static class DailyScreens
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Pieces.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, -0.56f, 0, 0.3f, 20, 0.75f),
-                Pictures.Put(Presents.Gift, 0.56f, -0.04f, 0.3f, -14, 0.5f)),
+            Pieces.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
+                Pictures.Put(Presents.Gift, -0.4f, -0.04f, 0.4f, -14, 0.45f)),
             Pieces.Purse(),
             view.Body = window.RectOf());
     }

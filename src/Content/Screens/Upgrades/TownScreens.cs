@@ -1,5 +1,7 @@
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Battle;
@@ -19,10 +21,10 @@ internal static class TownScreens
         var view = new UiTownHallUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         var tiles = new GridLayout
         {
-            CellSize = new(191, 180),
-            Spacing = new(14, 14),
+            CellSize = new(180, 166),
+            Spacing = new(12, 12),
             Constraint = GridConstraint.FixedColumns,
-            ConstraintCount = 7,
+            ConstraintCount = 4,
             Padding = new Margins(22, 8, 14, 24),
         };
         view.CollectionItems = new()
@@ -32,8 +34,9 @@ internal static class TownScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionItems).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "building_caption_Castle"),
-                view.ButtonClose = Buttons.Close(),
+            LessonsScreen.School,
+            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "building_caption_Castle"),
+                view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(tiles)).Stretched(new Margins(0, 0, 0, 136)),
                 new Box().Along(Side.Bottom, 116).With(
                     Cheers(view),
@@ -47,24 +50,24 @@ internal static class TownScreens
     public static UiUnitUpgradeView Soldiers()
     {
         var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var cards = new GridLayout
-        {
-            CellSize = new(713, 300),
-            Spacing = new(18, 18),
-            Constraint = GridConstraint.FixedColumns,
-            ConstraintCount = 2,
-            Padding = new Margins(22, 8, 14, 24),
-        };
+        var offers = new Offers();
+        var cards = new Column { Spacing = 12, Stretches = true, Padding = new Margins(22, 8, 14, 24) };
         view.CollectionUnitUpgrade = new()
         {
-            CollectionTemplate = new("Soldier", static () => Card().Object),
+            CollectionTemplate = new("Soldier", () => Card(offers).Object),
             CollectionRoot = cards.InRect().Object,
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionUnitUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Large(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(),
+            Parade(),
+            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(cards)).Stretched()).RectOf());
     }
+
+    private static Image Parade() => Stages.Before(new SceneObject("Parade")
+    {
+        Children = { Figures.Militia.Build().Put(0.34f, 0, 0.1f, 12, 0.94f), Figures.Archer.Build().Put(-0.42f, 0, -0.25f, -8, 0.94f) },
+    });
 
     /// <summary>A new building, without a window.</summary>
     public static UiUnlockBuildingView NewBuilding()
@@ -99,31 +102,28 @@ internal static class TownScreens
         var building = new Box().Stretched().With(
             (view.Frame = new Image(FrameBox) { CatchesPointer = false }).Stretched(),
             (view.Back = new Image(BackBox) { CatchesPointer = false }).Stretched(12),
-            view.Icon = Pieces.Icon(150).At(Side.Center));
+            view.Icon = Pieces.Icon(132).At(Side.Center));
         view.Building = building.Object;
-        return view.With(Cells.Empty(size: 150).At(Side.Center), building);
+        return view.With(Cells.Empty(size: 132).At(Side.Center), building);
     }
 
-    private static UiUnitUpgradeItemView Card()
+    private static UiUnitUpgradeItemView Card(Offers offers)
     {
-        var view = new UiUnitUpgradeItemView { Icon = Pieces.Icon(116) };
-        var stats = new Column { Spacing = 2, Stretches = true }.Stretched(new Margins(170, 24, 68, 118)).With(
-            Stat(view.TextStatCaption = Labels.Plain("", 30), view.TextStatOld = Labels.Plain("", 36),
-                view.TextStatNew = Labels.Plain("", 40, Tone.Buy.Dark)),
-            Stat(view.TextStatCaptionSecond = Labels.Plain("", 30), view.TextStatOldSecond = Labels.Plain("", 36),
-                view.TextStatNewSecond = Labels.Plain("", 40, Tone.Buy.Dark)));
+        var view = new UiUnitUpgradeItemView { Icon = Pieces.Icon(80) };
+        var stats = new Column { Stretches = true }.Stretched().With(
+            Stat(view.TextStatCaption = Labels.Plain("", 25), view.TextStatOld = Labels.Plain("", 28),
+                view.TextStatNew = Labels.Plain("", 30, Tone.Buy.Dark)),
+            Stat(view.TextStatCaptionSecond = Labels.Plain("", 25), view.TextStatOldSecond = Labels.Plain("", 28),
+                view.TextStatNewSecond = Labels.Plain("", 30, Tone.Buy.Dark)));
         view.StatsRoot = stats.Object;
-        var plate = Upgrades.Plate(view.Icon, view.TextLevelNumber = Labels.Number("", 44));
+        var plate = Upgrades.Plate(view.Icon, view.TextLevelNumber = Labels.Number("", 36));
         plate.Color = Tone.Neutral.Light;
-        return view.With(new Image(Panels.CardBox) { CatchesPointer = false }.Stretched().With(
-            plate.Along(Side.Left, 136, new Margins(16, 0, 16, 22)),
-            (view.TextCaption = Labels.Plain("", 34)).Along(Side.Top, 44, new Margins(170, 20, 16, 0)),
-            stats,
-            view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Pieces.Amount(42)).At(Side.BottomRight, -20, 22),
-            view.MaxLevel = Prices.Done(92).At(Side.Center, 60, -20).Object));
+        return view.High(Upgrades.CardHeight).With(Upgrades.Card(plate, view.TextCaption = Labels.Plain("", 32), stats,
+            view.ButtonUpgrade = offers.Add(Prices.Pay(view.CurrencyView = Pieces.Amount(40))).Stretched(),
+            view.MaxLevel = Prices.Done().At(Side.Center).Object).Stretched());
     }
 
-    private static Box Stat(Text caption, Text now, Text next) => new Box().High(54).With(
-        caption.Stretched(new Margins(0, 240, 0, 0)),
-        Upgrades.Gain(now, next).Along(Side.Right, 230));
+    private static Box Stat(Text caption, Text now, Text next) => new Box().High(34).With(
+        caption.Stretched(new Margins(0, 190, 0, 0)),
+        Upgrades.Gain(now, next).Along(Side.Right, 184));
 }

@@ -37,24 +37,18 @@ internal static class TrainingScreen
             view.ButtonCloseBack = Buttons.Background(),
             Practice(view.UiCharUpgradeView),
             view.UiCurrenciesShowView = Pieces.Purse(),
-            view.Body = Windows.Beside(1150, Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(), [],
+            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(), [],
                 view.UiCharUpgradeView).RectOf());
     }
 
     private static UiCharUpgradeView Lines()
     {
         var view = new UiCharUpgradeView { Colors = Colors };
-        var cards = new GridLayout
-        {
-            CellSize = new(490, Upgrades.CardHeight),
-            Spacing = new(16, 16),
-            Constraint = GridConstraint.FixedColumns,
-            ConstraintCount = 2,
-            Padding = new Margins(22, 8, 14, 24),
-        };
+        var offers = new Offers();
+        var cards = new Column { Spacing = 12, Stretches = true, Padding = new Margins(22, 8, 14, 24) };
         view.CollectionCharUpgradeItem = new()
         {
-            CollectionTemplate = new("Line", () => Card().Object),
+            CollectionTemplate = new("Line", () => Card(offers).Object),
             CollectionRoot = cards.InRect().Object,
         };
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(
@@ -101,17 +95,17 @@ internal static class TrainingScreen
         }
     }
 
-    private static UiCharUpgradeItemView Card()
+    private static UiCharUpgradeItemView Card(Offers offers)
     {
         var view = new UiCharUpgradeItemView
         {
-            UiTimerSpeedUp = Pieces.Running().OverCard(),
-            Icon = Pieces.Icon(116),
-            IconLocked = Pieces.Icon(124),
+            UiTimerSpeedUp = Pieces.RunningOnCard(),
+            Icon = Pieces.Icon(80),
+            IconLocked = Pieces.Icon(60),
             TextCaption = Labels.Plain("", 32),
-            TextCaptionLocked = Labels.Plain("", 34),
-            TextNeedBuilding = Labels.Plain("", 30),
-            TextLevelNumber = Labels.Number("", 44),
+            TextCaptionLocked = Labels.Plain("", 28),
+            TextNeedBuilding = Labels.Plain("", 26),
+            TextLevelNumber = Labels.Number("", 36),
             TextStatOld = Labels.Plain("", 40),
             TextStatNew = Labels.Plain("", 44, Tone.Buy.Dark),
         };
@@ -119,19 +113,18 @@ internal static class TrainingScreen
         view.StatsRoot = stats.Object;
         var icon = Upgrades.Shining(view.Icon, out var light);
         view.StateClaim = light;
-        return view.With(
-            view.IndicatorGo = Pieces.CardLight(),
-            view.StateRegularRoot = new Box().Stretched().With(
+        return view.And(new Column { Stretches = true }).With(
+            (view.IndicatorGo = Pieces.CardLight()).Free(),
+            view.StateRegularRoot = new Box().High(Upgrades.CardHeight).With(
                 Upgrades.Card(view.Plate = Upgrades.Plate(icon, view.TextLevelNumber), view.TextCaption, stats,
-                    Pay(view), Need(view),
+                    Pay(view, offers), Need(view),
                     view.ButtonClaim = Prices.Pay(Labels.Bright("", 38).Says(view, "general_take")).Stretched(),
-                    view.MaxLevel = Prices.Done().At(Side.Center, 0, 20).Object).Stretched(),
+                    view.MaxLevel = Prices.Done().At(Side.Center).Object).Stretched(),
                 view.UiTimerSpeedUp).Object,
-            view.StateLockedRoot = Upgrades.Locked(view.IconLocked, view.TextCaptionLocked, view.TextNeedBuilding)
-                .Stretched().Object);
+            view.StateLockedRoot = Upgrades.Locked(view.IconLocked, view.TextCaptionLocked, view.TextNeedBuilding).Object);
     }
 
-    private static Button Pay(UiCharUpgradeItemView view)
+    private static Button Pay(UiCharUpgradeItemView view, Offers offers)
     {
         var price = new Row { Spacing = 18, Alignment = Side.Center };
         view.CollectionCurrencyView = new()
@@ -139,7 +132,7 @@ internal static class TrainingScreen
             CollectionTemplate = new("Price", () => Pieces.Amount(40).Object),
             CollectionRoot = price.InRect().Object,
         };
-        return view.ButtonUpgrade = Prices.Pay(price).Stretched().And(view.CollectionCurrencyView);
+        return view.ButtonUpgrade = offers.Add(Prices.Pay(price)).Stretched().And(view.CollectionCurrencyView);
     }
 
     private static Image Need(UiCharUpgradeItemView view)

@@ -19,8 +19,8 @@ internal static class WarehouseScreens
         var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
         var list = new GridLayout
         {
-            CellSize = new(462, 116),
-            Spacing = new(14, 12),
+            CellSize = new(380, 116),
+            Spacing = new(12, 12),
             StartCorner = Side.TopLeft,
             Padding = new Margins(16, 8, 14, 16),
         };
@@ -33,7 +33,7 @@ internal static class WarehouseScreens
                 Figures.Porter.Build().Put(1.1f, 0, 2.7f, 16),
             ]),
             Pieces.Purse(),
-            view.Body = Windows.Beside(1150, Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
+            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(list)).Stretched(new Margins(0, 0, 0, 136)),
                 new Row { Spacing = 24, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
@@ -55,14 +55,14 @@ internal static class WarehouseScreens
     private static UiRewardedKeepsItemView Pile()
     {
         var view = new UiRewardedKeepsItemView();
-        return view.Sized(462, 116).With(
+        return view.Sized(380, 116).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
-            view.IconResource = Pieces.Icon(92).At(Side.Left, 14, 4),
-            (view.TextCaption = Labels.Plain("", 31)).Along(Side.Top, 44, new Margins(122, 70, 8, 0)),
-            view.SliderResFullness = Bars.Progress(Tone.Neutral, 316, 40, view.TextProgress = Labels.Number("", 27).Stretched())
-                .At(Side.BottomLeft, 120, 20),
-            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 316, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
-                .At(Side.BottomLeft, 120, 20),
+            view.IconResource = Pieces.Icon(80).At(Side.Left, 12, 4),
+            (view.TextCaption = Labels.Plain("", 31)).Along(Side.Top, 44, new Margins(102, 40, 8, 0)),
+            view.SliderResFullness = Bars.Progress(Tone.Neutral, 256, 40, view.TextProgress = Labels.Number("", 27).Stretched())
+                .At(Side.BottomLeft, 102, 20),
+            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 256, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
+                .At(Side.BottomLeft, 102, 20),
             view.RootIsFull = Badges.Dot(32).At(Side.TopRight, -12, -8).Object);
     }
 }

@@ -8,7 +8,6 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>Find a thing that lies somewhere in the level. Its name there is the key of its name in the texts.</summary>
-// The object's name in the scene is the key of its text as well.
 [Kind(MissionTypes.PickupInteractiveObjectX, To.Text)]
 public sealed class MissionPickupInteractiveObjectX(IBuildingsProvider buildingsProvider,
     GiveItemOnDestroySystem giveItemOnDestroySystem, ILocalizationProvider localizationProvider) : CountingMission

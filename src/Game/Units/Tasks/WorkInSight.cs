@@ -22,9 +22,6 @@ public sealed class WorkInSight : ActionTask<CharacterView>
     /// <summary>Units a second.</summary>
     private const float Pace = 2.6f;
 
-    /// <summary>From the middle of a mark: nobody comes to pay because he fells a tree.</summary>
-    private const float Clear = 1.9f;
-
     private WalkableGround _ground = null!;
     private Vector3 _tree;
     private float _angle;
@@ -45,14 +42,8 @@ public sealed class WorkInSight : ActionTask<CharacterView>
         var aside = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
         if (MathF.Abs(aside) > Enough)
             return;
-        var side = aside < 0 ? -1 : 1;
-        foreach (var goal in (ReadOnlySpan<float>)[side * Profile, -side * Profile])
-        {
-            if (!IsFree(goal - aside))
-                continue;
-            _left = goal - aside;
-            return;
-        }
+        var nearer = MathF.CopySign(Profile, aside);
+        _left = IsFree(nearer - aside) ? nearer - aside : IsFree(-nearer - aside) ? -nearer - aside : 0;
     }
 
     protected override void OnUpdate()
@@ -70,15 +61,16 @@ public sealed class WorkInSight : ActionTask<CharacterView>
             Transform.Position = place;
     }
 
-    private float Distance => (Transform.Position - _tree) is var away ? new Vector2(away.X, away.Z).Length() : 0;
+    private float Distance => ((Transform.Position - _tree) with { Y = 0 }).Length();
 
     private bool IsFree(float way)
     {
         var mask = CharactersHelper.GetPathMaskWalkable;
         var (from, half, to) = (Transform.Position, Place(_angle + way / 2), Place(_angle + way));
         return _ground.IsOnGround(to, mask) && _ground.IsStraight(from, half, mask) && _ground.IsStraight(half, to, mask)
-            && !Object.Stage.FindAll<TriggerZone>().Exists(mark => mark is { StopToActivate: true, ActivateTag: TriggerZone.HeroTag }
-                && Vector3.Distance(mark.Transform.Position, to) < Clear);
+            // Nobody comes to pay because he fells a tree.
+            && !Object.Stage.FindAll<TriggerZone>().Exists(mark => mark.IsForHeroWhoStops
+                && Vector3.Distance(mark.Transform.Position, to) < ClickedWay.Clear);
     }
 
     private Vector3 Place(float angle) => _tree + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * Distance;

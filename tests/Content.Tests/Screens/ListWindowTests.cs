@@ -1,0 +1,56 @@
+using Content.Theme;
+using Engine.Loop;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Content.Tests.Screens;
+
+public sealed class ListWindowTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+
+    public void Dispose() => _loop.Dispose();
+
+    [Theory]
+    [InlineData(0, 460)]
+    [InlineData(5, 624)]
+    [InlineData(30, 872)]
+    public void A_window_is_as_high_as_its_list(int lines, float height)
+    {
+        var list = new Column { Stretches = true };
+        var window = Windows.Beside(Labels.Bright("Lessons"), Buttons.Close(), [],
+            Lists.Scrolling(new ScrollView().With(list)).Stretched());
+        _loop.Stage.Add(Canvas.OnScreen("Screen", 0, window).Object);
+        _loop.RunVirtual(0.1);
+        for (var i = 0; i < lines; i++)
+            list.Object.Children.Add(new Box().High(100).Object);
+
+        _loop.RunVirtual(0.1);
+
+        Assert.Equal(height, window.RectOf().Size.Y, 1f);
+    }
+
+    [Fact]
+    public void One_offer_of_a_list_stands_out()
+    {
+        var offers = new Offers();
+        var buttons = Enumerable.Range(0, 3).Select(i => offers.Add(Prices.Pay()).At(Side.Center, 0, -100 * i)).ToArray();
+        _loop.Stage.Add(Canvas.OnScreen("Screen", 0, [.. buttons]).Object);
+        buttons[0].Interactable = false;
+        Assert.Equal(1, Foremost());
+
+        buttons[2].OnEnter(null!);
+        Assert.Equal(2, Foremost());
+        buttons[2].OnExit(null!);
+        Assert.Equal(2, Foremost());
+
+        buttons[2].Object.Active = false;
+        Assert.Equal(1, Foremost());
+
+        int Foremost()
+        {
+            _loop.RunVirtual(0.1);
+            return Array.FindIndex(buttons, static button => button.Body!.Picture == Tone.Buy.Button);
+        }
+    }
+}
