@@ -61,8 +61,7 @@ internal sealed class MeshStore : IDisposable
         {
             if (batch.Faces is { Count: 0 })
                 continue;
-            if (!_meshes.TryGetValue(batch.Mesh, out var buffers))
-                _meshes.Add(batch.Mesh, buffers = new MeshBuffers(batch.Mesh));
+            var buffers = _meshes[batch.Mesh];
             buffers.LastUse = _frame;
             if (batch.Faces is { } faces)
                 buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
@@ -92,6 +91,9 @@ internal sealed class MeshStore : IDisposable
     {
         foreach (var batch in batches.Filled)
         {
+            // Now, as the driver has to have done all before it: later it would be busy with this picture.
+            if (!_meshes.ContainsKey(batch.Mesh))
+                _meshes.Add(batch.Mesh, new MeshBuffers(batch.Mesh));
             batch.FirstInstance = _instances.Add(batch.Instances);
             if (batch.Faces is { } faces)
                 batch.FirstIndex = _indices.Add(faces.Indices);
