@@ -5,8 +5,8 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Who strikes stands half turned to the player, as actors do: one sees his face and not his back. Who works is seen from the
-/// side. Only his body turns, as with <see cref="LooksAtPlayer"/>.
+/// Who strikes stands half turned to the player, as actors do: one sees his face and not his back. Who works is seen from
+/// the side. Only his body turns, as with <see cref="LooksAtPlayer"/>.
 /// </summary>
 /// <param name="most">Degrees. Archers would be seen to miss.</param>
 internal sealed class FightsInProfile(float most) : SceneComponent
@@ -39,7 +39,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         _idleness ??= new Idleness(Object);
         _working = _idleness.IsHarvesting ? LongestPause : _working - Clock.Delta;
         var isFighting = _unit is { IsFighting: true };
-        var isStriking = (isFighting || _working > 0) && _unit is { CurrentNormalizedSpeed: < Walking } && !_idleness.IsCheering;
+        var isStriking = (isFighting || _working > 0) && !_idleness.IsCheering
+            && _unit is { CurrentNormalizedSpeed: < Walking };
         if (!isStriking && _turned <= 0)
             return;
         if (isStriking)

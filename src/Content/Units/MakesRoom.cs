@@ -60,7 +60,8 @@ internal sealed class MakesRoom : SceneComponent
         {
             // His legs go as fast as one sees him go.
             var seen = velocity + (aside - lean.Aside) / Clock.Delta;
-            animator.SetFloat(FigureAnimator.Speed, animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
+            animator.SetFloat(FigureAnimator.Speed,
+                animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
         }
 
         (lean.Aside, lean.Way) = (aside, velocity == default ? way : null);

@@ -18,7 +18,9 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units.</summary>
     private const float Tall = 1.85f;
 
-    /// <summary>Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.</summary>
+    /// <summary>
+    /// Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.
+    /// </summary>
     private const float Background = 4;
 
     /// <summary>Units to his side within which people look after one another, and between two in one row.</summary>
@@ -27,7 +29,9 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units: nobody goes farther out of his way.</summary>
     private const float Farthest = 1.8f;
 
-    /// <summary>Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.</summary>
+    /// <summary>
+    /// Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.
+    /// </summary>
     private const float Foothold = 0.36f;
 
     /// <summary>Units round somebody who always stands in one place: there the ground is closed to others.</summary>
@@ -36,7 +40,7 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units a second: whoever runs past is gone before anybody has moved.</summary>
     private const float Running = 2.5f;
 
-    /// <summary>Units by which two may be one before the other: arms and capes. More when the other is gone already.</summary>
+    /// <summary>Units by which somebody may be before him, an arm or a cape, and with which he comes back.</summary>
     private const float Touch = 0.15f, TouchOfGone = -0.05f;
 
     /// <summary>Nobody misses his boots.</summary>

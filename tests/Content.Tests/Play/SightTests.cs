@@ -169,7 +169,8 @@ public sealed class SightTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var walker = Islanders(player).First(static one => one.Object.Name == Figures.Porter.Name && one.Get<NavigationAgent>() is not null);
+        var walker = Islanders(player).First(static one =>
+            one.Object.Name == Figures.Porter.Name && one.Get<NavigationAgent>() is not null);
         var beside = 0;
         for (var i = 0; i < 100; i++)
         {

@@ -87,7 +87,8 @@ public sealed class HeroTests : IDisposable
     {
         var hero = _holm.HeroAt(0, -12);
         var eye = hero.Loop.Module<MainCamera>().View.Position;
-        var (neck, away) = (Figure.PartOf(hero.Object, Figure.Neck).Transform, Vector2.Normalize(Flat(hero.Transform.Position - eye)));
+        var away = Vector2.Normalize(Flat(hero.Transform.Position - eye));
+        var neck = Figure.PartOf(hero.Object, Figure.Neck).Transform;
         var turns = new List<float>();
         _holm.Steer(away.X, away.Y, 0.5);
         for (var i = 0; i < 50; i++)
