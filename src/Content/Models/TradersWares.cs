@@ -91,7 +91,8 @@ public static class TradersWares
         Cylinder(0.012f, 0.25f, 4, 0).Up(0.53f).Paint(Palette.DarkWood),
         Lathe(10, (0, -0.02f), (0.09f, 0.05f), (0.11f, 0.16f), (0.08f, 0.27f)).Smooth(50).Paint(Palette.Crimson, Coral),
         Ball(0.095f, 8, 5).Smooth(50).Up(0.31f).Paint(Palette.Crimson),
-        Box(0.05f, 0.2f, 0.11f, 0.02f).Turn(-12, 0, 8).At(0.1f, 0.03f, -0.02f).BothSides().Paint(Color.Hex("#3C9CD8"), Palette.Gold),
+        Box(0.05f, 0.2f, 0.11f, 0.02f).Turn(-12, 0, 8).At(0.1f, 0.03f, -0.02f).BothSides()
+            .Paint(Color.Hex("#3C9CD8"), Palette.Gold),
         Box(0.07f, 0.28f, 0.03f, 0).Turn(14, 0, 0).At(0, -0.26f, -0.1f).Paint(Color.Hex("#3C9CD8"), Palette.Crimson),
         Lathe(6, (0.045f, 0), (0.03f, 0.06f), (0, 0.1f)).Turn(125, 0, 0).At(0, 0.32f, 0.08f).Paint(Palette.Gold),
         Ball(0.032f, 5, 3).At(0.05f, 0.34f, 0.066f).BothSides().Paint(Color.White),

@@ -103,7 +103,8 @@ public sealed class CastleCaptured
 
     private void BreakGate() => _moment
         .At(0).Do(_stage, Verbs.Shake).Show(MomentEffects.Trickle, At(0, 0.2f, 3), 1.6f).Sound("KeepTrembles")
-        .At(Burst).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f).Sound("GateBursts");
+        .At(Burst).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f)
+            .Sound("GateBursts");
 
     /// <summary>Nobody sees it happen.</summary>
     private void BecomeOurs(IReadOnlyList<SceneObject> squad, IReadOnlyList<SceneObject> standards)

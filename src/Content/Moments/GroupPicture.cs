@@ -15,7 +15,13 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
     /// <summary>Units from him to the nearest, between two, and from row to row.</summary>
     private const float Room = 2, Gap = 1.9f, Depth = 2.2f;
 
-    private const int Rows = 5, Columns = 5;
+    private const int Rows = 6, Columns = 5;
+
+    /// <summary>Units up or down to where somebody would stand apart.</summary>
+    private const float Ledge = 2.6f;
+
+    /// <summary>Where something hides him, somebody stands only if there is no other place.</summary>
+    private const float Last = 100;
 
     /// <summary>Above the ground, and how far the player's look falls on each unit.</summary>
     private const float Chin = 0.9f, Slope = 0.36f;
@@ -31,9 +37,8 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
             .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>()).ToList();
         var ground = stage.Stage.Loop.Module<WalkableGround>();
         var middle = stage.Transform.InverseTransformPoint(hero);
-        var places = Wings().OrderBy(static place => MathF.Abs(place.X) + 1.5f * place.Z).Select(place => middle + place)
-            .Where(place => ground.IsStraight(hero, stage.Transform.TransformPoint(place))
-                && !things.Exists(thing => Hides(thing, place)))
+        var places = Wings().Select(place => middle + place).Where(IsBesideHim)
+            .OrderBy(place => MathF.Abs(place.X) + 1.5f * place.Z + (things.Exists(thing => Hides(thing, place)) ? Last : 0))
             .Prepend(middle).Select(stage.Transform.TransformPoint).ToList();
         foreach (var (unit, place) in units.Zip(places))
         {
@@ -45,6 +50,12 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
             stage.Scene.Add(post);
             soldier.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, post.Transform);
             soldier.Agent?.ResetPath();
+        }
+
+        bool IsBesideHim(Vector3 place)
+        {
+            var point = stage.Transform.TransformPoint(place);
+            return ground.IsOnGround(point) && MathF.Abs(ground.HeightAt(point) - hero.Y) < Ledge;
         }
     }
 
