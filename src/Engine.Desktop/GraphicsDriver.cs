@@ -42,8 +42,8 @@ internal static unsafe partial class GraphicsDriver
         OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);
 
     /// <summary>
-    /// Asks for a thread that prepares the drawing while the game goes on. Only a processor that draws by itself has so much to
-    /// prepare. To be called before the window opens.
+    /// Asks for a thread that prepares the drawing while the game goes on. Only a processor that draws by itself has so
+    /// much to prepare. To be called before the window opens.
     /// </summary>
     public static void PrepareElsewhere()
     {

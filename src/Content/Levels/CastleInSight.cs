@@ -57,7 +57,8 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var (shape, distance) = (screen.X / screen.Y, MathF.Max(1, way.Z - eye.Z));
         var aside = MathF.Atan((MathF.Abs(way.X) + HalfWidth) / distance / shape);
         var wanted = Blend.Smooth(TooFarAside, MostAside, 2 * aside / Degree) * Blend.Smooth(Near, Away, way.Z);
-        var corner = (MathF.Atan(MathF.Tan(view * Degree / 2) * shape) - MathF.Atan((MathF.Abs(way.X) - HalfWidth) / distance)) / Degree;
+        var edge = MathF.Atan(MathF.Tan(view * Degree / 2) * shape);
+        var corner = (edge - MathF.Atan((MathF.Abs(way.X) - HalfWidth) / distance)) / Degree;
         var past = MathF.Max(0, MathF.Min(corner, 2 * Glance - corner)) * (1 - wanted) * -MathF.Sign(way.X);
         var step = _share < 0 ? 1 : 1 - MathF.Exp(-Clock.UnscaledDelta / Calm);
         (_share, _past) = (float.Lerp(_share, wanted, step), float.Lerp(_past, past, step));

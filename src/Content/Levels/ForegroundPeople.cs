@@ -80,8 +80,8 @@ internal sealed class ForegroundPeople
     }
 
     private static SceneObject? BodyOf(SceneObject part) =>
-        part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object ?? part.Get<Hens.Hen>()?.Object
-        ?? part.GetInParents<Round>()?.Object;
+        part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object
+            ?? part.Get<Hens.Hen>()?.Object ?? part.GetInParents<Round>()?.Object;
 
     private static bool IsStandingIn(CameraView view, SceneObject person, Fading look)
     {

@@ -88,7 +88,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isCut = (isBefore && IsCut(view)) || (_isSeenWhole && IsBroken(view));
-        Look.Fade(!isCut && !((isBefore || isOver) && Hides(hero)) && !(isBefore && HidesAny(company)) && !IsLeftBehind(), seconds);
+        var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
+        Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Trunk.Exists())
             Trunk.Enabled = !isCut && Look.Presence < 0.5f;
     }

@@ -28,7 +28,9 @@ internal sealed class LeansToFoes : SceneComponent
     /// <summary>Units at most: the hero stays in the middle third. To the south there is less to see.</summary>
     private const float Aside = 4.5f, Back = 8;
 
-    /// <summary>Of its distance: a duel is seen from as near as the first, and a battle of so many from as near as the second.</summary>
+    /// <summary>
+    /// Of its distance: a duel is seen from as near as the first, and a battle of so many from as near as the second.
+    /// </summary>
     private const float Closest = 0.68f, Close = 0.9f, Crowd = 20;
 
     /// <summary>Seconds in which two thirds of the way nearer are done.</summary>
@@ -53,7 +55,7 @@ internal sealed class LeansToFoes : SceneComponent
     private const float Walking = 1;
 
     private readonly List<CharacterView> _people = [];
-    private Vector3? _offset;
+    private Vector3 _offset;
     private Vector3 _before;
     private float _heading, _turning, _closeness = 1;
     private int _crowd;
@@ -62,6 +64,13 @@ internal sealed class LeansToFoes : SceneComponent
     private CharacterView? _foe;
     private CompleteLevelTriggerZone? _keep;
     private float _untilSearch;
+
+    protected override void OnStart()
+    {
+        var camera = Get<VirtualCamera>()!;
+        _offset = camera.Offset;
+        camera.Heading = _ => _heading;
+    }
 
     protected override void OnUpdate()
     {
@@ -83,9 +92,8 @@ internal sealed class LeansToFoes : SceneComponent
         GoRound(hero, isInFight ? way : null);
         var closeness = isInFight ? float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd)) : 1;
         _closeness += (closeness - _closeness) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
-        camera.Heading = _ => _heading;
         // The hero stays where he is in the picture.
-        camera.Offset = (_offset ??= camera.Offset) * _closeness + Vector3.Transform(_lean, Rotations.Euler(0, -_heading, 0));
+        camera.Offset = _offset * _closeness + Vector3.Transform(_lean, Rotations.Euler(0, -_heading, 0));
     }
 
     /// <param name="way">To whom he strikes, if he does.</param>
@@ -93,7 +101,7 @@ internal sealed class LeansToFoes : SceneComponent
     {
         var isWalking = Vector3.Distance(hero, _before) > Walking * Clock.UnscaledDelta;
         _before = hero;
-        var toFoe = way is { } strike ? MathF.Atan2(strike.X, strike.Z) * 180 / MathF.PI : 0;
+        var toFoe = way is { } strike ? Rotations.Along(new Vector2(strike.X, strike.Z)) : 0;
         _isEast = toFoe > (_isEast ? West : East);
         // Whoever comes from the south shows the hero's face anyway.
         var wanted = way is null || MathF.Abs(toFoe) > 90 + Round ? 0

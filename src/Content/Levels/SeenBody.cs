@@ -20,7 +20,9 @@ internal sealed class SeenBody
     /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
     private const int Many = 2, Few = 0;
 
-    /// <summary>The same for what nobody misses, and in a fight: of a wall of stakes each hides only a little of him.</summary>
+    /// <summary>
+    /// The same for what nobody misses, and in a fight: of a wall of stakes each hides only a little of him.
+    /// </summary>
     private const int ManyAtMost = 1;
 
     private readonly Vector3[] _points = new Vector3[Body.Length];

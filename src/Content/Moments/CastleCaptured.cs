@@ -141,7 +141,8 @@ public sealed class CastleCaptured
         {
             var heap = _stage.Prop(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
             heap.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.1f };
-            _moment.At(at).Do(heap, Verbs.Pop).Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
+            _moment.At(at).Do(heap, Verbs.Pop)
+                .Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
         }
     }
 

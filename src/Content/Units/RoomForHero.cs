@@ -22,7 +22,9 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units.</summary>
     private const float Chest = 0.9f;
 
-    /// <summary>Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.</summary>
+    /// <summary>
+    /// Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.
+    /// </summary>
     private const float Background = 4;
 
     /// <summary>Units to his side within which people look after one another, and between two in one row.</summary>
@@ -31,7 +33,9 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units: nobody goes farther out of his way.</summary>
     private const float Farthest = 1.8f;
 
-    /// <summary>Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.</summary>
+    /// <summary>
+    /// Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.
+    /// </summary>
     private const float Foothold = 0.36f;
 
     /// <summary>Units round somebody who always stands in one place: there the ground is closed to others.</summary>

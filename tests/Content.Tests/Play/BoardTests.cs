@@ -42,7 +42,8 @@ public sealed class BoardTests
         var view = player.Hero.Loop.Module<MainCamera>().View;
         var hero = player.Hero.Loop.Module<HeroOnStage>().SeenBy(view);
 
-        var faces = player.All<TurnLean>().Where(one => one.Object.GetInParents<CharacterView>() is not { IsMainPlayer: true })
+        var faces = player.All<TurnLean>()
+            .Where(static one => one.Object.GetInParents<CharacterView>() is not { IsMainPlayer: true })
             .Select(one => view.WorldToScreen(one.Transform.Position + one.Aside + new Vector3(0, Face, 0))).ToList();
 
         Assert.All(Boards().Select(Seen), board =>

@@ -102,8 +102,9 @@ public sealed class SightTests
             player.Play(4);
             var view = player.Hero.Loop.Module<MainCamera>().View;
             var seen = Array.ConvertAll(outline, point => view.WorldToScreen(castle + point));
-            Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < view.ScreenSize.X && point.Y < view.ScreenSize.Y)
-                || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > view.ScreenSize.X),
+            var (width, height) = (view.ScreenSize.X, view.ScreenSize.Y);
+            Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < width && point.Y < height)
+                || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > width),
                 $"From {place}: {string.Join(' ', seen)}");
         }
     }
@@ -118,7 +119,11 @@ public sealed class SightTests
         while (view.WorldToScreen(place).X > 0)
             place.X -= 0.1f;
         var flowers = new MeshRenderer(Shapes.Box(2, 0.5f, 1, 0).ToMesh("Flowers"));
-        var bed = new SceneObject("Bed") { Transform = { LocalPosition = place }, Components = { flowers, new SeenWhole() } };
+        var bed = new SceneObject("Bed")
+        {
+            Transform = { LocalPosition = place },
+            Components = { flowers, new SeenWhole() },
+        };
         player.Happen(() => player.Hero.Object.Stage.Add(bed));
         player.Play(2);
         Assert.Equal(0, flowers.Presence);

@@ -13,17 +13,14 @@ namespace Content.Screens;
 /// <summary>The market: what can be sold, what can be bought, and how much of it.</summary>
 internal static class ExchangeScreens
 {
-    private const float CardHeight = 158;
-    private const float CardWidth = 465;
-
-    private static readonly Template<SellCurrencyItemView> SaleTemplate = new("Sale", () => Sale().Object);
-    private static readonly Template<BuyCurrencyItemView> PurchaseTemplate = new("Purchase", () => Purchase().Object);
+    private const float CardHeight = 150;
+    private const float CardWidth = 370;
 
     public static UiExchangeView Market()
     {
         var view = new UiExchangeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         (view.SellExchangeTabView, view.BuyExchangeTabView) = (Sell(), Buy());
-        var window = Windows.Beside(1150, Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
+        var window = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
             [
                 new Page(Portraits.Of(Goods.Coin), view.SellExchangeTabView),
                 new Page(Portraits.Of(Tools.Basket, new(90, 0, 0)), view.BuyExchangeTabView),
@@ -108,9 +105,10 @@ internal static class ExchangeScreens
     private static SellExchangeTabView Sell()
     {
         var view = new SellExchangeTabView();
-        var (unused, used) = (Cards(), Cards());
-        view.UnusedItemsCollection = new() { CollectionTemplate = SaleTemplate, CollectionRoot = unused.InRect().Object };
-        view.UsedItemsCollection = new() { CollectionTemplate = SaleTemplate, CollectionRoot = used.InRect().Object };
+        var (unused, used, offers) = (Cards(), Cards(), new Offers());
+        var sale = new Template<SellCurrencyItemView>("Sale", () => Sale(offers).Object);
+        view.UnusedItemsCollection = new() { CollectionTemplate = sale, CollectionRoot = unused.InRect().Object };
+        view.UsedItemsCollection = new() { CollectionTemplate = sale, CollectionRoot = used.InRect().Object };
         var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(18, 8, 18, 18) };
         var leftovers = new Column { Spacing = 14, Stretches = true }.With(
             Lists.Heading(Labels.Plain("", 32).Says(view, "ui_market_unused")),
@@ -128,9 +126,13 @@ internal static class ExchangeScreens
     private static BuyExchangeTabView Buy()
     {
         var view = new BuyExchangeTabView();
-        var list = Cards();
+        var (list, offers) = (Cards(), new Offers());
         list.Padding = new Margins(18, 8, 18, 18);
-        view.ItemCollection = new() { CollectionTemplate = PurchaseTemplate, CollectionRoot = list.InRect().Object };
+        view.ItemCollection = new()
+        {
+            CollectionTemplate = new("Purchase", () => Purchase(offers).Object),
+            CollectionRoot = list.InRect().Object,
+        };
         return view.Stretched().And(view.ItemCollection).With(Lists.Scrolling(new ScrollView().With(list)).Stretched());
     }
 
@@ -141,31 +143,32 @@ internal static class ExchangeScreens
         Constraint = GridConstraint.FixedColumns,
     };
 
-    private static SellCurrencyItemView Sale()
+    private static SellCurrencyItemView Sale(Offers offers)
     {
         var view = new SellCurrencyItemView();
         return view.Sized(CardWidth, CardHeight).With(
-            Card(view.CurrencySrcBigImg = Pieces.Icon(96), view.CurrencySrcName = Labels.Plain("", 33)),
-            view.CurrencySrcAmount = Labels.Plain("", 40).Sized(130, 48).At(Side.BottomLeft, 126, 30),
-            (view.SellBtn = Price(view.CurrencyDsrSmallImg = Pieces.Icon(58), view.CurrencyDsrAmount = Labels.Number("", 42)))
+            Card(view.CurrencySrcBigImg = Pieces.Icon(80), view.CurrencySrcName = Labels.Plain("", 30)),
+            view.CurrencySrcAmount = Labels.Plain("", 34).Sized(86, 44).At(Side.BottomLeft, 108, 32),
+            (view.SellBtn = Price(offers, view.CurrencyDsrSmallImg = Pieces.Icon(48), view.CurrencyDsrAmount = Labels.Number("", 36)))
                 .At(Side.BottomRight, -16, 22));
     }
 
-    private static BuyCurrencyItemView Purchase()
+    private static BuyCurrencyItemView Purchase(Offers offers)
     {
         var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Danger.Light };
         return view.Sized(CardWidth, CardHeight).With(
-            Card(view.DesiredCurrencyIconImg = Pieces.Icon(96), view.DesiredCurrencyName = Labels.Plain("", 33)),
-            view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Pieces.Icon(58),
-                view.SourceCurrencyRateText = Labels.Number("", 42)).At(Side.BottomRight, -16, 22)).Object,
+            Card(view.DesiredCurrencyIconImg = Pieces.Icon(80), view.DesiredCurrencyName = Labels.Plain("", 30)),
+            view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(offers, view.SourceCurrencyIconImg = Pieces.Icon(48),
+                view.SourceCurrencyRateText = Labels.Number("", 36)).At(Side.BottomRight, -16, 22)).Object,
             view.LockedView = new Box().Stretched().With(Cells.Veil(),
-                new Row { Spacing = 10, Alignment = Side.Right }.Sized(300, 70).At(Side.BottomRight, -20, 24).With(
-                    Labels.Sign(Signs.Lock, 48, Tone.Locked.Dark), Labels.Plain("", 32).Says(view, "general_level"),
-                    view.LockedLevelText = Labels.Plain("", 36))).Object);
+                new Row { Spacing = 10, Alignment = Side.Right }.Sized(250, 60).At(Side.BottomRight, -18, 26).With(
+                    Labels.Sign(Signs.Lock, 36, Tone.Locked.Dark), Labels.Plain("", 26).Says(view, "general_level"),
+                    view.LockedLevelText = Labels.Plain("", 28))).Object);
     }
 
     private static Image Card(Image icon, Text name) => new Image(Panels.CardBox) { CatchesPointer = false }
-        .Stretched().With(icon.At(Side.Left, 18, 4), name.Along(Side.Top, 46, new Margins(126, 16, 12, 0)));
+        .Stretched().With(icon.At(Side.Left, 14, 4), name.Along(Side.Top, 42, new Margins(108, 16, 12, 0)));
 
-    private static Button Price(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).Sized(196, 78);
+    private static Button Price(Offers offers, Image icon, Text amount) =>
+        offers.Add(Buttons.Of(Tone.Buy, icon, amount)).Sized(160, 74);
 }

@@ -26,7 +26,8 @@ internal static class ShopScreens
         var view = new UiShopView { FadeGroup = new FadeGroup { IsOnePicture = true }, ButtonClose = Buttons.Close() };
         var stall = new TraderStall();
         var counter = new Box().Stretched();
-        var gifts = new Row { Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150).At(Side.Bottom, TraderStall.Gifts.X, TraderStall.Gifts.Y);
+        var gifts = new Row { Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150)
+            .At(Side.Bottom, TraderStall.Gifts.X, TraderStall.Gifts.Y);
         view.CollectionShopChest = Chests("Chest");
         view.CollectionShopGifts = Chests("Gift");
         view.CollectionShopItemGems = Packs("Gems");
@@ -64,8 +65,8 @@ internal static class ShopScreens
     private static Button PurseOnCounter(UiShopView view)
     {
         var button = view.ButtonPurse = new Button { Swells = false };
-        return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y).And(new Image { Color = Color.Clear })
-            .With(Tag(button, Labels.Plain("", 26).Says(view, "ui_shop_coins")));
+        return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y)
+            .And(new Image { Color = Color.Clear }).With(Tag(button, Labels.Plain("", 26).Says(view, "ui_shop_coins")));
     }
 
     /// <summary>Coins for gems, and offers that end.</summary>

@@ -61,7 +61,13 @@ internal sealed class TraderStall
         stall.Put(0, Ground, 0);
         var stage = new LiveStage(static () =>
             [Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: Ground), Pictures.Put(Stalls.TradersStall, y: Ground)], stall);
-        var picture = new ModelPicture(stage.Furnish, 1920, 1080) { IsLive = true, Yaw = 0, Pitch = 7, Frame = new(4.6f, 2.75f) };
+        var picture = new ModelPicture(stage.Furnish, 1920, 1080)
+        {
+            IsLive = true,
+            Yaw = 0,
+            Pitch = 7,
+            Frame = new(4.6f, 2.75f),
+        };
         return new Image(picture) { CatchesPointer = false }.Sized(1920, 1080).At(Side.Bottom).And(stage);
     }
 

@@ -40,20 +40,20 @@ internal static class LessonsScreen
     private static UiTabBuildingsView Technologies()
     {
         var view = new UiTabBuildingsView();
+        var offers = new Offers();
         var list = new Column { Spacing = 16, Stretches = true, Padding = new Margins(22, 8, 14, 24) };
         view.CollectionUiItemCastleUpgradesHeader = new()
         {
-            CollectionTemplate = new("Castle level", () => Heading().Object),
+            CollectionTemplate = new("Castle level", () => Heading(offers).Object),
             CollectionRoot = list.InRect().Object,
         };
         return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(
             Lists.Scrolling(view.ScrollRect = new ScrollView().With(list)).Stretched());
     }
 
-    private static UiItemCastleUpgradesHeader Heading()
+    private static UiItemCastleUpgradesHeader Heading(Offers offers)
     {
         var view = new UiItemCastleUpgradesHeader { ZindleAnimator = Motions.Entry() };
-        var offers = new Offers();
         var cards = new Column { Spacing = 12, Stretches = true };
         view.CollectionUiItemCastleUpgradesCastle = new()
         {
