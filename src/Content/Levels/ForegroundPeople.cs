@@ -19,8 +19,7 @@ internal sealed class ForegroundPeople
     /// <summary>As above: who stands lower is large, and seen with both his elbows.</summary>
     private const float Near = 0.36f;
 
-    /// <summary>Units from the hero.</summary>
-    private const float FarthestInWay = 6;
+    private const float SizeOfHen = 0.4f;
 
     /// <summary>Units of the world.</summary>
     private const float Height = 1.8f, Width = 0.9f;
@@ -49,8 +48,8 @@ internal sealed class ForegroundPeople
         return true;
     }
 
-    /// <summary>Whoever stands on a tower is gone with it.</summary>
-    public void PutOn(ForegroundThing tower, CharacterView guard) => _towers[guard.Object] = tower;
+    /// <summary>Whoever stands on a tower or a scaffold is gone with it.</summary>
+    public void PutOn(ForegroundThing tower, SceneObject person) => _towers[person] = tower;
 
     /// <summary>How he looks on whom something hangs: a shadow or a lamp.</summary>
     public Fading? LookOf(SceneObject part) => BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
@@ -67,14 +66,14 @@ internal sealed class ForegroundPeople
 
     /// <param name="board">What the hero reads.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, SeenBody? hero, BoardInView? board, float seconds)
+    public void Update(CameraView view, RoomForHero room, BoardInView? board, float seconds)
     {
         foreach (var (person, look) in _looks)
         {
             if (!person.Exists())
                 continue;
             var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-            look.Fade(!isFloating && (hero is null || !IsInWayOf(hero, person, look))
+            look.Fade(!isFloating && !IsInWay(room, person, look)
                 && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
         }
     }
@@ -113,11 +112,8 @@ internal sealed class ForegroundPeople
     /// <summary>Nobody who fights: one has to know where he is.</summary>
     private static bool MakesRoom(SceneObject person) => person.Get<CharacterView>() is null or { IsBot: true };
 
-    private static bool IsInWayOf(SeenBody hero, SceneObject person, Fading look)
-    {
-        var before = hero.Before(person.Transform.Position);
-        return before.Z is > -SeenBody.InHisPlace and < FarthestInWay && MathF.Abs(before.X) < FarthestInWay
-            && MakesRoom(person) && (person.Get<CharacterView>() is null || !SeenBody.StepsBefore(before.Z))
-            && hero.IsBehind(look.Parts, isHidden: look.Presence < 1, isMinor: true);
-    }
+    /// <summary>Where one sees him, he may have stepped aside.</summary>
+    private static bool IsInWay(RoomForHero room, SceneObject person, Fading look) => MakesRoom(person) && room.IsCoveredBy(
+        person.Transform.Position + (person.GetInChildren<TurnLean>()?.Aside ?? default),
+        person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, isGone: look.Presence < 1);
 }

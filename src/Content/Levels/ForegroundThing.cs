@@ -37,7 +37,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float Air = 1;
 
     /// <summary>Units that a thing has to stand nearer to the camera than the hero's feet.</summary>
-    private const float Before = 0.6f;
+    private const float Before = 0.4f;
 
     private Vector3 _low, _high;
     private readonly bool _isPile = root.Get<StockFormation>() is not null;
@@ -48,6 +48,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     public Fading Look { get; } = new();
 
     public BuildingView? Building { get; } = root.GetInParents<BuildingView>();
+
+    public ConstructionView? Scaffold { get; } = root.GetInParents<ConstructionView>();
 
     /// <summary>The room that it takes: more than that of the yard round it, however wide.</summary>
     public float Size => (_high.X - _low.X) * (_high.Y - _low.Y) * (_high.Z - _low.Z);
@@ -152,5 +154,5 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Through rocks and what is low he shows. A fight wouldn't.</summary>
     private bool Hides(SeenBody hero) =>
         (Trunk is not null || ((!_isRock || hero.IsInFight) && Height > (_isStall ? LowestStall : Lowest)))
-        && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1, isMinor: Trunk is not null);
+        && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
 }
