@@ -55,7 +55,16 @@ internal sealed class MakesRoom : SceneComponent
     private void Step(TurnLean lean, Vector3 aside, Vector3? way)
     {
         _isStepping = way is not null;
-        (lean.Aside, lean.Way) = (aside, Velocity == default ? way : null);
-        Get<StateAnimator>()!.SetBool(FigureAnimator.Stepping, _isStepping);
+        var (animator, velocity) = (Get<StateAnimator>()!, Velocity);
+        if (velocity != default && Clock.Delta > 0)
+        {
+            // His legs go as fast as one sees him go.
+            var seen = velocity + (aside - lean.Aside) / Clock.Delta;
+            animator.SetFloat(FigureAnimator.Speed,
+                animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
+        }
+
+        (lean.Aside, lean.Way) = (aside, velocity == default ? way : null);
+        animator.SetBool(FigureAnimator.Stepping, _isStepping);
     }
 }
