@@ -16,6 +16,9 @@ internal sealed class ForegroundPeople
     /// <summary>Share of the picture's height: boots are seen, or nothing. Nobody is only a hat.</summary>
     private const float Foot = 0.03f;
 
+    /// <summary>As above: who stands lower is large, and seen with both his elbows.</summary>
+    private const float Near = 0.36f;
+
     private const float SizeOfHen = 0.4f;
 
     /// <summary>Units of the world.</summary>
@@ -77,12 +80,20 @@ internal sealed class ForegroundPeople
 
     private static SceneObject? BodyOf(SceneObject part) =>
         part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object
-            ?? part.Get<Hens.Hen>()?.Object;
+            ?? part.Get<Hens.Hen>()?.Object ?? part.GetInParents<Round>()?.Object;
 
     private static bool IsStandingIn(CameraView view, SceneObject person, Fading look)
     {
-        var place = view.WorldToScreen(person.Transform.Position);
-        return place.Z > 0 && place.Y > (Foot + look.Slack) * view.ScreenSize.Y;
+        var (feet, screen) = (person.Transform.Position, view.ScreenSize);
+        var place = view.WorldToScreen(feet);
+        if (place.Z <= 0 || place.Y <= (Foot + look.Slack) * screen.Y)
+            return false;
+        if (place.Y > Near * screen.Y || !MakesRoom(person))
+            return true;
+        var half = Width / 2 * person.Transform.LocalScale.Y;
+        var elbow = view.WorldToScreen(feet + Vector3.Transform(new Vector3(half, 0, 0), view.Heading)).X - place.X;
+        var edge = elbow + look.Slack * screen.Y;
+        return place.X > edge && place.X < screen.X - edge;
     }
 
     private static bool Covers(CameraView view, BoardInView board, SceneObject person, Fading look)

@@ -27,6 +27,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>As above, for what is no higher than a cow, and for rocks: they frame the picture while most of them is in it.</summary>
     private const float FootOfLow = 0, FootOfRock = -0.25f;
 
+    /// <summary>As above: what stands lower and has to be seen whole goes when an edge cuts off more than a share of it.</summary>
+    private const float Near = 0.36f, Scrap = 0.12f;
+
+    /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
+    private const float Tower = 1.5f;
+
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
@@ -36,6 +42,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private Vector3 _low, _high;
     private readonly bool _isPile = root.Get<StockFormation>() is not null;
     private readonly bool _isStall = root.GetInParents<OcTradeTent>() is not null;
+    private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
     private bool _isRock;
 
     public Fading Look { get; } = new();
@@ -76,12 +83,13 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, float seconds)
     {
         // Ships are what the sea is looked at for, but not in a fight.
-        var isInWay = !isAtSea || company.Count > 0;
+        var isInWay = !isAtSea || company.Count > 0
+            || _high.Y - _low.Y > Tower * MathF.Max(_high.X - _low.X, _high.Z - _low.Z);
         var isBefore = isInWay && Height > (_isPile ? 0 : LowestCut)
             && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
-        var isCut = isBefore && IsCut(view);
+        var isCut = (isBefore && IsCut(view)) || (_isSeenWhole && IsBroken(view));
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Trunk.Exists())
@@ -115,6 +123,20 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
         var lowest = _isRock ? FootOfRock : Height < Low && !_isPile ? FootOfLow : Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
+    }
+
+    /// <summary>Near the player an edge of the picture cuts off a part of it.</summary>
+    private bool IsBroken(CameraView view)
+    {
+        var (half, right) = ((_high - _low) / 2, Vector3.Transform(Vector3.UnitX, view.Heading));
+        var middle = ((_low + _high) / 2) with { Y = root.Transform.Position.Y };
+        var foot = view.WorldToScreen(middle);
+        if (foot.Z < 1 || foot.Y > Near * view.ScreenSize.Y)
+            return false;
+        var side = view.WorldToScreen(middle + right * (MathF.Abs(right.X) * half.X + MathF.Abs(right.Z) * half.Z)).X - foot.X;
+        var front = view.WorldToScreen(middle - Vector3.Transform(Vector3.UnitZ, view.Heading) * half.Z).Y;
+        var scrap = Look.Presence < 1 ? 0 : Scrap * side;
+        return foot.X - side < -scrap || foot.X + side > view.ScreenSize.X + scrap || front < -scrap;
     }
 
     /// <summary>What they fight for stays.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Navigation;
+using Engine.Ui;
 using Game.Units;
 
 namespace Content.Units;
@@ -17,6 +18,9 @@ internal sealed class RoomForHero : LoopModule
 
     /// <summary>Units.</summary>
     private const float Tall = 1.85f;
+
+    /// <summary>Units.</summary>
+    private const float Chest = 0.9f;
 
     /// <summary>
     /// Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.
@@ -69,6 +73,22 @@ internal sealed class RoomForHero : LoopModule
         return _hero is not null && IsBeforeOrBehind(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size)
             ? _right * (seen.X < 0 ? -1 : 1)
             : null;
+    }
+
+    /// <param name="place">In pixels.</param>
+    public bool HasFaceIn(Rect place, CameraView view)
+    {
+        foreach (var person in _people)
+        {
+            var (feet, size) = (person.Transform.Position + person.Aside, person.Transform.LocalScale.Y);
+            var elbow = Vector3.Transform(new Vector3(Elbow * size, 0, 0), view.Heading);
+            var chest = view.WorldToScreen(feet - elbow + new Vector3(0, Chest * size, 0));
+            if (chest.Z > 0 && !place.Overlap(Rect.FromCorners(chest,
+                view.WorldToScreen(feet + elbow + new Vector3(0, Tall * size, 0)))).IsEmpty)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Whether somebody is seen before him.</summary>

@@ -29,7 +29,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float AboveSign = 0.6f;
 
     /// <summary>Seconds until the arrow helps; the first one who is new here.</summary>
-    private const float NewcomersPatience = 2, Patience = 4;
+    private const float NewcomersPatience = 5, Patience = 15;
 
     private const int FramesBetween = 8;
 

@@ -104,6 +104,53 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void In_the_village_the_castle_is_whole_or_out_of_the_picture()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp(setLevel: 12);
+        player.Play(3);
+        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
+        var flag = new Vector3(0, Castle.Keep[12].Bounds.Max.Y, 0);
+        Vector3[] outline = [flag, new(-5.4f, 3, 0), new(5.4f, 3, 0)];
+        foreach (var place in (ReadOnlySpan<Vector2>)
+            [new(26, -14), new(-26, -14), new(19.6f, -24), new(20, -5), new(-21, -5), new(25, 8), new(-25, 8), new(14, 23),
+                new(16, 7), new(22.7f, -0.4f)])
+        {
+            Put(player, place);
+            player.Play(4);
+            var view = player.Hero.Loop.Module<MainCamera>().View;
+            var seen = Array.ConvertAll(outline, point => view.WorldToScreen(castle + point));
+            var (width, height) = (view.ScreenSize.X, view.ScreenSize.Y);
+            Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < width && point.Y < height)
+                || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > width),
+                $"From {place}: {string.Join(' ', seen)}");
+        }
+    }
+
+    [Fact]
+    public void A_bed_that_a_lower_corner_would_cut_goes_as_a_whole()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var place = player.Hero.Transform.Position - new Vector3(0, 0, 2);
+        while (view.WorldToScreen(place).X > 0)
+            place.X -= 0.1f;
+        var flowers = new MeshRenderer(Shapes.Box(2, 0.5f, 1, 0).ToMesh("Flowers"));
+        var bed = new SceneObject("Bed")
+        {
+            Transform = { LocalPosition = place },
+            Components = { flowers, new SeenWhole() },
+        };
+        player.Happen(() => player.Hero.Object.Stage.Add(bed));
+        player.Play(2);
+        Assert.Equal(0, flowers.Presence);
+        bed.Transform.Position += new Vector3(2, 0, 0);
+        player.Play(2);
+        Assert.Equal(1, flowers.Presence);
+    }
+
+    [Fact]
     public void Who_sits_right_before_him_goes()
     {
         using var player = new HomePlayer();
