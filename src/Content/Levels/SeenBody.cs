@@ -10,12 +10,18 @@ internal sealed class SeenBody
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
 
-    /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
+    /// <summary>
+    /// Points of a body: to his side as the camera sees it, and above his feet. So close together that a pole hides some.
+    /// </summary>
     private static readonly Vector2[] Body =
-        [new(-0.4f, 1.5f), new(0.4f, 1.5f), new(0, 1.3f), new(-0.35f, 0.9f), new(0.35f, 0.9f), new(0, 0.5f)];
+    [
+        new(-0.36f, 1.6f), new(-0.12f, 1.6f), new(0.12f, 1.6f), new(0.36f, 1.6f),
+        new(-0.36f, 1.2f), new(-0.12f, 1.2f), new(0.12f, 1.2f), new(0.36f, 1.2f),
+        new(-0.36f, 0.7f), new(-0.12f, 0.7f), new(0.12f, 0.7f), new(0.36f, 0.7f),
+    ];
 
     /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
-    private const int Many = 1, Few = 0;
+    private const int Many = 2, Few = 0;
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private CameraView _view;

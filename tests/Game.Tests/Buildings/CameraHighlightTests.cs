@@ -70,11 +70,11 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Play(6);
         Assert.True(PayZone("Mill").Object.Active && PayZone("Barn").Object.Active);
 
-        var isShown = false;
+        var (isShown, flights) = (false, _flights.Count);
         _highlights.AddInQueue(_village["Barn"], _ => isShown = true, null);
         _village.Play(2);
         Assert.True(isShown);
-        Assert.DoesNotContain(Barn, _flights);
+        Assert.Equal((flights, false), (_flights.Count, _highlights.HasMoveProcess));
     }
 
     [Fact]
@@ -112,6 +112,20 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Play(3);
         Assert.True(isOver);
         Assert.Equal(3, _flights.Count);
+    }
+
+    [Fact]
+    public void A_way_home_that_was_broken_off_is_made_later()
+    {
+        var isBack = false;
+        _highlights.MoveCameraToMainPlayer(() => isBack = true);
+        _highlights.SetHasOtherProcess(true);
+        _village.Play(2);
+        Assert.False(isBack);
+
+        _highlights.SetHasOtherProcess(false);
+        _village.Play(2);
+        Assert.True(isBack);
     }
 
     [Fact]
