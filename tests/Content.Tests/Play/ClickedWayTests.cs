@@ -55,4 +55,19 @@ public sealed class ClickedWayTests : IDisposable
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
     }
+
+    /// <param name="thing">Stands so near to the way from the eye to the ground that it might be taken for what is meant.</param>
+    [Theory]
+    [InlineData("BuildingHouse1", 1.6f, -2.3f)]
+    [InlineData("Castle", 0.1f, -5.8f)]
+    public void Where_the_player_sees_the_ground_he_sends_the_hero_there(string thing, float aside, float beyond)
+    {
+        var place = _loop.Stage.FindObject(thing)!.Transform.Position + new Vector3(aside, 0, beyond);
+        place.Y = _loop.Module<WalkableGround>().HeightAt(place);
+        var seen = _loop.Module<MainCamera>().View.WorldToScreen(place);
+        _player.Finger.Click(new Vector2(seen.X, seen.Y));
+        _player.Play(8);
+        var way = (place - _player.Hero.Transform.Position) with { Y = 0 };
+        Assert.True(way.Length() < 1, $"The place lies {way:0.0} from him");
+    }
 }
