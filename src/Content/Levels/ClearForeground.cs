@@ -66,8 +66,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
                 pile.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
-        _people.Update(view, hero is null ? null : _body, hero is null ? null : BoardBeside(hero.Transform.Position),
-            Clock.UnscaledDelta);
+        _people.Update(view, hero is null ? null : _body, _fray.Seen,
+            hero is null ? null : BoardBeside(hero.Transform.Position), Clock.UnscaledDelta);
     }
 
     private BoardInView? BoardBeside(Vector3 hero)
@@ -203,6 +203,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             foreach (var guard in house.Get<OcBuildingTarget>()?.CharactersTower ?? [])
                 _people.PutOn(thing, guard);
         }
+
+        _people.PutOnWalls(ThingOf);
     }
 
     private ForegroundThing? ThingOf(SceneObject part) => _things.GetValueOrDefault(Root(part)) ?? HouseOf(part);

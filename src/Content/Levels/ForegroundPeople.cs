@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Places;
+using Content.Units;
 using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
@@ -48,6 +49,16 @@ internal sealed class ForegroundPeople
     /// <summary>Whoever stands on a tower is gone with it.</summary>
     public void PutOn(ForegroundThing tower, CharacterView guard) => _towers[guard.Object] = tower;
 
+    /// <summary>The same for those who hold walls.</summary>
+    public void PutOnWalls(Func<SceneObject, ForegroundThing?> thingOf)
+    {
+        foreach (var person in _looks.Keys)
+        {
+            if (person.Exists() && person.Get<WallGuard>() is not null && thingOf(person) is { } wall)
+                _towers[person] = wall;
+        }
+    }
+
     /// <summary>How he looks on whom something hangs: a shadow or a lamp.</summary>
     public Fading? LookOf(SceneObject part) => BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
 
@@ -61,16 +72,17 @@ internal sealed class ForegroundPeople
         }
     }
 
+    /// <param name="company">Whom he fights, and who fights beside him.</param>
     /// <param name="board">What the hero reads.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, SeenBody? hero, BoardInView? board, float seconds)
+    public void Update(CameraView view, SeenBody? hero, IReadOnlyList<SeenBody> company, BoardInView? board, float seconds)
     {
         foreach (var (person, look) in _looks)
         {
             if (!person.Exists())
                 continue;
             var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-            look.Fade(!isFloating && (hero is null || !IsInWayOf(hero, person, look))
+            look.Fade(!isFloating && (hero is null || !IsInWayOf(hero, person, look)) && !IsInWayOfAny(company, person, look)
                 && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
         }
     }
@@ -99,6 +111,17 @@ internal sealed class ForegroundPeople
 
     /// <summary>Nobody who fights: one has to know where he is.</summary>
     private static bool MakesRoom(SceneObject person) => person.Get<CharacterView>() is null or { IsBot: true };
+
+    private static bool IsInWayOfAny(IReadOnlyList<SeenBody> company, SceneObject person, Fading look)
+    {
+        for (var i = 0; i < company.Count; i++)
+        {
+            if (IsInWayOf(company[i], person, look))
+                return true;
+        }
+
+        return false;
+    }
 
     private static bool IsInWayOf(SeenBody hero, SceneObject person, Fading look)
     {

@@ -36,7 +36,10 @@ public sealed class StandardBearer(float aside) : SceneComponent
     private const float Cheering = 2.6f;
 
     /// <summary>Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.</summary>
-    private static readonly (float Share, float Away)[] Room = [(1, 0.9f), (1, -0.4f), (0.65f, -0.4f), (0.35f, 3.6f), (-1.9f, 0)];
+    private static readonly (float Share, float Away)[] Room = [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.35f, 3.6f), (-1.5f, 0.3f)];
+
+    /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
+    private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
 
     private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
 
@@ -44,7 +47,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
     private bool _isWalking;
     private double _nextCheer;
 
-    private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 1.9f).ToMesh("Standard on the back", Finish.Loose);
+    private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 2.7f).ToMesh("Standard in the hand", Finish.Loose);
 
     public static void AddTo(Scene scene, params ReadOnlySpan<float> places)
     {
@@ -53,9 +56,10 @@ public sealed class StandardBearer(float aside) : SceneComponent
             var body = Figures.Militia.Build();
             Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Standard")
             {
-                Transform = { LocalPosition = new Vector3(0, 0.1f, -0.36f), LocalEulerAngles = new Vector3(-6, 0, 0) },
+                Transform = { LocalPosition = BesideHim },
                 Components = { new MeshRenderer(Flag) { Roams = true } },
             });
+            Figure.PartOf(body, Figure.Hand).Active = false;
             body.Components.Add(new LooksAbout(scene.Roots.Count));
             body.Components.Add(new StandardBearer(aside));
             scene.Add(body);
