@@ -36,7 +36,8 @@ public sealed class StandardBearer(float aside) : SceneComponent
     private const float Cheering = 2.6f;
 
     /// <summary>Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.</summary>
-    private static readonly (float Share, float Away)[] Room = [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.35f, 3.6f), (-1.5f, 0.3f)];
+    private static readonly (float Share, float Away)[] Room =
+        [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.45f, -0.4f), (0.35f, 3.6f), (-1.5f, 0.3f)];
 
     /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
     private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
