@@ -37,7 +37,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
 
     /// <summary>Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.</summary>
     private static readonly (float Share, float Away)[] Room =
-        [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.45f, -0.4f), (0.35f, 3.6f), (-1.5f, 0.3f)];
+        [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
 
     /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
     private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
@@ -78,7 +78,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
         if (_trail.Count == 0 || Vector3.Distance(_trail[^1], goal) > Step)
             _trail.Add(goal);
         // Where there is no room he stays a little behind.
-        var spot = SpotBeside(goal, ground) ?? (Vector3.Distance(own, goal) < Behind ? own : goal);
+        var spot = SpotBeside(goal, own, ground) ?? (Vector3.Distance(own, goal) < Behind ? own : goal);
         var isInSight = ground.IsStraight(own, spot, Ground);
         if (isInSight)
             _trail.RemoveRange(0, _trail.Count - 1);
@@ -100,13 +100,15 @@ public sealed class StandardBearer(float aside) : SceneComponent
         }
     }
 
-    private Vector3? SpotBeside(Vector3 hero, WalkableGround ground)
+    private Vector3? SpotBeside(Vector3 hero, Vector3 own, WalkableGround ground)
     {
+        // Right beside the hero nobody goes round him first.
+        var isBesideHim = Vector3.Distance(own, hero) < Nearest;
         var heading = Loop.Module<MainCamera>().View.Heading;
         foreach (var (share, away) in Room)
         {
             var spot = hero + Vector3.Transform(new Vector3(aside * share, 0, away), heading);
-            if (ground.IsStraight(hero, spot, Ground))
+            if (ground.IsStraight(hero, spot, Ground) && (!isBesideHim || ground.IsStraight(own, spot, Ground)))
                 return spot;
         }
 
