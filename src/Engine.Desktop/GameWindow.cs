@@ -36,6 +36,7 @@ public sealed class GameWindow : IDisposable
     private readonly MouseWatch? _mouse;
     private readonly WindowInput _input;
     private int _frameCap;
+    private bool _isDrawing;
     private bool _wantedOtherSize;
     private bool _isFullScreen;
     private TimedCall? _settling;
@@ -230,35 +231,14 @@ public sealed class GameWindow : IDisposable
     {
         if (WantsPicture?.Invoke() == false)
             return;
-        var isAhead = false;
-        Raylib.BeginDrawing();
-        try
-        {
-            isAhead = DrawPicture();
-        }
-        finally
-        {
-            // Also hears the player: without it nobody could close the window.
-            Raylib.EndDrawing();
-            _input.Note();
-        }
-
-        if (!isAhead)
-            return;
-        // Not before the last picture is shown: that waits for all that was asked for.
-        _world.Draw(_drawInWorld);
-        GraphicsDriver.Flush();
-    }
-
-    /// <returns>Whether the world that it shows was drawn before, and the next one is to be drawn ahead.</returns>
-    private bool DrawPicture()
-    {
-        // Without a graphics card the world is shown a picture later: the other cores draw it while this one plays on.
-        // Whoever saves pictures wants the latest.
+        // Without a graphics card the world is shown a picture later, and each picture only when the next one is due: the driver
+        // and the other cores draw both while the game plays on. Whoever saves pictures wants the latest.
         var isAhead = Drawn is null && _world.HasLast;
-        // Before the UI, whose corners wait until the driver is done with the last world.
         _world.Prepare(isAhead);
         _ui.Prepare();
+        Show();
+        _isDrawing = true;
+        Raylib.BeginDrawing();
         if (isAhead)
             _world.ShowLast();
         else
@@ -270,7 +250,26 @@ public sealed class GameWindow : IDisposable
         _world.DrawAboveUi();
         _input.Listen();
         Drawn?.Invoke();
-        return isAhead;
+        if (isAhead)
+        {
+            _world.Draw(_drawInWorld);
+            GraphicsDriver.Flush();
+        }
+        else
+        {
+            Show();
+        }
+    }
+
+    /// <summary>Brings to the screen what was drawn, once all cores are done with it.</summary>
+    private void Show()
+    {
+        if (!_isDrawing)
+            return;
+        _isDrawing = false;
+        Raylib.EndDrawing();
+        // That has heard the player.
+        _input.Note();
     }
 
     private void Settle(Scene scene)

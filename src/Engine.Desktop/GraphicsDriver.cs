@@ -28,6 +28,9 @@ internal static unsafe partial class GraphicsDriver
     private static readonly string[] NoWindow =
         ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
+    /// <summary>In bytes. The driver's own thread takes a copy of no more at once.</summary>
+    private const int LargestPiece = 8000;
+
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic"];
 
     private static bool s_isWatched;
@@ -42,8 +45,8 @@ internal static unsafe partial class GraphicsDriver
         OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);
 
     /// <summary>
-    /// Asks for a thread that prepares the drawing while the game goes on. Only a processor that draws by itself has so much to
-    /// prepare. To be called before the window opens.
+    /// Asks for a thread that prepares the drawing while the game goes on. Only a processor that draws by itself has so
+    /// much to prepare. To be called before the window opens.
     /// </summary>
     public static void PrepareElsewhere()
     {
@@ -52,6 +55,17 @@ internal static unsafe partial class GraphicsDriver
         SetVariable("mesa_glthread", "true", 0);
         // Or the driver would tell each player about the first one.
         SetVariable("MESA_DEBUG", "silent", 0);
+    }
+
+    /// <summary>
+    /// Brings data to a buffer from its beginning on. In one piece it would wait, without a graphics card, until the driver has
+    /// done all that it was asked before.
+    /// </summary>
+    public static void Write(uint buffer, void* data, int bytes)
+    {
+        var most = IsSoftware ? LargestPiece : bytes;
+        for (var from = 0; from < bytes; from += most)
+            Rlgl.UpdateVertexBuffer(buffer, (byte*)data + from, Math.Min(most, bytes - from), from);
     }
 
     /// <summary>Native libraries read the process's own environment, which the framework only copies.</summary>

@@ -181,8 +181,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         castle.ShowRewardFX();
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
-        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, sky,
-            Onlookers.Near(castle.Object, Courtyard), [.. standards], castle.Stars);
+        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, castle.PlayerMainExitPont!.Position, sky,
+            [
+                .. Onlookers.Near(castle.Object, Courtyard)
+                    .OrderBy(static body => body.GetInParents<CharacterView>() is not { IsMainPlayer: true }),
+            ],
+            [.. standards], castle.Stars);
         castle.Loop.Timers.AfterUnscaled(CheerSeconds, () =>
         {
             castle.LoadNextLevel();

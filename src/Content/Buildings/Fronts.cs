@@ -33,7 +33,14 @@ internal static class Fronts
         [Box(-3, 3, -6.4f, -2), Sign(-5.3f, -1.4f), Box(-3.2f, 3.2f, 2.5f, 7)];
 
     /// <summary>Recruits are drilled beside it.</summary>
-    public static readonly Area[] Barracks = [Sign(0, -4.2f), Box(2.9f, 7.9f, -1.3f, 2.4f)];
+    public static readonly Area[] Barracks = [Sign(0, -4.2f), DrillGround];
+
+    /// <summary>From before it, the tower would hide the castle.</summary>
+    public static readonly Vector3 BesideTower = new(-4.5f, 0, -1.1f);
+
+    public static readonly Area[] Tower = [Sign(BesideTower.X, BesideTower.Z), DrillGround];
+
+    private static Area DrillGround => Box(2.9f, 7.9f, -1.3f, 2.4f);
 
     public static Area Sign(float x, float z) => Box(x - Plate, x + Plate, z - Plate, z + Plate + 0.2f);
 

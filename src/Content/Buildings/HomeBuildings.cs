@@ -72,7 +72,7 @@ internal sealed class HomeBuildings(Assets assets)
         new("BuildingPorters"),
         _shops.Stall("BuildingStall2"),
         Makers.Workshop("BuildingKiln", Goods("Brick")).BarredBy(assets, "Wall"),
-        _squads.Barracks("BuildingBarracks2"),
+        _squads.Barracks("BuildingBarracks2", Fronts.BesideTower),
         Hut("BuildingFisher", "BotFisher", "Fish", Grove.Shoals).Opening(HomeHolm.Pier),
         _shops.House("BuildingHouse3").BarredBy(assets, "Thicket"),
         Orchard("BuildingOrchard2", "Plum"),

@@ -29,7 +29,7 @@ public static class HomeLooks
         new("BuildingPorters", Harvesters.Porters, 7, 6.6f, Fronts.House),
         Stall("BuildingStall2", 3),
         new("BuildingKiln", Workshops.Kiln, 7.7f, 4.9f, Fronts.Workshop),
-        new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f, Fronts.Barracks),
+        new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f, Fronts.Tower),
         new("BuildingFisher", Harvesters.FisherHut, 4.8f, 5.8f, Fronts.Hut),
         House("BuildingHouse3", 2),
         new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 5.4f, Fronts.Hut, 2),

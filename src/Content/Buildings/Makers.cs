@@ -70,7 +70,8 @@ internal static class Makers
     {
         var site = new Site(id);
         var prices = WorldSigns.Prices.Build();
-        var sale = Zone(site, ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale", isFinal: true, board: new Box().With(prices)));
+        var sale = Zone(site,
+            ZoneKinds.Of(Signs.ArrowDown, Tone.Reward, "Sale", isFinal: true, board: new Box().With(prices)));
         var market = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market"));
         // What he has on his back can be sold here as well.
         foreach (var zone in new[] { sale, market })

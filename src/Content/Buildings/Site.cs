@@ -8,12 +8,14 @@ namespace Content.Buildings;
 /// <param name="id">Also its name in the saved game.</param>
 internal sealed class Site(string id)
 {
+    public static readonly Vector3 Front = new(0, 0, -4.2f);
+
     public string Id { get; } = id;
 
     public StagedModel Looks { get; } = HomeLooks.All[id];
 
     /// <summary>Where it is paid for, seen from its middle. The player sees buildings from the south.</summary>
-    public Vector3 Door { get; init; } = new(0, 0, -4.2f);
+    public Vector3 Door { get; init; } = Front;
 
     /// <summary>Stands from the start and costs nothing.</summary>
     public bool IsGiven { get; init; }

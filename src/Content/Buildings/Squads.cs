@@ -27,7 +27,8 @@ internal sealed class Squads(Assets assets)
     /// <summary>Over their heads.</summary>
     private const float SignHeight = 2.5f;
 
-    public Site Barracks(string id)
+    /// <param name="payAt">Usually before its front.</param>
+    public Site Barracks(string id, Vector3? payAt = null)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
         // The middle of the front row, beside the widest court.
@@ -37,7 +38,7 @@ internal sealed class Squads(Assets assets)
         mark.Transform.LocalPosition = ground + new Vector3(0, 0, (Depth - Gap) / 2);
         sign.Transform.LocalPosition += mark.Transform.LocalPosition;
         var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, mark, progress);
-        var site = new Site(id) { Roles = { role }, HasUpgradeWindow = true };
+        var site = new Site(id) { Roles = { role }, HasUpgradeWindow = true, Door = payAt ?? Site.Front };
         site.Parts.AddRange([door, mark, sign, .. Grounds(role)]);
         return site;
     }

@@ -245,11 +245,11 @@ public static class PeopleClips
             { 1, -24, 0, 17 } } },
     };
 
-    /// <summary>Shows the player what he holds, broad side on.</summary>
+    /// <summary>Shows the player what he holds, broad side on and away from his face.</summary>
     public static readonly Clip Present = new("Present", 2.6f, loops: true)
     {
         [Figure.Hand] = { Turn = { { 0, 0, 90, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -84, 0, 42 }, { 0.5f, -88, 0, 46 }, { 1, -84, 0, 42 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -77, 63, -16 }, { 0.5f, -80, 63, -13 }, { 1, -77, 63, -16 } } },
     };
 
     public static readonly Clip Salute = new("Hire", 0.9f)

@@ -122,17 +122,6 @@ public static class Verbs
         },
     };
 
-    /// <summary>Goes down into the ground, crooked.</summary>
-    public static readonly Clip Sink = new("Sink", 0.8f)
-    {
-        [""] =
-        {
-            Move = { { 0, 0 }, { 0.15f, 0.12f }, { 1, -4.5f, Ease.InQuad } },
-            Turn = { { 0, 0 }, { 0.12f, 2, 0, 3 }, { 0.24f, -2, 0, -4 }, { 1, -7, 6, 10 } },
-            Size = { { 0, 1 }, { 0.2f, 1.05f, 0.94f, 1.05f }, { 1, 1 } },
-        },
-    };
-
     /// <summary>Ducks, leaps and lands.</summary>
     public static readonly Clip Hop = new("Hop", 0.42f)
     {

@@ -89,6 +89,21 @@ public static class MomentEffects
         new(1.4f, new ParticleEmitter(Particles.Sparkles with { Area = new Vector3(1.2f, 1.2f, 1.2f), Burst = 7 })),
     ]);
 
+    /// <summary>Coloured paper sinks over all that is seen.</summary>
+    public static readonly Template<VfxObject> PaperRain = Make("Paper rain", 11, static () =>
+        [new(0, new ParticleEmitter(Particles.Confetti with
+        {
+            Burst = 60,
+            Rate = 50,
+            Duration = 8,
+            Size = (1.1f, 1.9f),
+            Area = new Vector3(8.5f, 3, 3),
+            Angle = 180,
+            Speed = (0.3f, 1.6f),
+            Gravity = 2.4f,
+            Life = (2.4f, 3.6f),
+        }))]);
+
     /// <summary>A wall or tower hits the ground: stones leap, dust rolls.</summary>
     public static readonly Template<VfxObject> Crash = Make("Crash", 1.5f, static () =>
     [

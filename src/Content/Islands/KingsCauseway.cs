@@ -230,7 +230,7 @@ internal sealed class KingsCauseway() : Island("island_20")
         for (var away = Upper.Top; away < Upper.Top + 4.2f; away += 0.47f)
             level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * away, Upper.Z - cos * away, 180 - Stair, 1,
                 -0.1f);
-        level.Put(Regalia.Carpet, 0, 15.2f, 0, 1, 0.06f);
+        level.Put(Regalia.Carpet, 0, 17, 0, 0.8f, 0.06f);
 
         // Neither on the boards of the pier nor on the stair.
         bool IsPaved(Vector2 place) => place.Y > -15.6f && !level.Land.IsOnDeck(place)

@@ -8,21 +8,27 @@ using Game.Buildings;
 namespace Content.Levels;
 
 /// <summary>
-/// Widens the view of a camera, and lifts it, as far as the castle needs while the hero has it before him: no roof ends at
-/// the upper edge of the picture. The hero stays where he is in it.
+/// Widens the view of a camera, and lifts it, as far as the castle needs while the hero has it before him: it is whole, or
+/// out of the picture. The hero stays where he is in it.
 /// </summary>
 internal sealed class CastleInSight(BuildingView castle) : SceneComponent
 {
     /// <summary>Where feet and flags are seen, from -1 at the lower edge of the picture to 1 at the upper one.</summary>
-    private const float FeetAt = -0.5f, FlagsAt = 0.88f;
+    private const float FeetAt = -0.5f, FlagsAt = 0.85f;
 
     /// <summary>Degrees. Any wider, and the hero would be lost.</summary>
     private const float Widest = 58;
 
-    /// <summary>Units to the side of the castle's middle: full view, and the usual one.</summary>
-    private const float Before = 10, Beside = 20;
+    /// <summary>Units from its middle to its outermost wall, and a little air.</summary>
+    private const float HalfWidth = 6;
 
-    /// <summary>Units before its middle, in the same way.</summary>
+    /// <summary>Degrees that this wall may ask for, and with which it is left out.</summary>
+    private const float MostAside = 54, TooFarAside = 57;
+
+    /// <summary>Degrees by which it looks past a castle of which only a corner would be seen.</summary>
+    private const float Glance = 7;
+
+    /// <summary>Units between the hero and its middle: full view, and the usual one.</summary>
     private const float Away = 4, Near = -3;
 
     private const float Degree = MathF.PI / 180;
@@ -32,6 +38,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
 
     private (float View, float Pitch)? _usual;
     private float _share;
+    private float _past;
 
     protected override void OnEnabled() => _share = -1;
 
@@ -45,21 +52,28 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var middle = castle.Transform.Position;
         var turn = Rotations.Euler(0, camera.Heading(feet), 0);
         var way = Vector3.Transform(middle - feet, Quaternion.Inverse(turn));
-        var wanted = Blend.Smooth(Beside, Before, MathF.Abs(way.X)) * Blend.Smooth(Near, Away, way.Z);
-        _share = _share < 0 ? wanted : float.Lerp(_share, wanted, 1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
+        var eye = camera.Offset;
+        var screen = Loop.Module<MainCamera>().View.ScreenSize;
+        var (shape, distance) = (screen.X / screen.Y, MathF.Max(1, way.Z - eye.Z));
+        var aside = MathF.Atan((MathF.Abs(way.X) + HalfWidth) / distance / shape);
+        var wanted = Blend.Smooth(TooFarAside, MostAside, 2 * aside / Degree) * Blend.Smooth(Near, Away, way.Z);
+        var edge = MathF.Atan(MathF.Tan(view * Degree / 2) * shape);
+        var corner = (edge - MathF.Atan((MathF.Abs(way.X) - HalfWidth) / distance)) / Degree;
+        var past = MathF.Max(0, MathF.Min(corner, 2 * Glance - corner)) * (1 - wanted) * -MathF.Sign(way.X);
+        var step = _share < 0 ? 1 : 1 - MathF.Exp(-Clock.UnscaledDelta / Calm);
+        (_share, _past) = (float.Lerp(_share, wanted, step), float.Lerp(_past, past, step));
         if (_share > 0.001f)
         {
-            var eye = camera.Offset;
             var top = way.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
             var (up, down) = (MathF.Atan((top - eye.Y) / (way.Z - eye.Z)), MathF.Atan(eye.Y / -eye.Z));
-            var half = Math.Clamp(HalfView(up + down), view * Degree / 2, Widest * Degree / 2);
+            var half = Math.Clamp(MathF.Max(HalfView(up + down), aside), view * Degree / 2, Widest * Degree / 2);
             // What the widest view doesn't hold is cut at the top: he is never at the lower edge.
             var lifted = MathF.Min(pitch, MathF.Max(MathF.Atan(FlagsAt * MathF.Tan(half)) - up,
                 down + MathF.Atan(FeetAt * MathF.Tan(half))) / Degree);
             (view, pitch) = (float.Lerp(view, half * 2 / Degree, _share), float.Lerp(pitch, lifted, _share));
         }
 
-        (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, 0, 0));
+        (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _past, 0));
     }
 
     /// <summary>Half the field of view in which both are where they belong.</summary>

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Places;
+using Content.Units;
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Effects;
@@ -66,8 +68,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
                 pile.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
-        _people.Update(view, hero is null ? null : _body, _fray.Seen,
-            hero is null ? null : BoardBeside(hero.Transform.Position), Clock.UnscaledDelta);
+        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : BoardBeside(hero.Transform.Position),
+            Clock.UnscaledDelta);
     }
 
     private BoardInView? BoardBeside(Vector3 hero)
@@ -201,7 +203,13 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         foreach (var (house, thing) in _houses)
         {
             foreach (var guard in house.Get<OcBuildingTarget>()?.CharactersTower ?? [])
-                _people.PutOn(thing, guard);
+                _people.PutOn(thing, guard.Object);
+        }
+
+        foreach (var thing in _things.Values)
+        {
+            foreach (var builder in thing.Scaffold?.Object.GetAllInChildren<StateAnimator>() ?? [])
+                _people.PutOn(thing, builder.Object);
         }
 
         _people.PutOnWalls(ThingOf);

@@ -103,9 +103,8 @@ internal sealed class FightersInSight : SceneComponent
     {
         var place = person.Transform.Position + (look?.Aside ?? default);
         var seen = view.Seen(feet - place);
-        // Other citizens make room.
-        if (seen.Z is < Beside or > Shadow || MathF.Abs(seen.X) > Shadow
-            || (person.IsBot && !SeenBody.StepsBefore(seen.Z)))
+        // Citizens make room.
+        if (person.IsBot || seen.Z is < Beside or > Shadow || MathF.Abs(seen.X) > Shadow)
             return;
         for (var i = 0; i < body.Length && Body[i].Y > Knees; i++)
         {

@@ -16,8 +16,10 @@ internal sealed class ForegroundPeople
     /// <summary>Share of the picture's height: boots are seen, or nothing. Nobody is only a hat.</summary>
     private const float Foot = 0.03f;
 
-    /// <summary>Units from the hero.</summary>
-    private const float FarthestInWay = 6;
+    /// <summary>As above: who stands lower is large, and seen with both his elbows.</summary>
+    private const float Near = 0.36f;
+
+    private const float SizeOfHen = 0.4f;
 
     /// <summary>Units of the world.</summary>
     private const float Height = 1.8f, Width = 0.9f;
@@ -46,8 +48,8 @@ internal sealed class ForegroundPeople
         return true;
     }
 
-    /// <summary>Whoever stands on a tower is gone with it.</summary>
-    public void PutOn(ForegroundThing tower, CharacterView guard) => _towers[guard.Object] = tower;
+    /// <summary>Whoever stands on a tower or a scaffold is gone with it.</summary>
+    public void PutOn(ForegroundThing tower, SceneObject person) => _towers[person] = tower;
 
     /// <summary>The same for those who hold walls.</summary>
     public void PutOnWalls(Func<SceneObject, ForegroundThing?> thingOf)
@@ -72,28 +74,36 @@ internal sealed class ForegroundPeople
         }
     }
 
-    /// <param name="company">Whom he fights, and who fights beside him.</param>
     /// <param name="board">What the hero reads.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, SeenBody? hero, IReadOnlyList<SeenBody> company, BoardInView? board, float seconds)
+    public void Update(CameraView view, RoomForHero room, BoardInView? board, float seconds)
     {
         foreach (var (person, look) in _looks)
         {
             if (!person.Exists())
                 continue;
             var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-            look.Fade(!isFloating && (hero is null || !IsInWayOf(hero, person, look)) && !IsInWayOfAny(company, person, look)
+            look.Fade(!isFloating && !IsInWay(room, person, look)
                 && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
         }
     }
 
     private static SceneObject? BodyOf(SceneObject part) =>
-        part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object ?? part.Get<Hens.Hen>()?.Object;
+        part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object
+            ?? part.Get<Hens.Hen>()?.Object ?? part.GetInParents<Round>()?.Object;
 
     private static bool IsStandingIn(CameraView view, SceneObject person, Fading look)
     {
-        var place = view.WorldToScreen(person.Transform.Position);
-        return place.Z > 0 && place.Y > (Foot + look.Slack) * view.ScreenSize.Y;
+        var (feet, screen) = (person.Transform.Position, view.ScreenSize);
+        var place = view.WorldToScreen(feet);
+        if (place.Z <= 0 || place.Y <= (Foot + look.Slack) * screen.Y)
+            return false;
+        if (place.Y > Near * screen.Y || !MakesRoom(person))
+            return true;
+        var half = Width / 2 * person.Transform.LocalScale.Y;
+        var elbow = view.WorldToScreen(feet + Vector3.Transform(new Vector3(half, 0, 0), view.Heading)).X - place.X;
+        var edge = elbow + look.Slack * screen.Y;
+        return place.X > edge && place.X < screen.X - edge;
     }
 
     private static bool Covers(CameraView view, BoardInView board, SceneObject person, Fading look)
@@ -112,22 +122,8 @@ internal sealed class ForegroundPeople
     /// <summary>Nobody who fights: one has to know where he is.</summary>
     private static bool MakesRoom(SceneObject person) => person.Get<CharacterView>() is null or { IsBot: true };
 
-    private static bool IsInWayOfAny(IReadOnlyList<SeenBody> company, SceneObject person, Fading look)
-    {
-        for (var i = 0; i < company.Count; i++)
-        {
-            if (IsInWayOf(company[i], person, look))
-                return true;
-        }
-
-        return false;
-    }
-
-    private static bool IsInWayOf(SeenBody hero, SceneObject person, Fading look)
-    {
-        var before = hero.Before(person.Transform.Position);
-        return before.Z is > -SeenBody.InHisPlace and < FarthestInWay && MathF.Abs(before.X) < FarthestInWay
-            && MakesRoom(person) && (person.Get<CharacterView>() is null || !SeenBody.StepsBefore(before.Z))
-            && hero.IsBehind(look.Parts, isHidden: look.Presence < 1, isMinor: true);
-    }
+    /// <summary>Where one sees him, he may have stepped aside.</summary>
+    private static bool IsInWay(RoomForHero room, SceneObject person, Fading look) => MakesRoom(person) && room.IsCoveredBy(
+        person.Transform.Position + (person.GetInChildren<TurnLean>()?.Aside ?? default),
+        person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, isGone: look.Presence < 1);
 }

@@ -30,20 +30,29 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>As above, for what is no higher than a cow, and for rocks: they frame the picture while most of them is in it.</summary>
     private const float FootOfLow = 0, FootOfRock = -0.25f;
 
+    /// <summary>As above: what stands lower and has to be seen whole goes when an edge cuts off more than a share of it.</summary>
+    private const float Near = 0.36f, Scrap = 0.12f;
+
+    /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
+    private const float Tower = 1.5f;
+
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
     /// <summary>Units that a thing has to stand nearer to the camera than the hero's feet.</summary>
-    private const float Before = 0.6f;
+    private const float Before = 0.4f;
 
     private Vector3 _low, _high;
     private readonly bool _isPile = root.Get<StockFormation>() is not null;
     private readonly bool _isStall = root.GetInParents<OcTradeTent>() is not null;
+    private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
     private bool _isRock;
 
     public Fading Look { get; } = new();
 
     public BuildingView? Building { get; } = root.GetInParents<BuildingView>();
+
+    public ConstructionView? Scaffold { get; } = root.GetInParents<ConstructionView>();
 
     /// <summary>The room that it takes: more than that of the yard round it, however wide.</summary>
     public float Size => (_high.X - _low.X) * (_high.Y - _low.Y) * (_high.Z - _low.Z);
@@ -77,13 +86,15 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, float seconds)
     {
         // Ships are what the sea is looked at for, but not in a fight.
-        var isInWay = !isAtSea || company.Count > 0;
+        var isInWay = !isAtSea || company.Count > 0
+            || _high.Y - _low.Y > Tower * MathF.Max(_high.X - _low.X, _high.Z - _low.Z);
         var isBefore = isInWay && Height > (_isPile ? 0 : LowestCut)
             && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
-        var isCut = isBefore && IsCut(view);
-        Look.Fade(!isCut && !((isBefore || isOver) && Hides(hero)) && !(isBefore && HidesAny(company)) && !IsLeftBehind(), seconds);
+        var isCut = (isBefore && IsCut(view)) || (_isSeenWhole && IsBroken(view));
+        var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
+        Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Trunk.Exists())
             Trunk.Enabled = !isCut && Look.Presence < 0.5f;
     }
@@ -117,6 +128,20 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
     }
 
+    /// <summary>Near the player an edge of the picture cuts off a part of it.</summary>
+    private bool IsBroken(CameraView view)
+    {
+        var (half, right) = ((_high - _low) / 2, Vector3.Transform(Vector3.UnitX, view.Heading));
+        var middle = ((_low + _high) / 2) with { Y = root.Transform.Position.Y };
+        var foot = view.WorldToScreen(middle);
+        if (foot.Z < 1 || foot.Y > Near * view.ScreenSize.Y)
+            return false;
+        var side = view.WorldToScreen(middle + right * (MathF.Abs(right.X) * half.X + MathF.Abs(right.Z) * half.Z)).X - foot.X;
+        var front = view.WorldToScreen(middle - Vector3.Transform(Vector3.UnitZ, view.Heading) * half.Z).Y;
+        var scrap = Look.Presence < 1 ? 0 : Scrap * side;
+        return foot.X - side < -scrap || foot.X + side > view.ScreenSize.X + scrap || front < -scrap;
+    }
+
     /// <summary>What they fight for stays.</summary>
     private bool HidesAny(IReadOnlyList<SeenBody> company)
     {
@@ -131,6 +156,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Through rocks and what is low he shows. A fight wouldn't.</summary>
     private bool Hides(SeenBody hero) =>
-        (Trunk is not null || ((!_isRock || hero.IsInFight) && Height > (_isStall ? LowestStall : hero.IsInFight ? LowestInFight : Lowest)))
-        && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1, isMinor: Trunk is not null);
+        (Trunk is not null || ((!_isRock || hero.IsInFight)
+            && Height > (_isStall ? LowestStall : hero.IsInFight ? LowestInFight : Lowest)))
+        && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
 }

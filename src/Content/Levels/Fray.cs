@@ -27,9 +27,11 @@ internal sealed class Fray
     public void Update(CameraView view, Vector3 hero)
     {
         _seen.Clear();
-        for (var i = 0; i < _people.Count && _seen.Count < _bodies.Length; i++)
+        foreach (var unit in _people)
         {
-            if (!_people[i].Exists() || _people[i] is not { IsFighting: true, IsBot: false, IsMainPlayer: false, IsStationary: false } unit
+            if (_seen.Count == _bodies.Length)
+                return;
+            if (!unit.Exists() || unit is not { IsFighting: true, IsBot: false, IsMainPlayer: false, IsStationary: false }
                 || Vector3.Distance(unit.Transform.Position, hero) > Reach)
                 continue;
             var body = _bodies[_seen.Count];

@@ -33,7 +33,11 @@ internal static class Hens
                     LocalScale = new Vector3(1.15f) },
                 Components =
                 {
-                    new MeshRenderer(i % 3 == 1 ? Homestead.BrownChicken : Homestead.Chicken) { Roams = true, CastsShadow = false },
+                    new MeshRenderer(i % 3 == 1 ? Homestead.BrownChicken : Homestead.Chicken)
+                    {
+                        Roams = true,
+                        CastsShadow = false,
+                    },
                     new Hen(land, home, i * 0.7f),
                 },
             });

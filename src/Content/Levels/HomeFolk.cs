@@ -49,7 +49,7 @@ internal static class HomeFolk
         new(Townsfolk.Buyers[0], LeisureClips.HangUp, (-14.4f, -22.1f)) { Turn = 170, IsEmptyHanded = true },
         new(Townsfolk.Buyers[5], LeisureClips.Sit, (25.9f, 19.3f)) { Turn = 190, IsEmptyHanded = true },
         new(Townsfolk.Buyers[3], LeisureClips.Sit, (24.1f, 18.9f)) { Turn = 137, IsEmptyHanded = true },
-        new(Figures.Shepherd, LeisureClips.Sit, (32.2f, -17.2f)) { Turn = 215, IsEmptyHanded = true },
+        new(Figures.Shepherd, LeisureClips.Sit, (17.7f, 8.55f)) { Turn = 60, Height = BenchHeight, IsEmptyHanded = true },
         new(Townsfolk.Buyers[4], LeisureClips.Clap, (7.1f, 32.3f)) { Turn = 230, IsEmptyHanded = true },
 
         // On the shores.

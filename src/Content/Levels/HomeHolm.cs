@@ -158,7 +158,7 @@ public static class HomeHolm
     {
         // In the north only a sharper turn leads past open water.
         var north = Math.Clamp((place.Z - 8) / 14, 0, 1);
-        var (most, width) = (float.Lerp(36, 50, north), float.Lerp(26, 22, north));
+        var (most, width) = (float.Lerp(32, 50, north), float.Lerp(26, 22, north));
         return -most * MathF.Tanh((place.X - Castle.X) / width);
     }
 

@@ -16,7 +16,9 @@ internal sealed class HomeHours : SceneComponent
     /// <summary>Of the camera behind the hero, at most.</summary>
     private const float UsualHeight = 7;
 
-    /// <summary>Units by which the haze begins farther off for each one that the camera is higher: it looks over it.</summary>
+    /// <summary>
+    /// Units by which the haze begins farther off for each one that the camera is higher: it looks over it.
+    /// </summary>
     private const float Clearing = 2.5f;
 
     private float _untilStep;

@@ -53,7 +53,7 @@ public static class HomeLife
         new(0, -0.05f)], 0.012f).Paint(Color.White)
         .ToMesh("Petal", Finish.Bright);
 
-    private static readonly Mesh?[] Clouds = new Mesh?[3];
+    internal static Mesh[] Clouds => field ??= Baked.Several(3, "Fair cloud", CloudShape, Finish.Loose with { Darkening = 0.2f });
 
     public static void AddTo(Scene scene)
     {
@@ -81,7 +81,7 @@ public static class HomeLife
             scene.Add(new SceneObject("Cloud")
             {
                 Transform = { LocalPosition = new Vector3(x, y, z), LocalScale = new Vector3(size) },
-                Components = { new MeshRenderer(Cloud(kind)) { Material = new Material { OwnLight = 0.75f },
+                Components = { new MeshRenderer(Clouds[kind]) { Material = new Material { OwnLight = 0.75f },
                     CastsShadow = false } },
             });
         }
@@ -96,9 +96,6 @@ public static class HomeLife
     }
 
     /// <summary>Heaps of balls, flat below.</summary>
-    private static Mesh Cloud(int kind) => Clouds[kind] ??= CloudShape(kind)
-        .ToMesh($"Fair cloud {kind}", Finish.Loose with { Darkening = 0.2f });
-
     private static Shape CloudShape(int kind)
     {
         var cloud = new Shape();

@@ -51,30 +51,36 @@ internal static class HomePaving
     private static Flagstones CastleFloor(Landscape land)
     {
         var stones = new Flagstones(land, static _ => true);
+        LayStar(stones, HomeHolm.Castle);
         foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
-            [(0, 1.2f, 8), (1.25f, 2.35f, 14), (2.4f, 3.5f, 20), (3.55f, 4.6f, 26)])
+            [(2.1f, 2.9f, 18), (2.95f, 3.75f, 22), (3.8f, 4.6f, 26)])
             stones.Ring(HomeHolm.Castle, from, to, count, i => Tone(count, i));
         return stones;
     }
 
-    /// <summary>Rings about an emblem: a star in our colours.</summary>
     private static Flagstones CastlePlace(Landscape land)
     {
         var stones = new Flagstones(land, point => IsWay(land, point, 0.22f));
-        stones.Ring(Place, 0, 0.5f, 8, static _ => Palette.Gold);
-        for (var i = 0; i < 8; i++)
-        {
-            var (angle, half) = (i * MathF.Tau / 8, MathF.Tau / 16);
-            var (length, color) = i % 2 == 0 ? (1.62f, StarBlue) : (1.12f, StarGold);
-            var (tip, foot) = (At(Place, angle, length), At(Place, angle, 0.54f));
-            stones.Lay(color.Shade(0.88f), At(Place, angle - half, 0.56f), tip, foot);
-            stones.Lay(color.Shade(1.07f), foot, tip, At(Place, angle + half, 0.56f));
-        }
-
-        stones.Ring(Place, 1.72f, 2.05f, 20, static i => Color.Hex(i % 2 == 0 ? "#7FA6DC" : "#F6E8C8"));
+        LayStar(stones, Place);
         foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
             [(2.1f, 2.72f, 20), (2.77f, 3.38f, 26), (3.43f, 4.03f, 31), (4.08f, Radius, 36)])
             stones.Ring(Place, from, to, count, i => Tone(count, i));
         return stones;
+    }
+
+    /// <summary>A star in our colours, with a ring about it.</summary>
+    private static void LayStar(Flagstones stones, Vector2 middle)
+    {
+        stones.Ring(middle, 0, 0.5f, 8, static _ => Palette.Gold);
+        for (var i = 0; i < 8; i++)
+        {
+            var (angle, half) = (i * MathF.Tau / 8, MathF.Tau / 16);
+            var (length, color) = i % 2 == 0 ? (1.62f, StarBlue) : (1.12f, StarGold);
+            var (tip, foot) = (At(middle, angle, length), At(middle, angle, 0.54f));
+            stones.Lay(color.Shade(0.88f), At(middle, angle - half, 0.56f), tip, foot);
+            stones.Lay(color.Shade(1.07f), foot, tip, At(middle, angle + half, 0.56f));
+        }
+
+        stones.Ring(middle, 1.72f, 2.05f, 20, static i => Color.Hex(i % 2 == 0 ? "#7FA6DC" : "#F6E8C8"));
     }
 }

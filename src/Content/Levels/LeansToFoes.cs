@@ -29,7 +29,9 @@ internal sealed class LeansToFoes : SceneComponent
     /// <summary>Units at most: the hero stays in the middle third. To the south there is less to see.</summary>
     private const float Aside = 4.5f, Back = 8;
 
-    /// <summary>Of its distance: a duel is seen from as near as the first, and a battle of so many from as near as the second.</summary>
+    /// <summary>
+    /// Of its distance: a duel is seen from as near as the first, and a battle of so many from as near as the second.
+    /// </summary>
     private const float Closest = 0.68f, Close = 0.9f, Crowd = 20;
 
     /// <summary>Seconds in which two thirds of the way nearer are done.</summary>
@@ -65,9 +67,9 @@ internal sealed class LeansToFoes : SceneComponent
     private const float Walking = 1;
 
     private readonly List<CharacterView> _people = [];
-    private Vector3? _offset;
+    private Vector3 _offset;
     private Vector3 _before;
-    private float? _pitch;
+    private float _pitch;
     private float _heading, _turning, _up, _closeness = 1;
     private int _crowd;
     private bool _isEast;
@@ -75,6 +77,13 @@ internal sealed class LeansToFoes : SceneComponent
     private CharacterView? _foe;
     private CompleteLevelTriggerZone? _keep;
     private float _untilSearch;
+
+    protected override void OnStart()
+    {
+        var camera = Get<VirtualCamera>()!;
+        (_offset, _pitch) = (camera.Offset, Transform.LocalEulerAngles.X);
+        camera.Heading = _ => _heading;
+    }
 
     protected override void OnUpdate()
     {
@@ -96,13 +105,11 @@ internal sealed class LeansToFoes : SceneComponent
         GoRound(hero, isInFight ? way : null);
         var closeness = isInFight ? float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd)) : 1;
         _closeness += (closeness - _closeness) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
-        camera.Heading = _ => _heading;
         // The hero stays where he is in the picture.
-        camera.Offset = (_offset ??= camera.Offset) * _closeness
+        camera.Offset = _offset * _closeness
             + Vector3.Transform(_lean * _closeness, Rotations.Euler(0, -_heading, 0));
-        var pitch = _pitch ??= Transform.LocalEulerAngles.X;
-        _up += (Math.Clamp(pitch + UpToRoof(camera, hero), 0, Up) - _up) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
-        Transform.LocalRotation = Rotations.Euler(pitch - _up, 0, 0);
+        _up += (Math.Clamp(_pitch + UpToRoof(camera, hero), 0, Up) - _up) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
+        Transform.LocalRotation = Rotations.Euler(_pitch - _up, 0, 0);
     }
 
     /// <returns>Degrees: where it would have to look to have the roof at the edge.</returns>
@@ -123,7 +130,7 @@ internal sealed class LeansToFoes : SceneComponent
     {
         var isWalking = Vector3.Distance(hero, _before) > Walking * Clock.UnscaledDelta;
         _before = hero;
-        var toFoe = way is { } strike ? MathF.Atan2(strike.X, strike.Z) * 180 / MathF.PI : 0;
+        var toFoe = way is { } strike ? Rotations.Along(new Vector2(strike.X, strike.Z)) : 0;
         _isEast = toFoe > (_isEast ? West : East);
         // Whoever comes from the south shows the hero's face anyway.
         var wanted = way is null || MathF.Abs(toFoe) > 90 + Round ? 0

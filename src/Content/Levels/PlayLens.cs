@@ -14,7 +14,10 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
     /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands in
     /// its lower third and takes nearly a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(12.5f, 37, 4, [16.5f, 19.5f, 23]) { StepBack = new Vector3(0, 0.8f, -4.5f) };
+    public static readonly PlayLens AtHome = new(12.5f, 37, 4, [16.5f, 19.5f, 23])
+    {
+        StepBack = new Vector3(0, 0.8f, -4.5f),
+    };
 
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>
     public static readonly PlayLens OverWalls = new(19.5f, 42, 3, [17.5f]);

@@ -17,6 +17,14 @@ internal sealed record Portrait(float Pitch, float FieldOfView, float FeetAt, fl
         return feet + new Vector3(0, down * distance, -distance);
     }
 
+    /// <summary>Whether the lower edge of the picture goes through something that stands on the ground.</summary>
+    public bool Cuts(Vector3 eye, Vector3 place, float radius, float height)
+    {
+        var edge = Slope(-1);
+        var above = place.Z - eye.Z - (eye.Y - place.Y) / edge;
+        return above < radius && above > -radius - height / edge;
+    }
+
     /// <summary>How far a ray through this height of the picture falls on each unit.</summary>
     private float Slope(float height) => MathF.Tan(Pitch * MathF.PI / 180
         - MathF.Atan(height * MathF.Tan(FieldOfView * MathF.PI / 360)));

@@ -10,18 +10,18 @@ internal sealed class SeenBody
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
 
-    /// <summary>Units between two who stand in one place, and between two of whom one is before the other.</summary>
-    public const float InHisPlace = 0.35f, Nearest = 1.3f;
-
-    /// <summary>Points of a body: to his side as the camera sees it, and above his feet.</summary>
+    /// <summary>
+    /// Points of a body: to his side as the camera sees it, and above his feet. So close together that a pole hides some.
+    /// </summary>
     private static readonly Vector2[] Body =
-        [new(-0.3f, 1.6f), new(0.3f, 1.6f), new(0, 1.3f), new(-0.3f, 0.9f), new(0.3f, 0.9f), new(0, 0.5f)];
+    [
+        new(-0.36f, 1.6f), new(-0.12f, 1.6f), new(0.12f, 1.6f), new(0.36f, 1.6f),
+        new(-0.36f, 1.2f), new(-0.12f, 1.2f), new(0.12f, 1.2f), new(0.36f, 1.2f),
+        new(-0.36f, 0.7f), new(-0.12f, 0.7f), new(0.12f, 0.7f), new(0.36f, 0.7f),
+    ];
 
     /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
     private const int Many = 2, Few = 0;
-
-    /// <summary>The same for what nobody misses, and in a fight: of a wall of stakes each hides only a little of him.</summary>
-    private const int ManyAtMost = 1;
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private CameraView _view;
@@ -30,10 +30,6 @@ internal sealed class SeenBody
 
     /// <summary>In the world.</summary>
     public Vector3 Feet { get; private set; }
-
-    /// <summary>Before people who stand right before him he is shown as if he stood there.</summary>
-    /// <param name="before">Units by which they are nearer to the camera.</param>
-    public static bool StepsBefore(float before) => before is > InHisPlace and < Nearest;
 
     public void Update(Vector3 feet, CameraView view)
     {
@@ -47,13 +43,12 @@ internal sealed class SeenBody
     public Vector3 Before(Vector3 place) => _view.Seen(Feet - place);
 
     /// <param name="isHidden">He was behind it a moment ago.</param>
-    /// <param name="isMinor">It goes sooner than a house.</param>
-    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, bool isHidden, bool isMinor)
+    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, bool isHidden)
     {
         Span<bool> hidden = stackalloc bool[Body.Length];
         var around = new SeenPlace(Feet, Waist);
         for (var i = 0; i < parts.Count; i++)
             parts[i].MarkHidden(hidden, _points, around, _view.Position);
-        return hidden.Count(true) > (isHidden ? Few : isMinor || IsInFight ? ManyAtMost : Many);
+        return hidden.Count(true) > (isHidden ? Few : Many);
     }
 }

@@ -29,8 +29,10 @@ public static class Gear
     [
         new(Palette.Iron.Shade(0.86f), Color.Hex("#E9EEF4"), Palette.DarkIron, Palette.Wood, Palette.Leather, Palette.Iron),
         new(Color.Hex("#CFE3F6"), Color.White, Palette.Gold, Palette.DarkWood, Color.Hex("#FFB24A"), Color.Hex("#37C8FF")),
-        new(Color.Hex("#F3C9FF"), Color.White, Palette.Gold, Color.Hex("#43207A"), Color.Hex("#FF9BE3"), Color.Hex("#FF4FD0")),
-        new(Color.Hex("#5FD4FF"), Color.White, Color.Hex("#FFC933"), Palette.DarkCrimson, Palette.Crimson, Color.Hex("#FF3B4E")),
+        new(Color.Hex("#F3C9FF"), Color.White, Palette.Gold, Color.Hex("#43207A"), Color.Hex("#FF9BE3"),
+            Color.Hex("#FF4FD0")),
+        new(Color.Hex("#5FD4FF"), Color.White, Color.Hex("#FFC933"), Palette.DarkCrimson, Palette.Crimson,
+            Color.Hex("#FF3B4E")),
     ];
 
     private static StagedModel Of(string name, Func<int, Trim, Shape> make) =>

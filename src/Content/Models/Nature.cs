@@ -108,7 +108,7 @@ public static class Nature
 
     private static Shape Boulder(float radius, int seed) => Lump(radius, fine: radius > 0.7f)
         .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47)
-            .Paint((point, normal) => normal.Y > 0.74f
-            ? Color.Lerp(Light, Color.Hex("#A9CB62"), 0.5f)
+            // Moss as green as the grass looked like holes.
+            .Paint((point, normal) => normal.Y > 0.74f ? Light.Shade(1.06f)
                 : Color.Lerp(Dark, Light, Math.Clamp(point.Y / radius * 0.6f + 0.5f, 0, 1))).Mottle(0.07f, seed);
 }

@@ -146,7 +146,8 @@ public static class Stalls
 
     /// <summary>Fruit that is seen from afar.</summary>
     private static Shape Heap(Color fruit) => Lathe(5, (0.18f, 0), (0.15f, 0.15f), (0, 0.22f)).Open(0, -1, 0)
-        .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f)).At(-0.17f, 0, 0.15f).Repeat(2, 0.34f, 0, 0).Repeat(2, 0, 0.06f, -0.3f);
+        .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f))
+        .At(-0.17f, 0, 0.15f).Repeat(2, 0.34f, 0, 0).Repeat(2, 0, 0.06f, -0.3f);
 
     private static Shape Clock() =>
     [

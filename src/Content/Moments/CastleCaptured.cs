@@ -4,6 +4,7 @@ using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
+using Content.Models.Raiders;
 using Content.Units;
 using Engine.Animation;
 using Engine.Cameras;
@@ -17,18 +18,27 @@ using Engine.Tweens;
 namespace Content.Moments;
 
 /// <summary>
-/// The gate bursts, their banner goes down and ours goes up, and tower by tower the keep takes our colours. Then the sky
-/// clears, and stars come.
+/// The gate bursts, and in its flash the picture changes: the keep is ours, the hero stands before it with his men. Tower by
+/// tower it leaps for joy, the sky clears, and stars come.
 /// </summary>
 public sealed class CastleCaptured
 {
     /// <summary>Of the gate for which the doorway is made.</summary>
     private static readonly Vector2 DoorwaySize = new(1.84f, 1.95f);
 
+    /// <summary>Seconds until the gate does.</summary>
+    private const double Burst = 0.38;
+
+    /// <summary>What stands beside some keeps, and becomes ours with them.</summary>
+    private static readonly HashSet<string> Outworks =
+    [
+        "Mill", "Great mill", MillKeeps.Sails.Name, HillKeeps.Sails.Name, KingKeeps.Spire.Name, Regalia.Carpet.Name,
+    ];
+
     private static readonly Color Fresh = Color.Hex("#FFD27A").WithAlpha(0.3f);
 
     /// <summary>The hero before the keep, and above him our flag. Below his feet is room for the result.</summary>
-    private static readonly Portrait Picture = new(Pitch: 20, FieldOfView: 36, FeetAt: -0.4f, TipAt: 0.93f);
+    private static readonly Portrait Picture = new(Pitch: 20, FieldOfView: 36, FeetAt: -0.27f, TipAt: 0.95f);
 
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
     private readonly SceneObject _keep;
@@ -40,8 +50,11 @@ public sealed class CastleCaptured
 
     private readonly float _bannerSize;
 
-    private CastleCaptured(MeshRenderer keep)
+    private readonly Vector3 _hero;
+
+    private CastleCaptured(MeshRenderer keep, Vector3 hero)
     {
+        _hero = hero;
         _keep = keep.Object;
         _stage = _keep.Add(new SceneObject("Capture") { Components = { new ClipPlayer() } });
         _moment = new Moment(_keep);
@@ -63,18 +76,18 @@ public sealed class CastleCaptured
         .ToMesh("Doorway", Finish.Bright);
 
     /// <param name="keep">Its front is along Z.</param>
+    /// <param name="hero">Where he stands before it.</param>
     /// <param name="sky">Over the island until now.</param>
     /// <param name="standards">Their banners beside the way; ours take their places.</param>
-    public static void Play(MeshRenderer keep, Weather sky, IReadOnlyList<SceneObject> squad,
+    public static void Play(MeshRenderer keep, Vector3 hero, Weather sky, IReadOnlyList<SceneObject> squad,
         IReadOnlyList<SceneObject> standards, int stars = 3)
     {
-        var capture = new CastleCaptured(keep);
+        var capture = new CastleCaptured(keep, hero);
         capture.BreakGate();
-        capture.ChangeBanner();
+        capture.BecomeOurs(squad, standards);
         KeepPart[] inTurn = [KeepPart.FrontLeft, KeepPart.FrontRight, KeepPart.BackLeft, KeepPart.BackRight, KeepPart.Roof];
         for (var i = 0; i < inTurn.Length; i++)
-            capture.Claim(inTurn[i], 1.15 + i * 0.16, i);
-        capture.Claim(KeepPart.Walls, 1.95, 4);
+            capture.Leap(inTurn[i], 1.15 + i * 0.16, i);
         capture.BringTreasure();
         capture.Celebrate(sky);
         foreach (var man in squad)
@@ -83,47 +96,73 @@ public sealed class CastleCaptured
                 man.Add(new LooksAtPlayer());
         }
 
-        capture._moment.At(0.5).React(squad, "marvel", 0.05).At(1.9).React(squad, "victory", 0.07);
-        for (var i = 0; i < standards.Count; i++)
-            capture.ChangeStandard(standards[i], 1.2 + i * 0.1);
+        capture._moment.At(1).React(squad, "victory", 0.07);
         for (var i = 0; i < stars; i++)
             capture.GiveStar(i);
     }
 
     private void BreakGate() => _moment
-        .At(0).Call(() => Look()).Do(_stage, Verbs.Shake)
-            .Show(MomentEffects.Trickle, At(0, 0.2f, 3), 1.6f).Sound("KeepTrembles")
-        .At(0.38).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f).Sound("GateBursts")
-            .Call(() => Throw(KeepPart.Gate, new Vector3(0.6f, 5, 5.5f), new Vector3(-420, 60, 40)))
-            .Call(() => Throw(KeepPart.Skull, new Vector3(-1.4f, 7.5f, 4), new Vector3(-300, 0, 220)));
+        .At(0).Do(_stage, Verbs.Shake).Show(MomentEffects.Trickle, At(0, 0.2f, 3), 1.6f).Sound("KeepTrembles")
+        .At(Burst).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f)
+            .Sound("GateBursts");
+
+    /// <summary>Nobody sees it happen.</summary>
+    private void BecomeOurs(IReadOnlyList<SceneObject> squad, IReadOnlyList<SceneObject> standards)
+    {
+        var outworks = _keep.Scene!.Roots.Where(static thing => Outworks.Contains(thing.Name));
+        var ours = _parts.Values.Concat(outworks).Select(static part => part.Get<MeshRenderer>()!)
+            .Select(static look => (Look: look, Mesh: look.Mesh.Painted(InOurColours))).ToList();
+        _moment.At(Burst).Call(Look).Call(() => _keep.Stage.Loop.Timers.NextFrame(() =>
+        {
+            _keep.Stage.Loop.Module<CameraDirector>().Cut();
+            foreach (var (look, mesh) in ours)
+                look.Mesh = mesh;
+            foreach (var (part, piece) in _parts)
+                piece.Active = part is not (KeepPart.Gate or KeepPart.Skull);
+            RaiseOurs(_top, _bannerSize);
+            foreach (var theirs in standards)
+            {
+                theirs.Active = false;
+                RaiseOurs(_stage.Transform.InverseTransformPoint(theirs.Transform.Position), 0.95f);
+            }
+
+            new GroupPicture(_keep, _hero).Pose(squad);
+        }).EndWith(_keep)).Sound("ClothUnrolls");
+    }
+
+    private void RaiseOurs(Vector3 place, float size)
+    {
+        var banner = Banners.Raise(_stage, Banners.OurCloth, place, size).Shown();
+        banner.Find(Banners.Cloth)!.Active = true;
+    }
 
     /// <summary>To the end: from here the way leads home.</summary>
     private void Look()
     {
-        // Where a camera of its own shows the place already, that one stays.
-        if (_keep.Stage.Loop.Module<CameraDirector>().Live is { Priority: > 0 })
-            return;
+        var eye = Picture.StandFor(_hero, At(0, _top.Y + Banners.Height * _bannerSize, _top.Z));
         _keep.Scene!.Add(new SceneObject("Victory camera")
         {
-            Transform =
-            {
-                LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0),
-                LocalPosition = Picture.StandFor(At(0, 0, 7), At(0, _top.Y + Banners.Height * _bannerSize, _top.Z)),
-            },
+            Transform = { LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0), LocalPosition = eye },
             Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
         });
+        // Of steps, planks and racks at its lower edge one would see a half.
+        foreach (var thing in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
+            .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()))
+        {
+            var size = thing.Mesh.Bounds.Size;
+            var length = MathF.Max(size.X, size.Z);
+            if (size.Y < 1.7f && length < 6 && Picture.Cuts(eye, thing.Transform.Position, length / 2, size.Y))
+                thing.Enabled = false;
+        }
     }
 
-    /// <summary>It leaps, and what was crimson is blue when it lands.</summary>
-    private void Claim(KeepPart part, double at, int note)
+    private void Leap(KeepPart part, double at, int note)
     {
-        if (!_parts.TryGetValue(part, out var claimed))
+        if (!_parts.TryGetValue(part, out var tower))
             return;
-        var look = claimed.Get<MeshRenderer>()!;
-        var ours = look.Mesh.Painted(InOurColours);
-        _moment.At(at).Do(claimed, part == KeepPart.Walls ? Verbs.Puff : Verbs.Hop)
-            .In(0.16).Call(() => look.Mesh = ours).Call(() => claimed.Shine(Fresh, 0.6f))
-            .In(0.16).Note("Drum", note).Quake(0.1f, 0.2f).Show(MomentEffects.SmallThud, claimed.Transform.Position, 2.5f);
+        _moment.At(at).Do(tower, Verbs.Hop)
+            .In(0.16).Call(() => tower.Shine(Fresh, 0.6f))
+            .In(0.16).Note("Drum", note).Quake(0.1f, 0.2f).Show(MomentEffects.SmallThud, tower.Transform.Position, 2.5f);
     }
 
     /// <summary>Crimson is how one knows the raiders. Wood, which is more yellow, stays as it is.</summary>
@@ -141,33 +180,17 @@ public sealed class CastleCaptured
         {
             var heap = _stage.Prop(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
             heap.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.1f };
-            _moment.At(at).Do(heap, Verbs.Pop).Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
+            _moment.At(at).Do(heap, Verbs.Pop)
+                .Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
         }
     }
 
-    private void ChangeBanner()
-    {
-        var theirs = Banners.Raise(_stage, Banners.TheirCloth, _top, _bannerSize).Shown();
-        theirs.Find(Banners.Cloth)!.Active = true;
-        var ours = Banners.Raise(_stage, Banners.OurCloth, _top, _bannerSize);
-        // A bare pole looks like a cross on a grave: it comes with its cloth.
-        ours.Find(Banners.Cloth)!.Active = true;
-        _moment.At(0.5).Dismiss(theirs, Verbs.Sink)
-            .At(0.85).Do(ours, Verbs.Rise).Show(MomentEffects.SmallThud, _keep.Transform.TransformPoint(_top), 1.5f)
-                .Sound("ClothUnrolls");
-    }
-
-    /// <summary>Rain ends, the light turns friendly, and paper flies on both sides of the keep.</summary>
+    /// <summary>Rain ends, the light turns friendly, and paper rains on the whole keep.</summary>
     private void Celebrate(Weather sky)
     {
         var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(Weather.MorningAtHome, 0.45f));
-        // To the end of the show, and on behind the result.
-        for (var i = 0; i < 4; i++)
-        {
-            _moment.At(2.1 + i * 1.7).Show(MomentEffects.Celebration, At(-3.4f, 2.5f, 3.4f), 1.4f)
-                .Show(MomentEffects.Celebration, At(3.4f, 2.5f, 3.4f), 1.4f);
-        }
-
+        // Still there behind the result.
+        _moment.At(1).Show(MomentEffects.PaperRain, At(0, 7, 3));
         for (var i = 0; i < 16; i++)
         {
             _moment.At(2.2 + i * 0.45).Show(MomentEffects.Firework, At((i * 2 % 5 - 2) * 3, 8 + i % 2 * 1.6f, -2));
@@ -182,15 +205,6 @@ public sealed class CastleCaptured
                 Change.Value(0f, 1f, 1.2f, share => sky.Blend(clear, share, daylight, [])).EndWith(_keep);
             })
             .At(2.1).Sound("LevelComplete");
-    }
-
-    private void ChangeStandard(SceneObject theirs, double at)
-    {
-        theirs.Add(new ClipPlayer { Speed = 1.7f });
-        var place = _stage.Transform.InverseTransformPoint(theirs.Transform.Position);
-        var ours = Banners.Raise(_stage, Banners.OurCloth, place, 0.95f);
-        ours.Find(Banners.Cloth)!.Active = true;
-        _moment.At(at).Dismiss(theirs, Verbs.Sink).In(0.4).Do(ours, Verbs.Rise);
     }
 
     private void GiveStar(int number)
@@ -212,15 +226,6 @@ public sealed class CastleCaptured
         var (size, back) = (gate.Mesh.Bounds.Size, gate.Foot.Z + gate.Mesh.Bounds.Min.Z);
         _stage.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).Shown().Transform.LocalScale =
             new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
-    }
-
-    private void Throw(KeepPart part, Vector3 speed, Vector3 spin)
-    {
-        if (_parts.TryGetValue(part, out var thrown))
-        {
-            thrown.Transform.Fling(_keep.Transform.TransformDirection(speed), _keep.Transform.TransformDirection(spin),
-                _keep.Transform.Position.Y + 0.2f);
-        }
     }
 
     private Vector3 At(float x, float y, float z) => _keep.Transform.TransformPoint(new Vector3(x, y, z));

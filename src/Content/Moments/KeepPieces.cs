@@ -34,7 +34,8 @@ public static class KeepPieces
         var isHouse = body.Min.Y > 1 && size.X > 1.5f * size.Z;
         if (MathF.Abs(middle.X) > 2.6f && (size.X < 4 || isHouse))
             return CornerAt(middle.X < 0, middle.Z > 0);
-        if (middle.Z > 3.3f && middle.Y is > 2.1f and < 4.2f)
+        // Its jaw hangs low over a low gate.
+        if (middle.Z > 3.3f && middle.Y < 4.2f && middle.Y > (MathF.Abs(middle.X) < 0.4f ? 1.6f : 2.1f))
             return KeepPart.Skull;
         // Bars, and the light behind them.
         if (middle.Z > 2.9f && middle.Y < 2 && MathF.Abs(middle.X) < 1.1f && size.X < 3 && size.Z < 0.15f)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Theme;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
@@ -12,7 +13,7 @@ namespace Content.Places;
 
 /// <summary>
 /// Where the board of a stone stands: on it, or else low before or beside it, so that it hides neither the hero nor what he
-/// could read, and no house.
+/// could read, no house and nobody's face.
 /// </summary>
 /// <param name="sheet">Of the board; it lies in the plane of the picture.</param>
 internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet)
@@ -37,7 +38,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
     private static readonly Vector2 Before = -Vector2.UnitY;
 
-    private static readonly Vector2[] Ways = [default, Before, Vector2.UnitX, -Vector2.UnitX];
+    private static readonly Vector2[] Ways = [default, Before, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
 
     private Vector2 _way;
 
@@ -77,6 +78,8 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
         bool HidesMore(Vector2 way)
         {
             var place = Seen(way);
+            if (loop.Module<RoomForHero>().HasFaceIn(place, view))
+                return true;
             foreach (var other in loop.Module<GroundSigns>().All)
             {
                 if (other != stone && !other.Place.Overlap(place).IsEmpty)
@@ -89,7 +92,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
         Vector2 Shift(Vector2 way) => way switch
         {
-            { Y: < 0 } => new Vector2(0, Front - Gap - area.Max.Y),
+            { Y: < 0 } => new Vector2(way.X * (Gap + area.Width / 2), Front - Gap - area.Max.Y),
             { X: > 0 } => new Vector2(Reach + Gap - area.Min.X, 0),
             { X: < 0 } => new Vector2(-Reach - Gap - area.Max.X, 0),
             _ => default,

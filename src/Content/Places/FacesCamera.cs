@@ -5,7 +5,9 @@ using Engine.Scenes;
 
 namespace Content.Places;
 
-/// <summary>What is written in the world turns with the camera and leans back like it, so that it is seen as it is drawn.</summary>
+/// <summary>
+/// What is written in the world turns with the camera and leans back like it, so that it is seen as it is drawn.
+/// </summary>
 internal sealed class FacesCamera : SceneComponent
 {
     private static readonly Quaternion Lean = Rotations.Euler(PlayCameras.Pitch, 0, 0);

@@ -23,9 +23,6 @@ internal sealed class PilePlate : PlateText
     /// <inheritdoc/>
     public override bool HasNews => View.TextTriggerZone.Value is not ("" or "0");
 
-    /// <inheritdoc/>
-    public override bool IsSeenFromAfar => false;
-
     protected override void OnUpdate()
     {
         base.OnUpdate();

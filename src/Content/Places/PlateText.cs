@@ -38,9 +38,6 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
     /// <summary>There is something to be told about the place.</summary>
     public virtual bool HasNews => true;
 
-    /// <summary>From afar there is something to be seen on the stone, too.</summary>
-    public virtual bool IsSeenFromAfar => true;
-
     /// <summary>Only who stands there needs to know.</summary>
     public virtual bool IsForVisitors => false;
 

@@ -6,8 +6,8 @@ using Game.Units;
 namespace Content.Places;
 
 /// <summary>
-/// Finds out which signs on the ground are partly hidden by houses and trees before them, and which the hero is beside. Of all
-/// that have something to tell only one does, lest they hide each other and the world.
+/// Finds out which signs on the ground are partly hidden by houses and trees before them, and which the hero is beside.
+/// Of all that have something to tell only one does, lest they hide each other and the world.
 /// </summary>
 internal sealed class SignsInSight : SceneComponent
 {

@@ -2,7 +2,9 @@ using Engine.Ui;
 
 namespace Content.Places;
 
-/// <summary>From afar a picture of what happens on the stone, and for the hero who stands there a board of its own.</summary>
+/// <summary>
+/// From afar a picture of what happens on the stone, and for the hero who stands there a board of its own.
+/// </summary>
 internal sealed class VisitorPlate : PlateText
 {
     private readonly Image _picture;

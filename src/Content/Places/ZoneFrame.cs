@@ -25,8 +25,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 {
     private const float Seconds = 0.18f;
 
-    /// <summary>Units of the world: a bare stone lies there only for a hero who may step on it soon.</summary>
-    private const float Close = 6;
+    /// <summary>Units of the world: a bare stone lies there only for a hero who is all but on it.</summary>
+    private const float Close = 2.8f;
 
     /// <summary>Of the light on a stone that is in use.</summary>
     private const float Shine = 0.25f;
@@ -85,7 +85,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (text is null)
             return;
         view.HasNews = text.HasNews;
-        ShowStone(text.IsSeenFromAfar || _visitor.Exists() || IsHeroClose());
+        ShowStone((view.IsSeen && !text.IsBlank) || _visitor.Exists() || IsHeroClose());
         var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors);
         if (isOpen != text.IsOpen)
         {

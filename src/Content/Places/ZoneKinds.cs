@@ -90,10 +90,12 @@ public static class ZoneKinds
     /// <summary>Opens a window, or starts what the sign says.</summary>
     /// <param name="isFinal">There is no way back, so a ring closes first.</param>
     /// <param name="board">What whoever stands there needs to know.</param>
-    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, bool isFinal = false, Box? board = null)
+    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, bool isFinal = false,
+        Box? board = null)
     {
         var plate = new VisitorPlate(Mark(sign).At(Side.Bottom, 0, MarkHeight), board ?? new Box());
-        return new ZoneStone(size, tone) { Reading = isFinal ? ZoneStone.Matter : 0 }.Build(name, new CanvasTriggerZone(), plate);
+        var stone = new ZoneStone(size, tone) { Reading = isFinal ? ZoneStone.Matter : 0 };
+        return stone.Build(name, new CanvasTriggerZone(), plate);
     }
 
     /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>
@@ -109,7 +111,8 @@ public static class ZoneKinds
         var trodden = new Image(ParadeBox) { CatchesPointer = false }.Stretched();
         var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden)
             .And(new CanvasTriggerZone(), new Trodden(trodden));
-        (ground.Transform.LocalPosition, ground.Transform.LocalEulerAngles) = (new Vector3(0, ZoneStone.Lift, 0), new Vector3(90, 0, 0));
+        ground.Transform.LocalPosition = new Vector3(0, ZoneStone.Lift, 0);
+        ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         return new SceneObject(name) { Components = { new SparedGround { Radius = width / 2 } }, Children = { ground.Object } };
     }
 

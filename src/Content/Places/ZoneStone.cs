@@ -58,7 +58,9 @@ internal sealed class ZoneStone(float size, Tone tone)
 
     public ShownWhole View => field ??= new ShownWhole(size / 2, _fade);
 
-    /// <summary>Seconds in which a ring closes before anything happens; none where the hero can think better of it.</summary>
+    /// <summary>
+    /// Seconds in which a ring closes before anything happens; none where the hero can think better of it.
+    /// </summary>
     public float Reading { get; init; }
 
     /// <summary>Takes something, and only from whoever stands on it for certain.</summary>
@@ -74,7 +76,8 @@ internal sealed class ZoneStone(float size, Tone tone)
             ground.With(ring.Sized(ClosingSize, ClosingSize).At(Side.Center));
         var stone = new MeshRenderer(SteppingStone.Slab) { CastsShadow = false, Ground = GroundPart.Cover };
         // As large as usual on a large stone too.
-        var sheet = Canvas.InWorld("Writing", ZoneKinds.Size / Canvas.WorldScale, ZoneKinds.Size / Canvas.WorldScale, content)
+        const float side = ZoneKinds.Size / Canvas.WorldScale;
+        var sheet = Canvas.InWorld("Writing", side, side, content)
             .And(new FacesCamera(), writing, _fade);
         var trigger = new TriggerZone
         {

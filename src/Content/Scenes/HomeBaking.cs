@@ -35,12 +35,16 @@ public static class HomeBaking
     [
         // The title and the clouds show them.
         static () => Postcard.Build(),
+        static () => _ = Castle.Crown,
         static () => _ = Fleet.Outbound,
+        static () => _ = Fleet.Moored,
         static () =>
         {
             HomeHolm.Landscape.Bake();
             _ = HomeDressing.Paving;
         },
+        static () => _ = HomeFurniture.Afloat,
+        static () => _ = HomeLife.Clouds,
         .. new[] { Figures.Warden, Figures.Trader, Figures.Knight }.Union(HomeFolk.Looks).Union(Townsfolk.Buyers)
             .Select(static figure => (Action)figure.Bake),
         // Each plot shows a small model of its building from the start.

@@ -19,7 +19,9 @@ public static class Badges
     public static Image Word(Tone tone, Text word) => new Image(tone.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
 
-    /// <summary>For each state of an <see cref="AttentionState"/> the same: a second kind of mark would only be noise.</summary>
+    /// <summary>
+    /// For each state of an <see cref="AttentionState"/> the same: a second kind of mark would only be noise.
+    /// </summary>
     public static Box States() => new Box().Sized(44, 44)
         .With(Breathing(Dot(26)), Breathing(Dot(26)), Breathing(Dot(26)), Breathing(Dot(26)));
 

@@ -17,7 +17,8 @@ public static class Cells
     public static T Item<T>(T view, float size = Size) where T : UiInventoryCellSlot => view.Sized(size, size).With(
         view.Frame = new Image(Tone.Ranks[0].Cell) { CatchesPointer = false }.Stretched(),
         view.Icon = Icon(size * 0.86f).At(Side.Center, 0, size * 0.04f),
-        view.Amount = Corner(Labels.Number("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f).At(Side.BottomRight, -size * 0.07f, 12));
+        view.Amount = Corner(Labels.Number("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f)
+            .At(Side.BottomRight, -size * 0.07f, 12));
 
     /// <summary>The same as a button, with its badge and its marks for merging.</summary>
     public static UiInventoryCell Own(float size = Size)

@@ -31,7 +31,8 @@ public static class Glass
     public static Image Plate(params ReadOnlySpan<UiPart> parts) => new Image(Box) { CatchesPointer = false }.With(parts);
 
     /// <summary>A button that is a part of the picture's rim. It lights up under the pointer.</summary>
-    public static Button Button(float width, float height, params ReadOnlySpan<UiPart> parts) => Button(Box, width, height, parts);
+    public static Button Button(float width, float height, params ReadOnlySpan<UiPart> parts) =>
+        Button(Box, width, height, parts);
 
     public static Button Button(RoundedBox box, float width, float height, params ReadOnlySpan<UiPart> parts)
     {

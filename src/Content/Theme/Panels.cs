@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -167,6 +168,17 @@ public static class Panels
         // Opens the rim between the two.
         var gap = new Image { CatchesPointer = false }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
         return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
+            tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
+    }
+
+    /// <summary>The same for somebody at its left.</summary>
+    public static Box BubbleBeside(params ReadOnlySpan<UiPart> parts)
+    {
+        var tail = new Image(Signs.Tail) { Outline = 5, OutlineColor = Tone.Ink, CatchesPointer = false }
+            .Sized(48, 48).At(Side.Left, Side.Center, -10, 0).Free();
+        tail.Transform.LocalEulerAngles = new Vector3(0, 0, -90);
+        var gap = new Image { CatchesPointer = false }.Sized(7, 26).At(Side.Left, -1, 0).Free();
+        return new Box().Fitting().And(new Row()).With(
             tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
     }
 

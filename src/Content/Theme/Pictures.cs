@@ -1,8 +1,10 @@
 using System.Numerics;
 using Content.Models;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.UiViews;
 
 namespace Content.Theme;
 
@@ -15,7 +17,19 @@ public static class Pictures
 
     /// <summary>Several things in one picture.</summary>
     public static ModelPicture Group(int width, int height, float yaw, float pitch, Func<SceneObject[]> things) =>
-        new(() => new SceneObject("Group") { Children = { things() } }, width, height) { Yaw = yaw, Pitch = pitch, Fill = 0.98f };
+        new(() => new SceneObject("Group") { Children = { things() } }, width, height)
+        {
+            Yaw = yaw,
+            Pitch = pitch,
+            Fill = 0.98f,
+        };
+
+    /// <summary>The hero, always in the clothes that he wears.</summary>
+    public static Image OfHero(Func<Figure, Picture> paint)
+    {
+        var image = new Image(paint(Figures.Warden)) { CatchesPointer = false };
+        return image.And(new HeroPicture(image, name => paint(Figures.HeroLike(name))));
+    }
 
     public static SceneObject Put(Mesh mesh, float x = 0, float y = 0, float z = 0, float turn = 0, float size = 1) =>
         new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) } }.Put(x, y, z, turn, size);

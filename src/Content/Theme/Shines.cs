@@ -6,9 +6,6 @@ namespace Content.Theme;
 /// <summary>What makes a gain feel like one.</summary>
 public static class Shines
 {
-    /// <summary>From the middle of the picture to each side of a salute, and how fast its paper flies towards it.</summary>
-    private const float Aside = 470, Near = 780;
-
     private static readonly Sign Paper = new("Paper", p => Shapes2D.Box(p, 0, 0, 0.7f, 0.42f, 0.1f));
 
     /// <summary>To stand behind what was won.</summary>
@@ -30,7 +27,8 @@ public static class Shines
 
     /// <summary>Confetti on both sides of the hero, whose face stays clear.</summary>
     public static Box Salute() => new Box().Stretched().With(
-        Confetti(Near).At(Side.Center, -Aside, 0), Confetti(Near).At(Side.Center, Aside, 0));
+        Confetti(900).At(Side.Center, -560, 120), Confetti(640).At(Side.Center, -330, -190),
+        Confetti(760).At(Side.Center, 480, -60), Confetti(900).At(Side.Center, 690, 210));
 
     /// <summary>A few small stars, for a step on the way: paper flies when something is finished.</summary>
     public static Burst Glints() => new Burst

@@ -73,8 +73,9 @@ public static class Stages
     /// <param name="size">Of what stands there; 1 for a single person.</param>
     public static Image Before(SceneObject place, float size = 1)
     {
+        // A little to the right: what he holds has room beside him.
         var ground = 0.36f * size;
-        place.Transform.LocalPosition = new(0, ground, 0);
+        place.Transform.LocalPosition = new(-0.14f * size, ground, 0);
         var stage = new LiveStage(() => [Pictures.Put(Knoll(size), y: ground)], place);
         return Before(new ModelPicture(stage.Furnish, 640, 765)
         {

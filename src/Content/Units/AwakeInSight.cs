@@ -11,7 +11,9 @@ namespace Content.Units;
 /// </summary>
 internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneComponent
 {
-    /// <summary>Units round somebody that hold all of him, with his shadow, and a little more for whoever is leaving.</summary>
+    /// <summary>
+    /// Units round somebody that hold all of him, with his shadow, and a little more for whoever is leaving.
+    /// </summary>
     private const float Reach = 2.5f, Leaving = 4;
 
     /// <summary>Units from the camera: from there on nobody misses a shadow, or the whole man.</summary>
@@ -40,9 +42,12 @@ internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneCom
             var place = one.Transform.Position;
             var distance = Vector3.Distance(place, view.Position);
             one.Active = distance < _range && sight.Touches(place, one.Active ? Leaving : Reach);
+            if (!one.Active)
+                continue;
             foreach (var part in _shadows[i])
                 part.CastsShadow = distance < FarthestShadow;
-            people += one.Active && _shadows[i].Count > 0 ? 1 : 0;
+            // Hens throw none, and don't count.
+            people += _shadows[i].Count > 0 ? 1 : 0;
         }
 
         var step = people > Crowd ? -Pace : people < Few ? Pace : 0;

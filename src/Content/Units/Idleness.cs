@@ -11,5 +11,10 @@ internal sealed class Idleness(SceneObject body)
 
     public bool IsCheering => _legs.Current?.Name == "victory";
 
+    /// <summary>In the middle of a blow at a tree, a rock or a sheep.</summary>
+    public bool IsHarvesting => _hands.Current?.Name is "chop" or "mine" or "shear";
+
+    public bool IsWalking => _legs.Current?.Name is "walk" or "run";
+
     public bool IsIdle => _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
 }

@@ -6,13 +6,13 @@ using Engine.Scenes;
 namespace Content.Units;
 
 /// <summary>
-/// Who stands idle or cheers for a moment turns his face to the player. Only his body does: for the rules he looks where
-/// he looked.
+/// Who stands idle or cheers turns his face to the player. Only his body does: for the rules he looks where he looked.
+/// While he walks away he looks about him now and then.
 /// </summary>
 internal sealed class LooksAtPlayer : SceneComponent
 {
-    private const float Patience = 0.3f;
-    private const float TurnSeconds = 0.45f;
+    private const float Patience = 0.1f;
+    private const float TurnSeconds = 0.35f;
     private const float ReturnSeconds = 0.12f;
 
     /// <summary>Degrees: nobody poses straight before a camera.</summary>
@@ -21,6 +21,7 @@ internal sealed class LooksAtPlayer : SceneComponent
     /// <summary>How far body and head lean back to a camera that looks from above, as parts of its height.</summary>
     private const float Back = 0.13f, HeadBack = 0.52f;
 
+    private readonly GlanceAside _glance = new();
     private Idleness? _idleness;
     private Transform? _neck;
     private float _rested;
@@ -36,24 +37,26 @@ internal sealed class LooksAtPlayer : SceneComponent
             ? _rested + Clock.Delta
             : 0;
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
+        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
+        var away = Away(Transform, toPlayer);
         var share = _turned * _turned * (3 - 2 * _turned);
         var lean = Get<TurnLean>()!;
+        var glance = _glance.Turn(MathF.IEEERemainder(away - lean.Turn, 360), _idleness.IsWalking, _rested > 0, Clock.Delta);
         _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;
         if (share <= 0)
         {
             // In a fight somebody else turns him.
             if (lean.Back != 0)
-                (lean.Turn, lean.Back, _neck.LocalRotation) = (0, 0, Quaternion.Identity);
+                (lean.Turn, lean.Back) = (0, 0);
+            _neck.LocalRotation = Rotations.Euler(0, glance, 0);
             return;
         }
 
-        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
         var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
-        var away = Away(Transform, toPlayer);
         // He stops on the side from which he comes.
         away -= MathF.CopySign(MathF.Min(Aside, MathF.Abs(away)), away);
         (lean.Turn, lean.Back) = (away * share, Back * height);
-        _neck.LocalRotation = Rotations.Euler(-HeadBack * height, 0, 0);
+        _neck.LocalRotation = Rotations.Euler(-HeadBack * height, glance, 0);
     }
 
     /// <summary>Degrees from where somebody looks to a direction.</summary>

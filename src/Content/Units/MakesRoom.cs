@@ -63,9 +63,18 @@ internal sealed class MakesRoom : SceneComponent
     private void Step(TurnLean lean, Vector3 aside, Vector3? way)
     {
         _isStepping = way is not null;
+        var (animator, velocity) = (Get<StateAnimator>()!, Velocity);
+        if (velocity != default && Clock.Delta > 0)
+        {
+            // His legs go as fast as one sees him go.
+            var seen = velocity + (aside - lean.Aside) / Clock.Delta;
+            animator.SetFloat(FigureAnimator.Speed,
+                animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
+        }
+
         // Whoever fights keeps his eyes on his rival.
         var isFree = _unit is not { IsFighting: true };
-        (lean.Aside, lean.Way) = (aside, isFree && Velocity == default ? way : null);
-        Get<StateAnimator>()!.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
+        (lean.Aside, lean.Way) = (aside, isFree && velocity == default ? way : null);
+        animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
     }
 }

@@ -5,7 +5,9 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>Who holds a post and sees the hero fight elsewhere shakes his weapon at him, and doesn't just stand about.</summary>
+/// <summary>
+/// Who holds a post and sees the hero fight elsewhere shakes his weapon at him, and doesn't just stand about.
+/// </summary>
 internal sealed class MocksHero : SceneComponent
 {
     /// <summary>Units.</summary>

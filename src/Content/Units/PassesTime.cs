@@ -10,8 +10,8 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// A hero with nothing to do waves to the player, eats an apple, throws it up, stretches, or sits down on a cloth beside him.
-/// For the rules he stands where he stood.
+/// A hero with nothing to do waves to the player, eats an apple, throws it up, stretches, or sits down on a cloth
+/// beside him. For the rules he stands where he stood.
 /// </summary>
 internal sealed class PassesTime : SceneComponent
 {

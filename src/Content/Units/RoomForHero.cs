@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Navigation;
+using Engine.Ui;
 using Game.Units;
 
 namespace Content.Units;
@@ -18,7 +19,12 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units.</summary>
     private const float Tall = 1.85f;
 
-    /// <summary>Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.</summary>
+    /// <summary>Units.</summary>
+    private const float Chest = 0.9f;
+
+    /// <summary>
+    /// Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.
+    /// </summary>
     private const float Background = 4;
 
     /// <summary>Units to his side within which people look after one another, and between two in one row.</summary>
@@ -27,7 +33,9 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units: nobody goes farther out of his way.</summary>
     private const float Farthest = 1.8f;
 
-    /// <summary>Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.</summary>
+    /// <summary>
+    /// Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.
+    /// </summary>
     private const float Foothold = 0.36f;
 
     /// <summary>Units round somebody who always stands in one place: there the ground is closed to others.</summary>
@@ -36,10 +44,17 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units a second: whoever runs past is gone before anybody has moved.</summary>
     private const float Running = 2.5f;
 
+    /// <summary>Units by which somebody may be before him, an arm or a cape, and with which he comes back.</summary>
+    private const float Touch = 0.15f, TouchOfGone = -0.05f;
+
+    /// <summary>Nobody misses his boots.</summary>
+    private const float Boots = 0.35f;
+
     private readonly List<MakesRoom> _people = [];
     private readonly List<Neighbour> _near = [];
     private WalkableGround _ground = null!;
     private Vector3? _hero;
+    private Vector3 _velocity;
     private Vector3 _eye;
     private Vector3 _right;
     private Vector3 _away;
@@ -60,6 +75,34 @@ internal sealed class RoomForHero : LoopModule
             : null;
     }
 
+    /// <param name="place">In pixels.</param>
+    public bool HasFaceIn(Rect place, CameraView view)
+    {
+        foreach (var person in _people)
+        {
+            var (feet, size) = (person.Transform.Position + person.Aside, person.Transform.LocalScale.Y);
+            var elbow = Vector3.Transform(new Vector3(Elbow * size, 0, 0), view.Heading);
+            var chest = view.WorldToScreen(feet - elbow + new Vector3(0, Chest * size, 0));
+            if (chest.Z > 0 && !place.Overlap(Rect.FromCorners(chest,
+                view.WorldToScreen(feet + elbow + new Vector3(0, Tall * size, 0)))).IsEmpty)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Whether somebody is seen before him.</summary>
+    /// <param name="size">1 for a grown-up.</param>
+    /// <param name="isGone">He was a moment ago, and isn't shown since.</param>
+    public bool IsCoveredBy(Vector3 place, float size, bool isGone)
+    {
+        if (_hero is not { } hero)
+            return false;
+        var seen = Seen(place);
+        return seen.Y < _distance && IsBeforeOrBehind(seen.Y, place.Y - hero.Y + Tall * size - Boots)
+            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * size) - Gap - (isGone ? TouchOfGone : Touch);
+    }
+
     protected override void OnAttached()
     {
         _ground = Loop.Module<WalkableGround>();
@@ -70,15 +113,16 @@ internal sealed class RoomForHero : LoopModule
     {
         if (Loop.Clock.Delta <= 0)
             return;
-        var isRunningPast = Look();
+        Look();
+        var isRunning = MathF.Abs(Vector3.Dot(_velocity, _right)) > Running;
         _near.Clear();
         foreach (var person in _people)
         {
             var seen = Seen(person.Transform.Position);
             if (_hero is null || MathF.Abs(seen.X) > Company || seen.Y > _distance + Background
-                || !IsBeforeOrBehind(seen.Y, Tall) || MathF.Abs(Vector3.Dot(person.Velocity, _right)) > Elbow)
+                || !IsBeforeOrBehind(seen.Y, Tall))
                 person.StepTo(default);
-            else if (isRunningPast)
+            else if (isRunning && MathF.Abs(Vector3.Dot(person.Velocity - _velocity, _right)) > Running)
                 person.StepTo(person.Aside);
             else
                 _near.Add(new Neighbour(person, seen, seen.X + Vector3.Dot(person.Aside, _right)));
@@ -97,19 +141,18 @@ internal sealed class RoomForHero : LoopModule
         }
     }
 
-    /// <returns>Whether he runs across the picture.</returns>
-    private bool Look()
+    private void Look()
     {
         var before = _hero;
         _hero = Loop.Module<HeroOnStage>().Hero?.Transform.Position;
         if (_hero is not { } hero)
-            return false;
+            return;
+        _velocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
         _eye = Loop.Module<MainCamera>().View.Position;
         var way = (hero - _eye) with { Y = 0 };
         _distance = MathF.Max(way.Length(), 1);
         _away = way / _distance;
         _right = Vector3.Cross(Vector3.UnitY, _away);
-        return MathF.Abs(Vector3.Dot(hero - (before ?? hero), _right)) > Running * Loop.Clock.Delta;
     }
 
     /// <returns>X from the line between the player and the hero to the right, and in Y how far away.</returns>
@@ -140,7 +183,8 @@ internal sealed class RoomForHero : LoopModule
 
         var way = _right * (side * place - seen.X);
         var length = way.Length();
-        if (length > Farthest * person.Breadth)
+        // Who passes waits beside him, and then hurries on to his other side.
+        if (length > (person.Velocity == default ? Farthest * person.Breadth : Room(seen.Y, Elbow * person.Breadth)))
             return null;
         var feet = person.Transform.Position;
         for (var gone = MathF.Max(length, StandingRoom); gone > Foothold; gone -= Foothold)

@@ -36,7 +36,8 @@ internal sealed class Round(IReadOnlyList<Vector3> stops, float pause) : SceneCo
         agent.IsStopped = pause > 0 && agent.Path.Corners is [_, var corner, ..] && WouldStepBeforeHero(corner);
         if (agent.IsStopped)
             return;
-        if (agent.IsPathPending || (agent.HasPath && agent.RemainingDistance > (pause > 0 ? 0.1f : Corner) && !agent.IsCrowdedOut))
+        var isOnWay = agent.HasPath && agent.RemainingDistance > (pause > 0 ? 0.1f : Corner) && !agent.IsCrowdedOut;
+        if (agent.IsPathPending || isOnWay)
             return;
         if (_left > 0)
         {

@@ -45,7 +45,9 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
     private const float FighterRadius = 0.62f;
 
-    /// <summary>The same for raiders, who crowd around the hero. Soldiers with so much room would come to blows too late.</summary>
+    /// <summary>
+    /// The same for raiders, who crowd around the hero. Soldiers with so much room would come to blows too late.
+    /// </summary>
     private const float RaiderRadius = 0.74f;
 
     public void AddToAssets()
@@ -195,7 +197,8 @@ internal sealed class UnitTemplates(Assets assets)
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         Figure.PartOf(body, Figure.Head).Children.Add(crown);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
-        var radius = role == Role.Citizen ? CitizenRadius : (role == Role.Raider ? RaiderRadius : FighterRadius) * figure.Size;
+        var radius = role == Role.Citizen ? CitizenRadius
+            : (role == Role.Raider ? RaiderRadius : FighterRadius) * figure.Size;
         body.Components.Add(new Flinch { Glow = isEnemy ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {

@@ -12,8 +12,8 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Holds the walls of a keep to the end: he jeers and shoots before the feet of whoever comes near. Nobody can reach him, and
-/// he hits nobody. When the island is won he falls off.
+/// Holds the walls of a keep to the end: he jeers and shoots before the feet of whoever comes near. Nobody can reach
+/// him, and he hits nobody. When the island is won he falls off.
 /// </summary>
 /// <param name="isAtGate">He gives it up as soon as the hero is behind it.</param>
 public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
@@ -24,7 +24,9 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     /// <summary>Units north of him.</summary>
     private const float Behind = 1;
 
-    /// <summary>Seconds: between two shots, until the string is let go, and for which an arrow sticks in the ground.</summary>
+    /// <summary>
+    /// Seconds: between two shots, until the string is let go, and for which an arrow sticks in the ground.
+    /// </summary>
     private const float Pause = 2.2f, Drawing = 0.32f, Stuck = 2.5f;
 
     /// <summary>Units a second, and from the hero to where an arrow lands.</summary>
@@ -54,7 +56,11 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
             return;
         var way = hero.Transform.Position - Transform.Position;
         if (isAtGate && way.Z > Behind)
+        {
             Fall();
+            return;
+        }
+
         if (way.Length() > Sight)
             return;
         Turning.Towards(Transform, way, 4 * Clock.Delta);
@@ -89,6 +95,8 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 
     private void Fall()
     {
+        if (_hasFallen)
+            return;
         _hasFallen = true;
         Get<StateAnimator>()!.SetTrigger("death");
         Object.DestroyAfter(BattleClips.Flung.Seconds);

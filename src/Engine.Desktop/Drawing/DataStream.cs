@@ -49,7 +49,7 @@ internal sealed unsafe class DataStream<T> : IDisposable
             }
             else
             {
-                Rlgl.UpdateVertexBuffer(_buffers[_turn], staged, _count * sizeof(T), 0);
+                GraphicsDriver.Write(_buffers[_turn], staged, _count * sizeof(T));
             }
         }
     }

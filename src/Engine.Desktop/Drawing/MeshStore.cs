@@ -61,9 +61,7 @@ internal sealed class MeshStore : IDisposable
         {
             if (batch.Faces is { Count: 0 })
                 continue;
-            if (!_meshes.TryGetValue(batch.Mesh, out var buffers))
-                _meshes.Add(batch.Mesh, buffers = new MeshBuffers(batch.Mesh));
-            buffers.LastUse = _frame;
+            var buffers = _meshes[batch.Mesh];
             if (batch.Faces is { } faces)
                 buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
             else
@@ -92,6 +90,12 @@ internal sealed class MeshStore : IDisposable
     {
         foreach (var batch in batches.Filled)
         {
+            if (batch.Faces is { Count: 0 })
+                continue;
+            // Not when it is drawn: the driver, busy with the same picture by then, would have to finish all before it.
+            if (!_meshes.TryGetValue(batch.Mesh, out var buffers))
+                _meshes.Add(batch.Mesh, buffers = new MeshBuffers(batch.Mesh));
+            buffers.LastUse = _frame;
             batch.FirstInstance = _instances.Add(batch.Instances);
             if (batch.Faces is { } faces)
                 batch.FirstIndex = _indices.Add(faces.Indices);

@@ -24,7 +24,7 @@ internal sealed unsafe class SoftPainter : IDisposable
         if (_capacities[_turn] < quads)
             Grow(Math.Max(256, (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)quads)));
         fixed (SoftVertex* vertices = geometry.Vertices)
-            Rlgl.UpdateVertexBuffer(_vertices[_turn], vertices, quads * 4 * sizeof(SoftVertex), 0);
+            GraphicsDriver.Write(_vertices[_turn], vertices, quads * 4 * sizeof(SoftVertex));
         Rlgl.EnableColorBlend();
         // A change of the mode resets the current shader, so it comes first.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

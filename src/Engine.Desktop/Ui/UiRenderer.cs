@@ -204,7 +204,7 @@ internal sealed unsafe class UiRenderer : IDisposable
         }
 
         fixed (UiVertex* data = vertices)
-            Rlgl.UpdateVertexBuffer(_vertices[_turn], data, vertices.Length * sizeof(UiVertex), 0);
+            GraphicsDriver.Write(_vertices[_turn], data, vertices.Length * sizeof(UiVertex));
     }
 
     private void Release(int turn)

@@ -15,7 +15,7 @@ internal sealed class BindingList : IEnumerable<Binding>
 
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 
-    public T Add<T>(T binding) where T : Binding
+    public Binding Add(Binding binding)
     {
         binding.Index = _bindings.Count;
         _bindings.Add(binding);

@@ -59,14 +59,13 @@ public sealed class Container : IDisposable
 
     internal Lifecycle Lifecycle { get; } = new();
 
-    public Binding<T> Bind<T>() where T : class => _bindings.Add(new Binding<T>(this, null));
+    public Binding Bind<T>() where T : class => Bind(typeof(T));
 
     /// <summary>Binds a class that was found while the game runs.</summary>
-    public Binding<object> Bind(Type made) => _bindings.Add(new Binding<object>(this, null, made));
+    public Binding Bind(Type made) => _bindings.Add(new Binding(this, made));
 
     /// <summary>Binds what exists already. Its life is the business of whoever made it: no step of it is run.</summary>
-    public Binding<T> Bind<T>(T instance) where T : class =>
-        _bindings.Add(new Binding<T>(this, instance));
+    public Binding Bind<T>(T instance) where T : class => _bindings.Add(new Binding(this, typeof(T), instance));
 
     public void Install(Installer installer)
     {
@@ -120,7 +119,7 @@ public sealed class Container : IDisposable
     /// <summary>A new instance of a class that needs no binding.</summary>
     public T Make<T>(params object[] arguments) where T : class
     {
-        var binding = new Binding<T>(this, null).Transient().With(arguments);
+        var binding = new Binding(this, typeof(T)).Transient().With(arguments);
         return (T)binding.Provide();
     }
 

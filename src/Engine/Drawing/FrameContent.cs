@@ -13,7 +13,9 @@ public sealed class FrameContent : LitMeshes
     /// <summary>Nobody sees, in pixels, that a lighter mesh lies so far from where it should.</summary>
     private const float Unseen = 1;
 
-    /// <summary>Beyond it, what stands may be up to twice as far off: trees and roofs in the haze, at which nobody looks.</summary>
+    /// <summary>
+    /// Beyond it, what stands may be up to twice as far off: trees and roofs in the haze, at which nobody looks.
+    /// </summary>
     private const float MiddleDistance = 25;
 
     /// <summary>The same for shadows of standing things, in units of the world: they fall on their own walls.</summary>
@@ -52,7 +54,8 @@ public sealed class FrameContent : LitMeshes
     private bool _viewRests;
 
     /// <summary>
-    /// Leaves out what is hidden, and the triangles of standing things that the camera can't see. Graphics cards don't need it.
+    /// Leaves out what is hidden, and the triangles of standing things that the camera can't see. Graphics cards don't
+    /// need it.
     /// </summary>
     public bool ChoosesFaces { get; init; }
 

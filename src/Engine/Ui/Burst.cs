@@ -34,7 +34,8 @@ public sealed class Burst : Graphic
     public void Play()
     {
         _start = Clock.UnscaledTime;
-        var chance = new Random((int)Clock.Frame);
+        // Two that begin together don't fly alike.
+        var chance = new Random((int)Clock.Frame + 97 * (Object.Parent?.Children.ToList().IndexOf(Object) ?? 0));
         _pieces = new Piece[Count];
         for (var i = 0; i < Count; i++)
         {

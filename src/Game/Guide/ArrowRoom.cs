@@ -12,8 +12,8 @@ namespace Game.Guide;
 internal readonly record struct ArrowSpot(Vector2 Tip, Vector2 Direction, Rect Place, bool IsTargetSeen);
 
 /// <summary>
-/// Finds room for an arrow: beside its target while that is in sight, at the edge of the screen or of the HUD while it isn't.
-/// The hero and other signs stay free.
+/// Finds room for an arrow: beside its target while that is in sight, at the edge of the screen or of the HUD while it
+/// isn't. The hero and other signs stay free.
 /// </summary>
 internal sealed class ArrowRoom(GameLoop loop)
 {
@@ -36,7 +36,9 @@ internal sealed class ArrowRoom(GameLoop loop)
     /// <summary>As above: half the width of the arrow.</summary>
     public const float HalfWidth = 0.028f;
 
-    /// <summary>At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.</summary>
+    /// <summary>
+    /// At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.
+    /// </summary>
     private const float LongestDetour = 0.2f, Pace = 0.7f;
 
     private readonly HudAreas _hud = loop.Module<HudAreas>();
@@ -52,7 +54,8 @@ internal sealed class ArrowRoom(GameLoop loop)
         var target = screen / 2 + way;
         var sign = new Rect(target, Vector2.Zero).Inset(-HalfWidth * screen.Y);
         var isSeen = !isBehind && _hud.WayOut(sign) == Vector2.Zero;
-        var (tip, direction) = (isSeen ? FindSide(target, screen.Y, body) : null) ?? AtEdge(screen, way, body, isForNewcomers);
+        var (tip, direction) = (isSeen ? FindSide(target, screen.Y, body) : null)
+            ?? AtEdge(screen, way, body, isForNewcomers);
         return new ArrowSpot(tip, direction, PlaceOf(tip, direction, screen.Y), isSeen);
     }
 

@@ -29,7 +29,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float AboveSign = 0.6f;
 
     /// <summary>Seconds until the arrow helps; the first one who is new here.</summary>
-    private const float NewcomersPatience = 2, Patience = 4;
+    private const float NewcomersPatience = 5, Patience = 15;
 
     private const int FramesBetween = 8;
 
@@ -98,7 +98,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (_arrow is { Active: true } && Loop.Module<HeroOnStage>().Hero is { } hero)
         {
             var works = hero.Get<CharacterView>() is { IsHarvesting: true } or { IsFighting: true };
-            _way.Watch(hero.Transform.Position, Transform.Position, works, IsForNewcomers ? NewcomersPatience : Patience, Clock.Delta);
+            var patience = IsForNewcomers ? NewcomersPatience : Patience;
+            _way.Watch(hero.Transform.Position, Transform.Position, works, patience, Clock.Delta);
         }
 
         Follow();
@@ -119,7 +120,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         (Place, Covered) = !isNeeded ? default
             : (spot.Place, spot.IsTargetSeen ? default : spot.Place.Inset(ArrowRoom.HalfWidth / 2 * view.ScreenSize.Y));
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
-        _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI);
+        var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
+        _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
         Fade(!isNeeded ? 0 : spot.Place.Overlap(body).IsEmpty ? 1 : IsForNewcomers ? Faint : 0);
     }
 

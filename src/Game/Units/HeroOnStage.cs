@@ -22,6 +22,7 @@ public sealed class HeroOnStage : LoopModule
         if (Hero is not { } hero)
             return default;
         var (feet, aside) = (hero.Transform.Position, Vector3.Transform(new Vector3(Reach, 0, 0), view.Heading));
-        return Rect.FromCorners(view.WorldToScreen(feet - aside), view.WorldToScreen(feet + aside + new Vector3(0, Height, 0)));
+        return Rect.FromCorners(view.WorldToScreen(feet - aside),
+            view.WorldToScreen(feet + aside + new Vector3(0, Height, 0)));
     }
 }

@@ -58,7 +58,11 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
                 ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
         }).EndWith(building);
         if (shop.CollectTriggerZone is { } zone)
-            delivery.Connect(zone, new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers) { IsQuick = true });
+        {
+            delivery.Connect(zone,
+                new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers) { IsQuick = true });
+        }
+
         if (shop.PlayerActivateTriggerZone is not { } range)
             return;
         range.OnActivate.Subscribe(_ => SetNear(entity, building.Level > 0)).EndWith(range);

@@ -41,13 +41,6 @@ public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersContr
         Arm();
     }
 
-    public void Try(InventoryItemDto item)
-    {
-        Hold(item);
-        if (_copy?.Get<CcWeaponSelector>()?.CurrentWeapon is { } weapon)
-            _copy.Animator?.SetTrigger(weapon.WeaponData.AnimationTrigger);
-    }
-
     public void Arm()
     {
         if (_copy?.Get<CcWeaponSelector>() is not { } hand)

@@ -48,7 +48,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     public void Open(string guid)
     {
         _lastItemGuid = guid;
-        stage.Try(inventory.GetItemByGuid(guid)!);
+        stage.Hold(inventory.GetItemByGuid(guid)!);
         _view.ImageHero.Picture = stage.Picture;
         ShowWithAnimation();
         ShowInfo(hasUpgrade: false);

@@ -148,18 +148,18 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         foreach (var page in OpenPages.Where(static page => page.Equipment is not null))
         {
             var isNews = page.News.Check(page.Equipment!.HasAttention, page.View.IsShow());
-            GetAttentionStateTab(page.View)?.SetState(isNews ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+            GetAttentionStateTab(page.View)
+                ?.SetState(isNews ? EAttentionState.Simple : EAttentionState.None, checkState: true);
         }
     }
 
     private void FillBag()
     {
         var view = _view.UiTabResourcesView;
-        var goods = currencies.Currencies.Keys.Select(id => currencies.GetCurrencyDataById(id)!).Where(kind => Owned(kind) > 0
-            && kind is
-            {
-                IsImportant: false, IsKey: false, IsTicket: false, IsXp: false, IsBallistaXp: false, IsBattleEnergy: false,
-            }).ToArray();
+        var goods = currencies.CurrencyData.Values.Where(kind => Owned(kind) > 0 && kind is
+        {
+            IsImportant: false, IsKey: false, IsTicket: false, IsXp: false, IsBallistaXp: false, IsBattleEnergy: false,
+        }).ToArray();
         (view.RootFrameNoResources.Active, view.CollectionSlotCurrencyView.CollectionRoot.Active) =
             (goods.Length == 0, goods.Length > 0);
         view.CollectionSlotCurrencyView.Clear();

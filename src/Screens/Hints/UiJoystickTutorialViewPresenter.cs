@@ -11,7 +11,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiJoystickTutorialViewPresenter"/>
 public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider,
     IGameDataController gameDataController)
-    : UiWindowPresenter<UiJoystickTutorialView>, IUiJoystickTutorialViewPresenter, ISceneDataLoad
+    : UiPresenter<UiJoystickTutorialView>, IUiJoystickTutorialViewPresenter, ISceneDataLoad
 {
     private const float AtRest = 1e-10f;
 
@@ -44,18 +44,20 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
                 return;
             _watch?.Kill();
             _next?.Kill();
-            HideWithAnimation();
+            Hide();
             complete?.Invoke();
         }).EndWith(_view);
     }
 
+    /// <summary>It is no window: it makes no sound, and stays below whatever has opened meanwhile.</summary>
     private void Tell()
     {
-        ShowWithAnimation();
+        Show();
+        _view.FadeIn(_view.Body, _view.FadeGroup);
         _next?.Kill();
         _next = After(Reading, () =>
         {
-            HideWithAnimation();
+            Hide();
             _next = After(Patience, Tell);
         });
     }

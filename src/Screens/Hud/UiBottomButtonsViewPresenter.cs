@@ -156,7 +156,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         foreach (var door in doors)
         {
             door.View.IsNew = door.IsUnvisited;
-            door.View.AttentionState.SetState(door == first ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+            var state = door == first ? EAttentionState.Simple : EAttentionState.None;
+            door.View.AttentionState.SetState(state, checkState: true);
         }
     }
 

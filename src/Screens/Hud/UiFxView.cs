@@ -9,8 +9,8 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>
-/// Gains fly to where they are counted, and what is spent bursts: over the window where it happens, and otherwise behind what
-/// stands at the edges of the picture, which can be read all the time.
+/// Gains fly to where they are counted, and what is spent bursts: over the window where it happens, and otherwise
+/// behind what stands at the edges of the picture, which can be read all the time.
 /// </summary>
 public sealed class UiFxView : UiView
 {

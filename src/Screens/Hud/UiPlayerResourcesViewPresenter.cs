@@ -84,8 +84,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     }
 
     /// <summary>In his purse and on his back.</summary>
-    private long Owned(string id) =>
-        currencyController.GetAmount(id) + (gameData.GetCurrencyData(id) is { } kind ? characters.Value.GetStackAmount(kind) : 0);
+    private long Owned(string id) => currencyController.GetAmount(id)
+        + (gameData.GetCurrencyData(id) is { } kind ? characters.Value.GetStackAmount(kind) : 0);
 
     private void OnResourcesChange(string id)
     {
@@ -104,8 +104,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     }
 
     /// <summary>
-    /// Besides the coins only what matters now is in sight. Whoever looks for more sees all: those that changed last, and how
-    /// many others there are, lest he think that he has lost them.
+    /// Besides the coins only what matters now is in sight. Whoever looks for more sees all: those that changed last,
+    /// and how many others there are, lest he think that he has lost them.
     /// </summary>
     private void ShowGoods()
     {

@@ -5,6 +5,7 @@ using Content.Moments;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Units;
@@ -22,7 +23,7 @@ public class CaptureMoment : Exhibit
 
     public override string Group => "Moments";
 
-    public override float PictureAfter => 0.3f;
+    public override float PictureAfter => 4;
 
     protected virtual int Number => 0;
 
@@ -37,6 +38,8 @@ public class CaptureMoment : Exhibit
             root.Name == CampGear.Standard.Name && root.Transform.Position.Z > gate.Z - 14)];
         foreach (var squad in scene.Roots.Where(static root => root.Get<Squad>() is not null).ToList())
             squad.Destroy();
+        foreach (var guard in scene.Stage.FindAll<WallGuard>().ToList())
+            guard.Object.Destroy();
         var land = _island.Land;
         var cast = new Cast(scene, land);
         var (x, z) = (gate.X, gate.Z - 6.6f);
@@ -48,20 +51,20 @@ public class CaptureMoment : Exhibit
             cast.Person(Figures.Archer, x - 2.6f, z - 3, 10),
         ];
         var look = Rotations.Euler(50, 0, 0);
-        scene.Add(new SceneObject("Keep camera")
+        scene.Add(new SceneObject("Battle camera")
         {
             Transform = { LocalRotation = look,
-                LocalPosition = land.OnGround(new Vector2(x, z + 3.2f))
-                + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * 23 },
-            Components = { new VirtualCamera { FieldOfView = 35, Priority = 5 } },
+                LocalPosition = land.OnGround(new Vector2(x, z)) - Vector3.Transform(Vector3.UnitZ, look) * 23 },
+            Components = { new VirtualCamera { FieldOfView = 35 } },
         });
+        scene.Stage.Loop.Module<WalkableGround>().Bake();
         // The moment asks the camera where it is, so that has to stand first.
         scene.Stage.Loop.Timers.After(0.07, Play).EndWith(_keep);
     }
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Capture", Play, 4)];
 
-    private void Play() => CastleCaptured.Play(_keep, _island.Sky, _squad, _standards);
+    private void Play() => CastleCaptured.Play(_keep, _island.Land.OnGround(_island.Gate), _island.Sky, _squad, _standards);
 }
 
 /// <summary>One of wood.</summary>

@@ -11,7 +11,8 @@ namespace Showcase.Widgets;
 /// <summary>Equipment as it lies in the player's windows: a kind in each column, a rank in each row.</summary>
 public sealed class GearSheet : UiExhibit
 {
-    private static readonly string[] Kinds = ["Sword", "Axe", "Pickaxe", "Scissors", "FishingRod", "Helmet", "Armor", "Boots"];
+    private static readonly string[] Kinds =
+        ["Sword", "Axe", "Pickaxe", "Scissors", "FishingRod", "Helmet", "Armor", "Boots"];
 
     protected override SceneComponent Make()
     {

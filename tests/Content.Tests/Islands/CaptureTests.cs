@@ -1,8 +1,13 @@
+using System.Numerics;
 using Content.Islands;
 using Content.Moments;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Loop;
+using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Storage;
+using Game.Battle;
 
 namespace Content.Tests.Islands;
 
@@ -19,7 +24,7 @@ public sealed class CaptureTests
         var keep = new MeshRenderer(island.Stronghold);
         loop.Stage.Add(new SceneObject("Keep") { Components = { keep } });
 
-        CastleCaptured.Play(keep, island.Sky, [], []);
+        CastleCaptured.Play(keep, new Vector3(0, 0, 7), island.Sky, [], []);
         loop.RunVirtual(4);
 
         var parts = keep.Object.GetAllInChildren<MeshRenderer>()
@@ -30,5 +35,30 @@ public sealed class CaptureTests
         Assert.DoesNotContain(parts.SelectMany(static part => part.Mesh.Vertices),
             static corner => Color.FromRgba8(corner.Rgba8) is var colour
                 && colour.R - 0.3f > MathF.Max(colour.G, colour.B) && colour.G <= colour.B + 0.05f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(13)]
+    public void All_men_face_the_player_with_room_between_them_when_the_castle_is_seen(int number)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1));
+        GameContent.AddTo(loop.Module<Assets>());
+        var island = Island.All()[number - 1];
+        var scene = loop.Stage.Active;
+        island.Build(scene, new IslandsScheme());
+        loop.Module<WalkableGround>().Bake();
+        var keep = scene.Roots.First(static root => root.Get<CompleteLevelTriggerZone>() is not null)
+            .GetInChildren<MeshRenderer>()!;
+        var gate = island.Land.OnGround(island.Gate);
+        var men = Enumerable.Range(0, 12).Select(_ => scene.Add(Figures.Militia.Build())).ToList();
+        men.ForEach(man => man.Transform.Position = gate);
+
+        CastleCaptured.Play(keep, gate, island.Sky, men, []);
+        loop.RunVirtual(0.5);
+
+        Assert.All(men, static man => Assert.True(man.Transform.Forward.Z < -0.9f));
+        Assert.All(men, man => Assert.DoesNotContain(men, other => other != man
+            && Vector3.Distance(other.Transform.Position, man.Transform.Position) < 1.2f));
     }
 }

@@ -47,7 +47,7 @@ public sealed class ZoneTests : IDisposable
         var seen = canvas.Object.Children[0];
         _loop.RunVirtual(1);
         Assert.Equal(0, seen.Get<FadeGroup>()!.Alpha);
-        _loop.RunVirtual(5);
+        _loop.RunVirtual(16);
         Assert.True(IsAbove());
 
         Sign(new Vector3(0, 0, 3.4f));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Ui;
 using Game.Units;
@@ -9,6 +10,9 @@ public sealed class BoardTests
 {
     /// <summary>Share of the picture's height.</summary>
     private const float Near = 0.25f;
+
+    /// <summary>Units over the ground.</summary>
+    private const float Face = 1.4f;
 
     [Theory]
     [InlineData("BuildingHouse1", "Upgrade zone", 0, 3)]
@@ -38,10 +42,15 @@ public sealed class BoardTests
         var view = player.Hero.Loop.Module<MainCamera>().View;
         var hero = player.Hero.Loop.Module<HeroOnStage>().SeenBy(view);
 
+        var faces = player.All<TurnLean>()
+            .Where(static one => one.Object.GetInParents<CharacterView>() is not { IsMainPlayer: true })
+            .Select(one => view.WorldToScreen(one.Transform.Position + one.Aside + new Vector3(0, Face, 0))).ToList();
+
         Assert.All(Boards().Select(Seen), board =>
         {
             Assert.True(board.Overlap(hero).IsEmpty, $"{board} hides him at {hero}");
             Assert.InRange(Vector2.Distance(board.Center, hero.Center) / view.ScreenSize.Y, 0, Near);
+            Assert.DoesNotContain(faces, face => face.Z > 0 && board.Contains(new Vector2(face.X, face.Y)));
         });
 
         IEnumerable<Text> Boards() => player.All<Canvas>()

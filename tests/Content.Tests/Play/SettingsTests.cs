@@ -1,5 +1,7 @@
+using Engine.Composition;
 using Game.Goods;
 using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -16,6 +18,20 @@ public sealed class SettingsTests
         player.Press<UiSettingsView>(static window => window.MusicSettingItem);
         player.Press<UiSettingsView>(static window => window.FullScreenSettingItem);
         Assert.True(player.Ask<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true, FullScreen: true });
+    }
+
+    [Fact]
+    public void How_to_walk_is_told_again_below_an_open_window_and_without_its_sound()
+    {
+        using var player = new HomePlayer();
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
+        player.WaitUntilClosed<UiJoystickTutorialView>();
+        var windows = 0;
+        using var _ = player.Ask<SignalBus>().Subscribe<SignalWindowOpen>(() => windows++);
+        player.WaitForScreen<UiJoystickTutorialView>();
+        var canvas = player.Screen<UiSettingsView>()!.Object.Parent!;
+        Assert.IsType<UiSettingsView>(canvas.Children.Last(static child => child.Active).Get<UiView>());
+        Assert.Equal(0, windows);
     }
 
     [Fact]

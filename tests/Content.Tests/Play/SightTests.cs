@@ -7,6 +7,7 @@ using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Buildings;
 using Game.Goods;
 
 namespace Content.Tests.Play;
@@ -42,6 +43,23 @@ public sealed class SightTests
 
         bool IsSeen() => house.Object.GetAllInChildren<MeshRenderer>()
             .Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0);
+    }
+
+    [Fact]
+    public void Builders_go_with_their_scaffold()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var house = player.Building("BuildingHouse1");
+        player.Happen(() => house.ShowConstructionView(true));
+        var place = new Vector2(house.Transform.Position.X, house.Transform.Position.Z);
+        Put(player, place - new Vector2(0, 6));
+        Assert.Equal(2, Builders().Count(static one => one.Presence == 1));
+        Put(player, place + new Vector2(0, 4.5f));
+        Assert.Equal(2, Builders().Count(static one => one.Presence == 0));
+
+        IEnumerable<MeshRenderer> Builders() => house.Object.GetInChildren<ConstructionView>()!.Object
+            .GetAllInChildren<MeshRenderer>().Where(static part => part.Object.Name == Figure.Head);
     }
 
     [Fact]
@@ -83,6 +101,53 @@ public sealed class SightTests
             var flags = view.WorldToScreen(castle + new Vector3(0, Castle.Keep[player.Building("Castle").Level].Bounds.Max.Y, 0));
             return flags.Y < view.ScreenSize.Y;
         }
+    }
+
+    [Fact]
+    public void In_the_village_the_castle_is_whole_or_out_of_the_picture()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp(setLevel: 12);
+        player.Play(3);
+        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
+        var flag = new Vector3(0, Castle.Keep[12].Bounds.Max.Y, 0);
+        Vector3[] outline = [flag, new(-5.4f, 3, 0), new(5.4f, 3, 0)];
+        foreach (var place in (ReadOnlySpan<Vector2>)
+            [new(26, -14), new(-26, -14), new(19.6f, -24), new(20, -5), new(-21, -5), new(25, 8), new(-25, 8), new(14, 23),
+                new(16, 7), new(22.7f, -0.4f)])
+        {
+            Put(player, place);
+            player.Play(4);
+            var view = player.Hero.Loop.Module<MainCamera>().View;
+            var seen = Array.ConvertAll(outline, point => view.WorldToScreen(castle + point));
+            var (width, height) = (view.ScreenSize.X, view.ScreenSize.Y);
+            Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < width && point.Y < height)
+                || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > width),
+                $"From {place}: {string.Join(' ', seen)}");
+        }
+    }
+
+    [Fact]
+    public void A_bed_that_a_lower_corner_would_cut_goes_as_a_whole()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var place = player.Hero.Transform.Position - new Vector3(0, 0, 2);
+        while (view.WorldToScreen(place).X > 0)
+            place.X -= 0.1f;
+        var flowers = new MeshRenderer(Shapes.Box(2, 0.5f, 1, 0).ToMesh("Flowers"));
+        var bed = new SceneObject("Bed")
+        {
+            Transform = { LocalPosition = place },
+            Components = { flowers, new SeenWhole() },
+        };
+        player.Happen(() => player.Hero.Object.Stage.Add(bed));
+        player.Play(2);
+        Assert.Equal(0, flowers.Presence);
+        bed.Transform.Position += new Vector3(2, 0, 0);
+        player.Play(2);
+        Assert.Equal(1, flowers.Presence);
     }
 
     [Fact]
@@ -146,6 +211,27 @@ public sealed class SightTests
         Assert.InRange(stepped, 12, 20);
     }
 
+    [Fact]
+    public void Who_walks_along_before_him_is_seen_beside_him_or_not_at_all()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var walker = Islanders(player).First(static one =>
+            one.Object.Name == Figures.Porter.Name && one.Get<NavigationAgent>() is not null);
+        var beside = 0;
+        for (var i = 0; i < 100; i++)
+        {
+            PutBehind(player, walker.Object, 1.2f, seconds: 0);
+            var way = walker.Transform.Position + walker.Aside - player.Hero.Transform.Position;
+            var aside = MathF.Abs(player.Hero.Loop.Module<MainCamera>().View.Seen(way).X);
+            beside += aside > 0.8f ? 1 : 0;
+            Assert.True(i == 0 || aside > 0.6f
+                || walker.Object.GetAllInChildren<MeshRenderer>().TrueForAll(static part => part.Presence == 0), $"{i}: {aside}");
+        }
+
+        Assert.InRange(beside, 50, 100);
+    }
+
     private static List<TurnLean> Islanders(HomePlayer player) => player.Hero.Object.Stage.FindAll<TurnLean>(withInactive: true)
         .FindAll(static one => one.Object.Parent is null);
 
@@ -160,16 +246,16 @@ public sealed class SightTests
         }).Add(new MeshRenderer(Shapes.Box(2, 1.55f, 0.2f, 0).ToMesh("Board"))));
 
     /// <param name="units">From the player's side.</param>
-    private static void PutBehind(HomePlayer player, SceneObject thing, float units)
+    private static void PutBehind(HomePlayer player, SceneObject thing, float units, float seconds = 1)
     {
         var foot = thing.Transform.Position;
         var place = foot + Vector3.Transform(new Vector3(0, 0, units), Rotations.Euler(0, HomeHolm.HeadingAt(foot), 0));
-        Put(player, new Vector2(place.X, place.Z));
+        Put(player, new Vector2(place.X, place.Z), seconds);
     }
 
-    private static void Put(HomePlayer player, Vector2 place)
+    private static void Put(HomePlayer player, Vector2 place, float seconds = 1)
     {
         player.Happen(() => player.Hero.Transform.Position = new Vector3(place.X, 0, place.Y));
-        player.Play(1);
+        player.Play(seconds);
     }
 }

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Content.Units;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
 using Engine.Scenes;
 using Game.Goods;
 using Game.Tables;
+using Game.Units;
 using Game.Upgrades;
 
 namespace Content.Tests.Units;
@@ -78,6 +80,28 @@ public sealed class HeroTests : IDisposable
         Assert.InRange(corners.Max(static corner => MathF.Abs(corner.X)), 0.1f, PlaceOf(Figure.ArmRight).X + 0.1f);
 
         Vector3 PlaceOf(string part) => Figure.PartOf(hero.Object, part).Transform.LocalPosition;
+    }
+
+    [Fact]
+    public void Who_looks_after_him_sees_his_face_over_both_shoulders_and_all_of_it_when_he_stops()
+    {
+        var hero = _holm.HeroAt(0, -12);
+        var eye = hero.Loop.Module<MainCamera>().View.Position;
+        var away = Vector2.Normalize(Flat(hero.Transform.Position - eye));
+        var neck = Figure.PartOf(hero.Object, Figure.Neck).Transform;
+        var turns = new List<float>();
+        _holm.Steer(away.X, away.Y, 0.5);
+        for (var i = 0; i < 50; i++)
+        {
+            hero.Transform.Position = new Vector3(0, 0, -14);
+            _holm.Steer(away.X, away.Y, 0.1);
+            turns.Add(Turning.SignedAngle(hero.Transform.Forward, neck.Forward));
+        }
+
+        Assert.InRange(turns.Max(), 55, 75);
+        Assert.InRange(turns.Min(), -75, -55);
+        _holm.Play(0.5);
+        Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }
 
     /// <summary>A boat or the post of a gate, head-on; a wall.</summary>

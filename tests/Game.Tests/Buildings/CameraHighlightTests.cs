@@ -70,11 +70,11 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Play(6);
         Assert.True(PayZone("Mill").Object.Active && PayZone("Barn").Object.Active);
 
-        var isShown = false;
+        var (isShown, flights) = (false, _flights.Count);
         _highlights.AddInQueue(_village["Barn"], _ => isShown = true, null);
         _village.Play(2);
         Assert.True(isShown);
-        Assert.DoesNotContain(Barn, _flights);
+        Assert.Equal((flights, false), (_flights.Count, _highlights.HasMoveProcess));
     }
 
     [Fact]

@@ -38,7 +38,8 @@ internal static class Dyes
     {
         var (dark, bright) = (Color.Hex(low), Color.Hex(high));
         return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.25f, 0.75f, Light(leaf))),
-            Blend.Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Blend.Smooth(0, 0.15f, leaf.R - leaf.G) * Blend.Smooth(0.8f, 0.72f, leaf.G));
+            Blend.Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Blend.Smooth(0, 0.15f, leaf.R - leaf.G)
+                * Blend.Smooth(0.8f, 0.72f, leaf.G));
     }
 
     /// <summary>All leans to one colour.</summary>

@@ -18,7 +18,7 @@ public static class SternKeeps
         Hulks.Stern(4.2f, 5.4f, Wood, Palette.Crimson).At(0, 0.3f, -0.6f),
         Hulks.Stern(3.1f, 3.7f, Wood.Shade(0.9f), Palette.Crimson).Turn(0, 0, -5).Turn(24).At(3.2f, 0.3f, 0.5f),
         Hulks.Stern(3.1f, 4.1f, Wood.Shade(1.08f), Palette.Crimson).Turn(0, 0, 6).Turn(-26).At(-3.2f, 0.3f, 0.4f),
-        KeepParts.KeepGate(Wood, Color.Hex("#FFA24A")).At(0, 0, 2.4f),
+        KeepParts.KeepGate(Wood, Color.Hex("#FFA24A")).At(0, 0, 2.5f),
         LookOut(7.6f, 1).Turn(0, 0, -7).At(1.9f, 0, -1.9f),
         LookOut(6.4f, 2).Turn(0, 0, 10).At(-2.9f, 0, -1.9f),
         // Shrouds tie them together.

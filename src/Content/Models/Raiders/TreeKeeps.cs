@@ -16,7 +16,7 @@ public static class TreeKeeps
     /// <summary>A gate between the roots, and huts on platforms up the trunk, joined by stairs.</summary>
     public static Shape Keep() =>
     [
-        KeepParts.KeepGate(Color.Hex("#A0745C"), Color.Hex("#FFA24A")).At(0, 0, 2.2f),
+        KeepParts.KeepGate(Color.Hex("#A0745C"), Color.Hex("#FFA24A")).At(0, 0, 2.5f),
         Storey(3.4f, 2.9f, 2.3f, 1.3f).At(-3.6f, 0, 1.1f),
         Storey(3.2f, 2.7f, 3.4f, 1.2f).At(3.5f, 0, 0.8f),
         Storey(3.6f, 2.6f, 5.2f, 1.4f).At(-0.2f, 0, 0.4f),

@@ -46,13 +46,15 @@ public static class Beasts
     public static Mesh Whale => Once("Whale", static () =>
     [
         Ball(1, 14, 9).Scale(1.05f, 0.95f, 2.1f).Up(0.1f).Smooth().Paint((point, _) =>
-            point.Y < 0.28f && point.Z > -0.6f ? Color.Hex("#F2F7FF") : Color.Lerp(Color.Hex("#3558A8"), Color.Hex("#6FA0EA"), point.Y)),
+            point.Y < 0.28f && point.Z > -0.6f ? Color.Hex("#F2F7FF")
+                : Color.Lerp(Color.Hex("#3558A8"), Color.Hex("#6FA0EA"), point.Y)),
         Lump(0.09f).At(0.86f, 0.42f, 1.2f).BothSides().Paint(Palette.Ink),
-        Tube(7, (new(0, 0, -1.6f), 0.42f), (new(0, 0.55f, -2.5f), 0.24f), (new(0, 1.25f, -2.9f), 0.13f)).Paint(Color.Hex("#4A74C4")),
+        Tube(7, (new(0, 0, -1.6f), 0.42f), (new(0, 0.55f, -2.5f), 0.24f), (new(0, 1.25f, -2.9f), 0.13f))
+            .Paint(Color.Hex("#4A74C4")),
         Extrude([new(0, -0.1f), new(0.5f, 0.02f), new(1.05f, 0.42f), new(0.62f, 0.46f), new(0, 0.3f)], 0.14f)
             .Turn(24, 0, 0).At(0, 1.15f, -2.9f).BothSides().Paint(Color.Hex("#3558A8"), Color.Hex("#6FA0EA")),
-        Tube(6, (new(0, 0.9f, 0.6f), 0.1f), (new(0, 1.6f, 0.6f), 0.13f), (new(0.28f, 2.1f, 0.6f), 0.17f), (new(0.62f, 1.98f, 0.6f), 0.08f))
-            .BothSides().Paint(Color.Hex("#D6F4FF"), Color.White),
+        Tube(6, (new(0, 0.9f, 0.6f), 0.1f), (new(0, 1.6f, 0.6f), 0.13f), (new(0.28f, 2.1f, 0.6f), 0.17f),
+            (new(0.62f, 1.98f, 0.6f), 0.08f)).BothSides().Paint(Color.Hex("#D6F4FF"), Color.White),
     ], Finish.Loose);
 
     public static Mesh Crab => Once("Crab", () =>

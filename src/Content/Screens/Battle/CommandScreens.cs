@@ -66,10 +66,11 @@ internal static class CommandScreens
         return view.Sized(56, 56).With(used, body.And(view.Animator));
     }
 
-    private static T Recruits<T>(T view, bool isBeside) where T : UiRecruitsRewardBase => RewardScreens.Find(view, "ui_recruits_join", isBeside,
-        Labels.Bright("", 32).Says(view, "ui_recruits_plea"),
-        new Row { Spacing = 8, Alignment = Side.Center }.With(
-            Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36)));
+    private static T Recruits<T>(T view, bool isBeside) where T : UiRecruitsRewardBase =>
+        RewardScreens.Find(view, "ui_recruits_join", isBeside,
+            Labels.Bright("", 32).Says(view, "ui_recruits_plea"),
+            new Row { Spacing = 8, Alignment = Side.Center }.With(
+                Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36)));
 
     private static T Weapon<T>(T view, bool isBeside) where T : UiWeaponRewardBase
     {

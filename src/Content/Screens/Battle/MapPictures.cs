@@ -28,6 +28,16 @@ internal static class MapPictures
     /// <summary>All pictures show the same piece of the world, so that they can lie on each other.</summary>
     private static readonly Vector2 Frame = new(15, 5);
 
+    /// <summary>Trees to the left and behind: their shadows fall on the land.</summary>
+    private static readonly (float X, float Z, float Size)[] Woods =
+    [
+        (-4.5f, 0.9f, 0.95f), (-4.2f, -1.1f, 1.15f), (-3, -3.1f, 1), (-0.6f, -4.2f, 1.1f), (1.6f, -4, 0.85f),
+        (3.5f, -2.7f, 1),
+    ];
+
+    private static readonly (float X, float Z, float Size)[] Bushes =
+        [(-3.6f, 2.6f, 0.8f), (-2.4f, 3.7f, 0.6f), (3.7f, 2.1f, 0.75f), (3, 3.3f, 0.55f)];
+
     public static ModelPicture Flag =>
         field ??= new ModelPicture(static () => Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
 
@@ -36,14 +46,18 @@ internal static class MapPictures
         foreach (var island in Island.All())
         {
             Add(island.Picture, () => Keep(island.FromAfar, island.FromAfar));
-            Add(island.Picture + MapBuilder.Freed, () => Keep([.. island.FromAfar.SelectMany(Open).Select(Free)], island.FromAfar));
+            Add(island.Picture + MapBuilder.Freed,
+                () => Keep([.. island.FromAfar.SelectMany(Open).Select(Free)], island.FromAfar));
             if (island.MapGround is var (grass, sand))
+            {
                 Add($"{island.Picture}Land", () => Ground(island.Picture, grass, sand,
                     plant => island.Season?.Dress(plant) ?? plant, Trees.Pine));
+            }
         }
 
         Add("Meadow", static () => Ground("Meadow", Palette.Grass, Palette.Sand, static plant => plant, Trees.Pine));
-        Add("Marsh", static () => Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), static plant => plant, Trees.Oak));
+        Add("Marsh", static () =>
+            Ground("Marsh", Color.Hex("#93BE62"), Color.Hex("#E2CB95"), static plant => plant, Trees.Oak));
 
         void Add(string name, Func<SceneObject> subject) => assets.Add<Picture>(MapBuilder.PathMapComponents + name,
             () => new ModelPicture(subject, Size, Size) { Yaw = 20, Pitch = 26, Frame = Frame, Fill = 1 });
@@ -90,13 +104,9 @@ internal static class MapPictures
     private static SceneObject Ground(string name, Color grass, Color sand, Func<Mesh, Mesh> dress, StagedModel trees)
     {
         var land = new SceneObject(name) { Children = { Pictures.Put(Land(name, grass, sand)), Pictures.Put(Shallows) } };
-        // From the left and behind, their shadows fall on the land.
-        foreach (var (x, z, size) in new[]
-        {
-            (-4.5f, 0.9f, 0.95f), (-4.2f, -1.1f, 1.15f), (-3, -3.1f, 1), (-0.6f, -4.2f, 1.1f), (1.6f, -4, 0.85f), (3.5f, -2.7f, 1),
-        })
+        foreach (var (x, z, size) in Woods)
             land.Children.Add(Pictures.Put(dress(trees[0]), x, Foot, z, x * 40, size));
-        foreach (var (x, z, size) in new[] { (-3.6f, 2.6f, 0.8f), (-2.4f, 3.7f, 0.6f), (3.7f, 2.1f, 0.75f), (3, 3.3f, 0.55f) })
+        foreach (var (x, z, size) in Bushes)
             land.Children.Add(Pictures.Put(dress(Nature.Bush), x, Foot, z, x * 70, size));
         return land;
     }

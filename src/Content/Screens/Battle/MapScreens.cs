@@ -25,12 +25,14 @@ internal static class MapScreens
     /// <summary>From the first castle of a land and the last one to its ends.</summary>
     private const float Shore = Step / 2;
 
-    /// <summary>Of water before the first land and after the last one: their castles come to the middle of the screen too.</summary>
+    /// <summary>
+    /// Of water before the first land and after the last one: their castles come to the middle of the screen too.
+    /// </summary>
     private const float Offing = 1000 - Shore;
 
     /// <summary>Of the castles of a land, from the middle of its left edge.</summary>
     private static readonly Vector2[] Spots =
-        [new(Shore, 25), new(Shore + Step, 60), new(Shore + 2 * Step, 15), new(Shore + 3 * Step, 50), new(Shore + 4 * Step, 30)];
+        [.. new[] { 25, 60, 15, 50, 30 }.Select(static (height, i) => new Vector2(Shore + i * Step, height))];
 
     private static readonly RoundedBox Dot = new() { Radius = 7, Fill = Color.White.WithAlpha(0.85f) };
 
@@ -75,12 +77,12 @@ internal static class MapScreens
         var view = new UiMapBackground();
         var ways = Spots.Zip(Spots.Skip(1), Way).ToArray();
         var connector = new Box().Stretched();
-        var spots = Spots.Select(static place => new Box().Sized(CastleSize, CastleSize).At(Side.Left, Side.Center, place.X, place.Y))
-            .ToArray();
+        var spots = Spots.Select(static place =>
+            new Box().Sized(CastleSize, CastleSize).At(Side.Left, Side.Center, place.X, place.Y)).ToArray();
         view.RootConnector = connector.Object;
         view.Spots = [.. spots.Select(static spot => spot.Object)];
         view.Ways = [.. ways.Select(static way => way.Object)];
-        return view.Wide(LandWidth).With(SeaPainting.Of(number, LandWidth, Spots.Length)).With([.. ways]).With(connector).With([.. spots]);
+        return view.Wide(LandWidth).With([SeaPainting.Of(number, LandWidth, Spots.Length), .. ways, connector, .. spots]);
     }
 
     private static UiMapCastleView Castle()

@@ -8,7 +8,6 @@ using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.UiViews;
 
 namespace Content.Screens;
 
@@ -55,15 +54,17 @@ internal static class SeaPainting
     /// <summary>One after the other, all the way. Nobody sails there.</summary>
     private static IReadOnlyList<ModelPicture> Sights => field ??=
     [
-        Seen(static () => Fleet.Raidship, 60, 12), Seen(static () => Beasts.Whale, 60, 14), Seen(static () => Islets.Rocks, 24, 16),
-        Seen(static () => Fleet.Longship, -50, 12), Seen(static () => Islets.Pines, 24, 16),
-        Seen(static () => Beasts.Whale, -50, 14), Seen(static () => Islets.Rocks, 110, 16),
+        Seen(static () => Fleet.Raidship, 60, 12), Seen(static () => Beasts.Whale, 60, 14),
+        Seen(static () => Islets.Rocks, 24, 16), Seen(static () => Fleet.Longship, -50, 12),
+        Seen(static () => Islets.Pines, 24, 16), Seen(static () => Beasts.Whale, -50, 14),
+        Seen(static () => Islets.Rocks, 110, 16),
     ];
 
     private static IReadOnlyList<ModelPicture> FarSights => field ??=
     [
-        Seen(static () => Islets.Pines, 24, 6), Seen(static () => Islets.Keep, 24, 6), Seen(static () => Islets.Rocks, 24, 6),
-        Seen(static () => Islets.Pines, 200, 6), Seen(static () => Islets.Rocks, 110, 6),
+        Seen(static () => Islets.Pines, 24, 6), Seen(static () => Islets.Keep, 24, 6),
+        Seen(static () => Islets.Rocks, 24, 6), Seen(static () => Islets.Pines, 200, 6),
+        Seen(static () => Islets.Rocks, 110, 6),
     ];
 
     private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
@@ -102,7 +103,8 @@ internal static class SeaPainting
         for (var i = 0; i < 70; i++)
         {
             var depth = 0.04f + 0.96f * Any(i, 2);
-            Paint(Crest, Color.White.WithAlpha(0.16f + 0.2f * Any(i, 3)), Any(i, 4), depth, 60 + 260 * depth * Any(i, 5), 0.06f);
+            var light = Color.White.WithAlpha(0.16f + 0.2f * Any(i, 3));
+            Paint(Crest, light, Any(i, 4), depth, 60 + 260 * depth * Any(i, 5), 0.06f);
         }
 
         for (var i = 0; i < islands; i++)
@@ -132,8 +134,7 @@ internal static class SeaPainting
     /// <summary>The hero on his way.</summary>
     public static Box Ship(float width)
     {
-        var ship = new Image(Sailing(Figures.Warden)) { CatchesPointer = false }.Stretched();
-        var view = new Box().Sized(width, width).With(ship.And(new HeroPicture(ship, static name => Sailing(Figures.HeroLike(name)))));
+        var view = new Box().Sized(width, width).With(Pictures.OfHero(Sailing).Stretched());
         foreach (var (x, y, length) in new[] { (-0.2f, 0.2f, 0.7f), (0.16f, 0.17f, 0.6f), (-0.04f, 0.13f, 0.5f) })
         {
             var foam = new Image(Crest) { CatchesPointer = false, Color = Color.White.WithAlpha(0.8f) }
@@ -154,8 +155,12 @@ internal static class SeaPainting
         var ripples = new Box().Sized(size, size);
         ripples.Transform.LocalScale = new Vector3(1, 0.42f, 1);
         foreach (var (share, alpha) in new[] { (1, 0.55f), (1.09f, 0.32f), (1.2f, 0.16f) })
-            ripples.With(new Image(new RoundedBox { Radius = size, Fill = Color.Clear, Rim = 4, RimColor = Color.White.WithAlpha(alpha) })
-            { CatchesPointer = false }.Sized(size * share, size * share).At(Side.Center));
+        {
+            var foam = Color.White.WithAlpha(alpha);
+            var ring = new RoundedBox { Radius = size, Fill = Color.Clear, Rim = 4, RimColor = foam };
+            ripples.With(new Image(ring) { CatchesPointer = false }.Sized(size * share, size * share).At(Side.Center));
+        }
+
         return ripples;
     }
 

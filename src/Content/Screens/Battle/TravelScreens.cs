@@ -46,9 +46,11 @@ internal static class TravelScreens
                 view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger,
                     Labels.Bright("", 50).Says(view, "ui_battle_attack")).Sized(350, 98).AsAnswer(),
                 view.ButtonReward = Pieces.Watch(56, view.UiCurrencyViewButtonReward = Pieces.Amount(40)).Sized(330, 98),
-                view.ButtonTickets = Pieces.UseTicket(56, view.UiCurrencyViewButtonTicket = Pieces.Amount(40)).Sized(330, 98)),
+                view.ButtonTickets = Pieces.UseTicket(56, view.UiCurrencyViewButtonTicket = Pieces.Amount(40))
+                    .Sized(330, 98)),
             Plate(Labels.Icon(Portraits.Of(Goods.StarBadge), 50), view.CollectionReward).At(Side.BottomRight, -34, 36),
-            Plate(Labels.Sign(Signs.Swords, 46, Tone.Reward.Color), view.CollectionArmy).At(Side.BottomLeft, 34, 36)).RectOf());
+            Plate(Labels.Sign(Signs.Swords, 46, Tone.Reward.Color), view.CollectionArmy)
+                .At(Side.BottomLeft, 34, 36)).RectOf());
     }
 
     /// <summary>What somebody goes with, or for.</summary>
@@ -72,6 +74,7 @@ internal static class TravelScreens
     {
         var view = new UiCurrencyView();
         return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }).With(
-            view.Icon = Pieces.Icon(42), view.TextAmount = Glass.Words("", 26), Glass.Words("", 26).Says(journey, "ui_map_cost"));
+            view.Icon = Pieces.Icon(42), view.TextAmount = Glass.Words("", 26),
+            Glass.Words("", 26).Says(journey, "ui_map_cost"));
     }
 }

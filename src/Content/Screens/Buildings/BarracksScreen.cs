@@ -71,7 +71,8 @@ internal static class BarracksScreen
         return new Image(picture) { CatchesPointer = false }.Sized(1560, 925).At(Side.Bottom).And(stage);
     }
 
-    private static Row Strength(UiBarracksUpgradeView view) => new Row { Spacing = 22, Alignment = Side.Center }.Fitting().With(
+    private static Row Strength(UiBarracksUpgradeView view) =>
+        new Row { Spacing = 22, Alignment = Side.Center }.Fitting().With(
         new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
         new Box().Sized(250, 72).With(
             Panels.Shade().Stretched(),

@@ -108,7 +108,8 @@ internal static class HeroScreens
         view.NoItemsCaptionRoot = empty.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
             worn.Along(Side.Top, WornCell),
-            new Row { Spacing = Gap, Alignment = Side.Center }.Along(Side.Top, 60, new Margins(0, 0, WornCell + 4, 0)).With(stats),
+            new Row { Spacing = Gap, Alignment = Side.Center }.Along(Side.Top, 60, new Margins(0, 0, WornCell + 4, 0))
+                .With(stats),
             Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, WornCell + 74, 0)).With(empty),
             view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
                 Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(400, 104).At(Side.Bottom, Side.Center, 0, -36)

@@ -54,27 +54,21 @@ internal static class ItemScreens
                 Portrait(view).Along(Side.Top, 360),
                 (view.TextDescription = Pieces.Centred(Labels.Plain("", 28, Tone.Faint), wraps: true))
                     .Along(Side.Top, 44, new Margins(0, 0, 366, 0)),
-                bonuses.Stretched(new Margins(40, 40, 412, 122)),
+                new Box().Stretched(new Margins(40, 8, 412, 124)).With(Fields.List(new ScrollView().With(bonuses))),
                 // What one wants first stands first, and is the largest.
-                new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
+                new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
                     view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "ui_item_equip"))
                         .Sized(320, 112),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 42), price.Fitting())
                         .Sized(320, 92),
                     view.ButtonUnEquip = Word(view, "ui_item_unequip"),
                     MaxButton(view, priceToMax),
-                    TakeApartButton(view))).RectOf());
-    }
-
-    private static Button TakeApartButton(UiCharacterItemInfoView view)
-    {
-        var button = view.ButtonDisassemble = Buttons.WithSign(Tone.Neutral, Signs.Hammer, 76);
-        return button.With(QuietRow.Tip(button, null, Glass.Words("", 26).Says(view, "ui_disassemble_button")));
+                    view.ButtonDisassemble = Word(view, "ui_disassemble_button"))).RectOf());
     }
 
     private static Button MaxButton(UiCharacterItemInfoView view, Row price)
     {
-        var button = view.ButtonUpgradeMaxLvl = Word(view, "ui_item_max").Sized(104, 76);
+        var button = view.ButtonUpgradeMaxLvl = Word(view, "ui_item_all_levels");
         return button.With(QuietRow.Tip(button, null, price.Fitting()));
     }
 
@@ -110,7 +104,7 @@ internal static class ItemScreens
     };
 
     private static Button Word(UiCharacterItemInfoView view, string key) =>
-        Buttons.Of(Tone.Neutral, Labels.Bright("", 28).Says(view, key)).Sized(160, 76);
+        Buttons.Of(Tone.Neutral, Pieces.Advice(24, 124).Says(view, key)).Sized(176, 84);
 
     /// <summary>The thing itself, as large as it deserves.</summary>
     private static Image Portrait(UiCharacterItemInfoView view)

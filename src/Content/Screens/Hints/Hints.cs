@@ -24,7 +24,8 @@ internal static class Hints
     /// <summary>All share one place.</summary>
     private const int BelowTasks = 1;
 
-    private static readonly RoundedBox KeyBox = new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
+    private static readonly RoundedBox KeyBox =
+        new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 
     private static readonly Template<Burst> Understood = new("Understood",
         () => Shines.Glints().At(Side.Center, 0, -170).Object);

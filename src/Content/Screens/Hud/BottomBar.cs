@@ -39,7 +39,8 @@ internal static class BottomBar
     }
 
     /// <param name="lights">They lie under all doors.</param>
-    private static UiActivityButtonView Door(Box lights, int order, Picture picture, string key, Action<Image>? change = null)
+    private static UiActivityButtonView Door(Box lights, int order, Picture picture, string key,
+        Action<Image>? change = null)
     {
         var icon = new Image(picture);
         change?.Invoke(icon);
@@ -51,11 +52,11 @@ internal static class BottomBar
         var fade = new FadeGroup();
         lights.With(new LightBehind(view, fade).Sized(QuietRow.Size, QuietRow.Size).And(fade)
             .With(view.HandIndicator = Pieces.Backlight(200)));
-        return view.Sized(QuietRow.Size, QuietRow.Size).And(view.AttentionState, new RimPlace(Rim.Doors, order), new HudArea()).With(
-            view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
-                view.Button.Stretched().With(
-                    QuietRow.Tip(view.Button, () => view.IsNew, Glass.Words("", 23).Says(view, key))),
-                badges).Object);
+        view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
+            view.Button.Stretched().With(QuietRow.Tip(view.Button, () => view.IsNew, Glass.Words("", 23).Says(view, key))),
+            badges).Object;
+        return view.Sized(QuietRow.Size, QuietRow.Size)
+            .And(view.AttentionState, new RimPlace(Rim.Doors, order), new HudArea()).With(view.Visual);
     }
 
     private sealed class LightBehind(UiActivityButtonView door, FadeGroup fade) : SceneComponent

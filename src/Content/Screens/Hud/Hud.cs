@@ -16,7 +16,9 @@ internal static class Hud
     private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
     private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
 
-    /// <summary>The star stays. While its bar grows that is seen at its foot, and who points there reads the numbers.</summary>
+    /// <summary>
+    /// The star stays. While its bar grows that is seen at its foot, and who points there reads the numbers.
+    /// </summary>
     public static UiCastleProgressView Level()
     {
         var view = new UiCastleProgressView();
@@ -42,7 +44,9 @@ internal static class Hud
                     .At(Side.BottomLeft, Side.TopLeft, 0, -2 * Glass.Gap))));
     }
 
-    /// <summary>Coins at the top. All else comes to light when it changes, is asked for, or the player looks for it.</summary>
+    /// <summary>
+    /// Coins at the top. All else comes to light when it changes, is asked for, or the player looks for it.
+    /// </summary>
     public static UiPlayerResourcesView Resources()
     {
         var (money, goods) = (Pieces.PurseLine(), new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting());
@@ -139,9 +143,9 @@ internal static class Hud
     private static UiSettingsPopulationView Population(Func<bool> isLookedFor)
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = Glass.Words("") };
-        var plate = Glass.Plate().Sized(96, 44).And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea()).Hidden().With(
-            Glass.Sign(Signs.People, 36).At(Side.Left, 12, 0),
-            view.TextCount.Stretched(new Margins(50, 10, 0, 0)));
+        var plate = Glass.Plate(Glass.Sign(Signs.People, 36).At(Side.Left, 12, 0),
+            view.TextCount.Stretched(new Margins(50, 10, 0, 0))).Sized(96, 44).Hidden()
+            .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea());
         return view.Stretched().And(new FoldsAway(plate.Object, view.TextCount, isLookedFor)).With(plate);
     }
 }

@@ -4,7 +4,9 @@ using Engine.Ui;
 
 namespace Content.Screens;
 
-/// <summary>Doors, gifts, offers and the like in the lower right corner. Each is a picture, and tells its name when asked.</summary>
+/// <summary>
+/// Doors, gifts, offers and the like in the lower right corner. Each is a picture, and tells its name when asked.
+/// </summary>
 internal static class QuietRow
 {
     public const float Size = 58;

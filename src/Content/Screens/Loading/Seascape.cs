@@ -7,11 +7,10 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The holm as one remembers it, with a boat that rocks and clouds that drift.</summary>
+/// <summary>What one sees of the sea while a place is made ready.</summary>
 internal static class Seascape
 {
     private static readonly RoundedBox Sky = Plain("#6FC3EE", "#DDF3F4");
@@ -40,6 +39,7 @@ internal static class Seascape
             { 1, 0, 0, 0, Ease.InOutSine } } },
     };
 
+    /// <summary>The holm as one remembers it, with a boat that rocks and clouds that drift.</summary>
     public static Box Build() => new Box().Stretched().And(new LoopingClip(AtSea)).With(
             new Image(Sky).Stretched(),
             Sun().At(Side.Top, Side.Center, 700, -210),
@@ -51,7 +51,7 @@ internal static class Seascape
                 .At(Side.Bottom, Side.Center, 0, 390),
             new Image(new ModelPicture(Postcard.Build(), 1240, 820) { Yaw = 14, Pitch = 15 }) { CatchesPointer = false }
                 .Sized(1240, 820).At(Side.Bottom, 0, 62).Named("Holm"),
-            Boat(250).At(Side.Bottom, Side.Center, -640, 210).Named("Boat"),
+            Boat(190).At(Side.Bottom, Side.Center, -640, 210).Named("Boat"),
             new Box().Stretched().Named("NearClouds").With(
                 Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
                 Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
@@ -71,34 +71,18 @@ internal static class Seascape
         }.Sized(420, 280).At(Side.Bottom, -400, 432),
         Ripple(-190, 330, 240), Ripple(250, 270, 300), Ripple(-40, 190, 420), Ripple(-260, 110, 260), Ripple(210, 70, 380));
 
-    private static Image Ripple(float x, float y, float width) =>
-        new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.3f), CatchesPointer = false }.Sized(width, 9)
-            .At(Side.Bottom, Side.Center, x, y);
-
-    private static RoundedBox Plain(string top, string bottom) =>
-        new() { Radius = 0, Top = Color.Hex(top), Bottom = Color.Hex(bottom) };
-
-    public static Image Boat(float width) =>
-        new Image(new ModelPicture(new SceneObject("Boat") { Components = { new MeshRenderer(Props.Boat) } }, 256, 256)
-        {
-            Yaw = 60,
-            Pitch = 14,
-        })
-        { CatchesPointer = false }.Sized(width * 0.76f, width * 0.76f);
-
     /// <summary>The hero on his ship, under full sail. Waves hide its keel.</summary>
     public static Box Ship(float width)
     {
-        var ship = new Image(Sailing(Figures.Warden)) { CatchesPointer = false }.Stretched();
-        return new Box().Sized(width, width).With(ship.And(new HeroPicture(ship, static name => Sailing(Figures.HeroLike(name)))),
+        return new Box().Sized(width, width).With(Pictures.OfHero(Sailing).Stretched(),
             Wave(0.06f, 0.2f, 0.66f, "#C9F1F4"), Wave(-0.1f, 0.175f, 0.56f, "#8FDDE8"), Wave(0.16f, 0.16f, 0.52f, "#4FC3D6"));
 
         Image Wave(float x, float y, float length, string color) =>
             new Image(Round) { Color = Color.Hex(color), CatchesPointer = false }
                 .Sized(length * width, 0.052f * width).At(Side.Bottom, Side.Center, x * width, y * width);
 
-        static ModelPicture Sailing(Figure hero) =>
-            Pictures.Group(900, 900, 58, 10, () => [Pictures.Put(Fleet.Outbound), hero.Build().Put(0, 0.2f, 1.6f, 20, 1.1f)]);
+        static ModelPicture Sailing(Figure hero) => Pictures.Group(900, 900, 58, 10,
+            () => [Pictures.Put(Fleet.Outbound), hero.Build().Put(0, 0.2f, 1.6f, 20, 1.1f)]);
     }
 
     /// <summary>A heap of balls, darker below.</summary>
@@ -140,4 +124,15 @@ internal static class Seascape
 
         protected override void OnStart() => _player.Play(clip);
     }
+
+    private static Image Boat(float size) =>
+        new Image(new ModelPicture(Pictures.Put(Props.Boat), 256, 256) { Yaw = 60, Pitch = 14 }) { CatchesPointer = false }
+            .Sized(size, size);
+
+    private static Image Ripple(float x, float y, float width) =>
+        new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.3f), CatchesPointer = false }.Sized(width, 9)
+            .At(Side.Bottom, Side.Center, x, y);
+
+    private static RoundedBox Plain(string top, string bottom) =>
+        new() { Radius = 0, Top = Color.Hex(top), Bottom = Color.Hex(bottom) };
 }

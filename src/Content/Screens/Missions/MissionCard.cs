@@ -26,8 +26,8 @@ internal static class MissionCard
     {
         var view = new UiMissionsView { Animator = Motion() };
         return view.Stretched().With(Pieces.Edges().With(
-            new Box().Fitting().And(new RimPlace(Rim.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator, new FadeGroup(),
-                new HudArea()).With(
+            new Box().Fitting().And(new RimPlace(Rim.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator,
+                new FadeGroup(), new HudArea()).With(
                 // What flies out from behind the card leaves its words alone.
                 view.FxDoneRoot = Shines.Glints().At(Side.Left, 30, 0).Free().Object,
                 view.FxRewardRoot = Shines.Glints().At(Side.Left, 30, 0).Free().Object,

@@ -50,22 +50,26 @@ internal static class NewsScreens
             .With(Shines.Salute(), stage.Root);
     }
 
+    /// <summary>It shines over the hero's head; at the foot of the picture stands what it is.</summary>
     public static UiNewFeatureView NewFeature()
     {
-        var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving() };
+        const float size = 330;
+        var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(), FlyTargetScale = 60 / size };
         var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue"))
             .AsAnswer().Alive().Sized(270, Feasts.ButtonHeight);
-        view.Item = new Image(Tone.Neutral.Cell) { CatchesPointer = false }.Sized(150, 150).At(Side.Left)
-            .With(view.Icon = Pieces.Icon(132).At(Side.Center, 0, 5)).RectOf();
         // Its door is seen again when the picture flies there.
-        var words = new Box().Stretched().And(new Alone()).With(
-            new Column { Spacing = 6, Alignment = Side.Left }.Stretched(new Margins(180, 300, 0, 0)).With(
-                Labels.Bright("", 28).Says(view, "ui_news_badge"),
-                view.Caption = Feasts.Title(50)),
-            goOn.At(Side.Right));
-        var stage = Feasts.Of(new Box().Sized(900, 150).And(view.Animator).With(words, view.Item));
+        var around = new Box().Stretched().And(new Alone()).With(
+            Shines.Sunrise(2.1f * size).At(Side.Bottom, Side.Center, 0, 745),
+            Feasts.Plate(34,
+                new Column { Spacing = 2, Alignment = Side.Center }.Fitting().With(
+                    Labels.Bright("", 26).Says(view, "ui_news_badge"),
+                    view.Caption = Feasts.Title(46)),
+                goOn).Fitting().At(Side.Center));
+        view.Item = new Box().Sized(size, size).At(Side.Bottom, Side.Center, 0, 745).With(
+            view.Icon = Pieces.Icon(size).At(Side.Center)).RectOf();
+        var stage = Feasts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item));
         stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
-        (view.Body, view.HiddenRoots) = (stage.Body, [words.Object]);
+        (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
     }
 

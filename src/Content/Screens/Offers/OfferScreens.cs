@@ -37,7 +37,8 @@ internal static class OfferScreens
                     FullPrice(offer, 40).At(Side.Bottom, 0, 170),
                     (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 56))).Sized(560, 122)
                         .At(Side.Bottom, 0, 40),
-                    Panels.Ribbon(Tone.Reward, 660, offer.TextTitle = Labels.Bright("", 46)).At(Side.Top, Side.Center, 0, -4),
+                    Panels.Ribbon(Tone.Reward, 660, offer.TextTitle = Labels.Bright("", 46))
+                        .At(Side.Top, Side.Center, 0, -4),
                     close.At(Side.TopRight, Side.Center, -12, -12))).RectOf());
     }
 

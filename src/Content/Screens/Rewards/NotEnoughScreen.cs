@@ -27,8 +27,8 @@ internal static class NotEnoughScreen
             Buttons.Background(),
             Pieces.Greeter(Figures.Trader),
             Pieces.Purse(),
-            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_price_missing"), view.ButtonClose = Buttons.Close(),
-                prices,
+            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_price_missing"),
+                view.ButtonClose = Buttons.Close(), prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
                     view.RootRewards = Way(view.UiCurrencyViewForRewards, reward).Object,
                     Way(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Goods.Gem), 66),

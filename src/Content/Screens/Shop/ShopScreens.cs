@@ -26,7 +26,8 @@ internal static class ShopScreens
         var view = new UiShopView { FadeGroup = new FadeGroup { IsOnePicture = true }, ButtonClose = Buttons.Close() };
         var stall = new TraderStall();
         var counter = new Box().Stretched();
-        var gifts = new Row { Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150).At(Side.Bottom, TraderStall.Gifts.X, TraderStall.Gifts.Y);
+        var gifts = new Row { Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150)
+            .At(Side.Bottom, TraderStall.Gifts.X, TraderStall.Gifts.Y);
         view.CollectionShopChest = Chests("Chest");
         view.CollectionShopGifts = Chests("Gift");
         view.CollectionShopItemGems = Packs("Gems");
@@ -41,8 +42,8 @@ internal static class ShopScreens
                 counter,
                 gifts,
                 PurseOnCounter(view),
-                Panels.Bubble(view.TextTrader = Words())
-                    .At(Side.Bottom, TraderStall.Words.X, TraderStall.Words.Y),
+                Panels.BubbleBeside(view.TextTrader = Words())
+                    .At(Side.Bottom, Side.Left, TraderStall.Words.X, TraderStall.Words.Y),
                 view.ButtonClose.At(Side.TopRight, -40, -120)).RectOf(),
             Pieces.Purse(),
             Purse(view));
@@ -64,8 +65,8 @@ internal static class ShopScreens
     private static Button PurseOnCounter(UiShopView view)
     {
         var button = view.ButtonPurse = new Button { Swells = false };
-        return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y).And(new Image { Color = Color.Clear })
-            .With(Tag(button, Labels.Plain("", 26).Says(view, "ui_shop_coins")));
+        return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y)
+            .And(new Image { Color = Color.Clear }).With(Tag(button, Labels.Plain("", 26).Says(view, "ui_shop_coins")));
     }
 
     /// <summary>Coins for gems, and offers that end.</summary>
@@ -141,12 +142,11 @@ internal static class ShopScreens
         (view.ButtonBuy, view.ButtonBuyFree) = (view.ButtonBuyUiCurrencyView.Object, free.InRect().Object);
         (view.ButtonTickets, view.ButtonReward) = (ticket.Object, rest.Object);
         view.TimerRoot = view.TextTimerCountdown.InRect().Object;
-        var (light, later) = (new FadeGroup(), new FadeGroup());
-        return view.And(new StandsOnCounter(view, stall, light, later)).With(
+        var light = new FadeGroup();
+        return view.And(new StandsOnCounter(view, stall, light)).With(
             Shines.Light(400).And(light).At(Side.Center, 0, 70),
             view.Light = Pieces.Backlight(),
             view.ButtonCommon.Stretched().And(new Image { Color = Color.Clear }).With(
-                Plate(Labels.Plain("", 24, Tone.Faint).Says(view, "ui_shop_tomorrow")).And(later).At(Side.Bottom, 0, -54),
                 Tag(view.ButtonCommon, view.TextCaption, view.Content, view.ButtonBuyUiCurrencyView, free, ticket, rest,
                     view.TextTimerCountdown)));
     }

@@ -10,8 +10,7 @@ namespace Content.Screens;
 /// Puts a chest's button where the chest stands. What can be had for nothing is open and shines, the others lift their lids
 /// for the pointer.
 /// </summary>
-internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall stall, FadeGroup light, FadeGroup later)
-    : SceneComponent
+internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall stall, FadeGroup light) : SceneComponent
 {
     private const float Open = 62, Ajar = 24;
     private const float DegreesPerSecond = 260;
@@ -32,11 +31,10 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
         }
 
         var isFree = view.Way is EChestWay.Free or EChestWay.Key;
-        later.Alpha = view.Way == EChestWay.Wait && !view.ButtonCommon.IsHovered ? 1 : 0;
         if (view.Content.Object.Active)
         {
             // No chest: he has it in his hands.
-            (light.Alpha, later.Alpha) = (0, 0);
+            light.Alpha = 0;
             stall.HoldOut(isFree);
             return;
         }

@@ -26,18 +26,18 @@ internal sealed class TraderStall
     private const float Top = 0.97f;
 
     /// <summary>On the screen, from the middle of its lower edge.</summary>
-    public static readonly Vector2 Gifts = new(0, CounterTop - 44), Purse = new(555, 110), Words = new(215, 832);
+    public static readonly Vector2 Gifts = new(0, CounterTop - 44), Purse = new(555, 110), Words = new(172, 655);
 
     private readonly SceneObject _trader = Figures.Trader.Build().Put(0, 0.48f, 0, 0, 1.12f);
-    private readonly SceneObject _gift = Pictures.Put(Presents.Gift, 0, 1.2f, 0.3f, 20, 0.62f);
+    private readonly SceneObject _gift = Pictures.Put(Presents.Gift, 0, 1.08f, 0.34f, 20, 0.52f);
 
     public TraderStall() => Wares = new Dictionary<string, Ware>
     {
         ["chest_free"] = Chest(-1.2f, 0.95f, 14, Props.ChestBox, Props.ChestLid,
             Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin, Goods.Gem),
-        ["chest_silver"] = Chest(0.82f, 0.68f, -8, Props.SilverChestBox, Props.SilverChestLid,
+        ["chest_silver"] = Chest(1.06f, 0.5f, -8, Props.SilverChestBox, Props.SilverChestLid,
             Goods.Gem, Goods.Coin, Goods.Gem),
-        ["chest_gold"] = Chest(1.6f, 0.68f, -16, Props.GoldChestBox, Props.GoldChestLid,
+        ["chest_gold"] = Chest(1.68f, 0.5f, -16, Props.GoldChestBox, Props.GoldChestLid,
             Goods.Gem, Goods.Gem, Goods.Gem, Goods.Coin),
         ["chest_gift"] = new(_gift, new(0, CounterTop + 110), new(200, 180)),
     };
@@ -60,8 +60,17 @@ internal sealed class TraderStall
             stall.Children.Add(ware.Thing);
         stall.Put(0, Ground, 0);
         var stage = new LiveStage(static () =>
-            [Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: Ground), Pictures.Put(Stalls.TradersStall, y: Ground)], stall);
-        var picture = new ModelPicture(stage.Furnish, 1920, 1080) { IsLive = true, Yaw = 0, Pitch = 7, Frame = new(4.6f, 2.75f) };
+            [
+                Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: Ground), Pictures.Put(Stalls.TradersStall, y: Ground),
+                Pictures.Put(TradersWares.All, y: Ground),
+            ], stall);
+        var picture = new ModelPicture(stage.Furnish, 1920, 1080)
+        {
+            IsLive = true,
+            Yaw = 0,
+            Pitch = 7,
+            Frame = new(4.6f, 2.75f),
+        };
         return new Image(picture) { CatchesPointer = false }.Sized(1920, 1080).At(Side.Bottom).And(stage);
     }
 

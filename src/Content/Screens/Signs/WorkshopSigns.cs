@@ -7,8 +7,8 @@ using Game.Workshops;
 namespace Content.Screens;
 
 /// <summary>
-/// For who brings something to a workshop, in one line: how much waits there, what goes in and what comes out, and the ways to
-/// hurry it.
+/// For who brings something to a workshop, in one line: how much waits there, what goes in and what comes out, and the
+/// ways to hurry it.
 /// </summary>
 internal static class WorkshopSigns
 {
@@ -21,8 +21,8 @@ internal static class WorkshopSigns
         var view = new UiCurrencyConverterView { ConverterOnView = new CurrencyConverterOnView(), UiCurrencyViewBaseOut = Goods() };
         var work = view.ConverterOnView;
         work.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
-        var progress = new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free()
-            .With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
+        var progress = new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7))
+            .Free().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
                 (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
         return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
@@ -37,7 +37,8 @@ internal static class WorkshopSigns
                 view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
                     .Fitting(Axes.Horizontal).And(Motions.Part(), Panels.Line(4, new Margins(16, 0))).With(
                         Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", Letters)).Object,
-                view.ButtonSpeedup = Pieces.Watch(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Part()),
+                view.ButtonSpeedup = Pieces.Watch(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)
+                    .And(Motions.Part()),
                 view.ButtonTickets = Pieces.UseTicket(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)));
     }
 

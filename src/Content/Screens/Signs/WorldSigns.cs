@@ -80,8 +80,8 @@ public static class WorldSigns
         canvas.Transform.LocalScale *= BoardScale;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
-        canvas.And(new FacesCamera(), sign, fade, new WordsForHero(board.Object, star.Object, padlock.Object, caption.Object),
-            new BoardInView(canvas, fade));
+        canvas.And(new FacesCamera(), sign, fade,
+            new WordsForHero(board.Object, star.Object, padlock.Object, caption.Object), new BoardInView(canvas, fade));
         return sign;
     }
 

@@ -178,7 +178,11 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             return;
         }
 
-        MoveCameraToMainPlayer();
+        // Who hasn't lost sight of the hero doesn't hold him up.
+        if (_isAway || _hold is not null)
+            MoveCameraToMainPlayer();
+        else
+            Return();
     }
 
     /// <summary>He sees one thing, and then plays on for a while. The others are simply there.</summary>
