@@ -172,7 +172,12 @@ internal sealed class Builder(Assets assets)
         var plot = new SceneObject("Plot")
         {
             // The cords would throw dotted lines.
-            Components = { new MeshRenderer(Groundwork.Plot) { CastsShadow = false }, new PlotInTurn(beginning, tenant) },
+            Components =
+            {
+                new MeshRenderer(Groundwork.Plot) { CastsShadow = false },
+                new PlotInTurn(beginning, tenant),
+                new SeenWhole(),
+            },
             Children = { beginning, tenant },
         };
         var steps = new SceneObject("Steps");

@@ -42,7 +42,9 @@ internal static class GoodsCart
             },
             Children = { heap },
         };
-        var ground = new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = 0.9f } } };
+        var ground = new SceneObject("Ground");
+        foreach (var obstacle in Outline.Of(Props.Cart, ground.Transform, static _ => 0))
+            ground.Add(obstacle);
         var looks = new SceneObject("Looks") { Children = { model, ground } };
         var look = new LevelView
         {

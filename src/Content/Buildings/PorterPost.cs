@@ -36,10 +36,11 @@ internal static class PorterPost
         {
             Components =
             {
-                new MeshRenderer(Props.PorterPost), new NavigationObstacle { Radius = 0.6f },
-                new RwBotHiringLevelView { RootSpawnPoint = place },
+                new MeshRenderer(Props.PorterPost), new RwBotHiringLevelView { RootSpawnPoint = place },
             },
         };
+        foreach (var obstacle in Outline.Of(Props.PorterPost, model.Transform, static _ => 0))
+            model.Add(obstacle);
         var look = new LevelView
         {
             Levels = [new LevelViewVo { HideGeometry = [model] }, new LevelViewVo { ShowGeometry = [model] }],

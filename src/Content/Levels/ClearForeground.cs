@@ -90,6 +90,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         _fray.Search(Object.Stage);
         foreach (var thing in _things.Values.Concat(_piles.Values))
             thing.Look.Clear();
+        if (_searches == 1)
+            AddSleepers();
         _people.Clear();
         _found.Clear();
         Object.Stage.FindAll(_found);
@@ -129,6 +131,16 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         _people.Forget();
         LookAfterBoards();
         _looks = LooksOfHouses();
+    }
+
+    private void AddSleepers()
+    {
+        Object.Stage.FindAll(_found, withInactive: true);
+        foreach (var part in _found)
+        {
+            if (part is MeshRenderer { Roams: true } mesh && !part.Object.IsActiveInHierarchy)
+                _people.TryAdd(mesh);
+        }
     }
 
     private ForegroundThing PileOf(StockFormation pile)

@@ -30,11 +30,15 @@ internal sealed class ForegroundPeople
     private readonly Dictionary<SceneObject, Fading> _looks = [];
     private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
 
+    /// <summary>Whoever sleeps out of sight stays known: when he wakes at the edge of the picture he isn't cut off.</summary>
     public void Clear()
     {
         _towers.Clear();
-        foreach (var look in _looks.Values)
-            look.Clear();
+        foreach (var (person, look) in _looks)
+        {
+            if (!person.Exists() || person.IsActiveInHierarchy)
+                look.Clear();
+        }
     }
 
     /// <returns>Whether it belongs to somebody.</returns>
@@ -80,7 +84,7 @@ internal sealed class ForegroundPeople
     {
         foreach (var (person, look) in _looks)
         {
-            if (!person.Exists())
+            if (!person.Exists() || !person.IsActiveInHierarchy)
                 continue;
             var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
             look.Fade(!isFloating && !IsInWay(room, person, look)

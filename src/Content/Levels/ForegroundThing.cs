@@ -31,7 +31,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float FootOfLow = 0, FootOfRock = -0.25f;
 
     /// <summary>As above: what stands lower and has to be seen whole goes when an edge cuts off more than a share of it.</summary>
-    private const float Near = 0.36f, Scrap = 0.12f;
+    private const float Near = 0.36f, Scrap = 0.05f;
 
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
     private const float Tower = 1.5f;

@@ -29,7 +29,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float AboveSign = 0.6f;
 
     /// <summary>Seconds until the arrow helps; the first one who is new here.</summary>
-    private const float NewcomersPatience = 5, Patience = 15;
+    private const float NewcomersPatience = 8, Patience = 15;
 
     private const int FramesBetween = 8;
 
@@ -51,7 +51,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
-    /// <summary>The player has stood about or strayed for a while.</summary>
+    /// <summary>The player has stood about for a while.</summary>
     public bool IsNeeded => _way.IsLost;
 
     /// <summary>It keeps clear of the counters.</summary>
@@ -99,7 +99,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         {
             var works = hero.Get<CharacterView>() is { IsHarvesting: true } or { IsFighting: true };
             var patience = IsForNewcomers ? NewcomersPatience : Patience;
-            _way.Watch(hero.Transform.Position, Transform.Position, works, patience, Clock.Delta);
+            _way.Watch(hero.Transform.Position, works, patience, Clock.Delta);
         }
 
         Follow();

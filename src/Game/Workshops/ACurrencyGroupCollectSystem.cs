@@ -50,6 +50,11 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         records.KeepShop(building, shop.Stock);
         signs.Show(shop, RowsOf(entity));
         shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, RowsOf(entity), good)).EndWith(building);
+        technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ =>
+        {
+            SetLevel(entity, building.Level);
+            signs.Show(shop, RowsOf(entity));
+        }).EndWith(building);
         building.OnLevelChange.Subscribe(level =>
         {
             SetLevel(entity, level);

@@ -115,6 +115,20 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
+    public void A_way_home_that_was_broken_off_is_made_later()
+    {
+        var isBack = false;
+        _highlights.MoveCameraToMainPlayer(() => isBack = true);
+        _highlights.SetHasOtherProcess(true);
+        _village.Play(2);
+        Assert.False(isBack);
+
+        _highlights.SetHasOtherProcess(false);
+        _village.Play(2);
+        Assert.True(isBack);
+    }
+
+    [Fact]
     public void Any_key_ends_a_tour_and_nobody_who_waits_for_it_is_forgotten()
     {
         Log.ToConsole = false;

@@ -22,6 +22,8 @@ namespace Game.Tests.Buildings;
 public sealed class WithoutSignsTests : IDisposable
 {
     private readonly Purse _purse;
+    private readonly Subject<string> _learned = new();
+    private int _moreRoom;
 
     public WithoutSignsTests()
     {
@@ -35,7 +37,8 @@ public sealed class WithoutSignsTests : IDisposable
             container.Bind(StandIn.For<IUpgradeTriggerZoneAddedReactiveSystem>(
                 (nameof(IUpgradeTriggerZoneAddedReactiveSystem.OnStartTimer), Observable.Empty<TimerStartForBuilding>())));
             container.Bind(StandIn.For<IUpgradeBuildingXCapacityPlusY>(
-                (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value)));
+                (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value + _moreRoom),
+                (nameof(IUpgradeBuildingXCapacityPlusY.OnValueAdd), _learned)));
             container.Bind<StockRecords>();
             container.Bind<CarrierDelivery>();
             container.Bind<ShopSigns>();
@@ -56,13 +59,9 @@ public sealed class WithoutSignsTests : IDisposable
     [Fact]
     public void Shops_are_filled_and_sell_and_workshops_work()
     {
-        var slot = new MarketSlot { Currency = "Wood", MaxCapacity = 5, PayCurrency = "Coin", PayCurrencyAmount = 1 };
-        Table<MarketsData>(markets => markets.MarketsTableData.Add(
-            new MarketScheme { BuildingID = "Stall", BuildLV = 1, Slots = { [0] = slot } }));
         var saw = new ConvertersDataVo { Id = "Mill", Level = 1, InCurrency = "Wood", InAmount = 2, InCapacity = 4, ProdTime = 1 };
         Table<ConvertersData>(converters => converters.Data.Add(
             saw with { OutCurrency = "Shell", OutAmount = 1, OutCapacity = 9, OutVisCapacity = 2 }));
-        var stall = new OcTradeTent { CollectTriggerZone = Zone() };
         var pile = new OcCollectionZone { UiBuildingFullWarningView = new(), StockZone = new StockZone { StockFormation = new() } };
         var mill = new OcResourceConverter { Canvas = new SceneObject(), DropTriggerZone = Zone() };
         _purse.Loop.Stage.Add(new SceneObject("pile")
@@ -70,7 +69,7 @@ public sealed class WithoutSignsTests : IDisposable
             Components = { pile.StockZone, pile.StockZone.StockFormation },
             Children = { new SceneObject(), new SceneObject() },
         });
-        Build("Stall", stall);
+        var stall = BuildStall();
         Build("Mill", pile, mill, new OcProductionCurrency { CollectionZone = pile });
         _purse.Hero.Object.Tag = TriggerZone.HeroTag;
         _purse.Hero.Object.Add(new CapsuleCollider());
@@ -85,6 +84,27 @@ public sealed class WithoutSignsTests : IDisposable
         var record = _purse.Record.LevelVo;
         Assert.Equal(3, record.CurrencyGroupCollectedZoneAccumulated["Stall"]["Wood"]);
         Assert.Equal(1, record.ProductionCurrencyResourceConverterZoneAccumulated["Mill"]["Wood"]);
+    }
+
+    [Fact]
+    public void A_shop_has_more_room_as_soon_as_that_is_learned()
+    {
+        var stall = BuildStall();
+        Play(1);
+        _moreRoom = 3;
+        _learned.OnNext("Stall");
+        Assert.Equal(8, stall.Stock.Room.Single().Amount);
+    }
+
+    /// <summary>It has room for five pieces of wood.</summary>
+    private OcTradeTent BuildStall()
+    {
+        var slot = new MarketSlot { Currency = "Wood", MaxCapacity = 5, PayCurrency = "Coin", PayCurrencyAmount = 1 };
+        Table<MarketsData>(markets => markets.MarketsTableData.Add(
+            new MarketScheme { BuildingID = "Stall", BuildLV = 1, Slots = { [0] = slot } }));
+        var stall = new OcTradeTent { CollectTriggerZone = Zone() };
+        Build("Stall", stall);
+        return stall;
     }
 
     private TriggerZone Zone()

@@ -77,7 +77,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _hasOtherProcess = value;
         if (value)
             Interrupt();
-        else if (_isAway && !HasMoveProcess)
+        else if (_hold is not null && !HasMoveProcess)
             GoOn();
         else
             CheckQueue();
@@ -179,10 +179,10 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         }
 
         // Who hasn't lost sight of the hero doesn't hold him up.
-        if (_isAway || _hold is not null)
-            MoveCameraToMainPlayer();
-        else
+        if (_hold is null)
             Return();
+        else
+            MoveCameraToMainPlayer();
     }
 
     /// <summary>He sees one thing, and then plays on for a while. The others are simply there.</summary>
