@@ -42,9 +42,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
     private const float Scorch = 1.6f;
 
-    /// <summary>Units over the ground: where the way is paved, its stones don't cover the star.</summary>
-    private const float Paved = 0.05f;
-
     private static readonly Color Scorched = Color.Hex("#33241F").WithAlpha(0.35f);
 
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
@@ -172,7 +169,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Battlements.ManKeep(keep.LevelView.Object, looks.Mesh);
         zone.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
-        zone.Transform.Position += new Vector3(0, Paved, 0);
         point.Transform.Position = level.Land.OnGround(firstLook);
     }
 
