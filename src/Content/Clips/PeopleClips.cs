@@ -249,7 +249,7 @@ public static class PeopleClips
     public static readonly Clip Present = new("Present", 2.6f, loops: true)
     {
         [Figure.Hand] = { Turn = { { 0, 0, 90, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -77, 63, -16 }, { 0.5f, -80, 63, -13 }, { 1, -77, 63, -16 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -70, 66, -7 }, { 0.5f, -70, 66, -3 }, { 1, -70, 66, -7 } } },
     };
 
     public static readonly Clip Salute = new("Hire", 0.9f)

@@ -38,7 +38,7 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
         var ground = stage.Stage.Loop.Module<WalkableGround>();
         var middle = stage.Transform.InverseTransformPoint(hero);
         var places = Wings().Select(place => middle + place).Where(IsBesideHim)
-            .OrderBy(place => MathF.Abs(place.X) + 1.5f * place.Z + (things.Exists(thing => Hides(thing, place)) ? Last : 0))
+            .OrderBy(place => MathF.Abs(place.X) + 2.5f * place.Z + (things.Exists(thing => Hides(thing, place)) ? Last : 0))
             .Prepend(middle).Select(stage.Transform.TransformPoint).ToList();
         foreach (var (unit, place) in units.Zip(places))
         {
@@ -64,7 +64,7 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
         from row in Enumerable.Range(0, Rows)
         from column in Enumerable.Range(0, Columns)
         from side in new[] { 1, -1 }
-        select new Vector3(side * (Room + (column - 0.5f * (row % 2)) * Gap), 0, row * Depth);
+        select new Vector3(side * (Room + (column - 0.35f * (row % 2)) * Gap), 0, row * Depth);
 
     private bool Hides(MeshRenderer thing, Vector3 place)
     {
