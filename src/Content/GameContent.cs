@@ -166,7 +166,7 @@ public static class GameContent
             showHealthBars = EShowHealthBars.HealthNotFull,
             // A cluster of them would hide the fight.
             showOnlyIsMainPlayer = true,
-            healsBarCharacterOffsetY = 2.25f,
+            healsBarCharacterOffsetY = 2.05f,
             healsBarBuildingOffsetY = 4,
         };
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);

@@ -148,7 +148,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Floor(Stone, Floors[0], 1.15f);
         level.Floor(Stone.Shade(0.96f), Floors[1], 1.15f, 4);
         level.Floor(Stone.Shade(0.97f), Floors[2], 1.15f, 7);
-        level.Pave(new Course(Stone) { Half = 2.1f, Lift = 0.07f },
+        level.Pave(new Course(Stone) { Half = 2.1f },
             [.. Street.Line.Where(static point => point.Y is > 7.3f and < 15.6f)]);
         level.Quay(Stone, 0.2f, new(0.1f, -14.2f), new(0.1f, 4.2f), new(-15.8f, 4.2f));
         level.Quay(Stone, 0.2f, new(9, -17.9f), new(-7.8f, -17.9f), new(-7.8f, -14.2f), new(0.1f, -14.2f));

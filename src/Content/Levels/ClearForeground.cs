@@ -223,6 +223,8 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             foreach (var builder in thing.Scaffold?.Object.GetAllInChildren<StateAnimator>() ?? [])
                 _people.PutOn(thing, builder.Object);
         }
+
+        _people.PutOnWalls(ThingOf);
     }
 
     private ForegroundThing? ThingOf(SceneObject part) => _things.GetValueOrDefault(Root(part)) ?? HouseOf(part);

@@ -38,7 +38,8 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     private readonly List<KeptInSight> _fighters = [];
-    private readonly List<CharacterView> _people = [];
+    private readonly List<CharacterView> _found = [];
+    private readonly List<(CharacterView Person, MakesRoom? Body)> _people = [];
     private float _untilSearch;
 
     protected override void OnUpdate()
@@ -64,7 +65,10 @@ internal sealed class FightersInSight : SceneComponent
         _fighters.Clear();
         Object.Stage.FindAll(_fighters);
         _people.Clear();
-        Object.Stage.FindAll(_people);
+        _found.Clear();
+        Object.Stage.FindAll(_found);
+        foreach (var person in _found)
+            _people.Add((person, person.Object.GetInChildren<MakesRoom>()));
     }
 
     /// <returns>How many points of his body one doesn't see for things, and for things and people.</returns>
@@ -84,20 +88,20 @@ internal sealed class FightersInSight : SceneComponent
         }
 
         var byThings = isHidden.Count(true);
-        foreach (var person in _people)
+        foreach (var (person, look) in _people)
         {
             if (person.Exists() && person.Object.IsActiveInHierarchy)
-                MarkBehind(person, isHidden, body, feet, view);
+                MarkBehind(person, look, isHidden, body, feet, view);
         }
 
         return (byThings, isHidden.Count(true));
     }
 
     /// <summary>Somebody else is a pillar to him who looks past. Legs are always hidden in a crowd, and nobody misses them.</summary>
-    private static void MarkBehind(CharacterView person, Span<bool> isHidden, ReadOnlySpan<Vector3> body, Vector3 feet,
-        CameraView view)
+    private static void MarkBehind(CharacterView person, MakesRoom? look, Span<bool> isHidden, ReadOnlySpan<Vector3> body,
+        Vector3 feet, CameraView view)
     {
-        var place = person.Transform.Position;
+        var place = person.Transform.Position + (look?.Aside ?? default);
         var seen = view.Seen(feet - place);
         // Citizens make room.
         if (person.IsBot || seen.Z is < Beside or > Shadow || MathF.Abs(seen.X) > Shadow)
@@ -108,7 +112,7 @@ internal sealed class FightersInSight : SceneComponent
             var flat = new Vector2(way.X, way.Z);
             var apart = new Vector2(place.X - body[i].X, place.Z - body[i].Z);
             var along = Vector2.Dot(apart, flat) / flat.LengthSquared();
-            if (Vector2.Distance(apart, flat * along) < Waist * person.Size
+            if (Vector2.Distance(apart, flat * along) < Waist * (look?.Breadth ?? person.Size)
                 && body[i].Y + way.Y * along < place.Y + Height * person.Size)
                 isHidden[i] = true;
         }

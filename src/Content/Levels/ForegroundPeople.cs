@@ -55,6 +55,16 @@ internal sealed class ForegroundPeople
     /// <summary>Whoever stands on a tower or a scaffold is gone with it.</summary>
     public void PutOn(ForegroundThing tower, SceneObject person) => _towers[person] = tower;
 
+    /// <summary>The same for those who hold walls.</summary>
+    public void PutOnWalls(Func<SceneObject, ForegroundThing?> thingOf)
+    {
+        foreach (var person in _looks.Keys)
+        {
+            if (person.Exists() && person.Get<WallGuard>() is not null && thingOf(person) is { } wall)
+                _towers[person] = wall;
+        }
+    }
+
     /// <summary>How he looks on whom something hangs: a shadow or a lamp.</summary>
     public Fading? LookOf(SceneObject part) => BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
 

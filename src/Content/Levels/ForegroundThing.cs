@@ -15,6 +15,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: what is lower hides nobody, and what is no higher than a cow.</summary>
     private const float Lowest = 1.6f, Low = 1.9f;
 
+    /// <summary>As above, in a fight: fires burn there.</summary>
+    private const float LowestInFight = 1.1f;
+
     /// <summary>As above: what is lower looks well at the lower edge, like flowers. Goods don't.</summary>
     private const float LowestCut = 0.9f;
 
@@ -153,6 +156,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Through rocks and what is low he shows. A fight wouldn't.</summary>
     private bool Hides(SeenBody hero) =>
-        (Trunk is not null || ((!_isRock || hero.IsInFight) && Height > (_isStall ? LowestStall : Lowest)))
+        (Trunk is not null || ((!_isRock || hero.IsInFight)
+            && Height > (_isStall ? LowestStall : hero.IsInFight ? LowestInFight : Lowest)))
         && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
 }

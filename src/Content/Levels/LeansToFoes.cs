@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Units;
@@ -9,7 +10,7 @@ namespace Content.Levels;
 /// <summary>
 /// Moves a camera a little towards the nearest enemy, and when all have fallen towards their keep: one of them is in the
 /// picture until the island is won. In a fight it comes nearer and goes round to the side, from where one sees faces and not
-/// backs.
+/// backs. Wherever it is, it looks up as far as the roof of the keep needs.
 /// </summary>
 internal sealed class LeansToFoes : SceneComponent
 {
@@ -48,6 +49,17 @@ internal sealed class LeansToFoes : SceneComponent
     /// <summary>Seconds in which a turn begins and ends.</summary>
     private const float Gentle = 0.6f;
 
+    /// <summary>Where the roof is seen, from 0 in the middle of the picture to 1 at its upper edge.</summary>
+    private const float RoofAt = 0.93f;
+
+    /// <summary>Degrees at most: below there is the hero.</summary>
+    private const float Up = 7;
+
+    /// <summary>Units to the side of the keep, for each unit before it: from there on it is out of the picture.</summary>
+    private const float OutOfSight = 0.9f;
+
+    private const float Degree = MathF.PI / 180;
+
     /// <summary>Units between two who have come to blows, or will soon.</summary>
     private const float Near = 9;
 
@@ -57,7 +69,8 @@ internal sealed class LeansToFoes : SceneComponent
     private readonly List<CharacterView> _people = [];
     private Vector3 _offset;
     private Vector3 _before;
-    private float _heading, _turning, _closeness = 1;
+    private float _pitch;
+    private float _heading, _turning, _up, _closeness = 1;
     private int _crowd;
     private bool _isEast;
     private Vector3 _lean;
@@ -68,7 +81,7 @@ internal sealed class LeansToFoes : SceneComponent
     protected override void OnStart()
     {
         var camera = Get<VirtualCamera>()!;
-        _offset = camera.Offset;
+        (_offset, _pitch) = (camera.Offset, Transform.LocalEulerAngles.X);
         camera.Heading = _ => _heading;
     }
 
@@ -93,7 +106,23 @@ internal sealed class LeansToFoes : SceneComponent
         var closeness = isInFight ? float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd)) : 1;
         _closeness += (closeness - _closeness) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
         // The hero stays where he is in the picture.
-        camera.Offset = _offset * _closeness + Vector3.Transform(_lean, Rotations.Euler(0, -_heading, 0));
+        camera.Offset = _offset * _closeness
+            + Vector3.Transform(_lean * _closeness, Rotations.Euler(0, -_heading, 0));
+        _up += (Math.Clamp(_pitch + UpToRoof(camera, hero), 0, Up) - _up) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
+        Transform.LocalRotation = Rotations.Euler(_pitch - _up, 0, 0);
+    }
+
+    /// <returns>Degrees: where it would have to look to have the roof at the edge.</returns>
+    private float UpToRoof(VirtualCamera camera, Vector3 hero)
+    {
+        if (_keep?.LevelView.Object.GetInChildren<MeshRenderer>() is not { } house)
+            return float.MinValue;
+        var roof = house.Transform.Position + new Vector3(0, house.Mesh.Bounds.Max.Y * house.Transform.WorldScale.Y, 0);
+        var way = Vector3.Transform(roof - hero, Rotations.Euler(0, -_heading, 0)) - camera.Offset;
+        if (way.Z <= 0 || MathF.Abs(way.X) > OutOfSight * way.Z)
+            return float.MinValue;
+        var edge = MathF.Atan(RoofAt * MathF.Tan(camera.FieldOfView / 2 * Degree));
+        return (MathF.Atan(way.Y / way.Z) - edge) / Degree;
     }
 
     /// <param name="way">To whom he strikes, if he does.</param>

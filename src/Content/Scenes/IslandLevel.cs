@@ -27,7 +27,7 @@ internal static class IslandLevel
             level.Put(new Squads(level.Assets).Landed(troop), front, island.Ranks.Turn);
         foreach (var part in level.Put(Ballista(level, island), island.Ballista).Children)
             Planting.LayZones(part, level.Land);
-        StandardBearer.AddTo(scene, -2.1f, 2.1f);
+        StandardBearer.AddTo(scene, -2.9f, 2.9f);
         new IslandLessons(level, level.BattleZone(island.Muster)).Add();
         scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(level.Land) } });
         RestFlight.AddTo(scene, () => IslandFlights.Of(island));

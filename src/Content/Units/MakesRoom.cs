@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Animation;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Units;
 
 namespace Content.Units;
 
@@ -20,6 +21,7 @@ internal sealed class MakesRoom : SceneComponent
     private const float Walking = 0.3f;
 
     private NavigationAgent? _agent;
+    private CharacterView? _unit;
     private bool _isStepping;
 
     /// <summary>From where he belongs to where he is seen.</summary>
@@ -28,9 +30,14 @@ internal sealed class MakesRoom : SceneComponent
     /// <summary>Units a second, on a way of his own.</summary>
     public Vector3 Velocity => _agent is { Velocity: var velocity } && velocity.Length() > Walking ? velocity : default;
 
+    /// <summary>1 for people of common size.</summary>
+    public float Breadth { get; init; } = 1;
+
     /// <param name="aside">Where he is wanted.</param>
     public void StepTo(Vector3 aside)
     {
+        if (_unit is { IsDeath: true })
+            return;
         var lean = Get<TurnLean>()!;
         var way = aside - lean.Aside;
         var left = way.Length();
@@ -43,6 +50,7 @@ internal sealed class MakesRoom : SceneComponent
     protected override void OnEnabled()
     {
         _agent = Object.GetInParents<NavigationAgent>();
+        _unit = Object.GetInParents<CharacterView>();
         Loop.Module<RoomForHero>().Add(this);
     }
 
@@ -64,7 +72,9 @@ internal sealed class MakesRoom : SceneComponent
                 animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
         }
 
-        (lean.Aside, lean.Way) = (aside, velocity == default ? way : null);
-        animator.SetBool(FigureAnimator.Stepping, _isStepping);
+        // Whoever fights keeps his eyes on his rival.
+        var isFree = _unit is not { IsFighting: true };
+        (lean.Aside, lean.Way) = (aside, isFree && velocity == default ? way : null);
+        animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
     }
 }

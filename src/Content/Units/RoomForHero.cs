@@ -134,7 +134,8 @@ internal sealed class RoomForHero : LoopModule
         {
             var (person, seen, shown) = _near[i];
             var side = shown < 0 ? -1 : 1;
-            var aside = Find(i, side) ?? Find(i, -side) ?? default;
+            // Between many there may be room for nobody: then at least the hero is free.
+            var aside = Find(i, side, i) ?? Find(i, -side, i) ?? Find(i, side, neighbours: 0) ?? default;
             _near[i] = new Neighbour(person, seen, seen.X + Vector3.Dot(aside, _right));
             person.StepTo(aside);
         }
@@ -166,22 +167,24 @@ internal sealed class RoomForHero : LoopModule
 
     private float Room(float away, float elbow) => Hero * away / _distance + elbow + Gap;
 
+    /// <param name="neighbours">So many of them have their places already.</param>
     /// <returns>Where somebody finds room on one side, seen from where he belongs; null if there is none.</returns>
-    private Vector3? Find(int index, int side)
+    private Vector3? Find(int index, int side, int neighbours)
     {
         var (person, seen, _) = _near[index];
-        var place = MathF.Max(side * seen.X, Room(seen.Y, Elbow));
-        for (var i = 0; i < index; i++)
+        var place = MathF.Max(side * seen.X, Room(seen.Y, Elbow * person.Breadth));
+        for (var i = 0; i < neighbours; i++)
         {
             var other = _near[i];
-            if (MathF.Abs(other.Seen.Y - seen.Y) < Row && MathF.Abs(side * other.Shown - place) < 2 * Elbow)
-                place = side * other.Shown + 2 * Elbow;
+            var both = Elbow * (person.Breadth + other.Person.Breadth);
+            if (MathF.Abs(other.Seen.Y - seen.Y) < Row && MathF.Abs(side * other.Shown - place) < both)
+                place = side * other.Shown + both;
         }
 
         var way = _right * (side * place - seen.X);
         var length = way.Length();
         // Who passes waits beside him, and then hurries on to his other side.
-        if (length > (person.Velocity == default ? Farthest : Room(seen.Y, Elbow)))
+        if (length > (person.Velocity == default ? Farthest * person.Breadth : Room(seen.Y, Elbow * person.Breadth)))
             return null;
         var feet = person.Transform.Position;
         for (var gone = MathF.Max(length, StandingRoom); gone > Foothold; gone -= Foothold)

@@ -36,7 +36,11 @@ public sealed class StandardBearer(float aside) : SceneComponent
     private const float Cheering = 2.6f;
 
     /// <summary>Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.</summary>
-    private static readonly (float Share, float Away)[] Room = [(1, 0.9f), (1, -0.4f), (0.65f, -0.4f), (0.35f, 3.6f), (-1.9f, 0)];
+    private static readonly (float Share, float Away)[] Room =
+        [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
+
+    /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
+    private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
 
     private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
 
@@ -44,7 +48,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
     private bool _isWalking;
     private double _nextCheer;
 
-    private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 1.9f).ToMesh("Standard on the back", Finish.Loose);
+    private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 2.7f).ToMesh("Standard in the hand", Finish.Loose);
 
     public static void AddTo(Scene scene, params ReadOnlySpan<float> places)
     {
@@ -53,9 +57,10 @@ public sealed class StandardBearer(float aside) : SceneComponent
             var body = Figures.Militia.Build();
             Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Standard")
             {
-                Transform = { LocalPosition = new Vector3(0, 0.1f, -0.36f), LocalEulerAngles = new Vector3(-6, 0, 0) },
+                Transform = { LocalPosition = BesideHim },
                 Components = { new MeshRenderer(Flag) { Roams = true } },
             });
+            Figure.PartOf(body, Figure.Hand).Active = false;
             body.Components.Add(new LooksAbout(scene.Roots.Count));
             body.Components.Add(new StandardBearer(aside));
             scene.Add(body);
@@ -73,7 +78,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
         if (_trail.Count == 0 || Vector3.Distance(_trail[^1], goal) > Step)
             _trail.Add(goal);
         // Where there is no room he stays a little behind.
-        var spot = SpotBeside(goal, ground) ?? (Vector3.Distance(own, goal) < Behind ? own : goal);
+        var spot = SpotBeside(goal, own, ground) ?? (Vector3.Distance(own, goal) < Behind ? own : goal);
         var isInSight = ground.IsStraight(own, spot, Ground);
         if (isInSight)
             _trail.RemoveRange(0, _trail.Count - 1);
@@ -95,13 +100,15 @@ public sealed class StandardBearer(float aside) : SceneComponent
         }
     }
 
-    private Vector3? SpotBeside(Vector3 hero, WalkableGround ground)
+    private Vector3? SpotBeside(Vector3 hero, Vector3 own, WalkableGround ground)
     {
+        // Right beside the hero nobody goes round him first.
+        var isBesideHim = Vector3.Distance(own, hero) < Nearest;
         var heading = Loop.Module<MainCamera>().View.Heading;
         foreach (var (share, away) in Room)
         {
             var spot = hero + Vector3.Transform(new Vector3(aside * share, 0, away), heading);
-            if (ground.IsStraight(hero, spot, Ground))
+            if (ground.IsStraight(hero, spot, Ground) && (!isBesideHim || ground.IsStraight(own, spot, Ground)))
                 return spot;
         }
 

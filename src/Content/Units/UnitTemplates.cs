@@ -169,7 +169,7 @@ internal sealed class UnitTemplates(Assets assets)
         }
 
         if (role is Role.Hero or Role.Soldier)
-            body.Components.Add(new FightsInProfile(figure == Figures.Archer ? 15 : 45));
+            body.Components.Add(new FightsInProfile(figure == Figures.Archer ? 15 : role == Role.Hero ? 60 : 45));
         if (role == Role.Raider)
             body.Components.Add(new MocksHero());
         var stack = new SceneObject("Load")
@@ -177,8 +177,9 @@ internal sealed class UnitTemplates(Assets assets)
             Transform = { LocalPosition = OnTheBack, LocalScale = new Vector3(Carried) },
         };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
-        if (role == Role.Citizen)
-            body.Components.Add(new MakesRoom());
+        // A captain's blow falls where one sees him.
+        if (role is Role.Citizen or Role.Soldier || (role == Role.Raider && figure != Figures.Captain))
+            body.Components.Add(new MakesRoom { Breadth = figure.Size * figure.Breadth });
         if (hasPannier)
         {
             (stack.Transform.LocalPosition, stack.Transform.LocalScale) = (OnTheBack + FirstRow, new Vector3(InPannier));

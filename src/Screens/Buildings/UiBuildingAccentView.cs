@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Tweens;
 using Engine.Ui;
 using Game.Ui;
 
@@ -20,17 +19,13 @@ public sealed class UiBuildingAccentView : UiViewCanvasGroup
 
     public Color FogColor { get; init; } = Color.White;
 
-    /// <summary>Units before the camera at which the fog comes from.</summary>
-    public float FogLimit { get; init; } = 100;
-
+    /// <summary>Units before the camera.</summary>
     public float FogStart { get; init; } = 25;
 
     public float FogEnd { get; init; } = 40;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until it has come.</summary>
     public float FogEnableDuration { get; init; } = 2;
-
-    public Ease FogCurve { get; init; } = Ease.Linear;
 }
 
 /// <summary>A value before and after.</summary>

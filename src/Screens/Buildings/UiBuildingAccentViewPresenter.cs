@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Scenes;
-using Engine.Tweens;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Saves;
@@ -15,19 +14,24 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     ICameraHighlightController cameraHighlight)
     : UiWindowPresenter<UiBuildingAccentView>, IUiBuildingAccentViewPresenter, ISceneDataLoad
 {
+    /// <summary>Seconds: it is gone when the camera is back.</summary>
+    private const float FogLeaves = 0.5f;
+
     private readonly Queue<Card> _waiting = [];
     private SceneLoadedDto? _sceneData;
     private Canvas[] _hidden = [];
     private Card? _shown;
     private (float Start, float End, Color Color) _weather;
-    private Tween? _fogStartTween;
-    private Tween? _fogEndTween;
+
+    /// <summary>How much of it has come, from 0 to 1.</summary>
+    private float _fog;
 
     public override void Initialize()
     {
         base.Initialize();
         _view.Object.Active = false;
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        _view.Loop.Timers.EveryFrame(BlowFog).AddTo(Disposables);
     }
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
@@ -44,7 +48,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         _shown = _waiting.Dequeue();
         _shown.Show();
         HideOthers();
-        FogEnable();
         cameraHighlight.SetHasOtherProcess(true);
         ShowWithAnimation();
         Fill(_shown.Entity);
@@ -70,7 +73,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         // The card can still be pressed while it fades.
         if (_shown is not { } card)
             return;
-        FogDisable();
         foreach (var canvas in _hidden.Where(static canvas => canvas.Exists()))
             canvas.Enabled = true;
         _hidden = [];
@@ -95,23 +97,21 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
             canvas.Enabled = false;
     }
 
-    private void FogEnable()
+    /// <summary>
+    /// Fog hides what is behind the building. It is written in every frame: the hours of the day write theirs as well.
+    /// </summary>
+    private void BlowFog()
     {
+        if (_shown is null && _fog == 0)
+            return;
         var daylight = _view.Loop.Module<Daylight>();
-        _weather = (daylight.FogStart, daylight.FogEnd, daylight.FogColor);
-        (daylight.FogStart, daylight.FogEnd, daylight.FogColor) = (_view.FogLimit, _view.FogLimit, _view.FogColor);
-        _fogStartTween = Change.Value(() => daylight.FogStart, _view.FogStart, _view.FogEnableDuration,
-            value => daylight.FogStart = value).Unscaled().EndWith(_view);
-        _fogEndTween = Change.Value(() => daylight.FogEnd, _view.FogEnd, _view.FogEnableDuration,
-            value => daylight.FogEnd = value).Eased(_view.FogCurve).Unscaled().EndWith(_view);
-    }
-
-    private void FogDisable()
-    {
-        _fogStartTween?.Kill();
-        _fogEndTween?.Kill();
-        var daylight = _view.Loop.Module<Daylight>();
-        (daylight.FogStart, daylight.FogEnd, daylight.FogColor) = _weather;
+        if (_fog == 0)
+            _weather = (daylight.FogStart, daylight.FogEnd, daylight.FogColor);
+        var step = _view.Loop.Clock.UnscaledDelta * (_shown is null ? -1 / FogLeaves : 1 / _view.FogEnableDuration);
+        _fog = Math.Clamp(_fog + step, 0, 1);
+        daylight.FogStart = float.Lerp(_weather.Start, _view.FogStart, _fog);
+        daylight.FogEnd = float.Lerp(_weather.End, _view.FogEnd, _fog);
+        daylight.FogColor = Color.Lerp(_weather.Color, _view.FogColor, _fog);
     }
 
     private sealed record Card(GameEntity Entity, Action Show, Action Close);

@@ -13,7 +13,7 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
     private const float Step = 0.9f;
 
     /// <summary>Between the middles of a number and of the health bar beside it.</summary>
-    private const float Gap = 0.4f;
+    private const float Gap = 0.36f;
 
     /// <summary>Of a digit, in the world.</summary>
     private const float Width = 0.28f;

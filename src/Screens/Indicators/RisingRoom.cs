@@ -14,7 +14,7 @@ public sealed class RisingRoom(GameLoop loop)
     private const float Height = 0.9f;
 
     /// <summary>Between the middles of a number and of a health bar.</summary>
-    private const float BarWidth = 1.1f, BarHeight = 0.65f;
+    private const float BarWidth = 1.1f, BarHeight = 0.35f;
 
     /// <summary>Seconds after which a number is hardly seen any more.</summary>
     private const double Read = 0.95;

@@ -16,7 +16,7 @@ namespace Game.UiViews;
 internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
     GameData gameData, List<Rect> written)
 {
-    private const float HeroScale = 1.7f;
+    private const float HeroScale = 1.35f;
 
     /// <summary>Of the hero.</summary>
     private const float Height = 1.8f;
@@ -102,7 +102,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             places.Put(bar, over);
         var place = bar.RectOf().WorldBounds;
         // Whose feet are below the picture isn't shown, and his health would hang over nothing.
-        var isFree = unit.IsMainPlayer || (IsInSight(unit) && (bar.StaysInPlace || (bar == _struck && IsFree(place))));
+        var isFree = unit.IsMainPlayer || (!unit.IsDeath && IsInSight(unit) && (bar.StaysInPlace || (bar == _struck && IsFree(place))));
         bar.FadeGroup.Alpha = !isFree ? 0 : unit.IsMainPlayer || bar.StaysInPlace ? 1 : bar.Freshness;
         if (bar.FadeGroup.Alpha == 0)
             return;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Drawing;
+using Engine.Loop;
 using Game.Buildings;
 using Game.UiViews;
 
@@ -9,7 +11,8 @@ public sealed class BuildingCardTests
     [Fact]
     public void A_building_that_brings_something_new_introduces_itself()
     {
-        using var player = new HomePlayer();
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
         player.Give("RegularCoins", 1000);
         player.Give("Stone", 100);
         player.RiseTo(3);
@@ -19,9 +22,13 @@ public sealed class BuildingCardTests
         player.WalkTo(HomePlayer.Zone(scales, "Build zone"));
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
         Assert.Equal("Town Scales", player.Screen<UiBuildingAccentView>()!.TextCaption.Value);
+        player.Play(5);
+        Assert.Equal(player.Screen<UiBuildingAccentView>()!.FogEnd, loop.Module<Daylight>().FogEnd, 0.1f);
 
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack);
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
+        player.Play(1);
+        Assert.True(loop.Module<Daylight>().FogEnd > 100, "the fog has stayed");
     }
 
     [Fact]

@@ -2,12 +2,14 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
+using Game.Battle;
 using Game.Entities;
 using Game.Guide;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;
 using Game.Tables;
+using Game.Ui;
 using Game.World;
 using R3;
 using Support;
@@ -21,11 +23,14 @@ public sealed class TutorialTests : IDisposable
     private readonly Subject<Mission> _missionShown = new();
     private readonly Subject<Mission> _missionDone = new();
     private readonly List<string> _begun = [];
-    private readonly Lesson _walk = new("walk");
+    private readonly Subject<UiPresenter> _mapShown = new();
+    private readonly Subject<UiPresenter> _mapHidden = new();
+    private readonly Lesson _walk = new("walk") { Caption = "Walk" };
     private readonly Lesson _fell;
     private readonly Lesson _sell;
     private readonly Lesson _sail = new("sail") { MissionNumber = 16 };
     private Mission? _mission;
+    private int _said;
     private SignalBus _signals = null!;
 
     public TutorialTests() =>
@@ -84,6 +89,19 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal((1, hasLessons), (heard, book.HasActiveStep()));
     }
 
+    [Fact]
+    public void Words_come_back_for_who_stands_about_but_not_over_the_map_of_the_islands()
+    {
+        Begin();
+        _loop.RunVirtual(30);
+        Assert.Equal(2, _said);
+        _mapShown.OnNext(null!);
+        _loop.RunVirtual(60);
+        Assert.Equal(2, _said);
+        _mapHidden.OnNext(null!);
+        Assert.Equal(3, _said);
+    }
+
     private void Show(int number)
     {
         _mission = new Task { MissionData = new() { Number = number } };
@@ -104,12 +122,23 @@ public sealed class TutorialTests : IDisposable
         level.Bind(StandIn.For<IMissionsController>((nameof(IMissionsController.CurrentMission), () => _mission),
             (nameof(IMissionsController.OnShowMissionInfo), _missionShown),
             (nameof(IMissionsController.OnCurrentMissionComplete), _missionDone)));
+        level.Bind(StandIn.For<IUiBattleActivateMapViewPresenter>((nameof(IUiPresenter.OnShow), _mapShown),
+            (nameof(IUiPresenter.OnHide), _mapHidden)));
+        level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "Walk")));
+        level.Bind(StandIn.For<IUiHintsViewPresenter>((nameof(IUiHintsViewPresenter.Advice), "Walk"),
+            (nameof(IUiHintsViewPresenter.ShowSimpleHint), new Func<string, UiView?>(Say))));
         _signals = level.Signals;
         _signals.Subscribe<SignalAnalyticsCustomSend>(signal => _begun.Add((string)signal.EventData["step_name"]));
         level.Inject(book);
         listen?.Invoke(book);
         _signals.Fire<SignalLevelPrepareComplete>();
         return book;
+    }
+
+    private UiView? Say(string caption)
+    {
+        _said++;
+        return null;
     }
 
     private sealed class Lesson : TutorialStep

@@ -104,7 +104,7 @@ internal static class ItemScreens
     };
 
     private static Button Word(UiCharacterItemInfoView view, string key) =>
-        Buttons.Of(Tone.Neutral, Pieces.Advice(24, 124).Says(view, key)).Sized(176, 84);
+        Buttons.Of(Tone.Neutral, Pieces.Advice(22, 130).Says(view, key)).Sized(174, 84);
 
     /// <summary>The thing itself, as large as it deserves.</summary>
     private static Image Portrait(UiCharacterItemInfoView view)

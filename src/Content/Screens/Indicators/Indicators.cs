@@ -22,7 +22,7 @@ internal static class Indicators
             CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger)),
             CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", Captain).Stretched(),
             CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 38)),
-            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 0.6f }, 24)),
+            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 0.4f }, 24)),
             CollectionUiMaxStackIndicator = List("Full", Full),
             CollectionUiRequiredLevelIndicator = List("Needed", Needed),
             CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", Needed),

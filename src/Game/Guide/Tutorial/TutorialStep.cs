@@ -141,7 +141,7 @@ public abstract class TutorialStep : SceneComponent
         ActivateStep();
         if (!IsActive)
             return;
-        After(ShowCaptionDelay, ShowHint);
+        _next = After(ShowCaptionDelay, ShowHint);
         if (AutocompleteTime > 0)
             After(AutocompleteTime, Complete);
         _battleMap.OnShow.Subscribe(_ => Cover(true)).AddTo(Disposable);
@@ -160,6 +160,7 @@ public abstract class TutorialStep : SceneComponent
     {
         if (_indicator.Exists())
             _indicator.Show(!value);
+        _next?.Kill();
         if (value)
             HideHint(isUnderstood: false);
         else
@@ -172,13 +173,12 @@ public abstract class TutorialStep : SceneComponent
             return;
         if (_sources.FindMissing(Needs) is not null)
         {
-            After(ShowCaptionDelay, ShowHint);
+            _next = After(ShowCaptionDelay, ShowHint);
             return;
         }
 
         _shownCaption = _localization.Get(Caption);
         _hints.ShowSimpleHint(_shownCaption);
-        _next?.Kill();
         _next = After(ReadingSeconds, () =>
         {
             HideHint(isUnderstood: false);
