@@ -70,4 +70,22 @@ public sealed class ClickedWayTests : IDisposable
         var way = (place - _player.Hero.Transform.Position) with { Y = 0 };
         Assert.True(way.Length() < 1, $"The place lies {way:0.0} from him");
     }
+
+    [Fact]
+    public void Of_a_price_the_rim_is_enough_where_the_picture_ends()
+    {
+        var mark = _loop.Stage.FindObject("BuildingHouse1")!.Find("Upgrade zone")!.Transform.Position;
+        var view = _loop.Module<MainCamera>().View;
+        for (var away = 4f; view.WorldToScreen(mark).Y > -1; away += 0.25f)
+        {
+            Assert.True(away < 8, "All of it stays in the picture");
+            _player.WalkTo(mark + new Vector3(0, 0, away));
+            _player.Play(1.5);
+            view = _loop.Module<MainCamera>().View;
+        }
+
+        _player.Finger.Click(new Vector2(view.WorldToScreen(mark).X, 4));
+        _player.Play(3);
+        Assert.True(Vector3.Distance(mark, _player.Hero.Transform.Position) < 1, _player.Situation);
+    }
 }
