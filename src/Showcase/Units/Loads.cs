@@ -47,6 +47,7 @@ public sealed class Loads : Exhibit
         {
             var (kind, good, turn) = Carriers[i];
             var unit = container.Copy(assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind));
+            unit.Blackboard.Set(BlackBoardNames.CHARACTERS_CONTROLLER, container.Get<ICharactersController>());
             unit.Transform.LocalPosition = new Vector3(1.4f * (i - (Carriers.Length - 1) / 2f), 0, 0);
             unit.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
             Load(unit, Samples.GameData.GetCurrencyData(good)!, container.Get<ILootAnimationFactory>());
