@@ -8,7 +8,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Playthrough;
 
-/// <summary>Copies of the folder in which the game keeps what it saves. <c>./play --data COPY</c> goes on with one.</summary>
+/// <summary>
+/// Copies of the folder in which the game keeps what it saves. <c>./play --data COPY</c> goes on with one.
+/// </summary>
 internal static class SaveFolder
 {
     /// <summary>Clocks that go on with a copy shall never be behind it.</summary>

@@ -48,7 +48,9 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
 
     /// <summary>A stronger hero and a richer holm.</summary>
     /// <param name="savings">Coins that he keeps.</param>
-    /// <param name="wanted">The technology that his task asks for: one is learned at a time, and others would be in its way.</param>
+    /// <param name="wanted">
+    /// The technology that his task asks for: one is learned at a time, and others would be in its way.
+    /// </param>
     public void Improve(double savings, string? wanted)
     {
         var training = player.Ask<HeroTraining>();

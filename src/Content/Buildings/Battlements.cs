@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Units;
 using Engine.Drawing;
+using Engine.Landscapes;
 using Engine.Scenes;
 
 namespace Content.Buildings;
@@ -27,7 +28,7 @@ internal static class Battlements
     /// <param name="look">Has the mesh, whose front is along Z.</param>
     public static void ManKeep(SceneObject look, Mesh keep)
     {
-        var relief = new Relief([keep]);
+        var relief = ReliefOf([keep]);
         var posts = Find(relief, OnKeep, Even);
         Man(look, posts.Count > 0 ? posts : Find(relief, OnKeep, Uneven), isGate: false);
     }
@@ -35,7 +36,7 @@ internal static class Battlements
     /// <inheritdoc cref="ManKeep"/>
     /// <param name="parts">All in the same place: nobody stands on one of them and within another.</param>
     public static void ManGate(SceneObject look, IReadOnlyList<Mesh> parts) =>
-        Man(look, Find(new Relief(parts), OnGate, Even), isGate: true);
+        Man(look, Find(ReliefOf(parts), OnGate, Even), isGate: true);
 
     private static void Man(SceneObject look, IReadOnlyList<Vector3> posts, bool isGate)
     {
@@ -49,18 +50,19 @@ internal static class Battlements
     }
 
     /// <summary>The foremost come first.</summary>
-    private static List<Vector3> Find(Relief relief, int most, float step)
+    private static List<Vector3> Find(GridField relief, int most, float step)
     {
         var found = new List<Vector3>();
-        for (var row = relief.Rows - 1 - Room; row >= Room && found.Count < most; row--)
+        for (var row = relief.Depth - 1 - Room; row >= Room && found.Count < most; row--)
         {
             // From the middle to the sides: they stand in pairs.
-            for (var i = 0; i < relief.Columns && found.Count < most; i++)
+            for (var i = 0; i < relief.Width && found.Count < most; i++)
             {
-                var column = relief.Columns / 2 + (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2);
-                if (column < Room || column >= relief.Columns - Room || !IsFloor(relief, column, row, step))
+                var column = relief.Width / 2 + (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2);
+                if (column < Room || column >= relief.Width - Room || !IsFloor(relief, column, row, step))
                     continue;
-                var place = relief.PlaceOf(column, row);
+                var (point, height) = (relief.PointAt(column, row), relief[column, row]);
+                var place = new Vector3(point.X, height, point.Y);
                 if (found.TrueForAll(other => Vector3.Distance(other, place) > Apart))
                     found.Add(place);
             }
@@ -69,7 +71,7 @@ internal static class Battlements
         return found;
     }
 
-    private static bool IsFloor(Relief relief, int column, int row, float step)
+    private static bool IsFloor(GridField relief, int column, int row, float step)
     {
         var height = relief[column, row];
         for (var x = -Room; x <= Room; x++)
@@ -85,52 +87,22 @@ internal static class Battlements
     }
 
     /// <summary>How high a building is at each point, as one would see it from above.</summary>
-    private sealed class Relief
+    private static GridField ReliefOf(IReadOnlyList<Mesh> parts)
     {
-        private readonly Vector3 _low;
-        private readonly float[,] _heights;
-
-        public Relief(IReadOnlyList<Mesh> parts)
+        var low = parts.Select(static part => part.Bounds.Min).Aggregate(Vector3.Min);
+        var size = parts.Select(static part => part.Bounds.Max).Aggregate(Vector3.Max) - low;
+        var relief = new GridField(new(low.X, low.Z), Cell, (int)(size.X / Cell) + 1, (int)(size.Z / Cell) + 1);
+        Action<int, int, float, bool> raise = Raise;
+        foreach (var part in parts)
         {
-            _low = parts.Select(static part => part.Bounds.Min).Aggregate(Vector3.Min);
-            var size = parts.Select(static part => part.Bounds.Max).Aggregate(Vector3.Max) - _low;
-            _heights = new float[(int)(size.X / Cell) + 1, (int)(size.Z / Cell) + 1];
-            foreach (var part in parts)
-            {
-                for (var i = 0; i < part.Indices.Length; i += 3)
-                    Raise(Corner(part, i), Corner(part, i + 1), Corner(part, i + 2));
-            }
+            for (var i = 0; i < part.Indices.Length; i += 3)
+                relief.Project(Corner(part, i), Corner(part, i + 1), Corner(part, i + 2), raise);
         }
 
-        public int Columns => _heights.GetLength(0);
+        return relief;
 
-        public int Rows => _heights.GetLength(1);
+        static Vector3 Corner(Mesh mesh, int index) => mesh.Vertices[mesh.Indices[index]].Position;
 
-        public float this[int column, int row] => _heights[column, row];
-
-        public Vector3 PlaceOf(int column, int row) =>
-            new(_low.X + column * Cell, _heights[column, row], _low.Z + row * Cell);
-
-        private static Vector3 Corner(Mesh mesh, int index) => mesh.Vertices[mesh.Indices[index]].Position;
-
-        /// <summary>To the top of a triangle, wherever it covers a point.</summary>
-        private void Raise(Vector3 a, Vector3 b, Vector3 c)
-        {
-            var area = (b.X - a.X) * (c.Z - a.Z) - (c.X - a.X) * (b.Z - a.Z);
-            if (MathF.Abs(area) < 1e-6f)
-                return;
-            var (low, high) = (Vector3.Min(a, Vector3.Min(b, c)) - _low, Vector3.Max(a, Vector3.Max(b, c)) - _low);
-            for (var column = (int)MathF.Ceiling(low.X / Cell); column <= high.X / Cell; column++)
-            {
-                for (var row = (int)MathF.Ceiling(low.Z / Cell); row <= high.Z / Cell; row++)
-                {
-                    var (x, z) = (_low.X + column * Cell, _low.Z + row * Cell);
-                    var toB = ((x - a.X) * (c.Z - a.Z) - (c.X - a.X) * (z - a.Z)) / area;
-                    var toC = ((b.X - a.X) * (z - a.Z) - (x - a.X) * (b.Z - a.Z)) / area;
-                    if (toB >= 0 && toC >= 0 && toB + toC <= 1)
-                        _heights[column, row] = MathF.Max(_heights[column, row], a.Y + toB * (b.Y - a.Y) + toC * (c.Y - a.Y));
-                }
-            }
-        }
+        void Raise(int x, int z, float height, bool isFront) => relief[x, z] = MathF.Max(relief[x, z], height);
     }
 }

@@ -35,6 +35,9 @@ internal sealed class Builder(Assets assets)
     /// <summary>Seconds for a place that has just been opened.</summary>
     private const float TourSeconds = 1.4f;
 
+    /// <summary>Units by which the player sees the hero beside the middle of a plot.</summary>
+    private const float BesideSite = 1.8f;
+
     /// <summary>Width and depth of the range in which a building notices the hero.</summary>
     private const float Nearby = 8;
 
@@ -81,7 +84,7 @@ internal sealed class Builder(Assets assets)
         {
             BuildAction = site.Opens is null ? EBuildingBuildAction.None : EBuildingBuildAction.FlyToTarget,
             FlyToTargetSettings = Tour(building, site),
-            BuildTriggerZone = AtDoor(building, Pay("Build zone", building), site),
+            BuildTriggerZone = AtSite(building, Pay("Build zone", building), site),
             ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Build range"), site),
             Canvas = board.Object,
             UiTimerBuildingViewTemplate = WorldSigns.Timer,
@@ -143,6 +146,18 @@ internal sealed class Builder(Assets assets)
         zone.Transform.LocalPosition = site.Door;
         zone.Object.Active = false;
         building.Add(zone.Object);
+        return zone;
+    }
+
+    /// <summary>Near the door, but whoever pays shall not hide what he builds.</summary>
+    private static TriggerZone AtSite(SceneObject building, TriggerZone zone, Site site)
+    {
+        AtDoor(building, zone, site);
+        var heading = HomeHolm.HeadingAt(HomeHolm.Landscape.OnGround(HomeHolm.Plots[site.Id]));
+        var right = Vector3.Transform(Vector3.UnitX, Rotations.Euler(0, heading, 0));
+        var aside = Vector3.Dot(site.Door, right);
+        zone.Transform.LocalPosition += Vector3.UnitX
+            * MathF.CopySign(MathF.Max(0, BesideSite - MathF.Abs(aside)) / right.X, aside);
         return zone;
     }
 
@@ -208,16 +223,14 @@ internal sealed class Builder(Assets assets)
     {
         var mesh = site.Looks[level];
         var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);
+        var walls = new NavigationObstacle
+        {
+            Center = middle with { Y = 0 },
+            Size = new Vector2(MathF.Max(0.5f, size.X - 2 * Slack), MathF.Max(0.5f, size.Z - 2 * Slack)),
+        };
         var step = new SceneObject
         {
-            Components =
-            {
-                new NavigationObstacle
-                {
-                    Center = middle with { Y = 0 },
-                    Size = new Vector2(MathF.Max(0.5f, size.X - 2 * Slack), MathF.Max(0.5f, size.Z - 2 * Slack)),
-                },
-            },
+            Components = { walls },
             Children =
             {
                 new SceneObject("Model")
@@ -227,13 +240,13 @@ internal sealed class Builder(Assets assets)
                         new MeshRenderer(mesh), BuildingClips.Animator(),
                         new BuildingShow(site.Looks, level, site.Gain),
                     },
+                    Children = { Stub.Of(walls) },
                 },
                 Hearth.Of(mesh),
             },
         };
         // What stands at the rim, like a porter's cart.
-        foreach (var obstacle in Outline.Of(mesh, step.Transform, static _ => 0))
-            step.Add(obstacle);
+        Outline.AddTo(step, mesh);
         return step;
     });
 }

@@ -147,7 +147,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="firstLook">What the player sees first of the island.</param>
     public void Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook)
     {
-        var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, isFinal: true);
+        var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.Matter);
         var point = new SceneObject("First look");
         var keep = new CompleteLevelTriggerZone
         {
@@ -203,8 +203,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             building.Add(role);
         level.Put(building, place);
         // Its obstacles go with it. They aren't on the model, which moves when it is hit.
-        foreach (var obstacle in Outline.Of(looks.Mesh, view.LevelView.Transform, level.Land.FloorAt))
-            view.LevelView.Object.Add(obstacle);
+        Outline.AddTo(view.LevelView.Object, looks.Mesh, level.Land.FloorAt);
     }
 
     private LevelView Look(Mesh mesh, Looks looks)
@@ -236,7 +235,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         return new Template($"Ruin of a {kind}", () =>
         {
             var fallen = Fallen(laid.Value, looks);
-            fallen.Add(new SceneObject("Scorched earth") { Components = { new Stain(level.Land, new Vector2(Scorch), Scorched) } });
+            fallen.Add(new SceneObject("Scorched earth")
+            {
+                Components = { new Stain(level.Land, new Vector2(Scorch), Scorched) },
+            });
             return fallen;
         });
     }

@@ -15,15 +15,15 @@ internal static class Fronts
 
     public static readonly Area[] Anvil = [Sign(0, -3.2f)];
 
-    /// <summary>Only its sign.</summary>
-    public static readonly Area[] House = [Sign(0, -4.2f)];
+    /// <summary>Only its sign. While it is being built that lies more to one side.</summary>
+    public static readonly Area[] House = [Box(-3, 3, -5.4f, -2.8f)];
 
     /// <summary>A sign, and its goods beside it.</summary>
     public static readonly Area[] Hut = [Box(-1.3f, 4, -5.4f, -1.9f)];
 
     public static readonly Area[] Workshop = [Box(-4, 4, -5.4f, -1.9f)];
 
-    public static readonly Area[] Store = [Box(-4, 1.3f, -5.4f, -1.9f)];
+    public static readonly Area[] Store = [Box(-4, 2.3f, -5.4f, -1.9f)];
 
     public static readonly Area[] Stall = [Box(-5.2f, 7.1f, -6.4f, -1), Sign(-4.6f, 0.7f)];
 

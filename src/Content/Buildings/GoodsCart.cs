@@ -29,7 +29,11 @@ internal static class GoodsCart
     public static BuildingView Build(Assets assets)
     {
         var load = new StockFormation { Scale = new Vector3(0.9f) };
-        var heap = new SceneObject("Load") { Transform = { LocalPosition = new Vector3(0, 1.05f, 0) }, Components = { load } };
+        var heap = new SceneObject("Load")
+        {
+            Transform = { LocalPosition = new Vector3(0, 1.05f, 0) },
+            Components = { load },
+        };
         foreach (var (x, z) in new[] { (-0.35f, -0.45f), (0.35f, -0.45f), (-0.35f, 0.1f), (0.35f, 0.1f), (0, 0.6f) })
             heap.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new Vector3(x, 0, z) } });
         var animator = CartClips.Animator();
@@ -43,8 +47,7 @@ internal static class GoodsCart
             Children = { heap },
         };
         var ground = new SceneObject("Ground");
-        foreach (var obstacle in Outline.Of(Props.Cart, ground.Transform, static _ => 0))
-            ground.Add(obstacle);
+        Outline.AddTo(ground, Props.Cart);
         var looks = new SceneObject("Looks") { Children = { model, ground } };
         var look = new LevelView
         {

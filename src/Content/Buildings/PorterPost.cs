@@ -39,8 +39,7 @@ internal static class PorterPost
                 new MeshRenderer(Props.PorterPost), new RwBotHiringLevelView { RootSpawnPoint = place },
             },
         };
-        foreach (var obstacle in Outline.Of(Props.PorterPost, model.Transform, static _ => 0))
-            model.Add(obstacle);
+        Outline.AddTo(model, Props.PorterPost);
         var look = new LevelView
         {
             Levels = [new LevelViewVo { HideGeometry = [model] }, new LevelViewVo { ShowGeometry = [model] }],
@@ -75,7 +74,8 @@ internal static class PorterPost
                                && building.Object.Get<OcResourceConverter>() is null
                            select building.Object.Get<OcCollectionZone>(),
                     ],
-                    TradeTents = [.. buildings.Select(static building => building.Object.Get<OcTradeTent>()).OfType<OcTradeTent>()],
+                    TradeTents = [.. buildings.Select(static building => building.Object.Get<OcTradeTent>())
+                        .OfType<OcTradeTent>()],
                 },
                 new OcRwBotHiring
                 {

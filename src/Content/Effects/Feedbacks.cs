@@ -3,7 +3,9 @@ using Game.Effects;
 
 namespace Content.Effects;
 
-/// <summary>What the player feels through the picture: small for what happens often, large for what ends something.</summary>
+/// <summary>
+/// What the player feels through the picture: small for what happens often, large for what ends something.
+/// </summary>
 internal static class Feedbacks
 {
     public static readonly Template<FeedbackPlayer> Build = Shake("Build", 0.05f, 0.2f);

@@ -253,7 +253,9 @@ internal sealed class EmberCove() : Island("island_06")
             level.Camp(0, 8.4f, "RHH");
     }
 
-    /// <summary>The gate is shut now. One man gets over the stream beside it, to what glitters there and to its guard.</summary>
+    /// <summary>
+    /// The gate is shut now. One man gets over the stream beside it, to what glitters there and to its guard.
+    /// </summary>
     private static void BeyondFire(IslandBuilder level)
     {
         var prize = new Vector2(12, -7.6f);

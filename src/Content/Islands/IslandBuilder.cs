@@ -133,7 +133,9 @@ public sealed class IslandBuilder : LevelBuilder
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
 
-    /// <summary>Its towers and what is between them are one thing: none of them hangs in the air while others are gone.</summary>
+    /// <summary>
+    /// Its towers and what is between them are one thing: none of them hangs in the air while others are gone.
+    /// </summary>
     public SceneObject Gate(IReadOnlyList<Mesh> parts, Vector2 place, float turn = 180)
     {
         SceneObject? gate = null;

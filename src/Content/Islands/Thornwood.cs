@@ -48,7 +48,9 @@ internal sealed class Thornwood() : Island("island_08")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>When the thorns are in blossom, so are the lilies. Their leaves lead round the hedge, and out to a prize.</summary>
+    /// <summary>
+    /// When the thorns are in blossom, so are the lilies. Their leaves lead round the hedge, and out to a prize.
+    /// </summary>
     private static readonly Vector2[] RoundHedge =
         [new(-13.4f, -13), new(-16.6f, -13.4f), new(-19.4f, -10.6f), new(-19.8f, -6.4f), new(-18.2f, -3), new(-14.6f, -1.8f)];
 

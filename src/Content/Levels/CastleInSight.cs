@@ -3,6 +3,7 @@ using Content.Models;
 using Engine.Cameras;
 using Engine.Landscapes;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Buildings;
 
 namespace Content.Levels;
@@ -14,7 +15,7 @@ namespace Content.Levels;
 internal sealed class CastleInSight(BuildingView castle) : SceneComponent
 {
     /// <summary>Where feet and flags are seen, from -1 at the lower edge of the picture to 1 at the upper one.</summary>
-    private const float FeetAt = -0.5f, FlagsAt = 0.85f;
+    private const float FeetAt = -0.56f, FlagsAt = 0.88f;
 
     /// <summary>Degrees. Any wider, and the hero would be lost.</summary>
     private const float Widest = 58;
@@ -49,31 +50,38 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
             return;
         var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
         var feet = camera.Follow.Position;
-        var middle = castle.Transform.Position;
         var turn = Rotations.Euler(0, camera.Heading(feet), 0);
-        var way = Vector3.Transform(middle - feet, Quaternion.Inverse(turn));
-        var eye = camera.Offset;
+        var way = Vector3.Transform(castle.Transform.Position - feet, Quaternion.Inverse(turn));
         var screen = Loop.Module<MainCamera>().View.ScreenSize;
-        var (shape, distance) = (screen.X / screen.Y, MathF.Max(1, way.Z - eye.Z));
-        var aside = MathF.Atan((MathF.Abs(way.X) + HalfWidth) / distance / shape);
-        var wanted = Blend.Smooth(TooFarAside, MostAside, 2 * aside / Degree) * Blend.Smooth(Near, Away, way.Z);
+        var (shape, distance) = (screen.X / screen.Y, MathF.Max(1, way.Z - camera.Offset.Z));
+        var toWall = MathF.Atan((MathF.Abs(way.X) + HalfWidth) / distance / shape);
+        var wanted = Blend.Smooth(TooFarAside, MostAside, 2 * toWall / Degree) * Blend.Smooth(Near, Away, way.Z);
         var edge = MathF.Atan(MathF.Tan(view * Degree / 2) * shape);
         var corner = (edge - MathF.Atan((MathF.Abs(way.X) - HalfWidth) / distance)) / Degree;
         var past = MathF.Max(0, MathF.Min(corner, 2 * Glance - corner)) * (1 - wanted) * -MathF.Sign(way.X);
-        var step = _share < 0 ? 1 : 1 - MathF.Exp(-Clock.UnscaledDelta / Calm);
+        var step = _share < 0 ? 1 : Eases.Follow(Clock.UnscaledDelta, Calm);
         (_share, _past) = (float.Lerp(_share, wanted, step), float.Lerp(_past, past, step));
         if (_share > 0.001f)
         {
-            var top = way.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
-            var (up, down) = (MathF.Atan((top - eye.Y) / (way.Z - eye.Z)), MathF.Atan(eye.Y / -eye.Z));
-            var half = Math.Clamp(MathF.Max(HalfView(up + down), aside), view * Degree / 2, Widest * Degree / 2);
-            // What the widest view doesn't hold is cut at the top: he is never at the lower edge.
-            var lifted = MathF.Min(pitch, MathF.Max(MathF.Atan(FlagsAt * MathF.Tan(half)) - up,
-                down + MathF.Atan(FeetAt * MathF.Tan(half))) / Degree);
-            (view, pitch) = (float.Lerp(view, half * 2 / Degree, _share), float.Lerp(pitch, lifted, _share));
+            var (whole, lifted) = WholeView(way, camera.Offset, toWall, view, pitch);
+            (view, pitch) = (float.Lerp(view, whole, _share), float.Lerp(pitch, lifted, _share));
         }
 
         (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _past, 0));
+    }
+
+    /// <param name="way">From the hero to the castle.</param>
+    /// <param name="eye">From him, too.</param>
+    /// <param name="toWall">Half the view that its outermost wall asks for.</param>
+    /// <returns>In degrees, the field of view and the pitch that show all of it.</returns>
+    private (float View, float Pitch) WholeView(Vector3 way, Vector3 eye, float toWall, float view, float pitch)
+    {
+        var top = way.Y + Castle.Keep[castle.Level].Bounds.Max.Y;
+        var (up, down) = (MathF.Atan((top - eye.Y) / (way.Z - eye.Z)), MathF.Atan(eye.Y / -eye.Z));
+        var half = Math.Clamp(MathF.Max(HalfView(up + down), toWall), view * Degree / 2, Widest * Degree / 2);
+        // What the widest view doesn't hold is cut at the top: he is never at the lower edge.
+        var lifted = MathF.Max(MathF.Atan(FlagsAt * MathF.Tan(half)) - up, down + MathF.Atan(FeetAt * MathF.Tan(half)));
+        return (half * 2 / Degree, MathF.Min(pitch, lifted / Degree));
     }
 
     /// <summary>Half the field of view in which both are where they belong.</summary>

@@ -11,6 +11,7 @@ using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Units;
+using Game.World;
 
 namespace Content.Levels;
 
@@ -45,31 +46,33 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
     private int _searches;
+    private TargetCameraView? _camera;
 
-    /// <summary>Differs when a house has got another look.</summary>
+    /// <summary>Differs when a house has got another look, or a tree has grown.</summary>
     private int _looks;
 
     /// <summary>When all have made their steps: nobody is behind a tree for even one picture.</summary>
     protected override void OnLateUpdate()
     {
         _untilSearch -= Clock.UnscaledDelta;
-        if (_untilSearch <= 0 || LooksOfHouses() != _looks)
+        if (_untilSearch <= 0 || Looks() != _looks)
             Search();
         var view = Loop.Module<MainCamera>().View;
         var hero = Loop.Module<HeroOnStage>().Hero;
         if (hero is not null)
         {
-            _body.Update(hero.Transform.Position, view);
-            _fray.Update(view, hero.Transform.Position);
-            _body.IsInFight = _fray.Seen.Count > 0;
+            var shown = _camera.Exists() ? _camera.Shown : null;
+            _body.Update(shown ?? hero.Transform.Position, view);
+            _fray.Update(view, hero);
+            (_body.IsMark, _body.IsInFight) = (shown is not null, _fray.IsFight);
             foreach (var thing in _things.Values)
                 thing.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
             foreach (var pile in _piles.Values)
                 pile.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
-        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : BoardBeside(hero.Transform.Position),
-            Clock.UnscaledDelta);
+        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body,
+            hero is null ? null : BoardBeside(hero.Transform.Position), Clock.UnscaledDelta);
     }
 
     private BoardInView? BoardBeside(Vector3 hero)
@@ -87,18 +90,17 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private void Search()
     {
         _untilSearch = _searches++ < FirstSearches ? SearchAtFirst : SearchEvery;
+        _camera = Object.Stage.Find<TargetCameraView>();
         _fray.Search(Object.Stage);
         foreach (var thing in _things.Values.Concat(_piles.Values))
             thing.Look.Clear();
         if (_searches == 1)
             AddSleepers();
         _people.Clear();
-        _found.Clear();
-        Object.Stage.FindAll(_found);
+        Find();
         foreach (var part in _found)
         {
-            // Windows have models of their own.
-            if (part is MeshRenderer { Ground: GroundPart.None } mesh && part.Object.Layer != RenderLayers.Portrait)
+            if (part is MeshRenderer { Ground: GroundPart.None } mesh)
                 Add(mesh);
         }
 
@@ -130,12 +132,20 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
 
         _people.Forget();
         LookAfterBoards();
-        _looks = LooksOfHouses();
+        _looks = Looks();
+    }
+
+    private void Find(bool withInactive = false)
+    {
+        _found.Clear();
+        Object.Stage.FindAll(_found, withInactive);
+        // Windows have models of their own.
+        _found.RemoveAll(static part => part.Object.Layer == RenderLayers.Portrait);
     }
 
     private void AddSleepers()
     {
-        Object.Stage.FindAll(_found, withInactive: true);
+        Find(withInactive: true);
         foreach (var part in _found)
         {
             if (part is MeshRenderer { Roams: true } mesh && !part.Object.IsActiveInHierarchy)
@@ -150,9 +160,9 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         return thing;
     }
 
-    private int LooksOfHouses()
+    private int Looks()
     {
-        var looks = 0;
+        var looks = Loop.Module<ThingsInTheWay>().Arrivals;
         foreach (var house in _houses.Keys)
         {
             if (house.Exists())
@@ -182,10 +192,10 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             _things.Add(root, thing = new ForegroundThing(root, isAtSea: land.Shore.At(place.X, place.Z) < Wet));
         }
 
-        if (part.Get<BareTrunk>() is null)
-            thing.Look.Add(part);
+        if (part.Get<Stub>() is { } stub)
+            thing.Stub = stub;
         else
-            thing.Trunk = part;
+            thing.Look.Add(part);
     }
 
     /// <summary>A board goes with its house.</summary>

@@ -97,7 +97,9 @@ internal sealed class FightersInSight : SceneComponent
         return (byThings, isHidden.Count(true));
     }
 
-    /// <summary>Somebody else is a pillar to him who looks past. Legs are always hidden in a crowd, and nobody misses them.</summary>
+    /// <summary>
+    /// Somebody else is a pillar to him who looks past. Legs are always hidden in a crowd, and nobody misses them.
+    /// </summary>
     private static void MarkBehind(CharacterView person, MakesRoom? look, Span<bool> isHidden, ReadOnlySpan<Vector3> body,
         Vector3 feet, CameraView view)
     {

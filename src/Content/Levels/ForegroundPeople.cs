@@ -27,10 +27,15 @@ internal sealed class ForegroundPeople
     /// <summary>Share of a board that somebody may hide, and with which he comes back.</summary>
     private const float Much = 0.15f, Little = 0.03f;
 
+    /// <summary>Units before the hero from which on a flag or a load hides him, and no farther.</summary>
+    private const float Before = 0.2f, Reach = 4;
+
     private readonly Dictionary<SceneObject, Fading> _looks = [];
     private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
 
-    /// <summary>Whoever sleeps out of sight stays known: when he wakes at the edge of the picture he isn't cut off.</summary>
+    /// <summary>
+    /// Whoever sleeps out of sight stays known: when he wakes at the edge of the picture he isn't cut off.
+    /// </summary>
     public void Clear()
     {
         _towers.Clear();
@@ -55,12 +60,13 @@ internal sealed class ForegroundPeople
     /// <summary>Whoever stands on a tower or a scaffold is gone with it.</summary>
     public void PutOn(ForegroundThing tower, SceneObject person) => _towers[person] = tower;
 
-    /// <summary>The same for those who hold walls.</summary>
+    /// <summary>The same for those who hold walls, or shoot from a tower of their own.</summary>
     public void PutOnWalls(Func<SceneObject, ForegroundThing?> thingOf)
     {
         foreach (var person in _looks.Keys)
         {
-            if (person.Exists() && person.Get<WallGuard>() is not null && thingOf(person) is { } wall)
+            if (person.Exists() && (person.Get<WallGuard>() ?? (SceneComponent?)person.Get<Bowman>()) is not null
+                && thingOf(person) is { } wall)
                 _towers[person] = wall;
         }
     }
@@ -78,16 +84,17 @@ internal sealed class ForegroundPeople
         }
     }
 
-    /// <param name="board">What the hero reads.</param>
+    /// <param name="hero">Null while there is none.</param>
+    /// <param name="board">What he reads.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, RoomForHero room, BoardInView? board, float seconds)
+    public void Update(CameraView view, RoomForHero room, SeenBody? hero, BoardInView? board, float seconds)
     {
         foreach (var (person, look) in _looks)
         {
             if (!person.Exists() || !person.IsActiveInHierarchy)
                 continue;
             var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-            look.Fade(!isFloating && !IsInWay(room, person, look)
+            look.Fade(!isFloating && (hero is null || !IsInWay(room, hero, person, look))
                 && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
         }
     }
@@ -124,10 +131,17 @@ internal sealed class ForegroundPeople
     }
 
     /// <summary>Nobody who fights: one has to know where he is.</summary>
-    private static bool MakesRoom(SceneObject person) => person.Get<CharacterView>() is null or { IsBot: true };
+    private static bool MakesRoom(SceneObject person) =>
+        person.Get<CharacterView>() is null or { IsBot: true } or { IsFighting: false, IsEnemy: false };
 
     /// <summary>Where one sees him, he may have stepped aside.</summary>
-    private static bool IsInWay(RoomForHero room, SceneObject person, Fading look) => MakesRoom(person) && room.IsCoveredBy(
-        person.Transform.Position + (person.GetInChildren<TurnLean>()?.Aside ?? default),
-        person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, isGone: look.Presence < 1);
+    private static bool IsInWay(RoomForHero room, SeenBody hero, SceneObject person, Fading look)
+    {
+        if (!MakesRoom(person))
+            return false;
+        var place = person.Transform.Position + (person.GetInChildren<TurnLean>()?.Aside ?? default);
+        var (size, isGone) = (person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, look.Presence < 1);
+        return room.IsCoveredBy(place, size, isGone) || (hero.Before(place) is { Z: > Before and < Reach } seen
+            && MathF.Abs(seen.X) < Reach && hero.IsBehind(look.Parts, isGone));
+    }
 }

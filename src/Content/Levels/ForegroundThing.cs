@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Models;
+using Content.Places;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -12,25 +13,15 @@ namespace Content.Levels;
 /// <summary>A house, a tree or a post that may stand between the camera and what the player looks at.</summary>
 internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 {
-    /// <summary>Units of the world: what is lower hides nobody, and what is no higher than a cow.</summary>
-    private const float Lowest = 1.6f, Low = 1.9f;
+    /// <summary>Units of the world: no higher than a cow.</summary>
+    private const float Low = 1.9f;
 
-    /// <summary>As above, in a fight: fires burn there.</summary>
-    private const float LowestInFight = 1.1f;
+    /// <summary>Share of the picture's height: what has only its top above that is cut off.</summary>
+    private const float Top = 0.03f;
 
-    /// <summary>As above: what is lower looks well at the lower edge, like flowers. Goods don't.</summary>
-    private const float LowestCut = 0.9f;
-
-    /// <summary>As above: over a stall he is seen in outline, and its customers don't queue before nothing.</summary>
-    private const float LowestStall = 3.25f;
-
-    /// <summary>Shares of the picture's height: what has its foot below the first and its top above the second goes.</summary>
-    private const float Foot = 0.1f, Top = 0.03f;
-
-    /// <summary>As above, for what is no higher than a cow, and for rocks: they frame the picture while most of them is in it.</summary>
-    private const float FootOfLow = 0, FootOfRock = -0.25f;
-
-    /// <summary>As above: what stands lower and has to be seen whole goes when an edge cuts off more than a share of it.</summary>
+    /// <summary>
+    /// As above: what stands lower and has to be seen whole goes when an edge cuts off more than a share of it.
+    /// </summary>
     private const float Near = 0.36f, Scrap = 0.05f;
 
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
@@ -39,14 +30,15 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
-    /// <summary>Units that a thing has to stand nearer to the camera than the hero's feet.</summary>
-    private const float Before = 0.4f;
+    /// <summary>Units: no nearer to the camera than what is harvested or shown, it is that itself.</summary>
+    private const float Self = 0.4f;
 
-    private Vector3 _low, _high;
-    private readonly bool _isPile = root.Get<StockFormation>() is not null;
-    private readonly bool _isStall = root.GetInParents<OcTradeTent>() is not null;
+    /// <summary>Units from a house at which the hero runs into it: from farther off its stones lie bare on a lawn.</summary>
+    private const float Nearby = 2;
+
     private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
-    private bool _isRock;
+    private ForegroundKind _kind = ForegroundKind.Usual;
+    private Vector3 _low, _high;
 
     public Fading Look { get; } = new();
 
@@ -62,13 +54,15 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Without it flags and lamps would hang in the air.</summary>
     public ForegroundThing? House { get; set; }
 
-    /// <summary>Of a tree: stays while the crown hides the hero.</summary>
-    public MeshRenderer? Trunk { get; set; }
+    /// <summary>Of a tree or a house: stays while that hides the hero.</summary>
+    public Stub? Stub { get; set; }
+
+    private bool IsTree => Stub is { IsTrunk: true };
 
     public void Measure()
     {
+        _kind = FindKind();
         (_low, _high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        _isRock = root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..];
         foreach (var part in Look.Parts)
         {
             ref readonly var world = ref part.Transform.WorldMatrix;
@@ -81,30 +75,48 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         }
     }
 
+    private ForegroundKind FindKind() => IsTree ? ForegroundKind.Tree
+        : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..] ? ForegroundKind.Rock
+        : root.Get<StockFormation>() is not null ? ForegroundKind.Pile
+        : root.GetInParents<OcTradeTent>() is not null ? ForegroundKind.Stall
+        : ForegroundKind.Usual;
+
     /// <param name="seconds">That have passed.</param>
-    /// <param name="company">Whom he fights, and who fights beside him.</param>
+    /// <param name="company">Whom he fights and who fights beside him, or what he harvests.</param>
     public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, float seconds)
     {
         // Ships are what the sea is looked at for, but not in a fight.
-        var isInWay = !isAtSea || company.Count > 0
+        var isInWay = !isAtSea || hero.IsInFight
             || _high.Y - _low.Y > Tower * MathF.Max(_high.X - _low.X, _high.Z - _low.Z);
-        var isBefore = isInWay && Height > (_isPile ? 0 : LowestCut)
-            && hero.Before((_low + _high) / 2).Z > (Trunk is null ? Before : 0);
+        // Of a gate it is one tower that hides him, and blows fall right behind a brazier.
+        var depth = hero.IsInFight ? Depth(view) : 0;
+        var isBefore = isInWay && Height > _kind.CutFrom && hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isCut = (isBefore && IsCut(view)) || (_isSeenWhole && IsBroken(view));
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
-        if (Trunk.Exists())
-            Trunk.Enabled = !isCut && Look.Presence < 0.5f;
+        if (Stub.Exists())
+        {
+            Stub.Get<MeshRenderer>()!.Enabled = Look.Presence < 0.5f
+                && (IsTree ? !isCut || hidesSomebody : IsOver(hero.Feet, Nearby));
+        }
+    }
+
+    /// <returns>Units from its middle to where it is nearest to the camera.</returns>
+    private float Depth(CameraView view)
+    {
+        var (half, away) = ((_high - _low) / 2, Vector3.Transform(Vector3.UnitZ, view.Heading));
+        return MathF.Abs(away.X) * half.X + MathF.Abs(away.Z) * half.Z;
     }
 
     /// <summary>Goods on the ground stay, not those on a counter.</summary>
-    private bool IsLeftBehind() => House is { Look.Presence: < 0.5f } house && house != this
+    private bool IsLeftBehind() => !IsTree && House is { Look.Presence: < 0.5f } house && house != this
         && (_high.Y > house._low.Y + Low || house.IsOver((_low + _high) / 2));
 
-    public bool IsOver(Vector3 place) =>
-        place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
+    /// <param name="around">Units by which the place may lie beside it.</param>
+    public bool IsOver(Vector3 place, float around = 0) => place.X > _low.X - around && place.X < _high.X + around
+        && place.Z > _low.Z - around && place.Z < _high.Z + around;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
@@ -124,7 +136,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
         var behind = Vector3.Transform(new Vector3(0, 0, (_high.Z - _low.Z) / 2), view.Heading);
         var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
-        var lowest = _isRock ? FootOfRock : Height < Low && !_isPile ? FootOfLow : Foot;
+        var lowest = Height < Low ? _kind.FootOfLow : _kind.Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
     }
 
@@ -147,16 +159,17 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     {
         for (var i = 0; i < company.Count && Building is null; i++)
         {
-            if (company[i].Before((_low + _high) / 2).Z > 0 && Hides(company[i]))
+            if (company[i].Before((_low + _high) / 2).Z > Self && Hides(company[i]))
                 return true;
         }
 
         return false;
     }
 
-    /// <summary>Through rocks and what is low he shows. A fight wouldn't.</summary>
-    private bool Hides(SeenBody hero) =>
-        (Trunk is not null || ((!_isRock || hero.IsInFight)
-            && Height > (_isStall ? LowestStall : hero.IsInFight ? LowestInFight : Lowest)))
+    private bool Hides(SeenBody hero) => Height > _kind.LeastToHide(hero) && !IsShown(hero)
         && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
+
+    /// <summary>It is what the camera has come for.</summary>
+    private bool IsShown(SeenBody mark) => mark.IsMark
+        && Vector3.Distance((Building?.Transform ?? root.Transform).Position, mark.Feet) < Self;
 }

@@ -5,7 +5,7 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>Those who fight around the hero: blows are what one wants to see.</summary>
+/// <summary>Those who fight around the hero, and what he harvests: blows are what one wants to see.</summary>
 internal sealed class Fray
 {
     /// <summary>Units from the hero.</summary>
@@ -13,10 +13,13 @@ internal sealed class Fray
 
     /// <summary>PERF: each of them is looked for past all that stands before him.</summary>
     private readonly SeenBody[] _bodies = [.. Enumerable.Range(0, 7).Select(static _ => new SeenBody { IsInFight = true })];
+    private readonly SeenBody _harvested = new();
     private readonly List<CharacterView> _people = [];
     private readonly List<SeenBody> _seen = [];
 
     public IReadOnlyList<SeenBody> Seen => _seen;
+
+    public bool IsFight => _seen is [{ IsInFight: true }, ..];
 
     public void Search(Stage stage)
     {
@@ -24,9 +27,18 @@ internal sealed class Fray
         stage.FindAll(_people);
     }
 
-    public void Update(CameraView view, Vector3 hero)
+    public void Update(CameraView view, SceneObject hero)
     {
         _seen.Clear();
+        AddFighters(view, hero.Transform.Position);
+        if (_seen.Count > 0 || hero.Get<CharacterView>()?.Harvested is not { } thing)
+            return;
+        _harvested.Update(thing.Transform.Position, view);
+        _seen.Add(_harvested);
+    }
+
+    private void AddFighters(CameraView view, Vector3 hero)
+    {
         foreach (var unit in _people)
         {
             if (_seen.Count == _bodies.Length)

@@ -21,24 +21,34 @@ internal static class Hens
         new(5.6f, 22.2f), new(2.6f, -27.6f), new(20.4f, -6.4f), new(-14.6f, -15.6f), new(-7.4f, -6.4f), new(21.6f, 11.4f),
     ];
 
+    /// <summary>A hen with her chicks each, where the ways are wide and bare.</summary>
+    private static readonly Vector2[] Broods = [new(21.4f, -2.4f), new(-18.6f, -8.8f), new(-6.6f, 21.2f), new(14.4f, -27.4f)];
+
+    private const int Chicks = 4;
+
     public static IEnumerable<SceneObject> AddTo(Scene scene, Landscape land)
     {
         for (var i = 0; i < 2 * Flocks.Length + 4; i++)
+            yield return Add(i % 3 == 1 ? Homestead.BrownChicken : Homestead.Chicken, Flocks[i % Flocks.Length], 0.75f, i);
+        foreach (var brood in Broods)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var home = Flocks[i % Flocks.Length] + new Vector2(sin, cos) * 0.75f;
-            yield return scene.Add(new SceneObject("Hen")
+            yield return Add(Homestead.BrownChicken, brood, 0, 0);
+            for (var i = 1; i <= Chicks; i++)
+                yield return Add(Homestead.Chick, brood, 0.5f + 0.1f * i, i);
+        }
+
+        SceneObject Add(Mesh look, Vector2 middle, float away, int number)
+        {
+            var (sin, cos) = MathF.SinCos(number * 2.4f);
+            var home = middle + new Vector2(sin, cos) * away;
+            return scene.Add(new SceneObject("Hen")
             {
-                Transform = { LocalPosition = land.OnGround(home), LocalEulerAngles = new Vector3(0, i * 77, 0),
+                Transform = { LocalPosition = land.OnGround(home), LocalEulerAngles = new Vector3(0, number * 77, 0),
                     LocalScale = new Vector3(1.15f) },
                 Components =
                 {
-                    new MeshRenderer(i % 3 == 1 ? Homestead.BrownChicken : Homestead.Chicken)
-                    {
-                        Roams = true,
-                        CastsShadow = false,
-                    },
-                    new Hen(land, home, i * 0.7f),
+                    new MeshRenderer(look) { Roams = true, CastsShadow = false },
+                    new Hen(land, home, number * 0.7f),
                 },
             });
         }

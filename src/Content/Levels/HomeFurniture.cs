@@ -75,9 +75,9 @@ public static class HomeFurniture
         Lamp.At(9.7f, 9.3f),
 
         // The street to the harbour.
-        RoseHedge.At(-1.1f, -15.2f, 90),
-        Hedge.At(-1.1f, -17.3f, 90),
-        RoseHedge.At(-1.1f, -19.4f, 90),
+        RoseHedge.At(-0.6f, -15.2f, 90),
+        Hedge.At(-0.6f, -17.3f, 90),
+        RoseHedge.At(-0.6f, -19.4f, 90),
         Lamp.At(-1.1f, -21.2f),
         Hedge.At(3.1f, -15.2f, 90),
         RoseHedge.At(3.1f, -17.3f, 90),
@@ -176,6 +176,8 @@ public static class HomeFurniture
         new(Harbour.SeaRocks[0], new(40.4f, -8), 30),
 
         // Along the coasts where nobody lands.
+        new(Islets.Hamlet, new(0, 64), 180),
+        new(Fleet.Rowboat(1), new(5, 53.6f), 230),
         new(Harbour.Sandbank, new(45, 3.4f), 20),
         new(Harbour.Weir, new(41.2f, 17.6f), 240),
         new(Harbour.SeaRocks[1], new(44.4f, 11), 70),
@@ -210,7 +212,9 @@ public static class HomeFurniture
     /// <param name="Width">Of the ground that it covers, as it stands unturned.</param>
     private sealed record Kind(Func<Mesh> Model, float Width, float Depth)
     {
-        /// <summary>The ground is made even for it. What is light lies on it as it is, and raises no sign beside it.</summary>
+        /// <summary>
+        /// The ground is made even for it. What is light lies on it as it is, and raises no sign beside it.
+        /// </summary>
         public bool IsLevel { get; init; } = true;
 
         public Spot At(float x, float z, float turn = 0) => new(this, new Vector2(x, z), turn);

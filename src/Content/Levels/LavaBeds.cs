@@ -81,7 +81,9 @@ public static class LavaBeds
     }
 
     /// <returns>A band with <see cref="Across"/> points for each of the line.</returns>
-    /// <param name="reach">Places before and behind each that its height is the mean of, or the stream would have steps.</param>
+    /// <param name="reach">
+    /// Places before and behind each that its height is the mean of, or the stream would have steps.
+    /// </param>
     private static Shape Stream(Trench bed, List<Vector2> line, Landscape land, int reach)
     {
         var (stream, paint) = (new Shape(), new Dictionary<Vector3, Color>());

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Battle;
 using Game.Units;
 
@@ -40,8 +41,14 @@ internal sealed class LeansToFoes : SceneComponent
     /// <summary>Degrees at most by which it goes round: the keep stays in the picture.</summary>
     private const float Round = 32;
 
-    /// <summary>Degrees to the east from which on an enemy is better seen from the other side.</summary>
-    private const float East = 25, West = 5;
+    /// <summary>The same when somebody strikes from before the hero, and would hide him.</summary>
+    private const float RoundBack = 42;
+
+    /// <summary>Degrees by which the other side has to be better: it doesn't swing to and fro.</summary>
+    private const float WorthATurn = 20;
+
+    /// <summary>Degrees from the middle of the picture up to which the keep is well seen.</summary>
+    private const float InView = 20;
 
     /// <summary>Degrees a second. Whoever steers hardly feels the second, and goes where he wants to go.</summary>
     private const float InFight = 20, OnTheWay = 4;
@@ -95,21 +102,36 @@ internal sealed class LeansToFoes : SceneComponent
         if (_untilSearch <= 0 || (_foe is not null && !IsThere(_foe)))
             Search(hero);
         var keep = (_keep?.TriggerZone?.Transform.Position ?? hero) - hero;
-        var way = _foe.Exists() ? _foe.Transform.Position - hero : keep;
-        var wanted = new Vector3(Math.Clamp(way.X * ToFoe + keep.X * ToKeep, -Aside, Aside), 0, Math.Clamp(way.Z, -Back, 0));
-        _lean += (wanted - _lean) * (1 - MathF.Exp(-Clock.UnscaledDelta / Calm));
-        var isInFight = _foe.Exists() && way.Length() < Near;
-        // Tents and gates are struck, too.
-        if (Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } fighter)
-            (isInFight, way) = (true, fighter.Transform.Forward);
-        GoRound(hero, isInFight ? way : null);
-        var closeness = isInFight ? float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd)) : 1;
-        _closeness += (closeness - _closeness) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
+        var foe = _foe.Exists() ? _foe.Transform.Position - hero : keep;
+        var strike = StrikeAt(foe);
+        // Who fights stands in the middle, wherever the keep is.
+        Lean(strike ?? foe, strike is null ? keep : default);
+        GoRound(hero, strike, keep);
+        var closeness = strike is null ? 1 : float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd));
+        _closeness += (closeness - _closeness) * Eases.Follow(Clock.UnscaledDelta, Approach);
         // The hero stays where he is in the picture.
         camera.Offset = _offset * _closeness
             + Vector3.Transform(_lean * _closeness, Rotations.Euler(0, -_heading, 0));
-        _up += (Math.Clamp(_pitch + UpToRoof(camera, hero), 0, Up) - _up) * (1 - MathF.Exp(-Clock.UnscaledDelta / Approach));
+        var up = Math.Clamp(_pitch + UpToRoof(camera, hero), 0, Up);
+        _up += (up - _up) * Eases.Follow(Clock.UnscaledDelta, Approach);
         Transform.LocalRotation = Rotations.Euler(_pitch - _up, 0, 0);
+    }
+
+    /// <param name="foe">The way to the nearest enemy.</param>
+    /// <returns>The way to whom or what he strikes, or soon will; null if there is no fight.</returns>
+    private Vector3? StrikeAt(Vector3 foe)
+    {
+        // Tents and gates are struck, too.
+        if (Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } fighter)
+            return fighter.Transform.Forward;
+        return _foe.Exists() && foe.Length() < Near ? foe : null;
+    }
+
+    private void Lean(Vector3 way, Vector3 keep)
+    {
+        var aside = way.X * ToFoe + keep.X * ToKeep;
+        var wanted = new Vector3(Math.Clamp(aside, -Aside, Aside), 0, Math.Clamp(way.Z, -Back, 0));
+        _lean += (wanted - _lean) * Eases.Follow(Clock.UnscaledDelta, Calm);
     }
 
     /// <returns>Degrees: where it would have to look to have the roof at the edge.</returns>
@@ -126,20 +148,29 @@ internal sealed class LeansToFoes : SceneComponent
     }
 
     /// <param name="way">To whom he strikes, if he does.</param>
-    private void GoRound(Vector3 hero, Vector3? way)
+    private void GoRound(Vector3 hero, Vector3? way, Vector3 keep)
     {
         var isWalking = Vector3.Distance(hero, _before) > Walking * Clock.UnscaledDelta;
         _before = hero;
-        var toFoe = way is { } strike ? Rotations.Along(new Vector2(strike.X, strike.Z)) : 0;
-        _isEast = toFoe > (_isEast ? West : East);
-        // Whoever comes from the south shows the hero's face anyway.
-        var wanted = way is null || MathF.Abs(toFoe) > 90 + Round ? 0
-            : Math.Clamp(toFoe + (_isEast ? -90 : 90), -Round, Round);
+        var wanted = way is { } strike ? BesideBlow(Degrees(strike), Degrees(keep)) : 0;
         var fastest = isWalking ? OnTheWay : InFight;
         var speed = Math.Clamp((wanted - _heading) / Gentle, -fastest, fastest);
-        _turning += (speed - _turning) * (1 - MathF.Exp(-Clock.UnscaledDelta / Gentle * 2));
+        _turning += (speed - _turning) * Eases.Follow(Clock.UnscaledDelta, Gentle / 2);
         _heading += _turning * Clock.UnscaledDelta;
     }
+
+    /// <summary>From there nobody who fights stands before another. It never turns the keep out of the picture.</summary>
+    private float BesideBlow(float toFoe, float toKeep)
+    {
+        var most = MathF.Abs(toFoe) > 90 + Round ? RoundBack : Round;
+        var (least, farthest) = (Math.Clamp(toKeep - InView, -most, 0), Math.Clamp(toKeep + InView, 0, most));
+        var (east, west) = (MathF.IEEERemainder(toFoe - 90, 360), MathF.IEEERemainder(toFoe + 90, 360));
+        var (fromEast, fromWest) = (Math.Clamp(east, least, farthest), Math.Clamp(west, least, farthest));
+        _isEast = MathF.Abs(east - fromEast) < MathF.Abs(west - fromWest) + (_isEast ? WorthATurn : -WorthATurn);
+        return _isEast ? fromEast : fromWest;
+    }
+
+    private static float Degrees(Vector3 way) => Rotations.Along(new Vector2(way.X, way.Z));
 
     private void Search(Vector3 hero)
     {

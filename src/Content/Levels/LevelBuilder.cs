@@ -68,12 +68,14 @@ public class LevelBuilder(Scene scene, Landscape land)
             },
             Components =
             {
-                new MeshRenderer(material is { OwnLight: > 0.2f } ? mesh : Dress(mesh)) { Material = material ?? Material.Plain,
-                    Tint = tint is null ? Color.White : Color.Hex(tint) },
+                new MeshRenderer(material is { OwnLight: > 0.2f } ? mesh : Dress(mesh))
+                {
+                    Material = material ?? Material.Plain,
+                    Tint = tint is null ? Color.White : Color.Hex(tint),
+                },
             },
         });
-        foreach (var obstacle in Outline.Of(mesh, thing.Transform, land.FloorAt))
-            thing.Add(obstacle);
+        Outline.AddTo(thing, mesh, land.FloorAt);
         return thing;
     }
 

@@ -12,11 +12,11 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float Ahead, IRead
 {
     /// <summary>
     /// Half the field of view is a little more than the pitch: the horizon closes every picture at the top. He stands in
-    /// its lower third and takes nearly a fifth of its height.
+    /// its lowest quarter, so that little bare ground lies before him, and takes a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(12.5f, 37, 4, [16.5f, 19.5f, 23])
+    public static readonly PlayLens AtHome = new(12, 35, 5, [15.5f, 17.5f, 21])
     {
-        StepBack = new Vector3(0, 0.8f, -4.5f),
+        StepBack = new Vector3(0, 1, -5.5f),
     };
 
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>

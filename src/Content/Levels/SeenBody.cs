@@ -15,18 +15,23 @@ internal sealed class SeenBody
     /// </summary>
     private static readonly Vector2[] Body =
     [
-        new(-0.36f, 1.6f), new(-0.12f, 1.6f), new(0.12f, 1.6f), new(0.36f, 1.6f),
-        new(-0.36f, 1.2f), new(-0.12f, 1.2f), new(0.12f, 1.2f), new(0.36f, 1.2f),
-        new(-0.36f, 0.7f), new(-0.12f, 0.7f), new(0.12f, 0.7f), new(0.36f, 0.7f),
+        new(-0.42f, 1.6f), new(-0.14f, 1.6f), new(0.14f, 1.6f), new(0.42f, 1.6f),
+        new(-0.42f, 1.2f), new(-0.14f, 1.2f), new(0.14f, 1.2f), new(0.42f, 1.2f),
+        new(-0.42f, 0.7f), new(-0.14f, 0.7f), new(0.14f, 0.7f), new(0.42f, 0.7f),
     ];
 
-    /// <summary>More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.</summary>
-    private const int Many = 2, Few = 0;
+    /// <summary>
+    /// More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.
+    /// </summary>
+    private const int Many = 1, Few = 0;
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private CameraView _view;
 
     public bool IsInFight { get; set; }
+
+    /// <summary>Nobody, but a place that the camera shows.</summary>
+    public bool IsMark { get; set; }
 
     /// <summary>In the world.</summary>
     public Vector3 Feet { get; private set; }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Content.Levels;
 
@@ -41,7 +42,7 @@ internal sealed class StepsBack(Vector3 way) : SceneComponent
         _before = place;
         var wanted = speed > Fastest ? _share : Math.Clamp(speed / Pace, 0, 1);
         var left = wanted - _share;
-        var step = MathF.Max(MathF.Abs(left) * (1 - MathF.Exp(-Clock.Delta / Calm)), Slowest * Clock.Delta);
+        var step = MathF.Max(MathF.Abs(left) * Eases.Follow(Clock.Delta, Calm), Slowest * Clock.Delta);
         _share += Math.Clamp(left, -step, step);
         camera.Offset = _offset + way * _share;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
+using static Content.Models.Ornaments;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -20,23 +21,26 @@ public static class Gear
     /// <summary>In a small picture a real one would be a thin line.</summary>
     public static readonly StagedModel StoutRod = Of("Stout fishing rod", MakeStoutRod);
 
-    public static readonly StagedModel Helmet = Of("Helmet", MakeHelmet);
-    public static readonly StagedModel Armor = Of("Armor", MakeArmor);
-    public static readonly StagedModel Boots = Of("Boots", MakeBoots);
+    public static readonly StagedModel Helmet = Of("Helmet", static (rank, _) => [Armour.Helmet(rank), Armour.Inside()]);
+    public static readonly StagedModel Armor = Of("Armor", static (rank, trim) => new Shape
+    {
+        Armour.Plate(rank),
+        Armour.Pauldron(rank).At(0.28f, 0.44f, 0).BothSides(),
+        Loft(0.15f, (0.6f, 0.5f, 0), (0.58f, 0.49f, 0.14f)).Smooth(80).Paint(trim.Grip),
+        Box(0.15f, 0.14f, 0.05f, 0.01f).At(0, 0, 0.25f).Paint(Palette.Gold),
+    }.Scale(0.92f, 1.1f, 1));
 
-    /// <summary>Each rank stands out from the colour of its plate.</summary>
-    private static readonly Trim[] Trims =
+    public static readonly StagedModel Boots = Of("Boots", static (rank, _) =>
     [
-        new(Palette.Iron.Shade(0.86f), Color.Hex("#E9EEF4"), Palette.DarkIron, Palette.Wood, Palette.Leather, Palette.Iron),
-        new(Color.Hex("#CFE3F6"), Color.White, Palette.Gold, Palette.DarkWood, Color.Hex("#FFB24A"), Color.Hex("#37C8FF")),
-        new(Color.Hex("#F3C9FF"), Color.White, Palette.Gold, Color.Hex("#43207A"), Color.Hex("#FF9BE3"),
-            Color.Hex("#FF4FD0")),
-        new(Color.Hex("#5FD4FF"), Color.White, Color.Hex("#FFC933"), Palette.DarkCrimson, Palette.Crimson,
-            Color.Hex("#FF3B4E")),
-    ];
+        Armour.Boot(rank, Shaft).At(0.17f, 0, 0.04f),
+        Armour.Boot(rank, Shaft).Scale(-1, 1, 1).Turn(-14).At(-0.17f, 0, -0.04f),
+    ]);
+
+    /// <summary>Nobody's coat hides the upper half of these.</summary>
+    private const float Shaft = 0.48f;
 
     private static StagedModel Of(string name, Func<int, Trim, Shape> make) =>
-        new(name, 0, 4, rank => make(rank, Trims[rank]), Finish.Loose);
+        new(name, 0, 4, rank => make(rank, Trim.Of(rank)), Finish.Loose);
 
     private static Shape MakeSword(int rank, Trim trim)
     {
@@ -72,7 +76,7 @@ public static class Gear
         sword.Add(guard.Paint(trim.Fitting));
         sword.Add(Lump(rank == 0 ? 0.07f : 0.075f + rank * 0.01f).Up(rank == 0 ? -0.18f : -0.2f).Paint(trim.Fitting));
         if (rank > 0)
-            sword.Add(Gem(0.07f + rank * 0.025f, trim).Up(0.12f));
+            sword.Add(Gems(0.07f + rank * 0.025f, trim).Up(0.12f));
         return sword.Turn(90);
     }
 
@@ -96,7 +100,7 @@ public static class Gear
         if (rank > 0)
         {
             head.Add(Box(0.17f, 0.26f, 0.2f, 0.03f).Up(0.62f).Paint(trim.Fitting));
-            head.Add(Gem(0.08f + rank * 0.02f, trim, 0.09f).Up(0.75f));
+            head.Add(Gems(0.08f + rank * 0.02f, trim, 0.09f).Up(0.75f));
         }
 
         if (rank == 3)
@@ -112,7 +116,7 @@ public static class Gear
             .Paint((point, _) => MathF.Abs(point.X) > 0.4f ? trim.Edge : rank == 0 ? Palette.DarkIron : trim.Metal);
         head.Add(Box(0.22f, 0.26f, 0.22f, 0.03f).Up(-0.02f).Paint(trim.Fitting));
         if (rank > 0)
-            head.Add(Gem(0.08f + rank * 0.02f, trim, 0.1f).Up(0.11f));
+            head.Add(Gems(0.08f + rank * 0.02f, trim, 0.1f).Up(0.11f));
         if (rank > 1)
             head.Add(Spike(0.08f, 0.16f + rank * 0.05f).Up(0.2f).Paint(trim.Fitting));
         if (rank == 3)
@@ -134,7 +138,8 @@ public static class Gear
         if (rank > 1)
             half.Add(Spike(0.05f, 0.16f).Turn(0, 0, 90).At(-0.18f, -0.28f, 0).Paint(trim.Fitting));
         var shears = half.Turn(0, 0, -24).At(0, 0.12f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
-        shears.Add(rank == 0 ? Lump(0.07f).Up(0.12f).Paint(Palette.Gold) : Gem(0.07f + rank * 0.02f, trim, 0.05f).Up(0.12f));
+        shears.Add(rank == 0 ? Lump(0.07f).Up(0.12f).Paint(Palette.Gold)
+            : Gems(0.07f + rank * 0.02f, trim, 0.05f).Up(0.12f));
         return shears.Turn(90);
     }
 
@@ -162,7 +167,7 @@ public static class Gear
             Fish(rank == 0 ? Color.Hex("#8FB4CC") : trim.Gem).At(0, 0.26f, 0.56f),
         };
         if (rank > 0)
-            rod.Add(Gem(0.07f + rank * 0.02f, trim).At(0.2f, 0.14f, 0.15f));
+            rod.Add(Gems(0.07f + rank * 0.02f, trim).At(0.2f, 0.14f, 0.15f));
         if (rank > 1)
         {
             rod.Add(Cylinder(0.1f, 0.07f, 7, 0).Up(0.36f).Paint(trim.Fitting));
@@ -170,83 +175,6 @@ public static class Gear
         }
 
         return rod;
-    }
-
-    private static Shape MakeHelmet(int rank, Trim trim)
-    {
-        var helmet = new Shape
-        {
-            Lathe(10, (0.3f, 0), (0.31f, 0.16f), (0.25f, 0.36f), (0.12f, 0.47f), (0, 0.5f)).Smooth(70)
-                .Paint(trim.Metal.Shade(0.9f), trim.Edge),
-            Ring(0.31f, 0.035f, 10, 5).Turn(90, 0, 0).Up(0.02f).Paint(trim.Fitting),
-            // Eyes look out beside the nose guard. The slits lie close to the round steel.
-            Box(0.17f, 0.1f, 0.05f, 0.02f).Turn(26).At(0.128f, 0.11f, 0.262f).Paint(Palette.Ink).BothSides(),
-            Box(0.075f, 0.3f, 0.07f, 0.02f).At(0, 0.02f, 0.3f).Paint(trim.Fitting),
-        };
-        if (rank == 0)
-            return helmet;
-        helmet.Add(Box(0.16f, 0.2f, 0.05f, 0.02f).Turn(52).At(0.25f, -0.13f, 0.19f).BothSides()
-            .Paint(trim.Metal, trim.Edge));
-        helmet.Add(Lathe(6, (0, 0), (0.09f, 0.08f), (0.08f, 0.24f), (0, 0.34f + rank * 0.05f)).Turn(-28, 0, 0)
-            .At(0, 0.47f, -0.03f).Paint(trim.Grip, trim.Wrap));
-        if (rank > 1)
-            helmet.Add(Gem(0.06f + rank * 0.01f, trim).At(0, 0.34f, 0.25f));
-        if (rank == 2)
-            helmet.Add(Spike(0.08f, 0.3f).Turn(0, 0, -50).At(0.27f, 0.2f, 0).Paint(trim.Fitting).BothSides());
-        if (rank == 3)
-            helmet.Add(Wing().Scale(0.72f, 1.05f, 1).At(0.26f, 0.14f, 0).BothSides().Paint(trim.Fitting));
-        return helmet;
-    }
-
-    private static Shape MakeArmor(int rank, Trim trim)
-    {
-        var (shoulder, fitting) = (0.13f + rank * 0.015f, rank == 0 ? trim.Metal : trim.Fitting);
-        var armor = new Shape
-        {
-            Loft(0.1f, (0.4f, 0.28f, 0), (0.46f, 0.34f, 0.2f), (0.56f, 0.38f, 0.4f), (0.42f, 0.28f, 0.55f))
-                .Paint(rank == 0 ? Palette.Leather : trim.Metal.Shade(0.9f), rank == 0 ? Palette.Wood : trim.Edge),
-            Loft(0.08f, (0.43f, 0.31f, 0), (0.44f, 0.32f, 0.08f)).Paint(trim.Grip),
-            Box(0.1f, 0.09f, 0.04f, 0.01f).At(0, 0, 0.16f).Paint(Palette.Gold),
-            Ball(shoulder, 8, 5).Scale(1, 0.75f, 1).At(0.28f, 0.45f, 0).Paint(fitting).BothSides(),
-            Ring(0.15f, 0.04f, 9, 5).Turn(90, 0, 0).Up(0.55f).Paint(fitting),
-        };
-        if (rank > 0)
-        {
-            armor.Add(Extrude([new(0, 0.17f), new(0.13f, 0.05f), new(0, -0.17f), new(-0.13f, 0.05f)], 0.06f, 0.01f)
-                .At(0, 0.32f, 0.19f).Paint(trim.Wrap));
-            armor.Add(Gem(0.05f + rank * 0.018f, trim).At(0, 0.34f, 0.22f));
-        }
-
-        if (rank > 1)
-            armor.Add(Spike(0.07f, 0.12f + rank * 0.05f).Turn(0, 0, -40).At(0.34f, 0.5f, 0).Paint(trim.Fitting).BothSides());
-        if (rank == 3)
-            armor.Add(Wing().Scale(0.6f, 0.7f, 1).At(0.3f, 0.46f, -0.12f).BothSides().Paint(trim.Fitting));
-        return armor;
-    }
-
-    private static Shape MakeBoots(int rank, Trim trim)
-    {
-        var (low, high) = rank == 0 ? (Palette.Soil, Palette.Wood) : (trim.Grip, trim.Wrap);
-        var boot = new Shape
-        {
-            Loft(0.05f, (0.2f, 0.22f, 0), (0.17f, 0.19f, 0.12f), (0.18f, 0.2f, 0.4f)).Paint(low, high),
-            Loft(0.05f, (0.21f, 0.42f, 0), (0.19f, 0.36f, 0.1f), (0.13f, 0.2f, 0.16f)).At(0, 0, 0.1f)
-                .Paint(rank == 3 ? trim.Metal : low, rank == 3 ? trim.Edge : high),
-            Loft(0.05f, (0.23f, 0.25f, 0), (0.23f, 0.25f, 0.08f)).Up(0.36f).Paint(rank == 0 ? Palette.Cloth : trim.Fitting),
-            Box(0.23f, 0.05f, 0.46f, 0.01f).At(0, -0.03f, 0.09f).Paint(Palette.Ink),
-            Box(0.2f, 0.05f, 0.22f, 0.01f).At(0, 0.2f, 0).Paint(rank == 0 ? Palette.DarkWood : trim.Fitting),
-        };
-        if (rank > 1)
-            boot.Add(Gem(0.06f, trim).At(0, 0.22f, 0.12f));
-        var other = boot.Copy().Scale(-1, 1, 1);
-        if (rank > 1)
-        {
-            var wing = Wing().Scale(0.3f + rank * 0.12f).Turn(50).At(0.1f, 0.16f, 0).Paint(trim.Fitting);
-            boot.Add(wing);
-            other.Add(wing.Copy().Scale(-1, 1, 1));
-        }
-
-        return [boot.At(0.15f, 0, 0.04f), other.Turn(-14).At(-0.16f, 0, -0.04f)];
     }
 
     private static Shape Handle(float length, int rank, Trim trim)
@@ -261,22 +189,6 @@ public static class Gear
         return rank > 1 ? handle.Add(Lump(0.085f).Up(-0.22f).Paint(trim.Fitting)) : handle;
     }
 
-    /// <summary>Set into both sides of what is flat.</summary>
-    /// <param name="lift">How far before the middle it sits.</param>
-    private static Shape Gem(float radius, Trim trim, float lift = 0.03f) =>
-        Lathe(6, (0, -radius * 0.75f), (radius, 0), (radius * 0.55f, radius * 0.4f)).Flat().Turn(90, 0, 0)
-            .Paint((point, _) => Color.Lerp(trim.Gem, Color.White, point.Y > radius * 0.3f ? 0.5f : 0)).At(0, 0, lift)
-            .Around(2);
-
-    private static Shape Spike(float radius, float height) => Lathe(5, (radius, 0), (0, height)).Flat();
-
-    /// <summary>Three feathers, spread to the right.</summary>
-    private static Shape Wing() => Extrude(
-    [
-        new(0, 0), new(0.2f, 0.02f), new(0.36f, 0.13f), new(0.46f, 0.36f), new(0.31f, 0.25f), new(0.33f, 0.4f),
-        new(0.19f, 0.27f), new(0.18f, 0.36f), new(0, 0.17f),
-    ], 0.08f);
-
     private static Shape Fish(Color color) =>
     [
         Extrude([new(0, 0.24f), new(0.13f, 0.08f), new(0.1f, -0.1f), new(0.03f, -0.2f), new(0.13f, -0.34f),
@@ -287,10 +199,4 @@ public static class Gear
 
     private static Vector2[] Mirrored(Vector2[] half) =>
         [.. half, .. half.Reverse().Where(static point => point.X > 0).Select(static point => point with { X = -point.X })];
-
-    /// <param name="Metal">Of blades and plates.</param>
-    /// <param name="Edge">Where they are polished.</param>
-    /// <param name="Fitting">What holds the parts together.</param>
-    /// <param name="Wrap">Lighter than the grip: plumes, cloth.</param>
-    private sealed record Trim(Color Metal, Color Edge, Color Fitting, Color Grip, Color Wrap, Color Gem);
 }

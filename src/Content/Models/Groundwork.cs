@@ -8,6 +8,9 @@ namespace Content.Models;
 /// <summary>What a building stands on before it is there, and what remains of it.</summary>
 public static class Groundwork
 {
+    /// <summary>Of <see cref="Foundation"/>.</summary>
+    public const float Wide = 4.4f, Deep = 3.4f;
+
     /// <summary>Staked out with pegs and string for later: the eye passes over it.</summary>
     public static Mesh Plot => field ??= PlotShape().ToMesh("Plot", Finish.Standing with { Darkening = 0.2f });
 
@@ -16,6 +19,9 @@ public static class Groundwork
     /// what is to come.
     /// </summary>
     public static Mesh Beginning => field ??= BeginningShape().ToMesh("Beginning");
+
+    /// <summary>The lowest stones of a house, for as long as nobody sees the rest of it.</summary>
+    public static Mesh Foundation => field ??= FoundationShape().ToMesh("Foundation");
 
     /// <summary>Stands in place of a house while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
@@ -67,10 +73,31 @@ public static class Groundwork
         for (var i = 0; i < 12; i++)
         {
             var (x, z, turn) = i < 7 ? (-1.35f + i * 0.45f, -1.12f, 0) : (1.42f, -0.85f + (i - 7) * 0.47f, 90);
-            ground.Add(Box(0.42f, 0.2f, 0.27f, 0.03f).Turn(turn + 6 * (Chance.At(i, 1, 1, 2) - 0.5f)).At(x, 0.05f, z)
-                .Paint(Color.Hex(i % 3 == 0 ? "#EFE0C0" : i % 3 == 1 ? "#DCC9A6" : "#F7EBD0")));
+            ground.Add(Stone(i, 0.42f).Turn(turn + 6 * (Chance.At(i, 1, 1, 2) - 0.5f)).At(x, 0.05f, z));
         }
 
         return ground;
     }
+
+    private static Shape FoundationShape()
+    {
+        const float inside = 0.17f;
+        var walls = new Shape();
+        foreach (var (length, away, turn) in (ReadOnlySpan<(float, float, float)>)
+            [(Wide, Deep / 2, 0), (Wide, Deep / 2, 180), (Deep, Wide / 2, 90), (Deep, Wide / 2, 270)])
+        {
+            var count = (int)(length / 0.6f);
+            for (var i = 0; i < count; i++)
+            {
+                walls.Add(Stone(i, length / count - 0.05f)
+                    .At((i + 0.5f) * length / count - length / 2, 0, away - inside).Turn(turn));
+            }
+        }
+
+        return walls;
+    }
+
+    /// <summary>Of the first course of a wall.</summary>
+    private static Shape Stone(int number, float length) => Box(length, 0.2f, 0.27f, 0.03f)
+        .Paint(Color.Hex(number % 3 == 0 ? "#EFE0C0" : number % 3 == 1 ? "#DCC9A6" : "#F7EBD0"));
 }

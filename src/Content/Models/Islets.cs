@@ -19,6 +19,35 @@ public static class Islets
         Box(0.9f, 0.25f, 4.5f, 0).At(-5.6f, 0.5f, 8.6f).Paint(Palette.PaleWood),
     }.ToMesh("Pine islet", Finish.Loose);
 
+    /// <summary>
+    /// Neighbours, who live from fishing: near enough that people on the north shore see a village, not only water.
+    /// </summary>
+    public static Mesh Hamlet => field ??= new Shape
+    {
+        Land(11, 6).Scale(1.4f, 1, 0.8f),
+        Land(6, 9).Scale(1.2f, 0.8f, 0.8f).At(-10, 0, 4.6f),
+        Cliff(3, 2).At(1.6f, 1.4f, -3.6f),
+        Home(Palette.Blue).Turn(24).At(-10.4f, 1.5f, 3.4f),
+        Home(Palette.Straw).Turn(-10).At(-6, 1.6f, 1),
+        Home(Palette.Crimson).Scale(1.2f).Turn(8).At(-1.4f, 1.9f, 2.4f),
+        Home(Palette.Blue).Turn(-24).At(9.2f, 1.3f, 2),
+        Home(Palette.Straw).Scale(0.85f).Turn(-6).At(5.4f, 1.6f, 4),
+        Lathe(9, (1.35f, 0), (1.1f, 3.4f)).Paint(Palette.Stone, Palette.Plaster).At(2.8f, 2.4f, -1.6f),
+        Coverings.ConeRoof(1.6f, 2.2f, Palette.Blue).At(2.8f, 5.7f, -1.6f),
+        Parts.Window().Scale(1.3f).At(2.8f, 4, -0.35f),
+        Oak(1.1f, 3).At(-13.4f, 1, 4.4f),
+        Oak(1.3f, 4).At(-3.7f, 1.9f, -1.4f),
+        Oak(0.9f, 5).At(7.4f, 1.3f, 5.2f),
+        Pine(1.3f).At(-8.6f, 1.3f, -1.6f),
+        Pine(1.6f).At(6.8f, 1.6f, -2.6f),
+        Pine(1.2f).At(12.4f, 0.9f, 0.2f),
+        Pine(0.9f).At(10.9f, 1.1f, -2.2f),
+        Parts.Fence(3.4f, 4).At(1.6f, 1.4f, 6.4f),
+        Box(1.2f, 0.2f, 5, 0).At(-2.6f, 0.75f, 10).Paint(Palette.Wood, Palette.PaleWood),
+        Box(0.25f, 1.5f, 0.25f, 0).At(-3.2f, -0.4f, 9).Repeat(3, 0, 0, 1.6f).Paint(Palette.DarkWood),
+        Box(0.25f, 1.5f, 0.25f, 0).At(-2, -0.4f, 9).Repeat(3, 0, 0, 1.6f).Paint(Palette.DarkWood),
+    }.ToMesh("Hamlet", Finish.Loose);
+
     /// <summary>A raiders' keep on its rock, over the tents of its crew.</summary>
     public static Mesh Keep => field ??= new Shape
     {
@@ -64,6 +93,23 @@ public static class Islets
         return grove;
     }
 
+    private static Shape Home(Color roof) =>
+    [
+        Box(3.2f, 1.75f, 2.9f, 0).Open(0, -1, 0).Paint(Palette.Plaster.Shade(0.93f), Palette.Plaster),
+        Gable(3.2f, 1.9f, 2.9f).Up(1.75f).Paint(Palette.Plaster),
+        GableRoof(3.2f, 1.9f, 2.9f, 0.35f, 0.2f, 2).Up(1.75f).Paint(roof.Shade(0.85f), roof),
+        new Shape
+        {
+            Parts.Beam(-1.5f, 0, -1.5f, 1.75f).BothSides(),
+            Parts.Beam(-1.6f, 1.75f, 1.6f, 1.75f, 0.18f),
+            Parts.Beam(0, 1.84f, 0, 3.3f),
+            Card(Parts.Arch(0.43f, 1.3f)).At(-0.64f, 0, 0.05f).Paint(Palette.DarkWood, Palette.Wood),
+            Panel(0.8f, 0.9f).At(0.8f, 0.6f, 0.05f).Paint(Palette.DarkWood),
+            Panel(0.55f, 0.65f).At(0.8f, 0.72f, 0.07f).Paint(Palette.Glass),
+        }.At(0, 0, 1.45f),
+        Box(0.5f, 3.2f, 0.5f, 0).Open(0, -1, 0).At(1, 0.3f, -0.6f).Paint(Palette.Rock),
+    ];
+
     private static Shape Hut(Color roof) =>
     [
         Box(2.2f, 1.3f, 1.8f, 0).Paint(Palette.Plaster),
@@ -77,6 +123,13 @@ public static class Islets
         Lathe(12, (radius * 0.88f, 0.3f), (radius * 0.84f, 1), (radius * 0.4f, 2), (0, 2.4f)).Jitter(0.7f, seed + 1)
             .Paint(Palette.DarkGrass, Palette.Grass),
     ];
+
+    private static Shape Oak(float size, int seed) => new Shape
+    {
+        Lathe(6, (0.3f, 0), (0.22f, 1.5f)).Paint(Palette.DarkWood),
+        new Shape { Lump(1.1f).Up(2.2f), Lump(0.85f).At(0.8f, 1.9f, 0.4f), Lump(0.8f).At(-0.7f, 2.5f, 0.5f) }
+            .Jitter(0.12f, seed).Paint(Palette.Leaves.Shade(0.8f), Palette.Leaves),
+    }.Scale(size);
 
     private static Shape Pine(float size) => new Shape
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Landscapes;
+using Engine.Modelling;
 using static Content.Models.Undergrowth;
 
 namespace Content.Models;
@@ -37,13 +38,6 @@ public static class Scenery
         {
             Where = (_, point) => blossomTrees.Any(tree => Vector2.DistanceSquared(tree, point) < 4.4f) ? 0.5f : 0,
         };
-        // Nothing else grows in a yard.
-        var daisies = new GroundCover(Daisies(), Ground.Grass, 1.4f)
-        {
-            LiesFlat = true,
-            Where = (land, point) => Noise.At(point, 2.6f, 57) > 0.33f && land.PathLine(point) < -0.6f
-                && yards.Any(yard => yard.Inside(point) > 0) ? 0.9f : 0,
-        };
         return Green with
         {
             Grass = Color.Hex("#93CE58"),
@@ -63,10 +57,26 @@ public static class Scenery
                 .. Meadow,
                 .. Beach,
                 petals,
-                daisies,
-                new(Slab(0.36f, 3), Ground.Path, 0.6f) { LiesFlat = true },
-                new(Slab(0.22f, 5), Ground.Path, 0.8f) { LiesFlat = true },
+                // Nothing else grows in a yard.
+                OnLawns(Daisies(), 57, 0.3f),
+                OnLawns(Buttercups(), 61, 0.4f),
+                WornPaving(0.36f, 3),
+                WornPaving(0.22f, 5),
             ],
+        };
+
+        // They grow in drifts.
+        GroundCover OnLawns(Shape plant, int seed, float from) => new(plant, Ground.Grass, 1.4f)
+        {
+            LiesFlat = true,
+            Where = (land, point) => Noise.At(point, 2.6f, seed) > from && land.PathLine(point) < -0.6f
+                && yards.Any(yard => yard.Inside(point) > 0) ? 0.9f : 0,
+        };
+
+        static GroundCover WornPaving(float size, int seed) => new(Slab(size, seed), Ground.Path, 3)
+        {
+            LiesFlat = true,
+            Where = static (_, point) => Noise.At(point, 3, 83) > 0.35f ? 0.8f : 0.08f,
         };
     }
 

@@ -92,22 +92,9 @@ internal static class Undergrowth
     /// A drift of daisies so low that people walk over it: the lawns where they queue and work aren't bare. With a heart
     /// and in company they don't look like <see cref="Strokes">scraps</see>.
     /// </summary>
-    public static Shape Daisies()
-    {
-        var drift = new Shape();
-        for (var i = 0; i < 9; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var size = 0.065f + 0.012f * (i % 3);
-            drift.Add(new Shape
-            {
-                Disc(6, size).Paint(Color.Hex("#FFF9EC")),
-                Disc(4, size * 0.5f).Up(0.012f).Paint(Palette.Gold),
-            }.Up(0.06f).At(sin * 0.27f * MathF.Sqrt(i), 0, cos * 0.27f * MathF.Sqrt(i)));
-        }
+    public static Shape Daisies() => Drift(Color.Hex("#FFF9EC"), Palette.Gold);
 
-        return drift;
-    }
+    public static Shape Buttercups() => Drift(Color.Hex("#FFE05A"), Color.Hex("#F2A93B"));
 
     public static Shape Slab(float size, int seed) => Lathe(6, (size, 0.02f), (0, 0.055f)).Open(0, -1, 0).Smooth(180)
         .Scale(1.15f, 1, 0.85f).Jitter(0.05f * size, seed)
@@ -139,6 +126,23 @@ internal static class Undergrowth
             .Paint(Palette.Rock, Palette.Stone),
         Lathe(4, (0.09f, 0), (0, 0.08f)).Open(0, -1, 0).At(0.2f, 0, 0.06f).Flat().Paint(Palette.Rock, Palette.Stone),
     ];
+
+    private static Shape Drift(Color petals, Color heart)
+    {
+        var drift = new Shape();
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var size = 0.065f + 0.012f * (i % 3);
+            drift.Add(new Shape
+            {
+                Disc(6, size).Paint(petals),
+                Disc(4, size * 0.5f).Up(0.012f).Paint(heart),
+            }.Up(0.06f).At(sin * 0.27f * MathF.Sqrt(i), 0, cos * 0.27f * MathF.Sqrt(i)));
+        }
+
+        return drift;
+    }
 
     /// <summary>As <see cref="Blossoms.Flower"/>, but only what is seen from the south.</summary>
     private static Shape Blossom(int kind, float height, float size)

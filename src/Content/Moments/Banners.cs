@@ -2,49 +2,29 @@ using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Modelling;
-using Engine.Scenes;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Moments;
 
-/// <summary>A cloth on a pole in two parts, so that the pole can rise first and the cloth roll down from its bar.</summary>
-public static class Banners
+/// <summary>Our colours, which fly over all that is won.</summary>
+internal static class Banners
 {
-    /// <summary>The name of the part that hangs from the bar.</summary>
-    public const string Cloth = "Cloth";
-
     /// <summary>Of the whole pole, in a banner of size 1.</summary>
     public const float Height = 4.5f;
 
     private const float BarHeight = 3.7f;
 
-    private static readonly Finish Bright = Finish.Standing with { Darkening = 0.3f };
-
-    /// <summary>Hidden, pole and cloth alike, until each does its verb.</summary>
-    public static SceneObject Raise(SceneObject stage, Mesh cloth, Vector3 place, float size)
-    {
-        var pole = stage.Prop(Pole, place, size: size);
-        pole.Prop(cloth, new Vector3(0, BarHeight, 0.14f)).Name = Cloth;
-        return pole;
-    }
-
-    private static Mesh Pole => field ??= new Shape
+    public static Mesh Ours => field ??= new Shape
     {
         Lathe(6, (0.2f, 0), (0.16f, 0.25f), (0.08f, 0.3f), (0.07f, 4)).Paint(Palette.DarkWood, Palette.PaleWood),
         Cylinder(0.055f, 1.7f, 5, 0).Turn(0, 0, 90).At(0.85f, BarHeight, 0.1f).Paint(Palette.Wood),
         Lathe(4, (0.06f, 0), (0.18f, 0.2f), (0, 0.6f)).Up(3.95f).Paint(Palette.Gold),
         Lump(0.11f).At(0.86f, BarHeight, 0.1f).BothSides().Paint(Palette.Gold),
-    }.ToMesh("Banner pole", Bright);
+        Cloth().At(0, BarHeight, 0.14f),
+    }.ToMesh("Our banner", Finish.Standing with { Darkening = 0.3f });
 
-    public static Mesh OurCloth => field ??= Sew(Palette.Blue, Palette.Gold).ToMesh("Our cloth", Bright with
-    {
-        HasGround = false,
-    });
-
-    public static Mesh TheirCloth => field ??= Sew(Palette.DarkViolet, Palette.Crimson.Shade(1.15f))
-        .ToMesh("Their cloth", Bright with { HasGround = false });
-
-    private static Shape Sew(Color color, Color emblem)
+    /// <summary>Hangs from the bar.</summary>
+    private static Shape Cloth()
     {
         const float half = 0.72f;
         const float length = 2.3f;
@@ -56,9 +36,9 @@ public static class Banners
         return new Shape
         {
             Extrude([new(-half, 0), new(half, 0), new(half, -length), new(0, -length + 0.5f), new(-half, -length)], 0.07f)
-                .Paint(color.Shade(0.86f), color.Shade(1.08f)),
+                .Paint(Palette.Blue.Shade(0.86f), Palette.Blue.Shade(1.08f)),
             Box(half * 2, 0.13f, 0.1f, 0).Up(-0.3f).Paint(Palette.Gold),
-            Extrude(star, 0.13f).Up(-1.05f).Paint(emblem),
+            Extrude(star, 0.13f).Up(-1.05f).Paint(Palette.Gold),
         };
     }
 }

@@ -130,11 +130,7 @@ public sealed class CastleCaptured
         }).EndWith(_keep)).Sound("ClothUnrolls");
     }
 
-    private void RaiseOurs(Vector3 place, float size)
-    {
-        var banner = Banners.Raise(_stage, Banners.OurCloth, place, size).Shown();
-        banner.Find(Banners.Cloth)!.Active = true;
-    }
+    private void RaiseOurs(Vector3 place, float size) => _stage.Prop(Banners.Ours, place, size: size).Shown();
 
     /// <summary>To the end: from here the way leads home.</summary>
     private void Look()

@@ -20,11 +20,22 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
     /// <summary>Units up or down to where somebody would stand apart.</summary>
     private const float Ledge = 2.6f;
 
-    /// <summary>Where something hides him, somebody stands only if there is no other place.</summary>
-    private const float Last = 100;
+    /// <summary>
+    /// By how much a place is worse: for each unit before the hero, compared with one to his side, and where something hides
+    /// whoever stands there.
+    /// </summary>
+    private const float BeforeHim = 2.5f, Hidden = 100;
+
+    /// <summary>Of a gap, by which every other row is nearer to the hero: they look out between those behind.</summary>
+    private const float Shift = 0.35f;
 
     /// <summary>Above the ground, and how far the player's look falls on each unit.</summary>
     private const float Chin = 0.9f, Slope = 0.36f;
+
+    /// <summary>From the middle of somebody to his elbow.</summary>
+    private const float Elbow = 0.4f;
+
+    private readonly WalkableGround _ground = stage.Stage.Loop.Module<WalkableGround>();
 
     /// <param name="people">The hero is the first.</param>
     public void Pose(IReadOnlyList<SceneObject> people)
@@ -33,30 +44,35 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
         foreach (var bearer in stage.Stage.FindAll<StandardBearer>())
             bearer.Object.Active = false;
         var units = people.Select(static body => body.GetInParents<CharacterView>()?.Object ?? body).ToList();
-        var things = stage.Scene!.Roots.Where(thing => thing.Active && !units.Contains(thing))
-            .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>()).ToList();
-        var ground = stage.Stage.Loop.Module<WalkableGround>();
-        var middle = stage.Transform.InverseTransformPoint(hero);
-        var places = Wings().Select(place => middle + place).Where(IsBesideHim)
-            .OrderBy(place => MathF.Abs(place.X) + 2.5f * place.Z + (things.Exists(thing => Hides(thing, place)) ? Last : 0))
-            .Prepend(middle).Select(stage.Transform.TransformPoint).ToList();
-        foreach (var (unit, place) in units.Zip(places))
+        foreach (var (unit, place) in units.Zip(FindPlaces(units)))
         {
-            unit.Transform.Position = place with { Y = ground.HeightAt(place) };
+            unit.Transform.Position = place with { Y = _ground.HeightAt(place) };
             unit.Transform.Rotation = stage.Transform.Rotation;
             if (unit.Get<CharacterView>() is not { IsMainPlayer: false } soldier)
                 continue;
             var post = new SceneObject("Post") { Transform = { LocalPosition = unit.Transform.Position } };
-            stage.Scene.Add(post);
+            stage.Scene!.Add(post);
             soldier.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, post.Transform);
             soldier.Agent?.ResetPath();
         }
+    }
 
-        bool IsBesideHim(Vector3 place)
-        {
-            var point = stage.Transform.TransformPoint(place);
-            return ground.IsOnGround(point) && MathF.Abs(ground.HeightAt(point) - hero.Y) < Ledge;
-        }
+    /// <summary>The hero's own, and then the others from the best to the worst.</summary>
+    private List<Vector3> FindPlaces(List<SceneObject> units)
+    {
+        var things = stage.Scene!.Roots.Where(thing => thing.Active && !units.Contains(thing))
+            .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>()).ToList();
+        var middle = stage.Transform.InverseTransformPoint(hero);
+        return [.. Wings().Select(place => middle + place).Where(IsBesideHim)
+            .OrderBy(place => MathF.Abs(place.X) + BeforeHim * place.Z
+                + (things.Exists(thing => Hides(thing, place)) ? Hidden : 0))
+            .Prepend(middle).Select(stage.Transform.TransformPoint)];
+    }
+
+    private bool IsBesideHim(Vector3 place)
+    {
+        var point = stage.Transform.TransformPoint(place);
+        return _ground.IsOnGround(point) && MathF.Abs(_ground.HeightAt(point) - hero.Y) < Ledge;
     }
 
     /// <summary>Each row before the other, and everybody in it before a gap.</summary>
@@ -64,13 +80,13 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
         from row in Enumerable.Range(0, Rows)
         from column in Enumerable.Range(0, Columns)
         from side in new[] { 1, -1 }
-        select new Vector3(side * (Room + (column - 0.35f * (row % 2)) * Gap), 0, row * Depth);
+        select new Vector3(side * (Room + (column - Shift * (row % 2)) * Gap), 0, row * Depth);
 
     private bool Hides(MeshRenderer thing, Vector3 place)
     {
         var (bounds, size) = (thing.Mesh.Bounds, thing.Transform.LocalScale);
         var way = stage.Transform.InverseTransformPoint(thing.Transform.Position) - place;
         return way.Z > 0 && bounds.Max.Y * size.Y + way.Y > Chin + Slope * way.Z
-            && bounds.Size.X < 2 * Room && MathF.Abs(way.X) < 0.4f + bounds.Size.X * size.X / 2;
+            && bounds.Size.X < 2 * Room && MathF.Abs(way.X) < Elbow + bounds.Size.X * size.X / 2;
     }
 }

@@ -12,7 +12,7 @@ using Engine.Tweens;
 
 namespace Content.Moments;
 
-/// <summary>The squad leaps aboard, the sail falls open, the boat draws back and goes, a wake behind it.</summary>
+/// <summary>The squad leaps aboard with raised arms, the sail falls open, the boat draws back and goes, a wake behind it.</summary>
 public static class ShipCastsOff
 {
     private const int Hull = 0, Sail = 1, Pennant = 2;
@@ -111,8 +111,11 @@ public static class ShipCastsOff
     private static void Board(SceneObject one, SceneObject deck, Vector3 seat, Action landed)
     {
         one.SetParent(deck, keepWorldPlace: true);
+        var animator = one.Get<StateAnimator>();
+        animator?.SetBool(FigureAnimator.Waving, true);
         one.Transform.FlyTo(() => deck.Transform.TransformPoint(seat), 1.5f, 0.4f).OnComplete(() =>
         {
+            animator?.SetBool(FigureAnimator.Waving, false);
             one.Transform.LocalPosition = seat;
             landed();
         });

@@ -26,15 +26,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>As above, for what he is far from.</summary>
     private const float ShortWay = 0.8f;
 
-    /// <summary>Farther down it would hide whom it belongs to.</summary>
-    private const float DownCosts = 2;
-
-    /// <summary>As above, if it would sink into the ground.</summary>
-    private const float NeverDown = 1000;
-
-    /// <summary>So much farther than it has to be it stays where it is, rather than go to and fro.</summary>
-    private const float Detour = 1.5f;
-
     /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
     private const double Pause = 0.6;
 
@@ -121,9 +112,10 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         var (left, step) = (Vector3.Distance(way, _way), Haste * Clock.UnscaledDelta);
         MoveTo(!wasSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left));
         // It slides past other signs, but never under the HUD.
-        if (_way != way && Loop.Module<HudAreas>().Covers(Seen(Loop.Module<MainCamera>().View, Vector3.Zero)))
+        if (_way != way && Loop.Module<HudAreas>().Covers(
+            HangingSpot.Seen(Loop.Module<MainCamera>().View, Transform, _writing, Vector3.Zero)))
             MoveTo(way);
-        _tail?.PointTo(Transform.InverseTransformPoint(Transform.Parent?.TransformPoint(_rest) ?? _rest).X);
+        _tail?.PointTo(Transform.InverseTransformPoint(Rest).X);
     }
 
     private void MoveTo(Vector3 way)
@@ -135,81 +127,47 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     private bool IsWanted(float distance) => HasNews && (IsMark || Loop.Module<Topic>().Allows(this)) && distance <= Farthest
         && Owner is not { Presence: < 0.5f } && Clock.UnscaledTime >= _pauseEnd;
 
-    /// <param name="shift">Where it is by now, in pixels: there it stays while its own place is covered.</param>
     /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>
-    private Vector3? FindPlace(float longest, Vector2 shift)
+    private Vector3? FindPlace(float longest, Vector2 present)
     {
         var view = Loop.Module<MainCamera>().View;
-        var own = Transform.TransformPoint(Vector3.Zero);
-        var rest = Transform.Parent is { } parent ? parent.TransformPoint(_rest) : _rest;
-        if (view.WorldToScreen(rest).Z <= 0)
+        var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _writing, Rest, Foot.Position.Y, view);
+        if (view.WorldToScreen(Rest).Z <= 0 || !IsOwnerSeen(view, spot.Own))
             return null;
-        var place = Seen(view, rest - own);
-        var (hud, others) = (Loop.Module<HudAreas>(), Loop.Module<BoardPlaces>());
-        // Over somebody whom a button hides, it would seem to belong to the button.
-        if (StaysClose && hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) }))
+        var others = Loop.Module<BoardPlaces>();
+        var taken = others.Before(this, Loop.Module<HeroOnStage>().SeenBy(view));
+        if (spot.Find(taken, longest, present) is not { } way)
             return null;
-        if (StaysClose ? !IsSpeakerSeen(view, rest) : !IsOwnerSeen(view, rest, hud))
-            return null;
-        if (FindWay(others.Before(this, Loop.Module<HeroOnStage>().SeenBy(view))) is not { } missing)
-            return null;
-        if (Loop.Module<GroundSigns>().Overlap(place with { Min = place.Min + missing }))
+        if (Loop.Module<GroundSigns>().Overlap(spot.Shifted(way)))
         {
-            if (FindWay(others.WithSigns()) is { } beside)
-                missing = beside;
-            // At its own place a board goes before a price: it tells what is the matter now.
-            else if (StaysClose || missing != Vector2.Zero)
-                return null;
-        }
-
-        _shift = missing;
-        Place = place with { Min = place.Min + missing };
-        return Way(missing);
-
-        Vector2? FindWay(ReadOnlySpan<Rect> taken)
-        {
-            if (hud.WayOut(place, taken, DownCosts) is not { } way)
-                return null;
-            if (way != Vector2.Zero && shift != Vector2.Zero
-                && hud.WayOut(place with { Min = place.Min + shift }, taken, DownCosts) is { } more
-                && (shift + more).Length() < way.Length() * Detour && Way(shift + more).Length() <= longest)
-                way = shift + more;
-            if (Sinks(way) && hud.WayOut(place, taken, NeverDown) is { } beside)
+            if (spot.Find(others.WithSigns(), longest, present) is { } beside)
                 way = beside;
-            return Way(way).Length() <= longest && !Sinks(way) ? way : null;
+            // At its own place a board goes before a price: it tells what is the matter now.
+            else if (StaysClose || way != Vector2.Zero)
+                return null;
         }
 
-        Vector3 Way(Vector2 pixels)
-        {
-            if (pixels == Vector2.Zero)
-                return Vector3.Zero;
-            var there = rest + OnBoard(pixels);
-            return (Transform.Parent?.InverseTransformPoint(there) ?? there) - _rest;
-        }
-
-        bool Sinks(Vector2 pixels) => pixels.Y < 0
-            && (Transform.TransformPoint(new Vector3(_writing.Min, 0)) + rest - own + OnBoard(pixels)).Y < Foot.Position.Y;
-
-        Vector3 OnBoard(Vector2 pixels) =>
-            Transform.TransformPoint(new Vector3(pixels * _writing.Width / place.Width, 0)) - own;
+        (_shift, Place) = (way, spot.Shifted(way));
+        return spot.WayOf(way);
     }
-
-    /// <summary>People who are cut off at the feet aren't shown either.</summary>
-    private bool IsSpeakerSeen(CameraView view, Vector3 rest) =>
-        view.WorldToScreen(rest with { Y = Foot.Position.Y }).Y > 0;
 
     /// <summary>Of what is out of sight or under the HUD nobody wants to read.</summary>
-    private bool IsOwnerSeen(CameraView view, Vector3 rest, HudAreas hud)
+    /// <param name="place">Its own place in the picture.</param>
+    private bool IsOwnerSeen(CameraView view, Rect place)
     {
-        var middle = view.WorldToScreen(Vector3.Lerp(Foot.Position, rest, OwnerHeight));
-        var place = new Rect(middle.X, middle.Y, 1, 1);
-        return !place.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty && !hud.Covers(place);
-    }
+        var hud = Loop.Module<HudAreas>();
+        if (StaysClose)
+        {
+            // People who are cut off at the feet aren't shown either. Over somebody whom a button hides, it would seem to
+            // belong to the button.
+            return view.WorldToScreen(Rest with { Y = Foot.Position.Y }).Y > 0
+                && !hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) });
+        }
 
-    /// <param name="shift">From where it hangs, in the world.</param>
-    private Rect Seen(CameraView view, Vector3 shift) => Rect.FromCorners(
-        view.WorldToScreen(Transform.TransformPoint(new Vector3(_writing.Min, 0)) + shift),
-        view.WorldToScreen(Transform.TransformPoint(new Vector3(_writing.Max, 0)) + shift));
+        var middle = view.WorldToScreen(Vector3.Lerp(Foot.Position, Rest, OwnerHeight));
+        var owner = new Rect(middle.X, middle.Y, 1, 1);
+        return !owner.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty && !hud.Covers(owner);
+    }
 
     private float DistanceOfHero() =>
         Loop.Module<HeroOnStage>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, Foot.Position) : 0;

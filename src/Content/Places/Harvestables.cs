@@ -196,7 +196,7 @@ public sealed class Harvestables(Assets assets)
             root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : HarvestClips.Hit));
         if (!kind.Falls)
             return root;
-        stages[^1].Add(BareTrunk.Of(kind.Model![kind.Model.Last], kind.Size));
+        stages[^1].Add(Stub.Of(kind.Model![kind.Model.Last], kind.Size));
         var show = new HarvestShow(look, stages[^1], kind.Model[Trees.Falling]);
         return new SceneObject("Stand") { Components = { show }, Children = { root } };
     }

@@ -4,7 +4,9 @@ using Game.World;
 
 namespace Content.Places;
 
-/// <summary>Says what lies in a pile and how much. From afar the pile is sign enough, and of an empty one there is none.</summary>
+/// <summary>
+/// Says what lies in a pile and how much. From afar the pile is sign enough, and of an empty one there is none.
+/// </summary>
 internal sealed class PilePlate : PlateText
 {
     public PilePlate() : base(Tags.Strip())

@@ -21,7 +21,9 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
     /// <summary>Share of the width at each side on which nothing is written.</summary>
     private const float Rim = 0.2f;
 
-    /// <summary>Seconds that a sign stays away: nothing blinks between the parts of the HUD while the player walks.</summary>
+    /// <summary>
+    /// Seconds that a sign stays away: nothing blinks between the parts of the HUD while the player walks.
+    /// </summary>
     private const double Pause = 0.4;
 
     /// <summary>Share of the picture's height that a unit of the world takes at least: from far off nobody reads.</summary>
@@ -110,7 +112,7 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
     private void Look()
     {
         var view = Loop.Module<MainCamera>().View;
-        var (place, hud) = (Transform.Position, Loop.Module<HudAreas>());
+        var place = Transform.Position;
         var whole = Seen(view, place, reach, Height);
         var (side, foot) = (whole.Width * Rim, whole.Width * Foot);
         var sign = whole.Inset(new Margins(side, side, foot, -foot));
@@ -122,9 +124,13 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
             && !(Loop.Module<BoardAside>().Owner is { } other && other != this && !other.Aside.Overlap(sign).IsEmpty);
         // The arrow can still step aside, and so can boards.
         Place = !Aside.IsEmpty ? Aside : isFree && !IsBlank ? sign : default;
-        _isFree = !IsAwaited && ((IsInUse && !hud.Covers(Aside.IsEmpty ? sign : Aside)) || (isClear && IsNear)
-            || (isFree && !IsCovered && Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty
-                && !Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair))));
+        _isFree = !IsAwaited && (IsKept() || (isFree && !IsHidden()));
+
+        // Where the hero is, hardly anything takes it away.
+        bool IsKept() => (IsInUse && !Loop.Module<HudAreas>().Covers(Aside.IsEmpty ? sign : Aside)) || (isClear && IsNear);
+
+        bool IsHidden() => IsCovered || !Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty
+            || Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair));
     }
 
     private bool IsInSight(CameraView view, Rect part)

@@ -8,6 +8,7 @@ using Engine.Physics;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
+using Game.Guide;
 using Game.Units;
 using Game.World;
 using R3;
@@ -85,7 +86,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (text is null)
             return;
         view.HasNews = text.HasNews;
-        ShowStone((view.IsSeen && !text.IsBlank) || _visitor.Exists() || IsHeroClose());
+        // Nobody knows what a bare stone is for, unless an arrow tells.
+        ShowStone((view.IsSeen && !text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || _visitor.Exists() || IsMeant());
         var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors);
         if (isOpen != text.IsOpen)
         {
@@ -146,8 +148,10 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 
-    private bool IsHeroClose() => Loop.Module<HeroOnStage>().Hero is { } hero
-        && Vector3.DistanceSquared(hero.Transform.Position, Transform.Position) < Close * Close;
+    private bool IsMeant() => IsClose(Loop.Module<HeroOnStage>().Hero) || IsClose(Loop.Module<ArrowTurns>().Seen?.Object);
+
+    private bool IsClose(SceneObject? one) => one is not null
+        && Vector3.DistanceSquared(one.Transform.Position, Transform.Position) < Close * Close;
 
     private void ShowStone(bool value)
     {

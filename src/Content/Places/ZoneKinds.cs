@@ -88,13 +88,13 @@ public static class ZoneKinds
     }
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
-    /// <param name="isFinal">There is no way back, so a ring closes first.</param>
+    /// <param name="reading">Seconds in which a ring closes first, where there is no way back.</param>
     /// <param name="board">What whoever stands there needs to know.</param>
-    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, bool isFinal = false,
+    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, float reading = 0,
         Box? board = null)
     {
         var plate = new VisitorPlate(Mark(sign).At(Side.Bottom, 0, MarkHeight), board ?? new Box());
-        var stone = new ZoneStone(size, tone) { Reading = isFinal ? ZoneStone.Matter : 0 };
+        var stone = new ZoneStone(size, tone) { Reading = reading };
         return stone.Build(name, new CanvasTriggerZone(), plate);
     }
 

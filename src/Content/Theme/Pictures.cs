@@ -4,7 +4,6 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.UiViews;
 
 namespace Content.Theme;
 
@@ -24,11 +23,11 @@ public static class Pictures
             Fill = 0.98f,
         };
 
-    /// <summary>The hero, always in the clothes that he wears.</summary>
+    /// <summary>The hero, always in what he wears.</summary>
     public static Image OfHero(Func<Figure, Picture> paint)
     {
         var image = new Image(paint(Figures.Warden)) { CatchesPointer = false };
-        return image.And(new HeroPicture(image, name => paint(Figures.HeroLike(name))));
+        return image.And(new HeroPicture(figure => image.Picture = paint(figure)));
     }
 
     public static SceneObject Put(Mesh mesh, float x = 0, float y = 0, float z = 0, float turn = 0, float size = 1) =>
@@ -42,23 +41,22 @@ public static class Pictures
         return thing;
     }
 
-    /// <summary>An open chest that overflows.</summary>
+    /// <summary>An open chest that overflows, or a closed one without treasure.</summary>
     public static SceneObject Chest(Mesh box, Mesh lid, params Mesh[] treasure)
     {
-        var chest = new SceneObject("Chest") { Children = { Put(box) } };
-        var top = Put(lid);
+        var (top, heap) = (Put(lid), new List<SceneObject>());
         top.Transform.LocalPosition = Props.ChestHinge;
-        top.Transform.LocalEulerAngles = new Vector3(treasure.Length > 0 ? -62 : 0, 0, 0);
-        chest.Children.Add(top);
         for (var i = 0; i < treasure.Length; i++)
         {
             var (column, row) = (i % 5 - 2, i / 5);
             var thing = Put(treasure[i], column * 0.2f + row * 0.07f, 0.5f + row * 0.1f + 0.05f * (i * 7 % 3),
-                0.18f - row * 0.2f, i * 67, 0.62f);
+                0.18f - row * 0.2f);
             thing.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);
-            chest.Children.Add(thing);
+            heap.Add(thing);
         }
 
-        return chest;
+        var opening = new ChestLid(top, heap);
+        opening.TurnTo(treasure.Length > 0 ? ChestLid.Open : 0);
+        return new SceneObject("Chest") { Components = { opening }, Children = { Put(box), top, heap } };
     }
 }

@@ -5,7 +5,9 @@ using Engine.Ui.Layout;
 
 namespace Content.Theme;
 
-/// <summary>Cards for what gets better level by level, one below the other: at the left the thing, at the right its price.</summary>
+/// <summary>
+/// Cards for what gets better level by level, one below the other: at the left the thing, at the right its price.
+/// </summary>
 public static class Upgrades
 {
     public const float CardHeight = 152;

@@ -5,10 +5,10 @@ using Engine.Scenes;
 
 namespace Content.Units;
 
-/// <summary>Changes the features of a hero: he is grim while he fights, and glad of good news.</summary>
+/// <summary>Changes the features of a hero: he is bold while he fights, and glad of good news.</summary>
 public sealed class Expression(MeshRenderer features) : SceneComponent
 {
-    private const float GrimSeconds = 1.6f;
+    private const float BoldSeconds = 1.6f;
 
     /// <summary>One set serves all heroes.</summary>
     private static readonly Mesh[] Moods =
@@ -33,7 +33,7 @@ public sealed class Expression(MeshRenderer features) : SceneComponent
     {
         _hands ??= Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
         if (_hands.Current?.Name is "strike" or "shoot" or "attack")
-            Show(Mood.Grim, GrimSeconds);
+            Show(Mood.Bold, BoldSeconds);
         if (_left > 0 && (_left -= Clock.UnscaledDelta) <= 0)
             features.Mesh = MeshOf(Mood.Content);
     }

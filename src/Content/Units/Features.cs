@@ -10,7 +10,7 @@ public enum Mood
 {
     Content,
     Happy,
-    Grim,
+    Bold,
 }
 
 /// <summary>Mouths and brows: flat cards on the face, strong enough to be read from the play camera.</summary>
@@ -29,6 +29,13 @@ internal static class Features
     private static readonly Vector2[] Teeth =
         [new(-0.095f, 0.035f), new(-0.08f, -0.002f), new(0.08f, -0.002f), new(0.095f, 0.035f)];
 
+    /// <summary>Clenched teeth, raised at one corner: he enjoys the fight.</summary>
+    private static readonly Vector2[] Grin =
+        [new(-0.115f, 0.02f), new(-0.08f, -0.05f), new(0.06f, -0.045f), new(0.125f, 0.045f), new(0, 0.015f)];
+
+    private static readonly Vector2[] Clenched =
+        [new(-0.09f, 0.008f), new(-0.068f, -0.032f), new(0.05f, -0.027f), new(0.096f, 0.025f), new(0, 0.001f)];
+
     /// <summary>For a head without anything else about its mouth.</summary>
     public static Shape Smile => OnFace(Card(Crescent).Paint(Lips), 0, 26);
 
@@ -41,13 +48,14 @@ internal static class Features
         {
             Mood.Happy => [OnFace(Card(OpenMouth).Paint(Lips), 0, 26),
                 OnFace(Card(Teeth).At(0, 0, 0.006f).Paint(Color.White), 0, 26)],
-            Mood.Grim => Frown,
+            Mood.Bold => [OnFace(Card(Grin).Paint(Lips), 0, 26),
+                OnFace(Card(Clenched).At(0, 0, 0.006f).Paint(Color.White), 0, 26)],
             _ => Smile,
         },
         mood switch
         {
             Mood.Happy => Brows(16, -18),
-            Mood.Grim => Brows(-24, -10),
+            Mood.Bold => Brows(-20, -12),
             _ => Brows(9, -15),
         },
     }.Up(Anatomy.HeadMiddle);

@@ -1,5 +1,6 @@
 using Engine.Cameras;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Units;
 
 namespace Content.Units;
@@ -49,6 +50,6 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         var away = LooksAtPlayer.Away(Transform, Loop.Module<MainCamera>().View.Position - Transform.Position);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
-        Get<TurnLean>()!.Turn = _side * Math.Clamp(MathF.Abs(away) - _seen, 0, most) * _turned * _turned * (3 - 2 * _turned);
+        Get<TurnLean>()!.Turn = _side * Math.Clamp(MathF.Abs(away) - _seen, 0, most) * Eases.Smooth(_turned);
     }
 }

@@ -1,5 +1,7 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Content.Clips;
+using Content.Models;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -41,16 +43,20 @@ public sealed class Figure(string name)
     /// <summary>Faces stay bright under every hat.</summary>
     private static readonly Finish Lit = Finish.Loose with { Darkening = 0.25f };
 
-    private Mesh? _head;
-    private Mesh? _torso;
-    private Mesh? _armLeft;
-    private Mesh? _armRight;
-    private Mesh? _leg;
+    private static readonly string[] Limbs = [LegLeft, LegRight, Body, Head, ArmLeft, ArmRight];
+
+    /// <summary>All who are dressed alike share them.</summary>
+    private readonly ConcurrentDictionary<(string Limb, int? Rank), Mesh> _meshes = [];
+    private readonly ConcurrentDictionary<Worn, Figure> _dressed = [];
+    private Worn _worn;
 
     public string Name { get; } = name;
 
     /// <summary>Stands on the neck.</summary>
     public required Func<Shape> HeadShape { get; init; }
+
+    /// <summary>On the same head. A helmet takes its place.</summary>
+    public Func<Shape> HatShape { get; init; } = static () => [];
 
     /// <summary>Stands on the hips.</summary>
     public required Func<Shape> TorsoShape { get; init; }
@@ -78,10 +84,25 @@ public sealed class Figure(string name)
     /// <summary>Moves the shoulders apart.</summary>
     public float Breadth { get; init; } = 1;
 
-    public int TriangleCount => Meshes().Sum(mesh => mesh.TriangleCount);
+    public int TriangleCount => Limbs.Sum(limb => MeshOf(limb).TriangleCount);
 
     /// <summary>Makes its meshes, which <see cref="Build()"/> would do else.</summary>
-    public void Bake() => _ = Meshes();
+    public void Bake() => Array.ForEach(Limbs, limb => MeshOf(limb));
+
+    /// <summary>The same person with this over his clothes.</summary>
+    public Figure Wearing(Worn worn) => worn == default ? this : _dressed.GetOrAdd(worn, static (worn, figure) =>
+    {
+        var dressed = (Figure)figure.MemberwiseClone();
+        dressed._worn = worn;
+        return dressed;
+    }, this);
+
+    /// <summary>Gives its looks to somebody who had others until now.</summary>
+    public void Dress(SceneObject body)
+    {
+        foreach (var limb in Limbs)
+            PartOf(body, limb).Get<MeshRenderer>()!.Mesh = MeshOf(limb);
+    }
 
     /// <summary>A new body that moves, looks along Z and has its feet on the ground.</summary>
     public SceneObject Build() => Build(Attack);
@@ -100,16 +121,16 @@ public sealed class Figure(string name)
                     Transform = { LocalScale = new Vector3(Size) },
                     Children =
                     {
-                        Part(LegLeft, Leg, Mirrored(hip)),
-                        Part(LegRight, Leg, hip),
-                        Part(Body, Torso, new Vector3(0, hip.Y, 0),
+                        Part(LegLeft, Mirrored(hip)),
+                        Part(LegRight, hip),
+                        Part(Body, new Vector3(0, hip.Y, 0),
                             new SceneObject(Neck)
                             {
                                 Transform = { LocalPosition = new Vector3(0, Anatomy.Neck, 0) },
-                                Children = { Part(Head, HeadMesh, Vector3.Zero) },
+                                Children = { Part(Head, Vector3.Zero) },
                             },
-                            Part(ArmLeft, LeftArm, Mirrored(shoulder), Grip(OtherHand, OtherTool)),
-                            Part(ArmRight, RightArm, shoulder, Grip(Hand, Tool))),
+                            Part(ArmLeft, Mirrored(shoulder), Grip(OtherHand, OtherTool)),
+                            Part(ArmRight, shoulder, Grip(Hand, Tool))),
                     },
                 },
             },
@@ -143,6 +164,14 @@ public sealed class Figure(string name)
         }
     }
 
+    /// <summary>Gives a built body a joint that turns all above its legs; no clip moves it.</summary>
+    public static SceneObject AddWaist(SceneObject body)
+    {
+        var waist = PartOf(body, Rig).Add(new SceneObject("Waist"));
+        waist.Add(PartOf(body, Body));
+        return waist;
+    }
+
     private static void MakeHero(SceneObject body)
     {
         var features = new MeshRenderer(Expression.MeshOf(Mood.Content)) { Roams = true, CastsShadow = false };
@@ -156,20 +185,32 @@ public sealed class Figure(string name)
             (part.Rim, part.Material) = (HeroRim, InHisLight);
     }
 
-    private Mesh HeadMesh => _head ??= Bake("head", HeadShape, Lit);
+    private Mesh MeshOf(string limb)
+    {
+        var rank = limb switch
+        {
+            Head => _worn.Helmet,
+            LegLeft or LegRight => _worn.Boots,
+            _ => _worn.Armor,
+        };
+        // Only precious boots have a right and a left.
+        return _meshes.GetOrAdd((limb == LegLeft && rank is null ? LegRight : limb, rank), static (key, figure) =>
+        {
+            return Make().ToMesh($"{figure.Name}: {key.Limb}", key.Limb == Head ? Lit : Finish.Loose, Shapes.ForAfar(Make));
 
-    private Mesh Torso => _torso ??= Bake("body", TorsoShape, Finish.Loose);
+            Shape Make() => figure.ShapeOf(key.Limb, key.Rank);
+        }, this);
+    }
 
-    private Mesh RightArm => _armRight ??= Bake("right arm", ArmShape, Finish.Loose);
-
-    private Mesh LeftArm => _armLeft ??= Bake("left arm", () => ArmShape().Scale(-1, 1, 1), Finish.Loose);
-
-    private Mesh Leg => _leg ??= Bake("leg", LegShape, Finish.Loose);
-
-    private Mesh Bake(string part, Func<Shape> shape, Finish finish) =>
-        shape().ToMesh($"{Name}: {part}", finish, Shapes.ForAfar(shape));
-
-    private IEnumerable<Mesh> Meshes() => [HeadMesh, Torso, LeftArm, RightArm, Leg, Leg];
+    private Shape ShapeOf(string limb, int? rank) => limb switch
+    {
+        Head => [HeadShape(), rank is { } helmet ? Armour.Helmet(helmet).Up(Anatomy.HeadMiddle) : HatShape()],
+        Body => [TorsoShape(), rank is { } plate ? Armour.Plate(plate) : []],
+        ArmRight => [ArmShape(), rank is { } pauldron ? Armour.Pauldron(pauldron) : []],
+        ArmLeft => ShapeOf(ArmRight, rank).Scale(-1, 1, 1),
+        LegLeft => ShapeOf(LegRight, rank).Scale(-1, 1, 1),
+        _ => [LegShape(), rank is { } boot ? Armour.Boot(boot).Up(-Anatomy.Hip.Y) : []],
+    };
 
     private static Vector3 Mirrored(Vector3 place) => place with { X = -place.X };
 
@@ -184,12 +225,12 @@ public sealed class Figure(string name)
         return hand;
     }
 
-    private static SceneObject Part(string name, Mesh mesh, Vector3 joint, params ReadOnlySpan<SceneObject> children)
+    private SceneObject Part(string name, Vector3 joint, params ReadOnlySpan<SceneObject> children)
     {
         var part = new SceneObject(name)
         {
             Transform = { LocalPosition = joint },
-            Components = { new MeshRenderer(mesh) { Roams = true } },
+            Components = { new MeshRenderer(MeshOf(name)) { Roams = true } },
         };
         foreach (var child in children)
             part.Children.Add(child);

@@ -20,9 +20,9 @@ public static class Figures
     public static readonly Figure Warden = new("Warden")
     {
         HasMoods = true,
-        HeadShape = () =>
+        HeadShape = () => Anatomy.Head(Palette.Skin),
+        HatShape = () =>
         [
-            Anatomy.Head(Palette.Skin),
             Hair(Ginger),
             Lump(0.15f).Scale(1.3f, 0.75f, 1).Smooth(50).Turn(0, 0, -14).At(0.1f, 0.6f, 0.19f)
                 .Paint(Ginger, Ginger.Shade(1.15f)),
@@ -43,12 +43,8 @@ public static class Figures
     public static readonly Figure Fisher = new("Fisher")
     {
         HasMoods = true,
-        HeadShape = () =>
-        [
-            Anatomy.Head(Palette.Skin),
-            Beard(Grey),
-            SouWester(Oilskin),
-        ],
+        HeadShape = () => [Anatomy.Head(Palette.Skin), Beard(Grey)],
+        HatShape = () => SouWester(Oilskin),
         TorsoShape = () =>
         [
             Anatomy.Torso(Oilskin, Slate, 1.04f, 0.7f),
@@ -62,7 +58,8 @@ public static class Figures
     public static readonly Figure Knight = new("Knight")
     {
         HasMoods = true,
-        HeadShape = () => [Anatomy.Head(Palette.Skin), Helmet(Palette.Iron, Palette.Gold), Plume(Palette.Blue)],
+        HeadShape = () => Anatomy.Head(Palette.Skin),
+        HatShape = () => [Helmet(Palette.Iron, Palette.Gold), Plume(Palette.Blue)],
         TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.06f, tabard: Palette.Blue), Crest(),
             Cape(Palette.Blue)],
         ArmShape = () => [Anatomy.Arm(Palette.Iron, Palette.DarkIron, 1.05f), Pauldron(Palette.Gold, 1.15f)],
@@ -72,7 +69,8 @@ public static class Figures
     public static readonly Figure Ranger = new("Ranger")
     {
         HasMoods = true,
-        HeadShape = () => [Anatomy.Head(Palette.Skin), Hood(Moss, Palette.Leather), Feather(Palette.Gold)],
+        HeadShape = () => [Anatomy.Head(Palette.Skin), Cowl(Moss, Moss.Shade(1.25f))],
+        HatShape = () => [HoodPoint(Moss), Feather(Palette.Gold)],
         TorsoShape = () => [Anatomy.Torso(Moss, Palette.Leather), Cape(Moss.Shade(0.8f)), Collar(Palette.Leather)],
         ArmShape = () => [Anatomy.Arm(Palette.Linen, Palette.Leather), Pauldron(Moss)],
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
@@ -82,6 +80,7 @@ public static class Figures
     {
         HasMoods = true,
         HeadShape = () => [Anatomy.Head(Palette.Skin), JesterCap()],
+        HatShape = () => Band(Palette.Gold, 0.05f, 22),
         TorsoShape = () =>
         [
             Anatomy.Torso(Palette.Crimson, Palette.Gold).Paint((point, normal) => MathF.Abs(point.Y - 0.1f) < 0.06f
@@ -95,9 +94,6 @@ public static class Figures
     /// <summary>The hero in all his clothes, by the name of the model.</summary>
     public static readonly IReadOnlyDictionary<string, Figure> Heroes =
         new[] { Warden, Fisher, Knight, Ranger, Jester }.ToDictionary(static figure => "Hero" + figure.Name);
-
-    /// <param name="model">Of the hero on the stage, who may be only a stand-in.</param>
-    public static Figure HeroLike(string model) => Heroes.GetValueOrDefault(model, Warden);
 
     public static readonly Figure Militia = new("Militia")
     {

@@ -2,12 +2,15 @@ namespace Content.Units;
 
 /// <summary>
 /// Of whoever walks away from the player one sees cheek and eye for a moment, now over one shoulder, now over the other. When
-/// he stops, his head turns before the rest of him.
+/// he stops, his head turns before the rest of him, and his shoulders a little.
 /// </summary>
 internal sealed class GlanceAside
 {
-    /// <summary>Degrees: no neck turns farther.</summary>
-    private const float Most = 68;
+    /// <summary>The share of a turn that his shoulders take part in.</summary>
+    public const float Waist = 0.38f;
+
+    /// <summary>Degrees: no neck turns farther than the rest of it.</summary>
+    private const float Most = 110;
 
     /// <summary>Degrees from the player from which on his face isn't seen, and from which on both shoulders serve.</summary>
     private const float Hidden = 75, Behind = 150;
@@ -23,7 +26,7 @@ internal sealed class GlanceAside
     private int _side;
 
     /// <param name="away">Degrees from where his chest points to the player.</param>
-    /// <returns>Degrees by which his head is turned.</returns>
+    /// <returns>Degrees by which his head is turned from where his legs go.</returns>
     public float Turn(float away, bool isWalking, bool isStopping, float seconds)
     {
         _walked = isWalking ? _walked + seconds : 0;

@@ -1,5 +1,6 @@
 using Engine.Cameras;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Content.Units;
 
@@ -33,6 +34,6 @@ internal sealed class LooksAbout(int number) : SceneComponent
         var aside = float.Lerp(Least, Most, _share) * (number % 2 == 0 ? 1 : -1);
         var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
         var away = MathF.IEEERemainder(LooksAtPlayer.Away(Transform, toPlayer) + aside, 360);
-        Get<TurnLean>()!.Turn = away * _turned * _turned * (3 - 2 * _turned);
+        Get<TurnLean>()!.Turn = away * Eases.Smooth(_turned);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Content.Units;
 
@@ -23,7 +24,7 @@ internal sealed class LooksAtPlayer : SceneComponent
 
     private readonly GlanceAside _glance = new();
     private Idleness? _idleness;
-    private Transform? _neck;
+    private Transform? _neck, _waist;
     private float _rested;
     private float _turned;
 
@@ -39,24 +40,32 @@ internal sealed class LooksAtPlayer : SceneComponent
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
         var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
         var away = Away(Transform, toPlayer);
-        var share = _turned * _turned * (3 - 2 * _turned);
+        var share = Eases.Smooth(_turned);
         var lean = Get<TurnLean>()!;
         var glance = _glance.Turn(MathF.IEEERemainder(away - lean.Turn, 360), _idleness.IsWalking, _rested > 0, Clock.Delta);
-        _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;
-        if (share <= 0)
+        if (share > 0)
         {
-            // In a fight somebody else turns him.
-            if (lean.Back != 0)
-                (lean.Turn, lean.Back) = (0, 0);
-            _neck.LocalRotation = Rotations.Euler(0, glance, 0);
+            var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
+            // He stops on the side from which he comes.
+            away -= MathF.CopySign(MathF.Min(Aside, MathF.Abs(away)), away);
+            (lean.Turn, lean.Back) = (away * share, Back * height);
+            TurnHead(glance, HeadBack * height);
             return;
         }
 
-        var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
-        // He stops on the side from which he comes.
-        away -= MathF.CopySign(MathF.Min(Aside, MathF.Abs(away)), away);
-        (lean.Turn, lean.Back) = (away * share, Back * height);
-        _neck.LocalRotation = Rotations.Euler(-HeadBack * height, glance, 0);
+        // In a fight somebody else turns him.
+        if (lean.Back != 0)
+            (lean.Turn, lean.Back) = (0, 0);
+        TurnHead(glance, up: 0);
+    }
+
+    /// <summary>Degrees. His shoulders follow it a little.</summary>
+    private void TurnHead(float aside, float up)
+    {
+        _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;
+        _waist ??= Figure.AddWaist(Object).Transform;
+        _waist.LocalRotation = Rotations.Euler(0, aside * GlanceAside.Waist, 0);
+        _neck.LocalRotation = Rotations.Euler(-up, aside * (1 - GlanceAside.Waist), 0);
     }
 
     /// <summary>Degrees from where somebody looks to a direction.</summary>

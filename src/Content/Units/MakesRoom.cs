@@ -13,7 +13,7 @@ namespace Content.Units;
 internal sealed class MakesRoom : SceneComponent
 {
     /// <summary>Units a second, and how soon he slows down before he stops.</summary>
-    private const float Pace = 2.6f, Slowest = 0.5f, Braking = 7;
+    private const float Pace = 3.6f, Slowest = 0.5f, Braking = 7;
 
     /// <summary>Units: for less nobody lifts a foot.</summary>
     private const float WorthAStep = 0.2f;
@@ -33,10 +33,15 @@ internal sealed class MakesRoom : SceneComponent
     /// <summary>1 for people of common size.</summary>
     public float Breadth { get; init; } = 1;
 
+    /// <summary>Others make room for him.</summary>
+    public bool StandsFirm { get; init; }
+
+    public bool IsFighting => _unit is { IsFighting: true };
+
     /// <param name="aside">Where he is wanted.</param>
     public void StepTo(Vector3 aside)
     {
-        if (_unit is { IsDeath: true })
+        if (StandsFirm || _unit is { IsDeath: true })
             return;
         var lean = Get<TurnLean>()!;
         var way = aside - lean.Aside;
@@ -73,7 +78,7 @@ internal sealed class MakesRoom : SceneComponent
         }
 
         // Whoever fights keeps his eyes on his rival.
-        var isFree = _unit is not { IsFighting: true };
+        var isFree = !IsFighting;
         (lean.Aside, lean.Way) = (aside, isFree && velocity == default ? way : null);
         animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
     }

@@ -22,7 +22,9 @@ internal static class Minds
     /// <summary>Seconds for which a raider looks for a shorter way before he gives up.</summary>
     private const float LostPatience = 2;
 
-    /// <summary>Goes where the player steers. Standing still, he takes to what is beside him: enemies before trees.</summary>
+    /// <summary>
+    /// Goes where the player steers. Standing still, he takes to what is beside him: enemies before trees.
+    /// </summary>
     public static BehaviourGraph Hero() => Mortal()
         .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
             new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),

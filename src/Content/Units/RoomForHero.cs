@@ -9,18 +9,18 @@ namespace Content.Units;
 
 /// <summary>
 /// The hero stands free in the picture: nobody is seen before him, nor so close beside him that the two look like one. Those
-/// round him keep clear of one another, too.
+/// round him keep clear of one another, too, and who fights has an arm's length to himself.
 /// </summary>
 internal sealed class RoomForHero : LoopModule
 {
-    /// <summary>Units from the middle of a body to its elbow, and between two elbows.</summary>
-    private const float Hero = 0.5f, Elbow = 0.42f, Gap = 0.2f;
+    /// <summary>Units from the middle of the hero, and of others, to an elbow, and between two elbows.</summary>
+    private const float HisElbow = 0.5f, Elbow = 0.42f, Gap = 0.2f;
 
-    /// <summary>Units.</summary>
-    private const float Tall = 1.85f;
+    /// <summary>Units between two who swing their weapons, and from the hero to the farthest of them.</summary>
+    private const float Arm = 0.32f, Fray = 7;
 
-    /// <summary>Units.</summary>
-    private const float Chest = 0.9f;
+    /// <summary>Units from the ground to the top of a head, and to where a face begins to look out.</summary>
+    private const float Tall = 1.85f, Chest = 0.9f;
 
     /// <summary>
     /// Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.
@@ -29,6 +29,9 @@ internal sealed class RoomForHero : LoopModule
 
     /// <summary>Units to his side within which people look after one another, and between two in one row.</summary>
     private const float Company = 3.5f, Row = 1.1f;
+
+    /// <summary>Units away from the player: in his own row, behind the others, or before them.</summary>
+    private static readonly float[] Rows = [0, Row, -Row];
 
     /// <summary>Units: nobody goes farther out of his way.</summary>
     private const float Farthest = 1.8f;
@@ -47,7 +50,7 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units by which somebody may be before him, an arm or a cape, and with which he comes back.</summary>
     private const float Touch = 0.15f, TouchOfGone = -0.05f;
 
-    /// <summary>Nobody misses his boots.</summary>
+    /// <summary>Units from the ground: nobody misses his boots.</summary>
     private const float Boots = 0.35f;
 
     private readonly List<MakesRoom> _people = [];
@@ -114,33 +117,40 @@ internal sealed class RoomForHero : LoopModule
         if (Loop.Clock.Delta <= 0)
             return;
         Look();
-        var isRunning = MathF.Abs(Vector3.Dot(_velocity, _right)) > Running;
         _near.Clear();
         foreach (var person in _people)
         {
             var seen = Seen(person.Transform.Position);
-            if (_hero is null || MathF.Abs(seen.X) > Company || seen.Y > _distance + Background
-                || !IsBeforeOrBehind(seen.Y, Tall))
+            if (!IsNear(person, seen))
                 person.StepTo(default);
-            else if (isRunning && MathF.Abs(Vector3.Dot(person.Velocity - _velocity, _right)) > Running)
+            else if (IsPassing(person))
                 person.StepTo(person.Aside);
             else
-                _near.Add(new Neighbour(person, seen, seen.X + Vector3.Dot(person.Aside, _right)));
+                _near.Add(new Neighbour(person, seen, seen + Shown(person.Aside)));
         }
 
         // From the hero outwards, so that whoever makes room finds it behind those who have theirs.
-        _near.Sort(static (one, other) => MathF.Abs(one.Shown).CompareTo(MathF.Abs(other.Shown)));
+        _near.Sort(static (one, other) => one.Order.CompareTo(other.Order));
         for (var i = 0; i < _near.Count; i++)
         {
-            var (person, seen, shown) = _near[i];
-            var side = shown < 0 ? -1 : 1;
+            var (person, seen, _) = _near[i];
             // Between many there may be room for nobody: then at least the hero is free.
-            var aside = Find(i, side, i) ?? Find(i, -side, i) ?? Find(i, side, neighbours: 0) ?? default;
-            _near[i] = new Neighbour(person, seen, seen.X + Vector3.Dot(aside, _right));
+            var aside = person.StandsFirm ? default : Find(i, neighbours: i) ?? Find(i, neighbours: 0) ?? default;
+            _near[i] = new Neighbour(person, seen, seen + Shown(aside));
             person.StepTo(aside);
         }
     }
 
+    private bool IsNear(MakesRoom person, Vector2 seen) => _hero is not null
+        && ((MathF.Abs(seen.X) <= Company && IsInHisWay(seen.Y))
+            || (person.IsFighting && Vector2.Distance(seen, new Vector2(0, _distance)) < Fray));
+
+    private bool IsInHisWay(float away) => away <= _distance + Background && IsBeforeOrBehind(away, Tall);
+
+    private bool IsPassing(MakesRoom person) => MathF.Abs(Vector3.Dot(_velocity, _right)) > Running
+        && MathF.Abs(Vector3.Dot(person.Velocity - _velocity, _right)) > Running;
+
+    /// <summary>Where the hero and the player are by now.</summary>
     private void Look()
     {
         var before = _hero;
@@ -156,7 +166,9 @@ internal sealed class RoomForHero : LoopModule
     }
 
     /// <returns>X from the line between the player and the hero to the right, and in Y how far away.</returns>
-    private Vector2 Seen(Vector3 place) => new(Vector3.Dot(place - _eye, _right), Vector3.Dot(place - _eye, _away));
+    private Vector2 Seen(Vector3 place) => Shown(place - _eye);
+
+    private Vector2 Shown(Vector3 way) => new(Vector3.Dot(way, _right), Vector3.Dot(way, _away));
 
     /// <summary>What is nearer to the player or farther away is seen below or above him.</summary>
     private bool IsBeforeOrBehind(float away, float height)
@@ -165,38 +177,76 @@ internal sealed class RoomForHero : LoopModule
         return away > _distance * (eye - height) / eye && away * (eye - Tall) < _distance * eye;
     }
 
-    private float Room(float away, float elbow) => Hero * away / _distance + elbow + Gap;
+    private float Room(float away, float elbow) => HisElbow * away / _distance + elbow + Gap;
 
     /// <param name="neighbours">So many of them have their places already.</param>
-    /// <returns>Where somebody finds room on one side, seen from where he belongs; null if there is none.</returns>
-    private Vector3? Find(int index, int side, int neighbours)
+    /// <returns>The nearest place with room for somebody, seen from where he belongs; null if there is none.</returns>
+    private Vector3? Find(int index, int neighbours)
+    {
+        var person = _near[index].Person;
+        var (best, least) = ((Vector3?)null, float.MaxValue);
+        foreach (var row in Rows)
+        {
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var way = WayTo(index, side, row, neighbours);
+                // Between two places he stays with the one that he has.
+                var effort = way.Length() + Vector3.Distance(way, person.Aside);
+                if (effort < least && IsOpen(person, way))
+                    (best, least) = (way, effort);
+            }
+        }
+
+        return best is { } found
+            ? found with { Y = _ground.HeightAt(person.Transform.Position + found) - _ground.HeightAt(person.Transform.Position) }
+            : null;
+    }
+
+    /// <param name="row">Units away from the player.</param>
+    private Vector3 WayTo(int index, int side, float row, int neighbours)
     {
         var (person, seen, _) = _near[index];
-        var place = MathF.Max(side * seen.X, Room(seen.Y, Elbow * person.Breadth));
+        var away = seen.Y + row;
+        var place = side * seen.X;
+        if (IsInHisWay(away))
+            place = MathF.Max(place, Room(away, Elbow * person.Breadth));
         for (var i = 0; i < neighbours; i++)
         {
             var other = _near[i];
-            var both = Elbow * (person.Breadth + other.Person.Breadth);
-            if (MathF.Abs(other.Seen.Y - seen.Y) < Row && MathF.Abs(side * other.Shown - place) < both)
-                place = side * other.Shown + both;
+            var both = Elbow * (person.Breadth + other.Person.Breadth)
+                + (person.IsFighting || other.Person.IsFighting ? Arm : 0);
+            if (MathF.Abs(other.Shown.Y - away) >= Row || MathF.Abs(side * other.Shown.X - place) > both - Touch / 2)
+                continue;
+            // There somebody may stand whom he has passed already.
+            place = side * other.Shown.X + both;
+            i = -1;
         }
 
-        var way = _right * (side * place - seen.X);
+        return _right * (side * place - seen.X) + _away * row;
+    }
+
+    private bool IsOpen(MakesRoom person, Vector3 way)
+    {
         var length = way.Length();
+        if (length < Touch)
+            return true;
         // Who passes waits beside him, and then hurries on to his other side.
-        if (length > (person.Velocity == default ? Farthest * person.Breadth : Room(seen.Y, Elbow * person.Breadth)))
-            return null;
+        if (length > (person.Velocity == default ? Farthest * person.Breadth : Room(_distance, Elbow * person.Breadth)))
+            return false;
         var feet = person.Transform.Position;
         for (var gone = MathF.Max(length, StandingRoom); gone > Foothold; gone -= Foothold)
         {
             if (!_ground.TryNearest(feet + way * (gone / length), Foothold, WalkableGround.AllAreas, out _))
-                return null;
+                return false;
         }
 
-        return way with { Y = _ground.HeightAt(feet + way) - _ground.HeightAt(feet) };
+        return true;
     }
 
-    /// <param name="Seen">Where he belongs.</param>
-    /// <param name="Shown">To which side of the hero he is seen.</param>
-    private readonly record struct Neighbour(MakesRoom Person, Vector2 Seen, float Shown);
+    /// <param name="Seen">Where he belongs, as the player sees it.</param>
+    /// <param name="Shown">Where he is by now.</param>
+    private readonly record struct Neighbour(MakesRoom Person, Vector2 Seen, Vector2 Shown)
+    {
+        public float Order => Person.StandsFirm ? -1 : MathF.Abs(Shown.X);
+    }
 }

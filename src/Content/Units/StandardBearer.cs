@@ -20,33 +20,41 @@ public sealed class StandardBearer(float aside) : SceneComponent
     /// <summary>Units a second, and from how far off he runs as fast as that.</summary>
     private const float Fastest = 8.5f, Hurry = 2.8f;
 
-    /// <summary>Units that the hero goes before he follows.</summary>
-    private const float Ease = 0.5f;
+    /// <summary>Share of it with which he comes to his place at last.</summary>
+    private const float Slowest = 0.15f;
 
-    /// <summary>Units between two steps of the hero's trail, and from where on he is lost and starts anew beside him.</summary>
-    private const float Step = 1, Lost = 14;
+    /// <summary>How soon he faces where he goes.</summary>
+    private const float Turn = 8;
+
+    /// <summary>Units that the hero goes before he follows, and that may be left when he stops.</summary>
+    private const float Slack = 0.5f, AtPlace = 0.1f;
+
+    /// <summary>Units from where on he is lost and starts anew beside the hero. So he does when they land.</summary>
+    private const float Lost = 14;
 
     /// <summary>Units that he keeps from the hero, and more where he only follows him.</summary>
     private const float Nearest = 1.2f, Behind = 3;
 
-    /// <summary>Units from a step to where he has reached it.</summary>
-    private const float AtStep = 0.4f;
+    /// <summary>Times as far to his side while he fights: blows are what one wants to see.</summary>
+    private const float InFight = 1.45f;
 
-    /// <summary>Seconds from one cheer to the next.</summary>
-    private const float Cheering = 2.6f;
-
-    /// <summary>Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.</summary>
+    /// <summary>
+    /// Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.
+    /// </summary>
     private static readonly (float Share, float Away)[] Room =
         [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
+
+    /// <summary>So many of them are far enough from a fight.</summary>
+    private const int RoomInFight = 3;
 
     /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
     private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
 
     private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
 
-    private readonly List<Vector3> _trail = [];
+    private readonly NowAndThen _cheering = new(2.6f, 1);
+    private readonly NavigationPath _path = new();
     private bool _isWalking;
-    private double _nextCheer;
 
     private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 2.7f).ToMesh("Standard in the hand", Finish.Loose);
 
@@ -63,6 +71,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
             Figure.PartOf(body, Figure.Hand).Active = false;
             body.Components.Add(new LooksAbout(scene.Roots.Count));
             body.Components.Add(new StandardBearer(aside));
+            body.Components.Add(new MakesRoom());
             scene.Add(body);
         }
     }
@@ -71,58 +80,45 @@ public sealed class StandardBearer(float aside) : SceneComponent
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
-        var ground = Loop.Module<WalkableGround>();
-        var (own, goal) = (Transform.Position, hero.Transform.Position);
-        if (_trail.Count == 0 || Vector3.Distance(own, goal) > Lost)
-            Transform.Position = own = goal;
-        if (_trail.Count == 0 || Vector3.Distance(_trail[^1], goal) > Step)
-            _trail.Add(goal);
-        // Where there is no room he stays a little behind.
-        var spot = SpotBeside(goal, own, ground) ?? (Vector3.Distance(own, goal) < Behind ? own : goal);
-        var isInSight = ground.IsStraight(own, spot, Ground);
-        if (isInSight)
-            _trail.RemoveRange(0, _trail.Count - 1);
-        var way = ((isInSight ? spot : Vector3.Distance(own, goal) < Nearest ? own : NextStep(own, ground)) - own) with { Y = 0 };
-        _isWalking = way.Length() > (_isWalking || !isInSight ? 0.1f : Ease);
-        var speed = _isWalking ? Fastest * MathF.Min(1, Vector3.Distance(own, spot) / Hurry + 0.15f) : 0;
-        var animator = Get<StateAnimator>()!;
-        animator.SetFloat(FigureAnimator.Speed, speed / Fastest);
-        if (_isWalking)
-        {
-            var step = own + Vector3.Normalize(way) * MathF.Min(speed * Clock.Delta, way.Length());
-            Transform.Position = step with { Y = ground.HeightAt(step) };
-            Turning.Towards(Transform, way, 8 * Clock.Delta);
-        }
-        else if (hero.Get<CharacterView>() is { IsFighting: true } && Clock.Time > _nextCheer)
-        {
-            _nextCheer = Clock.Time + Cheering + Chance.Signed(own, (int)Clock.Frame);
-            animator.SetTrigger("jeer");
-        }
+        var goal = hero.Transform.Position;
+        if (Vector3.Distance(Transform.Position, goal) > Lost)
+            Transform.Position = goal;
+        var isFighting = hero.Get<CharacterView>() is { IsFighting: true };
+        WalkTo(FindSpot(goal, isFighting));
+        if (_cheering.IsDue(this) && !_isWalking && isFighting)
+            Get<StateAnimator>()!.SetTrigger("jeer");
     }
 
-    private Vector3? SpotBeside(Vector3 hero, Vector3 own, WalkableGround ground)
+    private Vector3 FindSpot(Vector3 hero, bool isFighting)
     {
-        // Right beside the hero nobody goes round him first.
-        var isBesideHim = Vector3.Distance(own, hero) < Nearest;
+        var (ground, own) = (Loop.Module<WalkableGround>(), Transform.Position);
+        var distance = Vector3.Distance(own, hero);
         var heading = Loop.Module<MainCamera>().View.Heading;
-        foreach (var (share, away) in Room)
+        foreach (var (share, away) in Room.AsSpan(0, isFighting ? RoomInFight : Room.Length))
         {
-            var spot = hero + Vector3.Transform(new Vector3(aside * share, 0, away), heading);
-            if (ground.IsStraight(hero, spot, Ground) && (!isBesideHim || ground.IsStraight(own, spot, Ground)))
+            var side = aside * share * (isFighting ? InFight : 1);
+            var spot = hero + Vector3.Transform(new Vector3(side, 0, away), heading);
+            // Right beside the hero nobody goes round him first.
+            if (ground.IsStraight(hero, spot, Ground) && (distance > Nearest || ground.IsStraight(own, spot, Ground)))
                 return spot;
         }
 
-        return null;
+        // Where there is no room he stays a little behind.
+        return isFighting || distance < Behind ? own : hero;
     }
 
-    /// <summary>On the hero's trail: where he has gone there is a way.</summary>
-    private Vector3 NextStep(Vector3 own, WalkableGround ground)
+    private void WalkTo(Vector3 spot)
     {
-        var seen = Math.Max(0, _trail.FindLastIndex(step => ground.IsStraight(own, step, Ground)));
-        // The next one lies behind a corner. From there he doesn't turn back to this one.
-        if (seen == _trail.Count - 1 || Vector3.Distance(own, _trail[seen]) > AtStep)
-            return _trail[seen];
-        _trail.RemoveRange(0, seen + 1);
-        return _trail[0];
+        var ground = Loop.Module<WalkableGround>();
+        ground.FindPath(Transform.Position, spot, Ground, _path);
+        _isWalking = _path.Length > (_isWalking ? AtPlace : Slack);
+        var speed = _isWalking ? MathF.Min(1, _path.Length / Hurry + Slowest) : 0;
+        Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
+        if (!_isWalking)
+            return;
+        var way = (_path.Corners[1] - Transform.Position) with { Y = 0 };
+        var step = Transform.Position + way * MathF.Min(1, speed * Fastest * Clock.Delta / way.Length());
+        Transform.Position = step with { Y = ground.HeightAt(step) };
+        Turning.Towards(Transform, way, Turn * Clock.Delta);
     }
 }

@@ -140,6 +140,7 @@ internal sealed class UnitTemplates(Assets assets)
     {
         var unit = Unit(figure, "Hero", Role.Hero, Minds.Hero(), hasPannier: true);
         unit.Tag = CharactersHelper.MainPlayerTag;
+        unit.Components.Add(new Wardrobe(figure, unit.GetInChildren<StateAnimator>()!.Object));
         var hand = Figure.PartOf(unit, Figure.Hand).Transform;
         unit.Components.Add(new CcWeaponSelector
         {
@@ -160,46 +161,14 @@ internal sealed class UnitTemplates(Assets assets)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
-        var isEnemy = role is Role.Raider or Role.TowerGuard;
-        // Of a crowd behind a gate one would see a tangle: their bars say enough.
-        if (role == Role.Hero)
-        {
-            body.Components.Add(new KeptInSight(behindThings: new Ghost { Cover = 0.92f },
-                amongPeople: new Ghost { Cover = 1, Light = 0 }));
-        }
-
-        if (role is Role.Hero or Role.Soldier)
-            body.Components.Add(new FightsInProfile(figure == Figures.Archer ? 15 : role == Role.Hero ? 60 : 45));
-        if (role == Role.Raider)
-            body.Components.Add(new MocksHero());
-        var stack = new SceneObject("Load")
-        {
-            Transform = { LocalPosition = OnTheBack, LocalScale = new Vector3(Carried) },
-        };
-        Figure.PartOf(body, Figure.Body).Children.Add(stack);
-        // A captain's blow falls where one sees him.
-        if (role is Role.Citizen or Role.Soldier || (role == Role.Raider && figure != Figures.Captain))
-            body.Components.Add(new MakesRoom { Breadth = figure.Size * figure.Breadth });
-        if (hasPannier)
-        {
-            (stack.Transform.LocalPosition, stack.Transform.LocalScale) = (OnTheBack + FirstRow, new Vector3(InPannier));
-            var pannier = new SceneObject("Pannier")
-            {
-                Transform = { LocalPosition = OnTheBack },
-                Components = { new MeshRenderer(Tools.Pannier) { Roams = true } },
-            };
-            if (role == Role.Hero)
-                pannier.Components.Add(new OnlyWithLoad());
-            Figure.PartOf(body, Figure.Body).Children.Add(pannier);
-        }
-
+        AddManners(body, figure, role);
+        var stack = AddStack(body, hasPannier, isHero: role == Role.Hero);
         // From his feet, numbers would rise over him and over that of the pile he stands on.
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         Figure.PartOf(body, Figure.Head).Children.Add(crown);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
         var radius = role == Role.Citizen ? CitizenRadius
             : (role == Role.Raider ? RaiderRadius : FighterRadius) * figure.Size;
-        body.Components.Add(new Flinch { Glow = isEnemy ? Flinch.Theirs : Flinch.Ours });
         return new SceneObject
         {
             Layer = LayerOf(role),
@@ -230,6 +199,61 @@ internal sealed class UnitTemplates(Assets assets)
             },
             Children = { body, shadow },
         };
+    }
+
+    /// <summary>How his body looks after the player, whatever the unit does.</summary>
+    private static void AddManners(SceneObject body, Figure figure, Role role)
+    {
+        // Of a crowd behind a gate one would see a tangle: their bars say enough.
+        if (role == Role.Hero)
+        {
+            body.Components.Add(new KeptInSight(behindThings: new Ghost { Cover = 0.92f },
+                amongPeople: new Ghost { Cover = 1, Light = 0 }));
+        }
+
+        if (role is Role.Hero or Role.Soldier)
+            body.Components.Add(new FightsInProfile(figure == Figures.Archer ? 15 : role == Role.Hero ? 60 : 45));
+        if (role is Role.Raider or Role.Soldier)
+            body.Components.Add(new ShakesWeapon());
+        if (role is Role.Citizen or Role.Soldier or Role.Raider)
+        {
+            body.Components.Add(new MakesRoom
+            {
+                Breadth = figure.Size * figure.Breadth,
+                // His blow falls where one sees him.
+                StandsFirm = figure == Figures.Captain,
+            });
+        }
+
+        body.Components.Add(new Flinch
+        {
+            Glow = role is Role.Raider or Role.TowerGuard ? Flinch.Theirs : Flinch.Ours,
+        });
+    }
+
+    /// <returns>Where the goods lie that he carries.</returns>
+    private static SceneObject AddStack(SceneObject body, bool hasPannier, bool isHero)
+    {
+        var stack = new SceneObject("Load")
+        {
+            Transform =
+            {
+                LocalPosition = hasPannier ? OnTheBack + FirstRow : OnTheBack,
+                LocalScale = new Vector3(hasPannier ? InPannier : Carried),
+            },
+        };
+        Figure.PartOf(body, Figure.Body).Children.Add(stack);
+        if (!hasPannier)
+            return stack;
+        var pannier = new SceneObject("Pannier")
+        {
+            Transform = { LocalPosition = OnTheBack },
+            Components = { new MeshRenderer(Tools.Pannier) { Roams = true } },
+        };
+        if (isHero)
+            pannier.Components.Add(new OnlyWithLoad());
+        Figure.PartOf(body, Figure.Body).Children.Add(pannier);
+        return stack;
     }
 
     private static Layer LayerOf(Role role) => role switch

@@ -24,20 +24,22 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     /// <summary>Units north of him.</summary>
     private const float Behind = 1;
 
-    /// <summary>
-    /// Seconds: between two shots, until the string is let go, and for which an arrow sticks in the ground.
-    /// </summary>
-    private const float Pause = 2.2f, Drawing = 0.32f, Stuck = 2.5f;
+    /// <summary>Seconds until the string is let go, and for which an arrow sticks in the ground.</summary>
+    private const float Drawing = 0.32f, Stuck = 2.5f;
 
     /// <summary>Units a second, and from the hero to where an arrow lands.</summary>
     private const float Speed = 20, Beside = 1.3f;
 
+    /// <summary>How soon he faces the hero.</summary>
+    private const float Turn = 4;
+
     /// <summary>Out of three times he only mocks him once.</summary>
     private const float Mocking = 0.33f;
 
+    private readonly NowAndThen _shooting = new(2.6f, 1.1f);
+
     /// <summary>Without any he is only looked at.</summary>
     private ICharactersController? _characters;
-    private float _untilNext = Pause;
     private bool _hasFallen;
 
     public void Construct(ICharactersController characters, SignalBus signals)
@@ -63,24 +65,20 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 
         if (way.Length() > Sight)
             return;
-        Turning.Towards(Transform, way, 4 * Clock.Delta);
-        _untilNext -= Clock.Delta;
-        if (_untilNext > 0)
+        Turning.Towards(Transform, way, Turn * Clock.Delta);
+        if (!_shooting.IsDue(this))
             return;
-        _untilNext = Pause * (0.7f + Roll(0));
-        if (way.Length() > Range || Roll(1) < Mocking)
-        {
-            Get<StateAnimator>()!.SetTrigger("jeer");
+        var isMocking = way.Length() > Range || Roll(1) < Mocking;
+        Get<StateAnimator>()!.SetTrigger(isMocking ? "jeer" : "attack");
+        if (isMocking)
             return;
-        }
-
-        Get<StateAnimator>()!.SetTrigger("attack");
         var (sin, cos) = MathF.SinCos(Roll(2) * MathF.Tau);
         Loop.Timers.After(Drawing, () => Shoot(hero.Transform.Position + new Vector3(sin, 0, cos) * Beside)).EndWith(this);
     }
 
     /// <returns>From 0 to 1. The chances of the battle are left alone.</returns>
-    private float Roll(int seed) => (1 + Chance.Signed(Transform.Position, (int)Clock.Frame * 3 + seed)) / 2;
+    /// <param name="use">Each has chances of its own.</param>
+    private float Roll(int use) => (1 + Chance.Signed(Transform.Position, (int)Clock.Frame * 3 + use)) / 2;
 
     private void Shoot(Vector3 goal)
     {

@@ -39,7 +39,8 @@ internal static class WorkerMinds
         .Declare(BlackBoardNames.CAN_BATTLE, false)
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
         .Always(new SetMoveSpeedOnNavMeshToAnimator())
-        .State("Rest", Sequence(Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint(),
+        .State("Rest", Sequence(Do<CcResourceTransporter>(static porter => porter.ShowWhyIdle(isFull: false, missing: null)),
+                Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint(),
                 Until(new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f }),
                 new RotationToVector { WaitActionFinish = true }))
             .To("Carry", IsTrue(BlackBoardNames.CAN_BATTLE))

@@ -88,8 +88,8 @@ internal sealed class KeptWorld : IDisposable
         _darken.Set("toSheet", ToSheet(shadows.Area));
         _darken.Set("sunPart", sunPart);
         _darken.Set("haze", haze);
-        _darken.SetTexture("standing", 3, shadows.StandingSheet);
-        _darken.SetTexture("sheet", 4, shadows.Sheet);
+        _darken.Set("sheetSize", shadows.Map.Size);
+        _darken.SetTexture("sheet", 3, shadows.Sheet);
         _sheet.Draw(_places.Shadowed, _view.ScreenSize);
         Rlgl.EnableBackfaceCulling();
     }
@@ -109,11 +109,13 @@ internal sealed class KeptWorld : IDisposable
         shader.SetTexture("depths", 2, _target.Depths);
     }
 
-    /// <summary>From the picture's own space to the place in the sheet of light, which shows the ground pressed flat.</summary>
+    /// <summary>From a pixel and its depth to the place in the sheet of light, which shows the ground pressed flat.</summary>
     private Matrix4x4 ToSheet(in SunArea area)
     {
         Matrix4x4.Invert(_view.ViewProjection, out var toWorld);
-        return toWorld * Matrix4x4.CreateScale(1, 0, 1) * area.Matrix
-            * Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
+        var toPicture = Matrix4x4.CreateScale(2 / _view.ScreenSize.X, 2 / _view.ScreenSize.Y, 2)
+            * Matrix4x4.CreateTranslation(-1, -1, -1);
+        return toPicture * toWorld * Matrix4x4.CreateScale(1, 0, 1) * area.Matrix * Matrix4x4.CreateScale(0.5f)
+            * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
     }
 }

@@ -11,11 +11,18 @@ internal sealed class MeshStore : IDisposable
     /// <summary>Frames after which a mesh that nobody drew leaves the graphics card.</summary>
     private const int KeptFrames = 1800;
 
+    /// <summary>
+    /// After so many triangles the other cores begin with them. Without a graphics card each takes 300 bytes until it is drawn:
+    /// a late holm's would be 40 MB. More breaks would cost more time than the waiting that they save.
+    /// </summary>
+    private const int Portion = 30_000;
+
     private readonly DataStream<MeshInstance> _instances = new();
     private readonly DataStream<ushort> _indices = new();
     private readonly Dictionary<Mesh, MeshBuffers> _meshes = [];
     private readonly List<Mesh> _unused = [];
     private long _frame;
+    private int _waiting;
 
     /// <summary>Brings what was gathered to the graphics card. It can be drawn until something else is loaded.</summary>
     /// <param name="isRestKept">Nobody will draw what is at rest.</param>
@@ -66,6 +73,11 @@ internal sealed class MeshStore : IDisposable
                 buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
             else
                 buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
+            _waiting += batch.TriangleCount;
+            if (_waiting < Portion)
+                continue;
+            _waiting = 0;
+            GraphicsDriver.Flush();
         }
     }
 

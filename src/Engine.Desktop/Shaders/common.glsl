@@ -20,3 +20,11 @@ float fogAt(float distance)
 {
     return clamp((distance - fogRange.x) / (fogRange.y - fogRange.x), 0, 1);
 }
+
+// PERF: without a graphics card, each line of memory that a core hasn't read yet keeps it waiting. It works through squares
+// of 64 pixels, some rows at a time: this asks for all lines of the rows to come at once. Always returns 0.
+float readAhead(sampler2D picture, ivec2 spot, int rows)
+{
+    ivec2 next = ivec2((spot.x & ~63) + (spot.x & 3) * 16, spot.y + rows);
+    return min(texelFetch(picture, clamp(next, ivec2(0), textureSize(picture, 0) - 1), 0).r, 0);
+}

@@ -32,6 +32,8 @@ void main()
     float upright = steps.x / (steps.x + steps.y + 0.001) * 0.325 + 0.0875;
     pixel = here * (1 - strength) + (north + south) * (strength * upright)
         + (east + west) * (strength * (0.5 - upright));
+    // The window is filled from the top.
+    pixel.r += readAhead(picture, spot, -4);
 #ifndef CLEAR_GROUND
     pixel.a = 1;
 #endif

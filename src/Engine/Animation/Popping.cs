@@ -4,7 +4,9 @@ using Engine.Tweens;
 
 namespace Engine.Animation;
 
-/// <summary>How things come into sight and go: at once nearly as large as they are. A growing dot is nothing to look at.</summary>
+/// <summary>
+/// How things come into sight and go: at once nearly as large as they are. A growing dot is nothing to look at.
+/// </summary>
 public static class Popping
 {
     public const float SecondsIn = 0.15f;

@@ -68,7 +68,9 @@ public sealed class BehaviourGraph
         return this;
     }
 
-    /// <summary>Leads from the last state to another when all conditions hold. The first way that is open is taken.</summary>
+    /// <summary>
+    /// Leads from the last state to another when all conditions hold. The first way that is open is taken.
+    /// </summary>
     public BehaviourGraph To(string state, params ConditionTask[] conditions) =>
         AddExit(state, GraphExitKind.Conditions, conditions);
 

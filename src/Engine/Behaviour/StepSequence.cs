@@ -1,6 +1,8 @@
 namespace Engine.Behaviour;
 
-/// <summary>Steps one after another. It fails with the first that fails, unless it is endless: then it begins anew.</summary>
+/// <summary>
+/// Steps one after another. It fails with the first that fails, unless it is endless: then it begins anew.
+/// </summary>
 internal sealed class StepSequence(ActionTask[] steps, bool isEndless) : ActionTask
 {
     private int _at;

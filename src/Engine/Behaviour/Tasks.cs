@@ -18,7 +18,9 @@ public static class Tasks
     public static ActionTask With(this ActionTask action, params ActionTask[] companions) =>
         new Together([action, .. companions]);
 
-    /// <summary>Interrupts the action when the condition doesn't hold, and begins it anew when it does. Never ends.</summary>
+    /// <summary>
+    /// Interrupts the action when the condition doesn't hold, and begins it anew when it does. Never ends.
+    /// </summary>
     public static ActionTask While(this ActionTask action, ConditionTask condition) => new OnlyWhile(action, condition);
 
     /// <summary>Seconds of game time.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Loop;
+using Engine.Tweens;
 
 namespace Engine.Cameras;
 
@@ -32,7 +33,9 @@ public sealed class CameraDirector : LoopModule
         (_shakeStrength, _shakeSeconds, _shakeLeft) = (strength, seconds, seconds);
     }
 
-    /// <summary>Shows the live camera's place from the next frame on without blending: after a change of scene.</summary>
+    /// <summary>
+    /// Shows the live camera's place from the next frame on without blending: after a change of scene.
+    /// </summary>
     public void Cut()
     {
         _blended = 1;
@@ -80,7 +83,7 @@ public sealed class CameraDirector : LoopModule
         if (_blended < 1)
         {
             _blended = BlendSeconds <= 0 ? 1 : Math.Min(1, _blended + seconds / MathF.Max(BlendSeconds, _glide));
-            _shown = CameraPose.Blend(_from, _shown, _blended * _blended * (3 - 2 * _blended));
+            _shown = CameraPose.Blend(_from, _shown, Eases.Smooth(_blended));
         }
 
         Loop.Module<MainCamera>().Show(_shown.Position + ShakeOffset(seconds), _shown.Rotation, _shown.FieldOfView);

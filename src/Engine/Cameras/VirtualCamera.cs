@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Engine.Cameras;
 
@@ -26,7 +27,9 @@ public sealed class VirtualCamera : SceneComponent
     /// <summary>From the followed point to the camera, while it heads north.</summary>
     public Vector3 Offset { get; set; }
 
-    /// <summary>Degrees, from north to the east, by which the camera goes round the followed point, wherever that is.</summary>
+    /// <summary>
+    /// Degrees, from north to the east, by which the camera goes round the followed point, wherever that is.
+    /// </summary>
     public Func<Vector3, float> Heading { get; set; } = static _ => 0;
 
     /// <summary>Seconds by which the camera trails behind, along its own right, up and forward axes.</summary>
@@ -76,5 +79,5 @@ public sealed class VirtualCamera : SceneComponent
     protected override void OnDisabled() => Loop.Module<CameraDirector>().Remove(this);
 
     private static float Share(float lag, float seconds) =>
-        lag <= 0 ? 1 : 1 - MathF.Exp(-Closeness * seconds / lag);
+        lag <= 0 ? 1 : Eases.Follow(seconds, lag / Closeness);
 }

@@ -5,7 +5,9 @@ public class LitMeshes
 {
     public MeshBatches Solid { get; } = new();
 
-    /// <summary>Solid too, but so small or so full of corners, as trees are, that each corner can look up its shadow.</summary>
+    /// <summary>
+    /// Solid too, but so small or so full of corners, as trees are, that each corner can look up its shadow.
+    /// </summary>
     public MeshBatches Small { get; } = new();
 
     /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>

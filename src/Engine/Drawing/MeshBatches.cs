@@ -14,6 +14,8 @@ public sealed class MeshBatch(Mesh mesh)
 
     public int Count { get; private set; }
 
+    public int TriangleCount => Faces is { } faces ? faces.Count / 3 : Mesh.TriangleCount * Count;
+
     /// <summary>Where whoever draws has put the instances; of no use to others.</summary>
     public int FirstInstance { get; set; }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>Tells how far a point lies from many planes: a sum of squared distances, weighted by the areas of their faces.</summary>
+/// <summary>
+/// Tells how far a point lies from many planes: a sum of squared distances, weighted by the areas of their faces.
+/// </summary>
 internal readonly record struct PlaneSum(
     double Xx, double Xy, double Xz, double Xw, double Yy, double Yz, double Yw, double Zz, double Zw, double Ww, double Area)
 {

@@ -9,7 +9,9 @@ public sealed class RestWatch
     /// <summary>A thing rests when it has looked the same in so many pictures.</summary>
     private const int ShortestWatch = 12;
 
-    /// <summary>The same for legs that stop now and then: whatever goes on again is watched four times as long next time.</summary>
+    /// <summary>
+    /// The same for legs that stop now and then: whatever goes on again is watched four times as long next time.
+    /// </summary>
     private const int LongestWatch = 3000;
 
     /// <summary>Whatever comes to rest within so many pictures does so in the same one.</summary>

@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <summary>The drawable area. Screen points count pixels from its bottom left corner, y up.</summary>
 public sealed class Screen : LoopModule
 {
-    /// <summary>Raised after the size or the density has changed.</summary>
+    /// <summary>Raised after the size, the density or the wish for a full screen has changed.</summary>
     public event Action? Changed;
 
     /// <summary>Without a window the screen has the size for which the game is drawn.</summary>
@@ -19,7 +19,17 @@ public sealed class Screen : LoopModule
     public int FrameCap { get; set; } = 30;
 
     /// <summary>The window follows it.</summary>
-    public bool IsFullScreen { get; set; }
+    public bool IsFullScreen
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed?.Invoke();
+        }
+    }
 
     /// <summary>Off, materials with an outline are drawn without it.</summary>
     public bool ShowsOutlines { get; set; } = true;

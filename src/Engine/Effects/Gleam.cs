@@ -35,7 +35,9 @@ public sealed class Gleam : Visual
     /// <summary>From 0 to 1 of its size: cut out of its middle, which makes a ring of a flat light.</summary>
     public float Hole { get; init; }
 
-    /// <summary>Degrees of a ring that are drawn, from its bright head to its tail, about the way the object looks.</summary>
+    /// <summary>
+    /// Degrees of a ring that are drawn, from its bright head to its tail, about the way the object looks.
+    /// </summary>
     public float Arc { get; init; } = 360;
 
     /// <summary>Degrees by which the head runs on over the time: the way of a blade.</summary>

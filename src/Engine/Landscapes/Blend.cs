@@ -1,11 +1,10 @@
+using Engine.Tweens;
+
 namespace Engine.Landscapes;
 
 public static class Blend
 {
     /// <summary>From 0 to 1 while the value goes from one limit to the other, slow at both ends.</summary>
-    public static float Smooth(float from, float to, float value)
-    {
-        var t = Math.Clamp((value - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
-    }
+    public static float Smooth(float from, float to, float value) =>
+        Eases.Smooth(Math.Clamp((value - from) / (to - from), 0, 1));
 }

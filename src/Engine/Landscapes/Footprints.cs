@@ -42,35 +42,23 @@ internal sealed class Footprints
     {
         var (mesh, world) = (thing.Mesh, thing.Transform.WorldMatrix);
         var points = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, world));
+        var isSolid = false;
+        Action<int, int, float, bool> count = Count;
         for (var i = 0; i < mesh.Indices.Length; i += 3)
-            Add(points[mesh.Indices[i]], points[mesh.Indices[i + 1]], points[mesh.Indices[i + 2]], i < mesh.SolidIndices);
-    }
-
-    private void Add(Vector3 a, Vector3 b, Vector3 c, bool isSolid)
-    {
-        var (ab, ac) = (b - a, c - a);
-        var area = ab.X * ac.Z - ac.X * ab.Z;
-        if (area == 0)
-            return;
-        var origin = new Vector3(_bodies.Origin.X, 0, _bodies.Origin.Y);
-        var min = (Vector3.Min(a, Vector3.Min(b, c)) - origin) / Step;
-        var max = (Vector3.Max(a, Vector3.Max(b, c)) - origin) / Step;
-        for (var z = Math.Max(0, (int)MathF.Ceiling(min.Z)); z <= max.Z && z < _bodies.Depth; z++)
         {
-            for (var x = Math.Max(0, (int)MathF.Ceiling(min.X)); x <= max.X && x < _bodies.Width; x++)
-            {
-                var node = _bodies.PointAt(x, z);
-                var to = node - new Vector2(a.X, a.Z);
-                var (u, v) = ((to.X * ac.Z - ac.X * to.Y) / area, (ab.X * to.Y - to.X * ab.Z) / area);
-                if (u < 0 || v < 0 || u + v > 1)
-                    continue;
-                var above = a.Y + u * ab.Y + v * ac.Y - _land.HeightAt(node.X, node.Y);
-                if (above is > -0.05f and < Tallest)
-                    _bodies[x, z] += Low;
-                // Through its top one leaves a body, through its bottom one enters another.
-                else if (above > 0 && isSolid)
-                    _bodies[x, z] += area < 0 ? 1 : -1;
-            }
+            isSolid = i < mesh.SolidIndices;
+            _bodies.Project(points[mesh.Indices[i]], points[mesh.Indices[i + 1]], points[mesh.Indices[i + 2]], count);
+        }
+
+        void Count(int x, int z, float height, bool isFront)
+        {
+            var node = _bodies.PointAt(x, z);
+            var above = height - _land.HeightAt(node.X, node.Y);
+            if (above is > -0.05f and < Tallest)
+                _bodies[x, z] += Low;
+            // Through its top one leaves a body, through its bottom one enters another.
+            else if (above > 0 && isSolid)
+                _bodies[x, z] += isFront ? 1 : -1;
         }
     }
 }

@@ -55,6 +55,29 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         return this;
     }
 
+    /// <summary>Seen from above, a triangle covers some of the nodes.</summary>
+    /// <param name="call">Gets a node, how high the triangle is there, and whether one looks at its front.</param>
+    public void Project(Vector3 a, Vector3 b, Vector3 c, Action<int, int, float, bool> call)
+    {
+        var (ab, ac) = (b - a, c - a);
+        var area = ab.X * ac.Z - ac.X * ab.Z;
+        if (area == 0)
+            return;
+        var origin = new Vector3(Origin.X, 0, Origin.Y);
+        var min = (Vector3.Min(a, Vector3.Min(b, c)) - origin) / Step;
+        var max = (Vector3.Max(a, Vector3.Max(b, c)) - origin) / Step;
+        for (var z = Math.Max(0, (int)MathF.Ceiling(min.Z)); z <= max.Z && z < Depth; z++)
+        {
+            for (var x = Math.Max(0, (int)MathF.Ceiling(min.X)); x <= max.X && x < Width; x++)
+            {
+                var to = PointAt(x, z) - new Vector2(a.X, a.Z);
+                var (u, v) = ((to.X * ac.Z - ac.X * to.Y) / area, (ab.X * to.Y - to.X * ab.Z) / area);
+                if (u >= 0 && v >= 0 && u + v <= 1)
+                    call(x, z, a.Y + u * ab.Y + v * ac.Y, area < 0);
+            }
+        }
+    }
+
     /// <summary>Blurs the values, which rounds the corners of the line on which they are zero.</summary>
     public GridField Soften(int times)
     {

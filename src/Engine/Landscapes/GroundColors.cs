@@ -3,7 +3,9 @@ using Engine.Drawing;
 
 namespace Engine.Landscapes;
 
-/// <summary>Paints the ground: each kind in its colour, lighter and darker by chance, with hard edges between them.</summary>
+/// <summary>
+/// Paints the ground: each kind in its colour, lighter and darker by chance, with hard edges between them.
+/// </summary>
 internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeStyle style)
 {
     /// <param name="side">Tells on which side of a hard edge the colour is wanted.</param>

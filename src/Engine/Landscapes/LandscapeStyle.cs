@@ -21,7 +21,9 @@ public sealed record LandscapeStyle
 
     public required Color DarkGrass { get; init; }
 
-    /// <summary>Grass far from all paths, where nobody looks for anything. Without it, it is as bright as beside them.</summary>
+    /// <summary>
+    /// Grass far from all paths, where nobody looks for anything. Without it, it is as bright as beside them.
+    /// </summary>
     public Color? QuietGrass { get; init; }
 
     public required Color Path { get; init; }

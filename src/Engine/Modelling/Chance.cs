@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Modelling;
 
-/// <summary>Chance that depends only on a place and a seed: the same model every time, whatever is built before it.</summary>
+/// <summary>
+/// Chance that depends only on a place and a seed: the same model every time, whatever is built before it.
+/// </summary>
 public static class Chance
 {
     /// <summary>From 0 to 1.</summary>

@@ -6,7 +6,9 @@ namespace Engine.Modelling;
 /// <summary>Roofs of shingles, for <c>using static</c>. They stand on the upper edge of their walls.</summary>
 public static class Roofs
 {
-    /// <summary>A roof with four slopes over a wall of this size. Its eaves hang over and its shingles lie in rows.</summary>
+    /// <summary>
+    /// A roof with four slopes over a wall of this size. Its eaves hang over and its shingles lie in rows.
+    /// </summary>
     /// <param name="ridge">How much of the longer side the ridge takes.</param>
     public static Shape HipRoof(float width, float height, float depth, float overhang = 0.25f, int rows = 3,
         float ridge = 0)

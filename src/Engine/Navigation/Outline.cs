@@ -17,6 +17,14 @@ public static class Outline
     /// <summary>Thinner things are brushed aside.</summary>
     private const float Thinnest = 0.1f;
 
+    /// <summary>Closes the ground where a thing stands that looks like the model.</summary>
+    /// <param name="ground">The height of the floor at a point (x, z); level without it.</param>
+    public static void AddTo(SceneObject thing, Mesh mesh, Func<Vector2, float>? ground = null)
+    {
+        foreach (var obstacle in Of(mesh, thing.Transform, ground ?? (static _ => 0)))
+            thing.Add(obstacle);
+    }
+
     /// <param name="place">Where the model stands already.</param>
     /// <param name="ground">The height of the floor at a point (x, z).</param>
     public static IEnumerable<NavigationObstacle> Of(Mesh mesh, Transform place, Func<Vector2, float> ground)

@@ -46,6 +46,14 @@ public static class Eases
     /// <summary>The share of the change that is done after the given share of the time.</summary>
     public static float At(Ease ease, float time) => Get(ease)(time, 1, UsualOvershoot, 0);
 
+    /// <summary>From 0 to 1, slow at both ends: for what may turn round on the way, which no tween does.</summary>
+    public static float Smooth(float share) => share * share * (3 - 2 * share);
+
+    /// <summary>For what follows something that moves.</summary>
+    /// <param name="calm">Seconds in which two thirds of the way are done.</param>
+    /// <returns>The share of the way that is done in the given time.</returns>
+    public static float Follow(float seconds, float calm) => 1 - MathF.Exp(-seconds / calm);
+
     internal static bool IsEnd(float difference) => MathF.Abs(difference) < 0.00001f;
 
     internal static float OutQuad(float u) => -u * (u - 2);

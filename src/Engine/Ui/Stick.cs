@@ -18,7 +18,10 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler, IClickHandler
         CatchesPointer = true;
     }
 
-    /// <summary>Pressed and let go without a pull, at these screen pixels.</summary>
+    /// <summary>Something is put down on it: a click or a pull begins.</summary>
+    public event Action? Pressed;
+
+    /// <summary>Let go again without a pull. Where it was put down, in screen pixels: there it was aimed.</summary>
     public event Action<Vector2>? Clicked;
 
     /// <summary>Units from the middle to the full deflection.</summary>
@@ -47,6 +50,7 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler, IClickHandler
 
     public void OnPress(PointerEvent pointer)
     {
+        Pressed?.Invoke();
         if (_pointer >= 0)
             return;
         _pointer = pointer.Id;
@@ -54,7 +58,7 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler, IClickHandler
             Base.Position = new Vector3(pointer.Position, Base.Position.Z);
     }
 
-    public void OnClick(PointerEvent pointer) => Clicked?.Invoke(pointer.Position);
+    public void OnClick(PointerEvent pointer) => Clicked?.Invoke(pointer.PressPosition);
 
     public void OnRelease(PointerEvent pointer)
     {

@@ -234,7 +234,9 @@ public sealed class Text : Graphic, ILayoutContent
         _builtFor = room;
     }
 
-    /// <summary>Makes the lines of a few words in the middle of something about equally long: no word stands alone.</summary>
+    /// <summary>
+    /// Makes the lines of a few words in the middle of something about equally long: no word stands alone.
+    /// </summary>
     private void Balance(float width)
     {
         var lines = _layout.Lines.Length;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Scenes;
+using Engine.Tweens;
 using R3;
 
 namespace Engine.Ui;
@@ -78,7 +79,7 @@ public class Toggle : Selectable, IClickHandler
         // The first time it is simply there.
         var step = _slide < 0 ? 1 : Clock.UnscaledDelta * SlidesPerSecond;
         _slide = _slide < goal ? MathF.Min(goal, _slide + step) : MathF.Max(goal, _slide - step);
-        var anchor = new Vector2(_slide * _slide * (3 - 2 * _slide), 0.5f);
+        var anchor = new Vector2(Eases.Smooth(_slide), 0.5f);
         Knob.Place(anchor, anchor, anchor, Knob.AnchoredPosition, Knob.SizeDelta);
     }
 

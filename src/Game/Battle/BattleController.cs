@@ -38,6 +38,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     public Observable<Unit> OnTravelLose => _onTravelLose;
 
+    public bool IsGivingUp => _defeatTimer is not null;
+
     public bool IsBattleWinInTravel { get; private set; }
 
     private GameDataVo Record => gameDataController.CurrentGameData;

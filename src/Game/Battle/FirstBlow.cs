@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
@@ -28,14 +29,19 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
 
     public void Dispose() => _watch?.Kill();
 
+    /// <summary>It would sound if the hero came there.</summary>
+    public bool SoundsAt(Vector3 place) => !charactersController.HasBattleBegun
+        && (charactersController.Enemies.Any(enemy => Sees(enemy, place)) || IsAtTower(place));
+
     private void Watch()
     {
         var muster = loop.Stage.Find<StartBattleTriggerZone>();
         if (!charactersController.HasBattleBegun)
         {
             var hero = charactersController.PlayerMain;
-            var lookouts = hero.Exists() ? charactersController.Enemies.Where(enemy => Sees(enemy, hero)).ToList() : [];
-            if (lookouts.Count == 0 && !IsAnybodyStruck() && !(hero.Exists() && IsAtTower(hero)))
+            var lookouts = hero.Exists()
+                ? charactersController.Enemies.Where(enemy => Sees(enemy, hero.Transform.Position)).ToList() : [];
+            if (lookouts.Count == 0 && !IsAnybodyStruck() && !(hero.Exists() && IsAtTower(hero.Transform.Position)))
                 return;
             battle.BattleActivateLogic();
             muster?.Activate();
@@ -53,12 +59,12 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
         || buildings.GetEnemyTarget(isEnemy: true).Exists(static building => building.CurrentHealth < building.MaxHealth);
 
     /// <summary>Behind a wall they feel safe, but not on it.</summary>
-    private static bool Sees(CharacterView enemy, CharacterView hero) => IsNear(enemy, hero) && (enemy.IsTowerCharacter
-        || CharactersHelper.HasPath(enemy.Transform.Position, hero.Transform.Position, CharactersHelper.GetPathMaskWalkable));
+    private static bool Sees(CharacterView enemy, Vector3 place) => IsNear(enemy, place) && (enemy.IsTowerCharacter
+        || CharactersHelper.HasPath(enemy.Transform.Position, place, CharactersHelper.GetPathMaskWalkable));
 
-    private bool IsAtTower(CharacterView hero) =>
-        buildings.GetBuildingsAttack(isEnemy: true).Exists(tower => IsNear(tower, hero));
+    private bool IsAtTower(Vector3 place) =>
+        buildings.GetBuildingsAttack(isEnemy: true).Exists(tower => IsNear(tower, place));
 
-    private static bool IsNear(SceneComponent enemy, CharacterView hero) =>
-        CharactersHelper.FlatDistance(enemy.Transform.Position, hero.Transform.Position) < Near;
+    private static bool IsNear(SceneComponent enemy, Vector3 place) =>
+        CharactersHelper.FlatDistance(enemy.Transform.Position, place) < Near;
 }

@@ -13,6 +13,9 @@ public interface IBattleController
 
     Observable<Unit> OnTravelLose { get; }
 
+    /// <summary>The hero is the last one and stands about: if he goes on doing so, the battle is lost.</summary>
+    bool IsGivingUp { get; }
+
     bool IsBattleWinInTravel { get; }
 
     void SaveCompleteLevelStarsCount();

@@ -2,7 +2,9 @@ using Engine.Tweens;
 
 namespace Game.Battle;
 
-/// <summary>The heading of an island: its number, the stars won so far, and how long one can still turn the battle.</summary>
+/// <summary>
+/// The heading of an island: its number, the stars won so far, and how long one can still turn the battle.
+/// </summary>
 public interface IUiLevelNumberViewPresenter
 {
     /// <summary>Null while nobody counts down.</summary>

@@ -13,7 +13,9 @@ public sealed class IslandsData : DataContainerBase
     /// <summary>So many islands, the last ones of the table, are taken anew each time.</summary>
     private const int Round = 10;
 
-    /// <summary>By which raiders are stronger each time that they come back. The hero can't grow for ever, nor do they.</summary>
+    /// <summary>
+    /// By which raiders are stronger each time that they come back. The hero can't grow for ever, nor do they.
+    /// </summary>
     private const float Growth = 0.1f;
 
     private const int MostGrowths = 3;

@@ -28,5 +28,6 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingAnalytics>();
         Container.Bind<LevelPurchase>();
         Container.Bind<UpgradeQueue>();
+        Container.Bind<OpenSteps>();
     }
 }

@@ -98,7 +98,9 @@ public interface IInventoryItemsProvider
     /// <summary>How many levels the player can pay for at once, and what they cost together.</summary>
     int GetUpgradesToMax(string guid, out List<CurrencyAmount> price);
 
-    /// <param name="fireEvents">False for the steps of a longer climb, which ends with <see cref="UpgradeFireEvents"/>.</param>
+    /// <param name="fireEvents">
+    /// False for the steps of a longer climb, which ends with <see cref="UpgradeFireEvents"/>.
+    /// </param>
     void Upgrade(string guid, bool fireEvents);
 
     void UpgradeFireEvents(string guid);

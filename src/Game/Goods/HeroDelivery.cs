@@ -23,7 +23,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private double _nextLook;
     private CharacterView? _hero;
 
-    /// <summary>He has come with nothing but what his task costs, and keeps it.</summary>
+    /// <summary>He has come with nothing but what he needs himself, and keeps it.</summary>
     public event Action<CurrencyData>? Kept;
 
     /// <summary>Whoever stops in the zone brings what he has.</summary>
@@ -55,6 +55,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         _visits.Remove(visit);
         Stop(visit);
     }
+
+    /// <summary>So much of it he would leave there: never what he needs himself.</summary>
+    public long InHand(ITakesGoods place, string good) => Math.Max(0, currencyController.GetAmount(good)
+        - (place.LeavesTaskGoods ? Math.Max(taskGoods.KeptFrom(null, good), place.Leaves(good)) : 0));
 
     public void Tick()
     {
@@ -128,9 +132,6 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         currencyController.SpendCurrency(paid);
         place.Take(paid);
     }
-
-    private long InHand(ITakesGoods place, string good) =>
-        currencyController.GetAmount(good) - (place.LeavesTaskGoods ? taskGoods.KeptFrom(null, good) : 0);
 
     private bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted =>
         InHand(place, wanted.Id) > 0 || charactersController.GetStackAmount(wanted.Currency!) > 0);

@@ -21,6 +21,9 @@ public interface ITakesGoods
     /// <summary>What the player's task costs stays in his hands.</summary>
     bool LeavesTaskGoods => true;
 
+    /// <summary>So much stays there too, though no task asks for it yet.</summary>
+    long Leaves(string good) => 0;
+
     /// <summary>What it would take at the moment.</summary>
     IEnumerable<CurrencyAmount> Wanted { get; }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Composition;
 using Engine.Physics;
 using Engine.Scenes;
 using Game.Entities;
@@ -12,6 +13,7 @@ namespace Game.Goods;
 public sealed class LootDropTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;
+    private SignalBus _signals = null!;
     private IDisposable? _late;
 
     /// <summary>Several make one large zone.</summary>
@@ -19,9 +21,9 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
 
     public IReadOnlyList<Transform> LootDropPoints { get; init; } = [];
 
-    public void Construct(ICharactersController charactersController)
+    public void Construct(ICharactersController charactersController, SignalBus signals)
     {
-        _charactersController = charactersController;
+        (_charactersController, _signals) = (charactersController, signals);
         foreach (var zone in TriggerZones)
         {
             zone.OnActivate.Subscribe(_ => Enter()).EndWith(zone);
@@ -44,6 +46,8 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
             return;
         // Or he could reach over the fence for what he has left here.
         hero.HasDropTriggerZoneActive = false;
+        if (!hero.IsEmptyStack())
+            _signals.Fire<SignalLoadLeft>();
         PutDown(hero);
         // What was still flying to his back.
         _late?.Dispose();

@@ -92,7 +92,9 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         Remove(item);
     }
 
-    /// <summary>Also what is still on its way or was left behind: whoever comes in his place has all of it on his back.</summary>
+    /// <summary>
+    /// Also what is still on its way or was left behind: whoever comes in his place has all of it on his back.
+    /// </summary>
     public void End()
     {
         LootAnimation[] all = [.. _items, .. _reserved, .. _left];

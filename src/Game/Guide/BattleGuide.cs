@@ -15,7 +15,8 @@ namespace Game.Guide;
 /// what is left, take the castle.
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
-    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, Scene scene, GameLoop loop) : IInitialize
+    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, IBattleController battle, Scene scene,
+    GameLoop loop) : IInitialize
 {
     private const double SecondsBetween = 0.4;
 
@@ -58,7 +59,9 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
         var stop = _way.NextStop(hero.Transform.Position, target);
         var isDirect = stop == target.Transform.Position;
-        arrow.Show(!isDirect || Vector3.Distance(hero.Transform.Position, stop) > near);
+        // He has no time to find out by himself.
+        arrow.IsUrgent = battle.IsGivingUp;
+        arrow.Show(!isDirect || arrow.IsUrgent || Vector3.Distance(hero.Transform.Position, stop) > near);
         // Over those who stand there, but right on signs and bends.
         mark.Position = isDirect && target is not TriggerZone ? stop + OverHeads : stop;
     }

@@ -5,7 +5,9 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Whoever comes to a price that he can't pay learns where to find what is missing, and may be offered it.</summary>
+/// <summary>
+/// Whoever comes to a price that he can't pay learns where to find what is missing, and may be offered it.
+/// </summary>
 public sealed class PriceHelp(IResourceTargetProvider sources)
 {
     private readonly HashSet<ZonePayment> _shown = [];

@@ -51,6 +51,19 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
+    /// <summary>It helps at once, whatever stands before its target.</summary>
+    public bool IsUrgent
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Loop.Module<ArrowTurns>().Refresh();
+        }
+    }
+
     /// <summary>The player has stood about for a while.</summary>
     public bool IsNeeded => _way.IsLost;
 
@@ -127,7 +140,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     /// <summary>He is lost, or the camera has gone there to show it.</summary>
     private bool Helps(bool isTargetSeen, bool isInMiddle) =>
-        (_way.IsLost && !IsHeroThere() && (IsForNewcomers || !isTargetSeen || !IsHidden()))
+        ((IsUrgent || _way.IsLost) && !IsHeroThere() && (IsUrgent || IsForNewcomers || !isTargetSeen || !IsHidden()))
         || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero

@@ -245,7 +245,9 @@ public abstract class Mission : IInitialize, IDisposable
             Arrow.Point(GetArrowType(), root, yOffset, CreateCustomArrow);
     }
 
-    /// <summary>The same for work that has to be paid for: what the player lacks leads him to where it comes from first.</summary>
+    /// <summary>
+    /// The same for work that has to be paid for: what the player lacks leads him to where it comes from first.
+    /// </summary>
     protected void CreateIndicator(Transform place, IReadOnlyList<CurrencyAmount> prices) =>
         CreateIndicator(_resourceTargetProvider.FindMissing(prices) ?? place);
 

@@ -27,7 +27,9 @@ public interface ICloudDataController
     /// <summary>It comes from a newer version of the game, which alone can read all of it. It stays as it is.</summary>
     bool IsCopyNewer { get; }
 
-    /// <summary>The player has chosen between his game and the copy that was loaded last: his game takes its place.</summary>
+    /// <summary>
+    /// The player has chosen between his game and the copy that was loaded last: his game takes its place.
+    /// </summary>
     void ReplaceCopy();
 
     void ClearCloudSave();

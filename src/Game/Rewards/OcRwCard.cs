@@ -37,8 +37,6 @@ public class OcRwCard : ObjectComponent
 
     public Tween? CooldownTween { get; set; }
 
-    public Tween? ActivateTween { get; set; }
-
     /// <summary>The one of the two views that is in use.</summary>
     public UiRewardedResourcesBase? UiRewardedResourcesBase { get; set; }
 

@@ -112,8 +112,9 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         var post = entity.RwBotHiring.Data;
         if (!post.IsAtWork)
         {
-            _hold.Begin(post, adsData.RwTriggerActivateTime, progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
-                () => offer.Open(entity), static () => { });
+            _hold.Begin(post, adsData.RwTriggerActivateTime,
+                progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
+                () => offer.Open(entity));
         }
     }
 

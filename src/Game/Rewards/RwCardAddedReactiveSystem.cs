@@ -26,6 +26,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     /// <summary>Seconds in which the player sees what is left of it.</summary>
     private const float Wreck = 3;
 
+    private readonly ZoneHold _hold = new();
     private TimedCall? _refresh;
 
     private Dictionary<string, RwCartVo> Records => gameDataController.CurrentGameData.LevelVo.RwCarts;
@@ -98,7 +99,10 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         }
 
         if (cart.UiRewardedResourcesBase is { } offer)
-            (offer.IconReward.Picture, offer.TextRewardAmount.Value) = (load.Currency?.Icon, "+" + load.Amount.ToFormatNumber());
+        {
+            (offer.IconReward.Picture, offer.TextRewardAmount.Value) =
+                (load.Currency?.Icon, "+" + load.Amount.ToFormatNumber());
+        }
     }
 
     private CurrencyAmount? GetLoad(OcRwCard cart, int level) => cart.GetRewardTypeByLevel(level) is { } goods
@@ -143,17 +147,13 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         }
         else if (cart is { RwUiType: ERwUiType.TRIGGER, ImageProgress: { } progress })
         {
-            progress.Fill = 0;
-            cart.ActivateTween = Change.Value(() => progress.Fill, 1, adsData.RwTriggerActivateTime, value => progress.Fill = value)
-                .OnComplete(() => Take(entity)).EndWith(cart);
+            _hold.Begin(cart, adsData.RwTriggerActivateTime, value => progress.Fill = value, () => Take(entity));
         }
     }
 
     private void StopStanding(OcRwCard cart)
     {
-        cart.ActivateTween?.Kill();
-        if (cart.ImageProgress is { } progress)
-            progress.Fill = 0;
+        _hold.End();
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
             popup.Close();
     }

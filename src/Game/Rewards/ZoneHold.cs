@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 
@@ -8,13 +7,11 @@ namespace Game.Rewards;
 public sealed class ZoneHold
 {
     private Tween? _hold;
-    private TimedCall? _half;
     private Action<float>? _show;
 
     /// <param name="place">What it stands on; with it the waiting ends.</param>
     /// <param name="show">Gets how much of the time has passed, from 0 to 1.</param>
-    /// <param name="half">Called halfway: he means it.</param>
-    public void Begin(SceneComponent place, float seconds, Action<float> show, Action complete, Action half)
+    public void Begin(SceneComponent place, float seconds, Action<float> show, Action complete)
     {
         End();
         _show = show;
@@ -23,13 +20,11 @@ public sealed class ZoneHold
             show(0);
             complete();
         }).EndWith(place);
-        _half = place.Loop.Timers.After(seconds / 2, half).EndWith(place);
     }
 
     public void End()
     {
         _hold?.Kill();
-        _half?.Kill();
         _show?.Invoke(0);
     }
 }

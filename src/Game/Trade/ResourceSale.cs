@@ -9,19 +9,18 @@ using Game.Tables;
 namespace Game.Trade;
 
 /// <summary>
-/// Sells at one building all that the hero has, for as long as he stays. What it brings is his at once, and flies to him
-/// twice a second.
+/// Sells at one building all that the hero can spare, for as long as he stays. What it brings is his at once, and flies to
+/// him twice a second.
 /// </summary>
+/// <param name="needs">How much of a good he will want to build with.</param>
 public sealed class ResourceSale(BuildingView building, GameData gameData, GameLoop loop,
-    ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider) : ITakesGoods
+    ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider, Func<string, long> needs)
+    : ITakesGoods
 {
     private const float PayoutSeconds = 0.5f;
 
     private readonly Dictionary<string, CurrencyAmount> _earned = [];
     private TimedCall? _payout;
-
-    /// <summary>So much has been sold.</summary>
-    public event Action<CurrencyAmount>? Sold;
 
     /// <summary>What the building takes at its level.</summary>
     public IReadOnlyList<ResDisposeScheme> Goods =>
@@ -30,6 +29,8 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
     public Vector3 Place => building.Transform.Position;
 
     public bool TakesLateItems => true;
+
+    public long Leaves(string good) => needs(good);
 
     public IEnumerable<CurrencyAmount> Wanted =>
         from row in Goods
@@ -45,7 +46,6 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
         earned.AddAmount(rewardProvider.GetSellPrice(row) * landed.Amount);
         // It waits in the time of the game, which may stand still while the clock goes on.
         currencyController.AddTransaction(earned, isWaiting: true);
-        Sold?.Invoke(landed);
         if (_payout is not { IsOver: false })
             _payout = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);
     }

@@ -12,13 +12,14 @@ namespace Game.Trade;
 /// <summary>The scales buy what the hero brings, and say what they pay for it.</summary>
 public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
     ICurrencyController currencyController, CounterFlights flights, HeroDelivery delivery,
-    IRewardProvider rewardProvider)
+    IRewardProvider rewardProvider, OpenSteps openSteps)
     : ABuildingRoleSystem(context, GameMatcher.ResourcesDispose)
 {
     protected override void Connect(GameEntity entity)
     {
         var (scales, building) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView);
-        var sale = new ResourceSale(building, gameData, loop, currencyController, flights, rewardProvider);
+        var sale = new ResourceSale(building, gameData, loop, currencyController, flights, rewardProvider,
+            openSteps.Needs);
         building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
         if (scales.DropTriggerZone is { } drop)
             delivery.Connect(drop, sale);
@@ -26,7 +27,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         {
             range.OnActivate.Subscribe(_ => Open(view, sale)).EndWith(range);
             range.OnDeactivate.Subscribe(_ => Close(view)).EndWith(range);
-            sale.Sold += _ => view.RootIsEmpty.Active = !HasGoods(sale);
+            currencyController.OnCurrencyChange.Where(_ => range.IsActive).Subscribe(_ => ShowOffer(view, sale)).EndWith(range);
         }
 
         CheckShow(entity, sale);
@@ -55,24 +56,42 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     private void Open(UiResourcesDisposeView view, ResourceSale sale)
     {
         view.ShowAnimation();
-        view.RootIsEmpty.Active = !HasGoods(sale);
         var lines = view.CollectionUiCurrencySellItem;
         lines.Clear();
         view.Currencies.Clear();
         if (view.RootFullUIFromLevel.Active)
-        {
             ShowMarket(view, sale);
-            return;
+        else
+        {
+            foreach (var row in sale.Goods)
+            {
+                var line = lines.AddItem();
+                view.Currencies[row.ResourceDisposeCur] = line;
+                line.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
+                line.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
+                    rewardProvider.GetSellPrice(row).ToFormatNumber());
+            }
         }
 
+        ShowOffer(view, sale);
+    }
+
+    /// <summary>Whoever reads it knows what he will lose and get before he stands still.</summary>
+    private void ShowOffer(UiResourcesDisposeView view, ResourceSale sale)
+    {
+        view.RootIsEmpty.Active = !HasGoods(sale);
+        var gain = 0L;
         foreach (var row in sale.Goods)
         {
-            var line = lines.AddItem();
-            view.Currencies[row.ResourceDisposeCur] = line;
-            line.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
-            line.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
-                rewardProvider.GetSellPrice(row).ToFormatNumber());
+            if (!view.Currencies.TryGetValue(row.ResourceDisposeCur, out var line))
+                continue;
+            var count = delivery.InHand(sale, row.ResourceDisposeCur);
+            line.TextCount.Value = count > 0 ? $"×{count.ToFormatNumber()}" : "";
+            gain += count * rewardProvider.GetSellPrice(row);
+            view.Gain.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon, $"+{gain.ToFormatNumber()}");
         }
+
+        view.Gain.Object.Active = gain > 0;
     }
 
     /// <summary>Only what kind of goods changes hands here: the prices are in the window.</summary>

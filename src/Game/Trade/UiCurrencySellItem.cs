@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Goods;
 using Game.Ui;
 
@@ -9,4 +10,7 @@ public sealed class UiCurrencySellItem : UiView
     public UiCurrencyView UiCurrencyViewFrom { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyViewTo { get; set; } = null!;
+
+    /// <summary>So much of it the hero would sell now.</summary>
+    public Text TextCount { get; set; } = null!;
 }

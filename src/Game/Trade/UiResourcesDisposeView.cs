@@ -18,6 +18,9 @@ public sealed class UiResourcesDisposeView : UiViewCanvasGroup
 
     public SceneObject RootInventory { get; set; } = null!;
 
+    /// <summary>What he would get for all that he would sell now.</summary>
+    public UiCurrencyView Gain { get; set; } = null!;
+
     /// <summary>Shown in place of all prices once there are too many of them.</summary>
     public SceneObject RootFullUIFromLevel { get; set; } = null!;
 

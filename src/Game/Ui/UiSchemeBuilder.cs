@@ -3,7 +3,9 @@ using Engine.Composition;
 
 namespace Game.Ui;
 
-/// <summary>Screens that are shown, hidden, locked and put in order together. A scheme names its members at its start.</summary>
+/// <summary>
+/// Screens that are shown, hidden, locked and put in order together. A scheme names its members at its start.
+/// </summary>
 public abstract class UiSchemeBuilder : IInitialize
 {
     private readonly List<IUiPresenter> _presenters = [];

@@ -12,7 +12,9 @@ public static class UiViewExtensions
 {
     private const float SwellTime = 0.5f;
 
-    /// <summary>A window that lets another one or the world show through disturbs: it comes and goes almost at once.</summary>
+    /// <summary>
+    /// A window that lets another one or the world show through disturbs: it comes and goes almost at once.
+    /// </summary>
     private const float FadeTime = 0.05f;
 
     private const float Swelling = 0.05f;

@@ -22,8 +22,10 @@ public partial class CharacterView
     }
 
     /// <summary>It has found something to harvest, and is at it until that is gone.</summary>
-    public bool IsHarvesting => Blackboard.Has(BlackBoardNames.RESOURCE_OBJECT)
-        && Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT).Exists();
+    public bool IsHarvesting => Harvested is not null;
+
+    public CollectedResource? Harvested => Blackboard.Has(BlackBoardNames.RESOURCE_OBJECT)
+        && Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT) is var thing && thing.Exists() ? thing : null;
 
     internal Harvesting Harvesting { get; }
 

@@ -268,8 +268,8 @@ public sealed partial class CharactersController
             part.Enabled = false;
         foreach (var animator in copy.Object.GetAllInChildren<StateAnimator>(withInactive: true))
             animator.ViewRadius = 0;
-        if (copy.Get<WeaponSelectorBase>() is { } hand)
-            container.Inject(hand);
+        foreach (var equipment in copy.Object.Components.Where(static part => part is WeaponSelectorBase or WornEquipment))
+            container.Inject(equipment);
         root.Object.Add(copy.Object);
         copy.Transform.Position = position;
         copy.Transform.LocalRotation = Quaternion.Identity;

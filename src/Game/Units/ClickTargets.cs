@@ -11,10 +11,16 @@ using Game.World;
 
 namespace Game.Units;
 
+/// <param name="Place">Where he shall go.</param>
+/// <param name="Thing">What he looks at there.</param>
+/// <param name="Harvest">What he takes to there, whatever else stands beside him.</param>
+internal readonly record struct ClickGoal(Vector3 Place, Vector3? Thing = null, CollectedResource? Harvest = null);
+
 /// <summary>What a click means: of all that lies under the pointer what is nearest to the eye, or else the ground.</summary>
 internal sealed class ClickTargets(GameLoop loop)
 {
-    private const float MarkRadius = 1.1f;
+    /// <summary>How high one clicks on signs and prices, and how far from the middle of their mark.</summary>
+    private const float Sign = 1.1f, Price = 0.5f, MarkRadius = 1.1f;
 
     /// <summary>Whoever clicks on a bush, a log or an anvil mostly sees the ground behind it.</summary>
     private const float LowThing = 0.5f;
@@ -34,94 +40,119 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
 
-    /// <returns>Where he shall go, and what he looks at there.</returns>
-    public (Vector3 Goal, Vector3? Thing)? Find(Vector2 screen, List<TriggerZone> marks)
+    private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
+
+    private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+
+    /// <param name="view">What the player saw as he clicked there.</param>
+    public ClickGoal? Find(Vector2 screen, CameraView view, List<TriggerZone> marks)
     {
-        var view = loop.Module<MainCamera>().View;
-        var (eye, sight) = (view.Position, view.DirectionThrough(screen));
+        var sight = view.DirectionThrough(screen);
         if (sight.Y >= 0)
             return null;
-        var (found, nearest) = (((Vector3, Vector3?)?)null, float.MaxValue);
-        var (place, isOpen) = Ground();
+        var (ground, isOpen) = FindGround(view, sight);
+        // Nobody is led onto a price from beside it.
+        var targets = marks.Select(static mark =>
+            new Target(mark, mark.UseStopToActivateTimer ? Price : Sign, MarkRadius, mark));
         if (!isOpen)
-            LookAtThings();
-
-        // Signs stand on theirs, and are clicked. Nobody is led onto a price from beside it.
-        foreach (var mark in marks)
-            Look(mark, mark.UseStopToActivateTimer ? 0.5f : 1.1f, MarkRadius, mark);
-        return found ?? place;
-
-        void LookAtThings()
+            targets = Things().Concat(targets);
+        var (goal, nearest) = (ground, float.MaxValue);
+        foreach (var target in targets)
         {
-            SceneComponent[] things = [.. loop.Stage.FindAll<CollectedResource>(), .. loop.Stage.FindAll<CollectableObject>()];
-            foreach (var thing in things)
-                Look(thing, thing is CollectedResource { FurtherReach: > 0 } ? LowThing : 3, 0.8f);
-            foreach (var building in loop.Stage.FindAll<BuildingView>().Where(static building => building.Level > 0))
-                Look(building, 6, 1.8f);
-            foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
-            {
-                if (pile is { StockZone: { } goods, CollectTriggerZone: { } mark })
-                    Look(goods, 1, 1, mark);
-            }
+            var distance = DistanceTo(target, view, sight);
+            if (distance < nearest)
+                (goal, nearest) = (GoalOf(target, view), distance);
         }
 
-        void Look(SceneComponent thing, float height, float radius, TriggerZone? mark = null)
-        {
-            var foot = thing.Transform.Position;
-            var flat = new Vector2(sight.X, sight.Z);
-            var distance = Vector2.Dot(new Vector2(foot.X - eye.X, foot.Z - eye.Z), flat) / flat.LengthSquared();
-            var passed = eye + sight * distance - foot;
-            // Past a crown one mostly sees what lies behind it.
-            if (thing is CollectedResource && passed.Y > Trunk)
-                distance += BehindCrown;
-            if (distance > 0 && distance < nearest && passed.Y > radius * sight.Y / flat.Length() && passed.Y < height
-                && new Vector2(passed.X, passed.Z).Length() < radius
-                && (height < Trunk
-                    || IsCovered(foot + passed + sight * radius, thing.Object.GetAllInChildren<MeshRenderer>())))
-                (found, nearest) = (mark is null ? (Beside(thing), foot) : (mark.Transform.Position, null), distance);
-        }
+        return goal;
+    }
 
-        // What has made way for the view covers nothing.
-        bool IsCovered(Vector3 place, List<MeshRenderer> parts)
+    private IEnumerable<Target> Things()
+    {
+        foreach (var resource in loop.Stage.FindAll<CollectedResource>())
+            yield return new Target(resource, resource.FurtherReach > 0 ? LowThing : 3, 0.8f);
+        foreach (var thing in loop.Stage.FindAll<CollectableObject>())
+            yield return new Target(thing, 3, 0.8f);
+        foreach (var building in loop.Stage.FindAll<BuildingView>().Where(static building => building.Level > 0))
+            yield return new Target(building, 6, 1.8f);
+        foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
         {
-            var aside = Vector3.Transform(new Vector3(Slip, 0, 0), view.Heading);
-            return parts.Exists(part => part is { IsThere: true, Ground: GroundPart.None } && part.MarkHidden(
-                stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
-        }
-
-        // Between the player and a tree he would only show his back while he fells it, and a rock would hide him.
-        Vector3 Beside(SceneComponent thing)
-        {
-            var foot = thing.Transform.Position;
-            if (thing is not CollectedResource { FurtherReach: 0 } || loop.Module<HeroOnStage>().Hero is not { } hero)
-                return foot;
-            var aside = view.Seen(hero.Transform.Position - foot).X < 0 ? -BesideIt : BesideIt;
-            var side = foot + Vector3.Transform(new Vector3(aside, 0, 0), view.Heading);
-            return loop.Module<WalkableGround>().IsOnGround(side, CharactersHelper.GetPathMaskWalkable) ? side : foot;
-        }
-
-        // Open is where one sees the ground itself and can stand on it: whoever clicks there means it.
-        ((Vector3, Vector3?)? Place, bool IsOpen) Ground()
-        {
-            var ground = loop.Module<WalkableGround>();
-            var step = sight * (SightStep / new Vector2(sight.X, sight.Z).Length());
-            // People and hens move on. A sheep is shorn.
-            var cover = loop.Stage.FindAll<MeshRenderer>().FindAll(static part =>
-                !part.Roams || part.Object.GetInParents<CollectedResource>() is not null);
-            Vector3? thing = null;
-            for (var point = eye; point.Y > Deepest; point += step)
-            {
-                var height = point.Y - ground.HeightAt(point);
-                if (height < LowThing && !ground.IsOnGround(point, CharactersHelper.GetPathMaskWalkable))
-                    thing ??= point;
-                if (height >= 0)
-                    continue;
-                var isOpen = ground.IsOnGround(point, CharactersHelper.GetPathMaskWalkable)
-                    && !IsCovered(point with { Y = point.Y - height + Grass }, cover);
-                return isOpen || thing is null ? ((point, null), isOpen) : ((thing.Value, point), false);
-            }
-
-            return default;
+            if (pile is { StockZone: { } goods, CollectTriggerZone: { } mark })
+                yield return new Target(goods, 1, 1, mark);
         }
     }
+
+    /// <returns>From the eye; the greatest number if the pointer misses it.</returns>
+    private static float DistanceTo(Target target, CameraView view, Vector3 sight)
+    {
+        var (foot, flat) = (target.Thing.Transform.Position, new Vector2(sight.X, sight.Z));
+        var way = foot - view.Position;
+        var distance = Vector2.Dot(new Vector2(way.X, way.Z), flat) / flat.LengthSquared();
+        var passed = sight * distance - way;
+        // Before its foot one clicks on it as well, as far as it reaches.
+        var lowest = target.Radius * sight.Y / flat.Length();
+        if (distance <= 0 || passed.Y <= lowest || passed.Y >= target.Height
+            || new Vector2(passed.X, passed.Z).Length() >= target.Radius)
+            return float.MaxValue;
+        if (target.Height >= Trunk && !IsCovered(foot + passed + sight * target.Radius,
+            target.Thing.Object.GetAllInChildren<MeshRenderer>(), view))
+            return float.MaxValue;
+        // Past a crown one mostly sees what lies behind it.
+        return target.Thing is CollectedResource && passed.Y > Trunk ? distance + BehindCrown : distance;
+    }
+
+    /// <summary>What has made way for the view covers nothing.</summary>
+    private static bool IsCovered(Vector3 place, List<MeshRenderer> parts, CameraView view)
+    {
+        var aside = Vector3.Transform(new Vector3(Slip, 0, 0), view.Heading);
+        return parts.Exists(part => part is { IsThere: true, Ground: GroundPart.None } && part.MarkHidden(
+            stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
+    }
+
+    private ClickGoal GoalOf(Target target, CameraView view) => target.Mark is { } mark
+        ? new ClickGoal(mark.Transform.Position)
+        : new ClickGoal(Beside(target.Thing, view), target.Thing.Transform.Position, target.Thing as CollectedResource);
+
+    /// <summary>
+    /// Between the player and a tree he would only show his back while he fells it, and a rock would hide him.
+    /// </summary>
+    private Vector3 Beside(SceneComponent thing, CameraView view)
+    {
+        var foot = thing.Transform.Position;
+        if (thing is not CollectedResource { FurtherReach: 0 } || loop.Module<HeroOnStage>().Hero is not { } hero)
+            return foot;
+        var aside = view.Seen(hero.Transform.Position - foot).X < 0 ? -BesideIt : BesideIt;
+        var side = foot + Vector3.Transform(new Vector3(aside, 0, 0), view.Heading);
+        return _ground.IsOnGround(side, Walkable) ? side : foot;
+    }
+
+    /// <returns>
+    /// Open is where one sees the ground itself and can stand on it: whoever clicks there means it. Elsewhere he goes to
+    /// what stands before it.
+    /// </returns>
+    private (ClickGoal? Goal, bool IsOpen) FindGround(CameraView view, Vector3 sight)
+    {
+        var step = sight * (SightStep / new Vector2(sight.X, sight.Z).Length());
+        Vector3? thing = null;
+        for (var point = view.Position; point.Y > Deepest; point += step)
+        {
+            var height = point.Y - _ground.HeightAt(point);
+            var isWalkable = height >= LowThing || _ground.IsOnGround(point, Walkable);
+            if (!isWalkable)
+                thing ??= point;
+            if (height >= 0)
+                continue;
+            var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + Grass }, Cover(), view);
+            return (isOpen || thing is null ? new ClickGoal(point) : new ClickGoal(thing.Value, point), isOpen);
+        }
+
+        return default;
+    }
+
+    /// <summary>People and hens move on. A sheep is shorn.</summary>
+    private List<MeshRenderer> Cover() => loop.Stage.FindAll<MeshRenderer>().FindAll(static part =>
+        !part.Roams || part.Object.GetInParents<CollectedResource>() is not null);
+
+    /// <param name="Mark">Where he goes for it.</param>
+    private sealed record Target(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark = null);
 }

@@ -1,8 +1,11 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Ui;
+using Game.Battle;
+using Game.Harvest;
 using Game.World;
 
 namespace Game.Units;
@@ -10,7 +13,7 @@ namespace Game.Units;
 /// <summary>
 /// Whoever clicks on the ground or on something that stands there sends the hero to it. Stick and keys call him off.
 /// </summary>
-public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
+public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop) : IInitialize, ITick
 {
     /// <summary>Units: what is so near lies behind him.</summary>
     private const float Near = 0.3f;
@@ -23,12 +26,18 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     /// <summary>From the middle of a mark that takes something: there he is well off it.</summary>
     internal const float Clear = 1.9f;
 
+    /// <summary>Units of his way between two looks for enemies.</summary>
+    private const float Step = 1;
+
     /// <summary>How fast he turns to what he was sent to, and for how many seconds.</summary>
     private const float Turn = 12, TurnSeconds = 0.5f;
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly ClickTargets _targets = new(loop);
     private readonly NavigationPath _path = new();
+
+    /// <summary>Null if it went by too fast.</summary>
+    private CameraView? _seen;
     private Vector3? _goal;
     private Vector3? _thing;
     private Vector3 _last;
@@ -36,17 +45,26 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     private float _held;
     private int _tries;
 
+    /// <summary>Null once he is steered elsewhere. It may be gone.</summary>
+    public CollectedResource? Harvest { get; private set; }
+
     /// <summary>In the world, of length 1; null while he goes nowhere.</summary>
     public Vector3? Direction { get; private set; }
 
-    public void Initialize() => stick.Clicked += Begin;
+    public void Initialize()
+    {
+        // Until he lets go the camera may have moved on.
+        stick.Pressed += () => _seen = loop.Stage.Find<TargetCameraView>() is { IsFlying: true } ? null
+            : loop.Module<MainCamera>().View;
+        stick.Clicked += Begin;
+    }
 
     public void Tick()
     {
         var before = Direction;
         Direction = null;
         if (stick.Axes != default)
-            (_goal, _thing) = (null, null);
+            (_goal, _thing, Harvest) = (null, null, null);
         if (loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var place = hero.Transform.Position;
@@ -88,19 +106,47 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     private void Begin(Vector2 screen)
     {
         var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.IsForHeroWhoStops);
-        if (loop.Module<HeroOnStage>().Hero is not { } hero || _targets.Find(screen, marks) is not { } place)
+        if (loop.Module<HeroOnStage>().Hero is not { } hero || _seen is not { } view
+            || _targets.Find(screen, view, marks) is not { } target)
             return;
-        (_goal, _thing) = place;
-        Find(hero.Transform.Position, place.Goal);
+        (_goal, _thing, Harvest) = (target.Place, target.Thing, target.Harvest);
+        Find(hero.Transform.Position, target.Place);
         // Who hasn't clicked on a price doesn't come to stand on it.
         if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
-            && mark.Transform.Position != place.Goal && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
+            && mark.Transform.Position != target.Place
+            && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
         {
             var away = (end - price.Transform.Position) with { Y = 0 };
             _goal = price.Transform.Position + (away == default ? Vector3.UnitX : Vector3.Normalize(away)) * Clear;
             Find(hero.Transform.Position, _goal.Value);
         }
 
+        // Only who clicks on the enemy himself means to begin the battle.
+        if (!horn.Value.SoundsAt(target.Place) && FindHalt(hero.Transform.Position) is { } halt)
+        {
+            _goal = halt;
+            Find(hero.Transform.Position, halt);
+        }
+
         (_nearest, _held, _tries, _last) = (float.MaxValue, 0, 0, hero.Transform.Position);
+    }
+
+    /// <returns>On his way, before the enemy would see him; null if nobody does.</returns>
+    private Vector3? FindHalt(Vector3 place)
+    {
+        var (halt, last) = (place, place);
+        foreach (var corner in _path.Corners)
+        {
+            while (place != corner)
+            {
+                var way = corner - place;
+                place = way.Length() > Step ? place + Vector3.Normalize(way) * Step : corner;
+                if (horn.Value.SoundsAt(place))
+                    return halt;
+                (halt, last) = (last, place);
+            }
+        }
+
+        return null;
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Tweens;
+using Game.Harvest;
 
 namespace Game.Units;
 
@@ -19,6 +20,9 @@ public interface IInputProvider
     IDisposable HideInput();
 
     bool IsMoveBlocked { get; }
+
+    /// <summary>The player has clicked it, and hasn't steered the hero elsewhere since. It may be gone.</summary>
+    CollectedResource? ChosenHarvest { get; }
 
     /// <summary>The hero stands still until the hold is given back.</summary>
     IDisposable SetMoveBlocked();

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Loop;
 using Engine.Tweens;
 using Engine.Ui;
+using Game.Harvest;
 using Game.Rewards;
 using Game.World;
 
@@ -26,6 +27,8 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 
     public Vector3 InputCameraVector => ClickedDirection
         ?? Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
+
+    public CollectedResource? ChosenHarvest => clickedWay.Harvest;
 
     public bool IsMoveBlocked => _moveHolds.Any;
 

@@ -33,7 +33,9 @@ public interface IUpgradeTechnologiesSequenceController
 
     bool IsUnlockedByTownHallLevel(string idSequence);
 
-    /// <summary>Begins the research of the next level, or learns it at once if it takes no time. The price is paid.</summary>
+    /// <summary>
+    /// Begins the research of the next level, or learns it at once if it takes no time. The price is paid.
+    /// </summary>
     void Upgrade(string idSequence);
 
     /// <summary>That level takes research.</summary>

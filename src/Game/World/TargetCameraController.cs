@@ -17,7 +17,8 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     /// <summary>Units from the hero to what can be shown beside him: farther off it is too small.</summary>
     private const float Together = 13;
 
-    private const float Nearer = 3;
+    /// <summary>Shares of the picture within which one sees something well: above and at its sides lies the HUD.</summary>
+    private const float Edge = 0.16f, Top = 0.66f;
 
     /// <summary>How high it flies over a long way: a quarter of this share in the middle.</summary>
     private const float Climb = 1.1f;
@@ -57,8 +58,10 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     public void Tick()
     {
-        if (!IsBlockFollowToLeader && !IsMoving && TargetCamera is not null
-            && charactersController.PlayerMain is { } hero && hero.Exists())
+        if (IsBlockFollowToLeader || TargetCamera is null)
+            return;
+        TargetCamera.Goal = null;
+        if (!IsMoving && charactersController.PlayerMain is { } hero && hero.Exists())
             TargetCamera.Transform.Position = hero.Transform.Position;
     }
 
@@ -87,31 +90,29 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     public Vector3 LookWithHero(Vector3 place, float leastShare = 0)
     {
+        TargetCamera!.Goal = place;
         if (charactersController.PlayerMain is not { } hero || !hero.Exists()
             || Vector3.Distance(hero.Transform.Position, place) > Together)
-            return Alone(place);
+            return place;
         var view = loop.Module<MainCamera>().View;
-        var from = TargetCamera!.Transform.Position;
+        var from = TargetCamera.Transform.Position;
+        const float step = 0.1f;
         // As few steps aside as it takes. The picture moves by each of them.
-        for (var share = leastShare; share < 1; share += 0.1f)
+        for (var share = leastShare; share < 1; share += step)
         {
-            var step = (place - from) * share;
-            if (IsWellSeen(place - step))
-                return IsWellSeen(hero.Transform.Position - step) ? from + step : Alone(place);
+            var way = (place - from) * share;
+            if (IsWellSeen(place - way))
+                return IsWellSeen(hero.Transform.Position - way) ? from + way : place;
         }
 
-        return Alone(place);
+        return place;
 
         bool IsWellSeen(Vector3 point)
         {
             var (seen, size) = (view.WorldToScreen(point), view.ScreenSize);
-            return seen.Z > 0 && seen.X / size.X is > 0.16f and < 0.84f && seen.Y / size.Y is > 0.16f and < 0.66f;
+            return seen.Z > 0 && seen.X / size.X is > Edge and < 1 - Edge && seen.Y / size.Y is > Edge and < Top;
         }
     }
-
-    /// <summary>Where the hero would stand is nobody: the picture comes nearer to what is behind that.</summary>
-    private Vector3 Alone(Vector3 place) => place + Vector3.Transform(Nearer * Vector3.UnitZ,
-        Rotations.Euler(0, VirtualCamera?.Heading(place) ?? 0, 0));
 
     public void SetPositionTo(Vector3 position)
     {

@@ -23,7 +23,9 @@ public class TriggerZone : ZoneView
 
     private const float ShowSeconds = 0.2f;
 
-    /// <summary>Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.</summary>
+    /// <summary>
+    /// Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.
+    /// </summary>
     private const double FirstActivateSeconds = 10.5 / 30;
     private const int FirstActivateFrames = 4;
 

@@ -32,12 +32,14 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         ShowMissions();
         ShowChests();
         ShowPoints(isAnimated: false);
-        UpdateTimer();
+        Update();
     }
 
-    /// <summary>Every second.</summary>
-    public void UpdateTimer()
+    /// <summary>Every second: what a chest holds, or what comes in meanwhile, may be what a task asks for.</summary>
+    public void Update()
     {
+        foreach (var item in View.CollectionDailyMissionItems.GetItems())
+            ShowState(item);
         View.TimerRoot.Active = tasks.HasLeftTime(out var left);
         View.TextCaptionTimer.Value =
             $"{localization.Get("ui_dailyMission_refresh_timer")} {localization.GetTime(left.Roughly()).Trim()}";
@@ -54,7 +56,6 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
             var item = list.AddItem();
             item.Mission = mission;
             item.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
-            ShowState(item);
             item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
             item.ButtonGo.Clicked.Subscribe(_ => Go(item)).EndWith(item.Object);
         }
@@ -81,8 +82,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         signalBus.Report(" daily_missions_claim", ("mission_type", mission.MissionData.MissionType));
         tasks.Claim(mission);
         FlyPoints(mission, item);
-        foreach (var shown in View.CollectionDailyMissionItems.GetItems())
-            ShowState(shown);
+        ShowState(item);
     }
 
     private void FlyPoints(Mission mission, UiDailyMissionItem item)

@@ -91,7 +91,7 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
         if (_view.UiTabDailyRewardView.IsShow())
             rewardsTab.UpdateTimer();
         else
-            missionsTab.UpdateTimer();
+            missionsTab.Update();
     }
 
     private void UpdateAttentionStates()

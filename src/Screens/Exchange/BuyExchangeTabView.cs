@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Goods;
 using Game.Ui;
 
 namespace Game.UiViews;
@@ -33,6 +34,9 @@ public sealed class BuyCurrencyItemView : UiView
     public SceneObject ActiveView { get; set; } = null!;
 
     public SceneObject LockedView { get; set; } = null!;
+
+    /// <summary>Of one piece; null while it is locked.</summary>
+    public CurrencyAmount? Price { get; set; }
 
     public void SetLocked(bool value) => (LockedView.Active, ActiveView.Active) = (value, !value);
 

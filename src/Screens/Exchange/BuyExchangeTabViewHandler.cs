@@ -20,6 +20,11 @@ public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyContro
         _view = view;
         view.OnShow.Subscribe(_ => Refresh()).EndWith(view);
         popup.OnHide.Where(_ => view.Object.IsActiveInHierarchy).Subscribe(_ => Refresh()).EndWith(view);
+        currencyController.OnCurrencyChange.Where(_ => view.Object.IsActiveInHierarchy).Subscribe(_ =>
+        {
+            foreach (var item in view.ItemCollection.GetItems())
+                ShowAvailable(item);
+        }).EndWith(view);
     }
 
     public void SetEntity(GameEntity entity) => _market = entity;
@@ -42,13 +47,21 @@ public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyContro
         item.DesiredCurrencyIconImg.Picture = goods.Icon;
         item.DesiredCurrencyName.Value = currencyController.GetCaptionLocalize(goods);
         item.SetLocked(level < row.BuyFromLevel);
+        item.Price = null;
         item.LockedLevelText.Value = $"{row.BuyFromLevel}";
         if (level < row.BuyFromLevel)
             return;
         var price = rewardProvider.GetBuyPrice(row);
-        item.SourceCurrencyIconImg.Picture = gameData.GetCurrencyData(row.CurrencyExchange)?.Icon;
+        item.Price = new CurrencyAmount(gameData.GetCurrencyData(row.CurrencyExchange), price);
+        item.SourceCurrencyIconImg.Picture = item.Price.Currency?.Icon;
         item.SourceCurrencyRateText.Value = price.ToFormatNumber();
-        item.SetAvailable(currencyController.HasCurrency(row.CurrencyExchange, price));
+        ShowAvailable(item);
         item.BuyBtn.Clicked.Subscribe(_ => popup.Open(EExchangeType.Buy, goods.Id)).EndWith(item.Object);
+    }
+
+    private void ShowAvailable(BuyCurrencyItemView item)
+    {
+        if (item.Price is { } price)
+            item.SetAvailable(currencyController.HasCurrency(price));
     }
 }

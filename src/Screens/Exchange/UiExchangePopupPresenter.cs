@@ -25,6 +25,9 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         _view.CurrencySrcSlider.Changed.Subscribe(_ => Evaluate()).AddTo(Disposables);
         _view.BuyBtn.Clicked.Subscribe(_ => Exchange(_view.BuyBtn)).AddTo(Disposables);
         _view.SellBtn.Clicked.Subscribe(_ => Exchange(_view.SellBtn)).AddTo(Disposables);
+        // What he lacked may come in while he looks at it.
+        currencyController.OnCurrencyChange.Where(_ => IsShow() && _view.NotEnoughCurrencyText.Object.Active)
+            .Subscribe(_ => ShowWays()).AddTo(Disposables);
     }
 
     /// <param name="currencyId">The goods, whether they are sold or bought.</param>
@@ -34,17 +37,23 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         var info = exchange.GetInfo(exchangeType, currencyId);
         Show(info.SourceCurrency, _view.CurrencySrcImg, _view.CurrencySrcName);
         Show(info.DesiredCurrency, _view.CurrencyDsrImg, _view.CurrencyDsrName);
+        _view.BuyBtn.Interactable = _view.SellBtn.Interactable = true;
+        _view.CurrencySrcSlider.Fill = exchangeType == EExchangeType.Buy ? 0.5f : 1;
+        ShowWays();
+        _trade++;
+        ShowWithAnimation();
+    }
+
+    private void ShowWays()
+    {
+        var info = exchange.GetInfo(_exchangeType, _currencyId);
         var canPay = currencyController.HasCurrency(info.SourceCurrency, info.SourceCurrencyRate);
         _view.CurrencySrcAmount.Color = canPay ? _view.AvailableColor : _view.UnavailableColor;
         _view.NotEnoughCurrencyText.Object.Active = !canPay;
         _view.CurrencySrcSlider.Object.Active = canPay;
-        _view.BuyBtn.Object.Active = canPay && exchangeType == EExchangeType.Buy;
-        _view.SellBtn.Object.Active = canPay && exchangeType == EExchangeType.Sell;
-        _view.BuyBtn.Interactable = _view.SellBtn.Interactable = true;
-        _view.CurrencySrcSlider.Fill = exchangeType == EExchangeType.Buy ? 0.5f : 1;
+        _view.BuyBtn.Object.Active = canPay && _exchangeType == EExchangeType.Buy;
+        _view.SellBtn.Object.Active = canPay && _exchangeType == EExchangeType.Sell;
         Evaluate();
-        _trade++;
-        ShowWithAnimation();
     }
 
     private void Show(string currencyId, Image icon, Text name)

@@ -6,47 +6,51 @@ using Game.Units;
 namespace Game.UiViews;
 
 /// <summary>
-/// A copy of the hero in his window: in the clothes that are looked at, and with the thing in his hand that was picked.
+/// A copy of the hero in his window: in the clothes that are looked at, or with the thing in his hand or on him that was
+/// picked.
 /// </summary>
 public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersController characters,
     IInventoryItemsProvider inventory)
 {
     private CharacterView? _copy;
-    private string _weapon = "";
+    private InventoryItemDto? _held;
+    private InventoryItemDto? _lookedAt;
+    private bool _showsClothes;
 
     public Picture? Picture => window.ImageHero.Picture;
 
     public void ShowAsHeIs()
     {
         if (characters.PlayerMain is { } hero)
-            Show(hero.Object.Name);
+            Show(hero.Object.Name, showsClothes: false);
     }
 
-    /// <param name="template">The hero in other clothes.</param>
-    public void Show(string template)
-    {
-        if (_copy?.Object.Name == template)
-            return;
-        Clear();
-        var place = window.SpawnPointPlayerMain;
-        _copy = characters.CreateCharacterMainFor3dView(template, place, place.Position);
-        _copy?.Animator?.SetBool("present", true);
-        Arm();
-    }
+    /// <summary>Armour would hide what he tries on.</summary>
+    /// <param name="template">The hero in these clothes.</param>
+    public void ShowClothes(string template) => Show(template, showsClothes: true);
 
     /// <summary>For what can't be held, he has his weapon in his hand.</summary>
     public void Hold(InventoryItemDto? item)
     {
-        _weapon = item is null ? "" : inventory.GetItemData(item.Id)!.WeaponVariant;
+        _held = item;
+        Arm();
+    }
+
+    /// <summary>Shows it on him until he is given null.</summary>
+    public void LookAt(InventoryItemDto? item)
+    {
+        _lookedAt = item;
         Arm();
     }
 
     public void Arm()
     {
+        var item = _lookedAt ?? _held;
+        _copy?.Get<WornEquipment>()?.TryOn(item, isHidden: _showsClothes);
         if (_copy?.Get<CcWeaponSelector>() is not { } hand)
             return;
-        if (_weapon.Length > 0)
-            hand.SetWeapon(_weapon);
+        if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } picked })
+            hand.SetWeapon(picked);
         else if (inventory.GetEquippedWeaponId() is { Length: > 0 } weapon)
             hand.SetWeapon(weapon);
         else if (!hand.TrySetDefaultWeapon(useInventory: true))
@@ -58,5 +62,19 @@ public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersContr
     {
         _copy?.Object.Destroy();
         _copy = null;
+    }
+
+    private void Show(string template, bool showsClothes)
+    {
+        _showsClothes = showsClothes;
+        if (_copy?.Object.Name != template)
+        {
+            Clear();
+            var place = window.SpawnPointPlayerMain;
+            _copy = characters.CreateCharacterMainFor3dView(template, place, place.Position);
+            _copy?.Animator?.SetBool("present", true);
+        }
+
+        Arm();
     }
 }

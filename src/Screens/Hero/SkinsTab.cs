@@ -26,6 +26,11 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
     {
         _view.ButtonUseSkin.Clicked.Subscribe(_ => Wear()).EndWith(_view);
         _view.ButtonUnlockSoft.Clicked.Subscribe(_ => Buy()).EndWith(_view);
+        currencies.OnCurrencyChange.Subscribe(_ =>
+        {
+            if (_view.ButtonUnlockSoft.Object.IsActiveInHierarchy)
+                ShowWays(_selectedId);
+        }).EndWith(_view);
         _rewarded = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus), currencies,
             _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, Earn)
         {
@@ -128,7 +133,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
             return;
         }
 
-        stage.Show(model);
+        stage.ShowClothes(model);
         ShowWays(cell.Id);
     }
 

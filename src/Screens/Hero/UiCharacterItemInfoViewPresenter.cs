@@ -31,7 +31,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     {
         base.Initialize();
         _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
+        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => Close())
             .AddTo(Disposables);
         _view.ButtonEquip.Clicked.Subscribe(_ => CloseAfter(inventory.Equip)).AddTo(Disposables);
         _view.ButtonUnEquip.Clicked.Subscribe(_ => CloseAfter(inventory.UnEquip)).AddTo(Disposables);
@@ -43,12 +43,17 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             if (IsShow())
                 ShowInfo(hasUpgrade: false);
         }).AddTo(Disposables);
+        currencies.OnCurrencyChange.Subscribe(_ =>
+        {
+            if (IsShow() && inventory.GetItemByGuid(_lastItemGuid) is { } item)
+                ShowWays(item);
+        }).AddTo(Disposables);
     }
 
     public void Open(string guid)
     {
         _lastItemGuid = guid;
-        stage.Hold(inventory.GetItemByGuid(guid)!);
+        stage.LookAt(inventory.GetItemByGuid(guid));
         _view.ImageHero.Picture = stage.Picture;
         ShowWithAnimation();
         ShowInfo(hasUpgrade: false);
@@ -57,6 +62,12 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private void CloseAfter(Action<string> change)
     {
         change(_lastItemGuid);
+        Close();
+    }
+
+    private void Close()
+    {
+        stage.LookAt(null);
         HideWithAnimation();
     }
 
@@ -104,8 +115,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.TextLevelCaption.Value = $"{Translate("ui_battle_lvl_caption", item.Level)}/{data.UpgradeMaxLv}";
         ShowMainStat(item);
         ShowBonuses(item.Id);
-        ShowPrices(item);
-        ShowButtons(item);
+        ShowWays(item);
         if (!hasUpgrade)
             return;
         _view.TextLevelCaption.Transform.PunchScale(0.2f, 0.3f).Unscaled();
@@ -161,6 +171,13 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     {
         var words = Translate(StatKeyLocPrefix + stat);
         return value > 0 ? words + " +" + value.ToString(CultureInfo.InvariantCulture) + "%" : words;
+    }
+
+    /// <summary>What he can do with it now.</summary>
+    private void ShowWays(InventoryItemDto item)
+    {
+        ShowPrices(item);
+        ShowButtons(item);
     }
 
     private void ShowPrices(InventoryItemDto item)

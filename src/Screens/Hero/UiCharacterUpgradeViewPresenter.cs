@@ -111,8 +111,6 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         }).AddTo(Disposables);
         return new Page(feature, view, caption, () =>
         {
-            // He may have tried on clothes that he doesn't wear.
-            stage.ShowAsHeIs();
             stage.Hold(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));
             tab.Fill();
         }, tab);
@@ -121,6 +119,8 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     private void Fill(Page page)
     {
         _view.TextCaption.Value = Translate(page.Caption);
+        // The window opens on any page, and he may have tried on clothes that he doesn't wear.
+        stage.ShowAsHeIs();
         page.Fill();
         ShowAttention();
     }
@@ -156,14 +156,15 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     private void FillBag()
     {
         var view = _view.UiTabResourcesView;
-        var goods = currencies.CurrencyData.Values.Where(kind => Owned(kind) > 0 && kind is
-        {
-            IsImportant: false, IsKey: false, IsTicket: false, IsXp: false, IsBallistaXp: false, IsBattleEnergy: false,
-        }).ToArray();
+        var goods = currencies.CurrencyData.Values.Where(kind => Owned(kind) > 0 && IsMaterial(kind)).ToArray();
         (view.RootFrameNoResources.Active, view.CollectionSlotCurrencyView.CollectionRoot.Active) =
             (goods.Length == 0, goods.Length > 0);
         view.CollectionSlotCurrencyView.Clear();
         view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) => cell.Set(kind, Owned(kind)));
+
+        // Whatever else he has is counted elsewhere.
+        static bool IsMaterial(CurrencyData kind) =>
+            !(kind.IsImportant || kind.IsKey || kind.IsTicket || kind.HasXp || kind.IsBattleEnergy);
 
         // He carries some of it on his back.
         long Owned(CurrencyData kind) => currencies.GetAmount(kind) + characters.GetStackAmount(kind);

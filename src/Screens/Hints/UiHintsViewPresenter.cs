@@ -40,6 +40,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         Hide();
         _signalBus.Subscribe<SignalShowView>(signal => MakeRoom(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
         delivery.Kept += good => Pass(Translate("ui_goods_kept", currencies.GetCaptionLocalize(good)));
     }
 
@@ -168,8 +169,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
 
     private void MakeRoom(UiView other)
     {
-        // The HUD has its own place.
-        if (other == _view || other.Object.GetInChildren<HudArea>() is not null)
+        // The HUD has its own place, and so has the call to sail.
+        if (other == _view || other is UiBattleActivateView || other.Object.GetInChildren<HudArea>() is not null)
             return;
         if (Advice is not null)
             _covers.Add(other);

@@ -63,7 +63,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     {
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
         _signalBus.Subscribe<SignalPlayAccentToolsAnimation>(signal => PlayAccentTools(signal.Value)).AddTo(Disposables);
-        _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castle, signal.Value)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castle, signal.Value))
+            .AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal =>
             _tools.IsWanted = signal.Value).AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal =>
@@ -151,6 +152,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private void UpdateAttentionState()
     {
         var doors = _doors.Where(static door => door is { Window: not null, View.Object.Active: true }).ToArray();
+        // All are asked for their news, lest they forget that the player has seen it.
         var first = doors.Where(static door => door.News.Check(door.Window!.HasAttention(), door.Window.IsShow())
             | door.IsUnvisited | door.IsWanted).MaxBy(static door => (door.IsWanted, door.IsUnvisited));
         foreach (var door in doors)

@@ -101,6 +101,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         ShowGoods();
         if (item.Object.IsActiveInHierarchy)
             Count(item, before, now);
+        else
+            item.TextAmount.Value = now.ToFormatNumber();
     }
 
     /// <summary>

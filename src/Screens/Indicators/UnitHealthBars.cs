@@ -21,7 +21,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
     /// <summary>Of the hero.</summary>
     private const float Height = 1.8f;
 
-    private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
+    private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)>
+        _bars = [];
 
     private CharacterView? _hero;
 
@@ -101,14 +102,22 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         if (!bar.StaysInPlace)
             places.Put(bar, over);
         var place = bar.RectOf().WorldBounds;
-        // Whose feet are below the picture isn't shown, and his health would hang over nothing.
-        var isFree = unit.IsMainPlayer || (!unit.IsDeath && IsInSight(unit) && (bar.StaysInPlace || (bar == _struck && IsFree(place))));
-        bar.FadeGroup.Alpha = !isFree ? 0 : unit.IsMainPlayer || bar.StaysInPlace ? 1 : bar.Freshness;
+        bar.FadeGroup.Alpha = Strength();
         if (bar.FadeGroup.Alpha == 0)
             return;
         written.Add(place);
         if (!bar.StaysInPlace)
             room.AddBar(over);
+
+        float Strength()
+        {
+            if (unit.IsMainPlayer)
+                return 1;
+            // Whose feet are below the picture isn't shown, and his health would hang over nothing.
+            if (unit.IsDeath || !IsInSight(unit))
+                return 0;
+            return bar.StaysInPlace ? 1 : bar == _struck && IsFree(place) ? bar.Freshness : 0;
+        }
     }
 
     private void KeepInSight(Vector3 feet)

@@ -18,15 +18,16 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
 {
     private const float SecondsBetweenTries = 2;
 
+    private readonly SerialDisposable _ending = new();
     private string? _id;
     private TimedCall? _delay;
-    private IDisposable? _ending;
 
     private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
         || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
 
     /// <summary>Null when it has ended. Entities are used again, so only the id is kept.</summary>
-    private OfferEntity? Entity => _id is { } id && offers.GetEntityWithGuid(id) is { IsDestroyed: false } entity ? entity : null;
+    private OfferEntity? Entity =>
+        _id is { } id && offers.GetEntityWithGuid(id) is { IsDestroyed: false } entity ? entity : null;
 
     private bool IsForced => Entity is { IsNew: true };
 
@@ -43,15 +44,15 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         }).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
+        _ending.AddTo(Disposables);
         Every(1, Update);
     }
 
     private void Open(OfferEntity entity)
     {
         _id = entity.Guid.Value;
-        _ending?.Dispose();
         // What was bought or has ended is gone without a word.
-        _ending = entity.SubscribeDestroyed(_ => Close(), invokeOnSubscribe: false);
+        _ending.Disposable = entity.SubscribeDestroyed(_ => Close(), invokeOnSubscribe: false);
         if (entity.IsNew)
             Wait(Math.Max(0, entity.Settings.Value.Info.ShowDelayS));
         else
@@ -111,6 +112,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private void Close()
     {
         _delay?.Kill();
+        _ending.Disposable = null;
         // Whoever doesn't want to be rid of advertisements gets one.
         if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));

@@ -1,5 +1,6 @@
 using AppVersion;
 using Engine.Audio;
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
@@ -43,7 +44,8 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         On(_view.UiLangSelectView.ButtonClose, _view.UiLangSelectView.Hide);
         _view.MusicSettingItem.Clicked.Subscribe(_ => SwitchMusic()).AddTo(Disposables);
         _view.SoundSettingItem.Clicked.Subscribe(_ => SwitchSound()).AddTo(Disposables);
-        (_view.MusicVolume.Value, _view.SoundVolume.Value) = (gameSettingsProvider.MusicVolume, gameSettingsProvider.SoundVolume);
+        (_view.MusicVolume.Value, _view.SoundVolume.Value) =
+            (gameSettingsProvider.MusicVolume, gameSettingsProvider.SoundVolume);
         _view.MusicVolume.Changed.Subscribe(value =>
         {
             gameSettingsProvider.MusicVolume = value;
@@ -53,6 +55,10 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         _view.FullScreenSettingItem.Clicked.Subscribe(_ =>
             gameSettingsProvider.FullScreen = _view.FullScreenSettingItem.IsOn).AddTo(Disposables);
         ApplySettings();
+        // F11 switches too.
+        var screen = loop.Module<Screen>();
+        Observable.FromEvent(call => screen.Changed += call, call => screen.Changed -= call)
+            .Subscribe(_ => ApplySettings()).AddTo(Disposables);
     }
 
     public override void Dispose()
@@ -65,7 +71,6 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     {
         if (sceneController.IsTravelLevel)
             _pause ??= loop.Clock.Hold();
-        _view.FullScreenSettingItem.IsOn = gameSettingsProvider.FullScreen;
         exits.Show(_view);
         ShowWithAnimation();
         _view.UiLangSelectView.Hide();
@@ -111,7 +116,8 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
                 loop.Module<DataFolder>().Combine(FirebaseDataController.SUPPORT_COLLECTION), device.Id));
         }
 
-        void Explain(string support) => modalWindowController.UiNotificationOk($"{Translate("ui_settings_help")}\n\n{support}");
+        void Explain(string support) =>
+            modalWindowController.UiNotificationOk($"{Translate("ui_settings_help")}\n\n{support}");
     }
 
     /// <summary>Without sound there is no music, though the player's wish for it is kept.</summary>
@@ -120,6 +126,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         _mixer.IsPaused = !gameSettingsProvider.SoundOn;
         _view.SoundSettingItem.IsOn = gameSettingsProvider.SoundOn;
         _view.MusicSettingItem.IsOn = gameSettingsProvider.MusicOn && gameSettingsProvider.SoundOn;
+        _view.FullScreenSettingItem.IsOn = gameSettingsProvider.FullScreen;
     }
 
     private void SwitchMusic()

@@ -34,15 +34,15 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
         Fill(window.CollectionShopGifts, static type => type == ChestOpening.Gift);
     }
 
-    /// <summary>Every second.</summary>
-    public void UpdateTimers()
+    /// <summary>Every second: a wait may be over, and a key may have come in.</summary>
+    public void Update()
     {
-        foreach (var tile in Tiles.Where(static tile => tile.Way == EChestWay.Wait))
+        foreach (var tile in Tiles)
         {
-            if (chests.ChestHasActiveTimer(tile.Id))
-                tile.TextTimerCountdown.Value = localization.GetTime(chests.GetLeftTime(tile.Id).Roughly()).Trim();
-            else
+            if (opening.WayOf(tile.Id) != tile.Way)
                 ShowWay(tile);
+            else if (tile.Way == EChestWay.Wait)
+                ShowTime(tile);
         }
     }
 
@@ -83,10 +83,13 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
                 OfferOf(tile.Id).Show();
                 break;
             case EChestWay.Wait:
-                tile.TextTimerCountdown.Value = localization.GetTime(chests.GetLeftTime(tile.Id).Roughly()).Trim();
+                ShowTime(tile);
                 break;
         }
     }
+
+    private void ShowTime(UiShopItemsChestView tile) =>
+        tile.TextTimerCountdown.Value = localization.GetTime(chests.GetLeftTime(tile.Id).Roughly()).Trim();
 
     private RewardOffer OfferOf(string id) => new(chests.GetRwPlacement(id)!, adController, signalBus);
 

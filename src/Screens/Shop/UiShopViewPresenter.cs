@@ -31,7 +31,7 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
             if (!IsShow())
                 return;
             offers.Update();
-            chests.UpdateTimers();
+            chests.Update();
         });
     }
 

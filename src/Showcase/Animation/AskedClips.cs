@@ -9,7 +9,9 @@ using Game.Effects;
 
 namespace Showcase.Animation;
 
-/// <summary>All that the rules ask models to do, on each figure, a building, a tree and a sheep. Who can't says so.</summary>
+/// <summary>
+/// All that the rules ask models to do, on each figure, a building, a tree and a sheep. Who can't says so.
+/// </summary>
 public sealed class AskedClips : Exhibit
 {
     private static readonly string[] OfPeople =

@@ -7,7 +7,7 @@ public sealed class Scales : MachineExhibit
 {
     protected override bool IsWide => true;
 
-    protected override Vector2 Visitor => new(0, -12.8f);
+    protected override Vector2 Visitor => new(-2.7f, -10.4f);
 
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [("BuildingScales", new(0, -6), 1)];
 

@@ -9,7 +9,11 @@ namespace Showcase.Screens;
 
 public sealed class EquipmentWindow() : HeroWindow(usual: 22, most: 200)
 {
-    protected override void Show(int count) => Show(View.UiTabWeaponView, count, "Sword", "Helmet", "Armor", "Boots");
+    protected override Figure Hero => base.Hero.Wearing(new Worn(Helmet: 1, Armor: 3, Boots: null));
+
+    protected override Mesh Held => Gear.Sword[0];
+
+    protected override void Show(int count) => Show(View.UiTabWeaponView, count, "Sword", "Helmet", "Boots", "Armor");
 }
 
 public sealed class ToolsWindow() : HeroWindow(usual: 7, most: 60)
@@ -87,13 +91,15 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
 
     protected override void Fill(UiCharacterUpgradeView view)
     {
-        var hero = Figures.Knight.Build();
+        var hero = Hero.Build();
         view.SpawnPointPlayerMain.Object.Add(hero);
         hero.Get<StateAnimator>()!.SetBool("present", true);
         Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Held));
         hero.SetLayerInChildren(RenderLayers.Portrait);
         Show(usual);
     }
+
+    protected virtual Figure Hero => Figures.Knight;
 
     protected virtual Mesh Held => Gear.Sword[3];
 

@@ -7,7 +7,9 @@ using Game.Upgrades;
 
 namespace Showcase.Screens;
 
-/// <summary>The castle's window: technologies to buy, while they are learned, ready to be taken, and still to come.</summary>
+/// <summary>
+/// The castle's window: technologies to buy, while they are learned, ready to be taken, and still to come.
+/// </summary>
 public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
 {
     private TechnologiesDataProvider Technologies => field ??= new TechnologiesDataProvider(GameData);

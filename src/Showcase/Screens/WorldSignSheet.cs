@@ -63,7 +63,10 @@ public sealed class WorldSignSheet : UiExhibit
                 var line = prices.CollectionUiCurrencySellItem.AddItem();
                 line.UiCurrencyViewFrom.Set(Icon(goods), "1");
                 line.UiCurrencyViewTo.Set(_gameData.GetCurrencyData("RegularCoins"), coins);
+                line.TextCount.Value = "×12";
             }
+
+            prices.Gain.Set(_gameData.GetCurrencyData("RegularCoins"), 120);
         });
         Show(scene, WorldSigns.Craft, new Vector2(8, -13), craft =>
         {

@@ -30,7 +30,9 @@ public sealed class HomePlacesTests : IDisposable
     /// <summary>Things may lean on each other.</summary>
     private const float Touch = 0.1f;
 
-    /// <summary>Units to the side of somebody on a sign, and before him, where others would stick to him in the picture.</summary>
+    /// <summary>
+    /// Units to the side of somebody on a sign, and before him, where others would stick to him in the picture.
+    /// </summary>
     private const float Room = 1.1f, InWay = 5;
 
     /// <summary>The same for two who pass their time.</summary>

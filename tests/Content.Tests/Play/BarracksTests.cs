@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;
 using Game.Units;
@@ -32,6 +33,23 @@ public sealed class BarracksTests
         Assert.Equal("Drilled Militia", window.TextCaption.Value);
         Assert.Equal(2, window.CollectionStars.Count());
         Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");
+
+        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 3));
+        Assert.Equal(["RegularCoins", "Stone"], barracks.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies.Keys);
+    }
+
+    [Fact]
+    public void The_ground_of_a_squad_is_marked_as_long_as_its_barracks_can_be_built()
+    {
+        using var player = new HomePlayer();
+        var barracks = player.Building("BuildingBarracks1");
+        var mark = barracks.Object.Get<OcProductionAdvancedCharacter>()!.LockFormationSceneObject!;
+        Assert.False(mark.Active);
+        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 2));
+        player.Happen(() => player.Building("BuildingWeaponsmith").LevelUp());
+        player.AnswerFor(30);
+        Assert.True(barracks.Entity.BuildTrigger.Data.BuildTriggerZone!.Object.IsActiveInHierarchy);
+        Assert.True(mark.Active);
     }
 
     [Fact]

@@ -8,8 +8,8 @@ namespace Content.Tests.Play;
 
 public sealed class BoardTests
 {
-    /// <summary>Share of the picture's height.</summary>
-    private const float Near = 0.25f;
+    /// <summary>Times his height.</summary>
+    private const float Near = 1.2f;
 
     /// <summary>Units over the ground.</summary>
     private const float Face = 1.4f;
@@ -49,7 +49,7 @@ public sealed class BoardTests
         Assert.All(Boards().Select(Seen), board =>
         {
             Assert.True(board.Overlap(hero).IsEmpty, $"{board} hides him at {hero}");
-            Assert.InRange(Vector2.Distance(board.Center, hero.Center) / view.ScreenSize.Y, 0, Near);
+            Assert.InRange(Vector2.Distance(board.Center, hero.Center) / hero.Height, 0, Near);
             Assert.DoesNotContain(faces, face => face.Z > 0 && board.Contains(new Vector2(face.X, face.Y)));
         });
 

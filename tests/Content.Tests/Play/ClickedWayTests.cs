@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Navigation;
+using Game.Buildings;
 
 namespace Content.Tests.Play;
 
@@ -30,8 +31,7 @@ public sealed class ClickedWayTests : IDisposable
             // From the other side of the holm's middle, where he can see it.
             _player.WalkTo(place + new Vector3(place.X > 0 ? -4 : 4, 0, -7));
             _player.Play(1);
-            var seen = _loop.Module<MainCamera>().View.WorldToScreen(place with { Y = _loop.Module<WalkableGround>().HeightAt(place) + 0.2f });
-            _player.Finger.Click(new Vector2(seen.X, seen.Y));
+            _player.Finger.Click(Seen(place with { Y = _loop.Module<WalkableGround>().HeightAt(place) + 0.2f }));
             _loop.RunVirtual(6, framesPerSecond);
 
             var hero = _player.Hero.Transform;
@@ -49,26 +49,58 @@ public sealed class ClickedWayTests : IDisposable
         var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
         _player.WalkTo(tree + new Vector3(-1, 0, from));
         _player.Play(1);
-        var seen = _loop.Module<MainCamera>().View.WorldToScreen(tree + new Vector3(0, 0.5f, 0));
-        _player.Finger.Click(new Vector2(seen.X, seen.Y));
+        _player.Finger.Click(Seen(tree + new Vector3(0, 0.5f, 0)));
         _player.Play(4);
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
     }
 
-    /// <param name="thing">Stands so near to the way from the eye to the ground that it might be taken for what is meant.</param>
+    /// <param name="thing">
+    /// Stands so near to the way from the eye to the ground that it might be taken for what is meant.
+    /// </param>
     [Theory]
-    [InlineData("BuildingHouse1", 1.6f, -2.3f)]
+    [InlineData("BuildingHouse1", 1, -2.3f)]
     [InlineData("Castle", 0.1f, -5.8f)]
     public void Where_the_player_sees_the_ground_he_sends_the_hero_there(string thing, float aside, float beyond)
     {
         var place = _loop.Stage.FindObject(thing)!.Transform.Position + new Vector3(aside, 0, beyond);
         place.Y = _loop.Module<WalkableGround>().HeightAt(place);
-        var seen = _loop.Module<MainCamera>().View.WorldToScreen(place);
-        _player.Finger.Click(new Vector2(seen.X, seen.Y));
+        _player.Finger.Click(Seen(place));
         _player.Play(8);
         var way = (place - _player.Hero.Transform.Position) with { Y = 0 };
         Assert.True(way.Length() < 1, $"The place lies {way:0.0} from him");
+    }
+
+    [Fact]
+    public void He_goes_to_what_was_under_the_finger_though_the_picture_moves_on()
+    {
+        var start = _player.Hero.Transform.Position;
+        _player.Finger.Click(Seen(start + new Vector3(6, 0, 0)));
+        _player.Play(0.7);
+        var place = start + new Vector3(-2, 0, 0);
+        _player.Finger.MoveTo(Seen(place)).Press();
+        _player.Play(0.5);
+        _player.Finger.Release();
+        _player.Play(5);
+        var way = (place - _player.Hero.Transform.Position) with { Y = 0 };
+        Assert.True(way.Length() < 0.7f, $"The place lies {way:0.0} from him");
+    }
+
+    /// <param name="isThere">The camera, rather than on its way.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_the_camera_rests_he_can_be_sent_to_what_it_shows(bool isThere)
+    {
+        var (start, mark) = (_player.Hero.Transform.Position, HomePlayer.Zone(_player.Building("BuildingHouse1"), "Upgrade zone"));
+        var hasArrived = false;
+        _player.Happen(() => _player.Ask<ICameraHighlightController>().MoveCameraToTarget(
+            _loop.Stage.FindObject("BuildingHouse1")!.Find("Upgrade zone")!.Transform, null, () => hasArrived = true));
+        _player.WaitUntil(() => !isThere || hasArrived, atMost: 3);
+        _player.Finger.Click(isThere ? Seen(mark) : _loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.4f, 0.3f));
+        _player.Play(8);
+        var place = _player.Hero.Transform.Position;
+        Assert.True(Vector3.Distance(isThere ? mark : start, place) < 1, $"He is at {place:0.0}");
     }
 
     [Fact]
@@ -76,10 +108,10 @@ public sealed class ClickedWayTests : IDisposable
     {
         var mark = _loop.Stage.FindObject("BuildingHouse1")!.Find("Upgrade zone")!.Transform.Position;
         var view = _loop.Module<MainCamera>().View;
-        for (var away = 4f; view.WorldToScreen(mark).Y > -1; away += 0.25f)
+        for (var away = 2.5f; view.WorldToScreen(mark).Y > -1; away += 0.25f)
         {
             Assert.True(away < 8, "All of it stays in the picture");
-            _player.WalkTo(mark + new Vector3(0, 0, away));
+            _player.WalkTo(mark + new Vector3(3.5f, 0, away));
             _player.Play(1.5);
             view = _loop.Module<MainCamera>().View;
         }
@@ -87,5 +119,11 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(new Vector2(view.WorldToScreen(mark).X, 4));
         _player.Play(3);
         Assert.True(Vector3.Distance(mark, _player.Hero.Transform.Position) < 1, _player.Situation);
+    }
+
+    private Vector2 Seen(Vector3 place)
+    {
+        var point = _loop.Module<MainCamera>().View.WorldToScreen(place);
+        return new Vector2(point.X, point.Y);
     }
 }

@@ -33,12 +33,18 @@ public sealed class DailyPlayTests
             window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);
         Assert.True(player.Until(() => player.Shown<UiTabDailyMissionView>()?.TextPointsCounter.Value == "10", 5),
             "the task of being here gives no points");
+        player.Give("RegularCoins", 100_000);
+        Assert.True(player.Until(() => Task(player.Screen<UiDailyActivityView>()!, "RegularCoins").StateReady.Active, 2),
+            "the coins that come in count only when the window is opened again");
 
         var camera = player.Camera;
-        player.Press<UiDailyActivityView>(static window => window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()
-            .First(static item => item.Mission.MissionData.ParamY == "Wood").ButtonGo);
+        player.Press<UiDailyActivityView>(static window => Task(window, "Wood").ButtonGo);
         player.WaitUntilClosed<UiDailyActivityView>();
         Assert.True(player.Until(() => player.Camera != camera, 5), "nobody shows him the wood");
+
+        static UiDailyMissionItem Task(UiDailyActivityView window, string goods) =>
+            window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()
+                .First(item => item.Mission.MissionData.ParamY == goods);
     }
 
     [Fact]

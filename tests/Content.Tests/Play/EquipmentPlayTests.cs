@@ -1,7 +1,13 @@
 using System.Numerics;
+using Content.Models;
+using Content.Units;
+using Engine.Drawing;
+using Engine.Scenes;
 using Game.Equipment;
 using Game.Ui;
 using Game.UiViews;
+using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -26,12 +32,15 @@ public sealed class EquipmentPlayTests : IDisposable
         Assert.True(Harm > harm, "a sword makes him no stronger");
         Assert.Equal(3, Page.CollectionInventoryCells.Count());
 
+        _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
+        _player.Play(0.5);
+        Assert.False(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade.Interactable);
+        // What comes in while he looks at the price counts.
         _player.Give("RegularCoins", 10_000);
         _player.Give("Token", 100);
         _player.Play(0.2);
         Assert.Equal(EAttentionState.UpgradeGreen, Page.SlotsEquipped[0].UiInventoryCell.AttentionState.GetAttentionState());
         var coins = _player["RegularCoins"];
-        _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
         _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
@@ -57,16 +66,27 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
+    public void He_stands_beside_his_window_though_it_opens_on_his_bag()
+    {
+        _player.Play(2);
+        _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
+        _player.MeetNewFeature();
+        _player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
+        _player.WaitUntilClosed<UiCharacterUpgradeView>();
+        _player.Happen(() => _player.Ask<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Inventory));
+        Assert.NotNull(_player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CharacterView>());
+    }
+
+    [Fact]
     public void Clothes_are_paid_once_and_put_on()
     {
         _player.Play(2);
-        _player.Give("Gem", 80);
         _player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         // Whatever else there is to tell waits until he has looked round.
         _player.MeetNewFeature();
-        var gems = _player["Gem"];
-
         _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[1].ButtonSelect);
+        _player.Give("Gem", 80);
+        var gems = _player["Gem"];
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
         _player.Happen(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
         Assert.Equal(gems - 40, _player["Gem"]);
@@ -82,6 +102,23 @@ public sealed class EquipmentPlayTests : IDisposable
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) < 0.5f, "his clothes carry him away");
         _player.Play(0.5);
         Assert.Equal("HeroFisher", _player.Hero.Object.Name);
+    }
+
+    [Fact]
+    public void What_he_puts_on_is_seen_over_all_his_clothes()
+    {
+        var items = _player.Ask<IInventoryItemsProvider>();
+        var helmet = items.CreateItem("Helmet_Epic", save: true).Guid;
+        _player.Happen(() => items.Equip(helmet));
+        AssertLikeHim(Figures.Warden.Wearing(new Worn(Helmet: 2, null, null)));
+        _player.Happen(() => _player.Ask<ISkinsController>().ApplySkin("Jester"));
+        AssertLikeHim(Figures.Jester.Wearing(new Worn(Helmet: 2, null, null)));
+        _player.Happen(() => items.UnEquip(helmet));
+        AssertLikeHim(Figures.Jester);
+
+        void AssertLikeHim(Figure figure) => Assert.Same(HeadOf(figure.Build()), HeadOf(_player.Hero.Object));
+
+        static Mesh HeadOf(SceneObject body) => Figure.PartOf(body, Figure.Head).Get<MeshRenderer>()!.Mesh;
     }
 
     private UiTabWeaponView Page => _player.Screen<UiTabWeaponView>()!;

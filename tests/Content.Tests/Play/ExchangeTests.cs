@@ -32,8 +32,14 @@ public sealed class ExchangeTests
         player.Play(3);
         Assert.Equal(0, player["Wood"]);
 
+        player.Happen(() => player.Ask<ICurrencyController>().SetCurrency(
+            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("RegularCoins"), 0)));
         player.Press<UiExchangeView>(static market => market.ToggleGroup.GetAllInChildren<ToggleState>()[1].Toggle);
         player.Press<UiExchangeView>(static market => market.BuyExchangeTabView.ItemCollection.GetItems()[0].BuyBtn);
+        player.Play(1);
+        player.Give("RegularCoins", 1000);
+        var wood = player.Screen<UiExchangeView>()!.BuyExchangeTabView.ItemCollection.GetItems()[0];
+        Assert.Equal(wood.AvailableColor, wood.SourceCurrencyRateText.Color);
         player.Press<UiExchangePopupView>(static amount => amount.BuyBtn);
         player.Play(3);
         Assert.True(player["Wood"] > 0, "no wood for the coins");

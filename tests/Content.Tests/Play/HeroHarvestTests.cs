@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Cameras;
+using Game.Equipment;
 using Game.Harvest;
 using Game.UiViews;
 
@@ -20,6 +22,19 @@ public sealed class HeroHarvestTests
         player.WaitUntil(() => shoal.InteractiveObjectExtendProcess!.HasActiveProcess, atMost: 15);
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
+    }
+
+    [Fact]
+    public void Among_enemies_he_takes_his_sword_again_after_work()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        var items = player.Ask<IInventoryItemsProvider>();
+        player.Happen(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.Harvest("Wood", 1);
+        Assert.Equal("Axe", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
+        player.WalkTo(player.Hero.Transform.Position - new Vector3(0, 0, 4));
+        player.Play(2);
+        Assert.Equal("Sword", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
     }
 
     [Fact]
@@ -45,6 +60,29 @@ public sealed class HeroHarvestTests
         var rock = player.All<InteractiveObject>().First(static one => one is { Object.Name: "Rock", CanCollect: true });
         rock.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 0.2f;
         player.WaitUntil(() => player["Wood"] > 0, atMost: 8);
+    }
+
+    [Fact]
+    public void Whoever_clicks_a_rock_gets_stone_though_a_tree_is_nearer()
+    {
+        using var player = new HomePlayer();
+        var items = player.Ask<IInventoryItemsProvider>();
+        foreach (var tool in (string[])["Axe_Normal", "Pickaxe_Normal"])
+            player.Happen(() => items.Equip(items.CreateItem(tool, save: true).Guid));
+        var place = player.Hero.Transform.Position;
+        var rock = Put("Stone", 5.3f);
+        Put("Wood", 3.2f);
+        var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(rock.Transform.Position + Vector3.UnitY * 0.5f);
+        player.Finger.Click(new Vector2(seen.X, seen.Y));
+        player.WaitUntil(() => player["Stone"] > 0, atMost: 8);
+        Assert.Equal(0, player["Wood"]);
+
+        InteractiveObject Put(string good, float aside)
+        {
+            var thing = player.All<InteractiveObject>().First(one => one.CanCollect && one.CollectedCurrency?.Id == good);
+            thing.Transform.Position = place + Vector3.UnitX * aside;
+            return thing;
+        }
     }
 
     [Fact]

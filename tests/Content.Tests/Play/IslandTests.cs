@@ -1,6 +1,11 @@
 using System.Numerics;
 using Content.Islands;
 using Content.Units;
+using Engine.Cameras;
+using Engine.Composition;
+using Engine.Loop;
+using Game.Battle;
+using Game.Guide;
 using Game.Harvest;
 using Game.UiViews;
 using Game.Units;
@@ -21,6 +26,42 @@ public sealed class IslandTests
         player.Happen(() => player.All<OcBuildingTarget>()[0].ApplyDamage(new DamageData(1, null), isBaseTarget: true));
         player.WaitUntilClosed<UiBattleActivateView>(atMost: 2);
         Assert.True(player.Ask<ICharactersController>().HasBattleBegun);
+    }
+
+    /// <param name="x">Far to the left, before the wall, he can't get. The nearest place to it lies behind the gate.</param>
+    [Theory]
+    [InlineData(-11, -3.5f, false)]
+    [InlineData(1.8f, -0.6f, true)]
+    public void Only_a_click_on_the_enemy_himself_begins_the_battle(float x, float z, bool begins)
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_02");
+        player.WalkTo(new Vector3(-1, 0, -11));
+        player.Play(2);
+        var place = loop.Module<MainCamera>().View.WorldToScreen(new Vector3(x, 0.5f, z));
+        player.Finger.Click(new Vector2(place.X, place.Y));
+        player.Play(6);
+        Assert.True(player.Ask<ICharactersController>().HasBattleBegun == begins, player.Situation);
+    }
+
+    [Fact]
+    public void Who_is_left_alone_is_shown_at_once_where_to_go_on_and_loses_only_if_he_stays()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_01");
+        player.Play(3);
+        player.Happen(() =>
+        {
+            player.All<OcBuildingTarget>()[0].ApplyDamage(new DamageData(1, null), isBaseTarget: true);
+            player.Ask<SignalBus>().Fire<SignalPlayersSoldiersOver>();
+        });
+        player.Play(2);
+        Assert.True(player.Ask<IBattleController>().IsGivingUp);
+        Assert.False(loop.Module<ArrowTurns>().Place.IsEmpty, "no arrow");
+
+        player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5), atMost: 0.6);
+        Assert.False(player.Ask<IBattleController>().IsGivingUp);
+        player.WaitForScreen<UiDefeatView>(atMost: 10);
     }
 
     [Theory]

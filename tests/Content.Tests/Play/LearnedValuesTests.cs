@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Buffs;
+using Game.Buildings;
 using Game.Equipment;
 using Game.Goods;
 using Game.Harvest;
@@ -201,10 +202,11 @@ public sealed class LearnedValuesTests
         while (player.Answer())
             player.Play(5);
         player.WalkTo(scales - 4 * Vector3.UnitZ);
-        player.Give(good, 10 - player[good]);
+        var kept = player.Ask<OpenSteps>().Needs(good);
+        player.Give(good, 10 + kept - player[good]);
         var coins = player["RegularCoins"];
         player.WalkTo(scales);
-        player.WaitUntil(() => player[good] == 0, atMost: 10);
+        player.WaitUntil(() => player[good] == kept, atMost: 10);
         player.Play(5);
         return player["RegularCoins"] - coins;
     }

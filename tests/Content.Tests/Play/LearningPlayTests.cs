@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Game.Goods;
 using Game.Missions;
 using Game.Saves;
@@ -41,6 +42,10 @@ public sealed class LearningPlayTests
         player.Play(1);
         player.Building("BuildingWeaponsmith").LevelUp();
         player.Press("Training");
+        player.WaitForScreen<UiUpgradesSkillsView>();
+        // He shows it himself.
+        Assert.DoesNotContain(player.All<MeshRenderer>(), static part => part.Presence < 1
+            && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);
         player.Give("RegularCoins", 40);
         player.Play(1);
         var strength = player.Hero.DamageCharacters;

@@ -1,3 +1,4 @@
+using Game.Buildings;
 using Game.Rewards;
 using Game.Tables;
 using Game.Trade;
@@ -7,7 +8,7 @@ namespace Content.Tests.Play;
 public sealed class MarketTests
 {
     [Fact]
-    public void The_scales_turn_all_that_the_hero_brings_into_coins_once_though_his_computer_sleeps_meanwhile()
+    public void The_scales_turn_all_that_the_hero_can_spare_into_coins_once_though_his_computer_sleeps_meanwhile()
     {
         using var player = new HomePlayer();
         player.Give("Wood", 30);
@@ -17,12 +18,15 @@ public sealed class MarketTests
         player.Play(3);
         var (coins, prices) = (player["RegularCoins"], player.Ask<IRewardProvider>());
         var worth = player.Ask<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
-            .Sum(row => prices.GetSellPrice(row) * player[row.ResourceDisposeCur]);
+            .Sum(row => prices.GetSellPrice(row) * Math.Max(0, player[row.ResourceDisposeCur] - Kept(row.ResourceDisposeCur)));
         player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
-        player.WaitUntil(() => player["Wood"] + player["Apple"] == 0, atMost: 10);
+        player.WaitUntil(() => (player["Wood"], player["Apple"]) == (Kept("Wood"), 0), atMost: 10);
         player.Sleep(6);
         player.Play(10);
         Assert.Equal(coins + worth, player["RegularCoins"]);
+        Assert.InRange(player["Wood"], 12, 29);
+
+        long Kept(string good) => player.Ask<OpenSteps>().Needs(good);
     }
 
     [Fact]

@@ -89,7 +89,8 @@ public sealed class PortersTests : IDisposable
         // The castle has much to say about four levels.
         _player.AnswerFor(80);
         Build("BuildingStall1", "BuildingOrchard1");
-        var fruit = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock["Apple"];
+        var stall = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!;
+        var fruit = stall.Stock["Apple"];
         _player.Play(20);
         Assert.Equal(0, fruit.Progress);
 
@@ -100,8 +101,21 @@ public sealed class PortersTests : IDisposable
         _player.Press<UiPorterOfferView>(static offer => offer.ButtonReward.Button);
         _player.WaitUntilClosed<UiPorterOfferView>();
         _player.WaitUntil(() => fruit.Progress > 0, atMost: 60);
-        _player.Play(200);
-        Assert.False(post.Object.Get<OcRwBotHiring>()!.IsAtWork);
+
+        // He stands there with his apples when his time ends, and has nothing to complain of any more.
+        var porter = _player.All<CcResourceTransporter>().Single();
+        _player.WaitUntil(() => porter.Entity.CharacterView.Value.IsEmptyStack(), atMost: 60);
+        _player.WaitUntil(() => !porter.Entity.CharacterView.Value.IsEmptyStack(), atMost: 60);
+        var complained = false;
+        Assert.True(_player.Until(() =>
+        {
+            stall.Stock.Room.ToList().ForEach(good => stall.Stock.Add(good.Id, good.Amount));
+            complained |= porter.UiStorageErrorView!.Object.Active;
+            return !post.Object.Get<OcRwBotHiring>()!.IsAtWork;
+        }, atMost: 200));
+        _player.Play(20);
+        Assert.True(complained);
+        Assert.False(porter.UiStorageErrorView!.Object.Active);
         // Only who comes again hires him again.
         Assert.Equal(2, _player["Tickets"]);
     }

@@ -1,4 +1,6 @@
 using Engine.Composition;
+using Engine.Drawing;
+using Engine.Loop;
 using Game.Goods;
 using Game.Tables;
 using Game.Ui;
@@ -18,6 +20,16 @@ public sealed class SettingsTests
         player.Press<UiSettingsView>(static window => window.MusicSettingItem);
         player.Press<UiSettingsView>(static window => window.FullScreenSettingItem);
         Assert.True(player.Ask<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true, FullScreen: true });
+    }
+
+    [Fact]
+    public void The_switch_for_the_full_screen_follows_the_key()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
+        loop.Module<Screen>().IsFullScreen ^= true;
+        Assert.True(player.Screen<UiSettingsView>()!.FullScreenSettingItem.IsOn);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Game.Shop;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -31,5 +32,10 @@ public sealed class ShopPlayTests
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
         var shop = player.Screen<UiShopView>()!;
         Assert.False(shop.CollectionShopItemTickets.GetItems()[0].ButtonBuy.Interactable, "one gift a day is enough");
+
+        // The last task's key may still have been on its way when he came.
+        player.Give("KeySilver", 1);
+        player.Play(1.5);
+        Assert.Contains(shop.CollectionShopChest.GetItems(), static chest => chest.Way == EChestWay.Key);
     }
 }

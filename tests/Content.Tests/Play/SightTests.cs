@@ -30,19 +30,54 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingHouse1")]
     [InlineData("Castle")]
-    public void A_house_goes_while_he_is_behind_it(string id)
+    public void A_house_goes_while_he_is_behind_it_but_for_its_lowest_stones(string id)
     {
         using var player = new HomePlayer();
         player.Play(1);
         var house = player.Building(id);
         var place = new Vector2(house.Transform.Position.X, house.Transform.Position.Z);
         Put(player, place - new Vector2(0, 6));
-        Assert.True(IsSeen());
-        Put(player, place + new Vector2(0, 4.5f));
-        Assert.False(IsSeen());
+        Assert.Equal((true, false), Seen());
+        Put(player, place + new Vector2(0, 3.4f));
+        Assert.Equal((false, true), Seen());
 
-        bool IsSeen() => house.Object.GetAllInChildren<MeshRenderer>()
-            .Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0);
+        (bool Walls, bool Stones) Seen()
+        {
+            var parts = house.Object.GetAllInChildren<MeshRenderer>();
+            return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0),
+                parts.Exists(static part => part.Mesh == Groundwork.Foundation && part.Enabled));
+        }
+    }
+
+    [Fact]
+    public void Who_pays_for_a_house_stands_beside_it()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        foreach (var id in (ReadOnlySpan<string>)["BuildingLumberHut", "BuildingBarracks1", "BuildingHouse4", "BuildingKiln"])
+        {
+            var (house, zone) = (player.Building(id), HomePlayer.Zone(player.Building(id), "Build zone"));
+            Put(player, new Vector2(zone.X, zone.Z), seconds: 3);
+            var way = player.Hero.Loop.Module<MainCamera>().View.Seen(house.Transform.Position - player.Hero.Transform.Position);
+            Assert.True(MathF.Abs(way.X) > 1.3f, $"{id}: {way.X}");
+        }
+    }
+
+    [Theory]
+    [InlineData("BuildingWeaponsmith", "Hero upgrades")]
+    [InlineData("BuildingStall1", "Upgrade zone")]
+    public void What_stands_before_a_mark_goes_while_the_camera_shows_it(string id, string zone)
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.Building(id).LevelUp(setLevel: 1);
+        player.AnswerFor(20);
+        var mark = player.Building(id).Object.Find(zone)!.Transform;
+        var isSeen = false;
+        player.Happen(() => player.Ask<ICameraHighlightController>().MoveCameraToTarget(2, mark, null, () =>
+            player.Hero.Loop.Timers.AfterUnscaled(1, () => isSeen = !player.Hero.Loop.Module<ThingsInTheWay>().Hide(mark.Position))));
+        player.Play(5);
+        Assert.True(isSeen);
     }
 
     [Fact]
@@ -55,7 +90,7 @@ public sealed class SightTests
         var place = new Vector2(house.Transform.Position.X, house.Transform.Position.Z);
         Put(player, place - new Vector2(0, 6));
         Assert.Equal(2, Builders().Count(static one => one.Presence == 1));
-        Put(player, place + new Vector2(0, 4.5f));
+        Put(player, place + new Vector2(0, 3.4f));
         Assert.Equal(2, Builders().Count(static one => one.Presence == 0));
 
         IEnumerable<MeshRenderer> Builders() => house.Object.GetInChildren<ConstructionView>()!.Object
@@ -119,7 +154,9 @@ public sealed class SightTests
             Put(player, place);
             player.Play(4);
             var view = player.Hero.Loop.Module<MainCamera>().View;
-            var seen = Array.ConvertAll(outline, point => view.WorldToScreen(castle + point));
+            // What lies behind the camera has no place in the picture.
+            var seen = Array.FindAll(Array.ConvertAll(outline, point => view.WorldToScreen(castle + point)),
+                static point => point.Z > 0);
             var (width, height) = (view.ScreenSize.X, view.ScreenSize.Y);
             Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < width && point.Y < height)
                 || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > width),
@@ -183,7 +220,7 @@ public sealed class SightTests
         player.Happen(() => player.Hero.Object.Stage.Add(pile));
         player.Play(2);
         Assert.Equal(0, logs.Presence);
-        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.4f);
+        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.4f) + new Vector3(2, 0, 0);
         player.Play(2);
         Assert.Equal(1, logs.Presence);
     }

@@ -77,7 +77,9 @@ public sealed class Gains : ContentRule
         }
     }
 
-    /// <summary>What tasks, islands and levels pay is written in coins, and has to fit the level at which they come.</summary>
+    /// <summary>
+    /// What tasks, islands and levels pay is written in coins, and has to fit the level at which they come.
+    /// </summary>
     private static void CheckWay(GameData gameData, CurrenciesData currencies, Action<string, string, double, double> limit)
     {
         var (level, islands) = (1, gameData.GetDataBase<IslandsData>());

@@ -98,8 +98,8 @@ public sealed class HeroTests : IDisposable
             turns.Add(Turning.SignedAngle(hero.Transform.Forward, neck.Forward));
         }
 
-        Assert.InRange(turns.Max(), 55, 75);
-        Assert.InRange(turns.Min(), -75, -55);
+        Assert.InRange(turns.Max(), 95, 115);
+        Assert.InRange(turns.Min(), -115, -95);
         _holm.Play(0.5);
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }

@@ -17,6 +17,7 @@ public sealed class HeroDeliveryTests : IDisposable
 {
     private readonly Purse _purse = new();
     private readonly Dictionary<string, Dictionary<string, long>> _saved = [];
+    private long _saleLeaves;
 
     public HeroDeliveryTests() => _purse.Load();
 
@@ -111,6 +112,18 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal(["Wood"], kept);
     }
 
+    [Fact]
+    public void He_sells_nothing_that_he_could_build_with()
+    {
+        var (scales, sold) = Open("sale");
+        _saleLeaves = 30;
+        Get("Wood", 32);
+        Assert.Equal(5, Hero.InHand(scales, "Wood"));
+        Hero.Begin(scales);
+        _purse.Play(5);
+        Assert.Equal((30, 5), (_purse["Wood"], sold()));
+    }
+
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
 
     private (ITakesGoods Place, Func<long> Taken) Open(string kind)
@@ -133,7 +146,8 @@ public sealed class HeroDeliveryTests : IDisposable
                 var scales = new BuildingView { BuildingData = new BuildingData { Name = "Scales" }, LevelView = look, Level = 1 };
                 _purse.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, look } });
                 var prices = StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
-                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, _purse.Gains, prices);
+                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, _purse.Gains, prices,
+                    _ => _saleLeaves);
                 return (sale, () => _purse["Coin"] / 2);
             default:
                 var stock = new Stock();

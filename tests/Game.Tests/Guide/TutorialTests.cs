@@ -90,9 +90,11 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void Words_come_back_for_who_stands_about_but_not_over_the_map_of_the_islands()
+    public void Words_come_back_for_who_stands_about_ever_less_often_and_not_over_the_map_of_the_islands()
     {
         Begin();
+        _loop.RunVirtual(30);
+        Assert.Equal(2, _said);
         _loop.RunVirtual(30);
         Assert.Equal(2, _said);
         _mapShown.OnNext(null!);

@@ -79,6 +79,17 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
+    public void What_changed_without_room_is_right_when_it_is_seen()
+    {
+        Open(lastCount: 1, (GameData.REGULAR_COINS, 10), ("Wood", 1), ("Stone", 1));
+        Change("Wood", 7);
+        Change("Stone", 8);
+        _isLookedFor = true;
+        _stage.Play(1);
+        Assert.Equal(["RegularCoins 10", "Wood 7", "Stone 8"], Seen());
+    }
+
+    [Fact]
     public void What_he_carries_on_his_back_is_his_too()
     {
         Open(lastCount: 0, ("Coin", 10), ("Wool", 2));

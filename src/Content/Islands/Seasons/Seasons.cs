@@ -77,14 +77,14 @@ internal static class Seasons
     public static readonly Season Night = new(new Weather
     {
         ToSun = new Vector3(-0.8f, 1.2f, -0.3f),
-        Sun = "#A6CCFF",
-        SkyLight = "#5C80DC",
-        GroundLight = "#4A70B4",
-        Shade = "#2438B8",
-        Fog = "#2E4C86",
-        SkyTop = "#141E52",
-        Shallow = "#3C9CB0",
-        Deep = "#14346C",
+        Sun = "#C6DEFF",
+        SkyLight = "#7296F0",
+        GroundLight = "#6088CC",
+        Shade = "#2C44C4",
+        Fog = "#3C64AC",
+        SkyTop = "#1E3078",
+        Shallow = "#48B6C6",
+        Deep = "#1C4A90",
         Foam = "#BFE6FF",
     }, static (color, _) => color)
     {

@@ -25,7 +25,7 @@ internal static class BottomBar
         return view.Stretched().With(Pieces.Edges().With(
             lights,
             view.ButtonInventory = Door(lights, 0, Hero(Figures.Warden), "ui_door_hero",
-                static icon => icon.And(new HeroPicture(icon, static name => Hero(Figures.HeroLike(name))))),
+                static icon => icon.And(new HeroPicture(figure => icon.Picture = Hero(figure)))),
             view.ButtonShop = Door(lights, 1, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
             view.ButtonTools = Door(lights, 2, Icons.Tool(Gear.Sword), "ui_training"),
             view.ButtonCastle = Door(lights, 3, Portraits.Of(Castle.Keep[1]), "ui_door_castle")));

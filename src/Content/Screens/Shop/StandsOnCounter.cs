@@ -1,4 +1,4 @@
-using System.Numerics;
+using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Shop;
@@ -12,7 +12,9 @@ namespace Content.Screens;
 /// </summary>
 internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall stall, FadeGroup light) : SceneComponent
 {
-    private const float Open = 62, Ajar = 24;
+    /// <summary>Degrees.</summary>
+    private const float Ajar = 24;
+
     private const float DegreesPerSecond = 260;
 
     private string _id = "";
@@ -39,12 +41,9 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
             return;
         }
 
-        var goal = isFree ? Open : view.ButtonCommon.IsPointedAt ? Ajar : 0;
+        var goal = isFree ? ChestLid.Open : view.ButtonCommon.IsPointedAt ? Ajar : 0;
         _lid += Math.Clamp(goal - _lid, -DegreesPerSecond * Clock.UnscaledDelta, DegreesPerSecond * Clock.UnscaledDelta);
-        light.Alpha = _lid / Open;
-        ware.Thing.Children[1].Transform.LocalEulerAngles = new Vector3(-_lid, 0, 0);
-        // A closed lid has no room for a heap.
-        foreach (var treasure in ware.Thing.Children.Skip(2))
-            treasure.Transform.LocalScale = new Vector3(0.62f * _lid / Open);
+        light.Alpha = _lid / ChestLid.Open;
+        ware.Thing.Get<ChestLid>()!.TurnTo(_lid);
     }
 }

@@ -10,13 +10,17 @@ namespace Content.Screens;
 /// <summary>Over the scales: what they take, and what they pay for it.</summary>
 internal static class MarketSigns
 {
+    /// <summary>Of a board with prices and a number at the end of each.</summary>
+    private const float Width = Tags.Width + 110;
+
     private static readonly Template<UiCurrencySellItem> Line = new("Line", () =>
     {
         var view = new UiCurrencySellItem();
-        return view.Sized(Tags.Width - 40, 62).With(
+        return view.Sized(Width - 40, 62).With(
             (view.UiCurrencyViewFrom = Pieces.Amount(44)).At(Side.Left, 4, 0),
             Labels.Sign(Signs.ArrowRight, 46, Tone.Buy.Light).At(Side.Left, 124, 0),
-            (view.UiCurrencyViewTo = Pieces.Amount(44)).At(Side.Left, 176, 0)).Object;
+            (view.UiCurrencyViewTo = Pieces.Amount(44)).At(Side.Left, 176, 0),
+            (view.TextCount = Labels.Number("", 44)).Sized(110, 62).At(Side.Right)).Object;
     });
 
     private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Pieces.Amount(40).Object);
@@ -29,8 +33,10 @@ internal static class MarketSigns
             CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
             IconsFullUiList = [Portraits.Of(Models.Goods.Wood), Portraits.Of(Models.Goods.Pear), Portraits.Of(Models.Goods.Plank)],
         };
-        var lines = new Image(Tags.Box) { CatchesPointer = false }.Wide(Tags.Width).Fitting(Axes.Vertical)
-            .And(new Column { Padding = new Margins(20, 16) }, view.CollectionUiCurrencySellItem);
+        var lines = new Image(Tags.Box) { CatchesPointer = false }.Wide(Width).Fitting(Axes.Vertical)
+            .And(new Column { Padding = new Margins(20, 16), Alignment = Side.Right }).With(
+                new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem),
+                view.Gain = Pieces.Amount(56));
         view.RootInventory = lines.Object;
         var empty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
             .At(Side.TopRight, Side.Center, -6, -6).Free().With(Labels.Sign(Signs.Notice, 56));

@@ -58,24 +58,18 @@ internal static class TrainingScreen
     /// <summary>He shows a straw man what he has learned.</summary>
     private static Image Practice(UiCharUpgradeView view)
     {
-        var ground = new SceneObject("Practice") { Children = { Pictures.Put(Barracks.Dummy, -0.62f, 0, 0.34f, -24, 0.8f) } };
-        SceneObject? hero = null;
-        Dress(Figures.Warden);
-        return Stages.Before(ground).And(new HeroPicture(name => Dress(Figures.HeroLike(name)))).With(
+        var hero = Figures.Warden.Build().Put(0.3f, 0, 0, -22);
+        hero.Components.Add(new Practising());
+        Figure.PartOf(hero, Figure.Hand).Components.Add(new MeshRenderer(Gear.Sword[0]));
+        var ground = new SceneObject("Practice")
+        {
+            Children = { Pictures.Put(Barracks.Dummy, -0.62f, 0, 0.34f, -24, 0.8f), hero },
+        };
+        return Stages.Before(ground).And(new HeroPicture(figure => figure.Dress(hero))).With(
             new Column { Spacing = 12, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, -60, 30).With(
                 view.ButtonReward = Pieces.Watch(44, Labels.Bright("", 32).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(36))
                     .Sized(340, Prices.Height),
                 view.ButtonTickets = Pieces.UseTicket(48, view.CurrencyViewTickets = Pieces.Amount(40)).Sized(340, Prices.Height)));
-
-        void Dress(Figure figure)
-        {
-            hero?.Destroy();
-            hero = figure.Build().Put(0.3f, 0, 0, -22);
-            hero.Components.Add(new Practising());
-            Figure.PartOf(hero, Figure.Hand).Components.Add(new MeshRenderer(Gear.Sword[0]));
-            ground.Children.Add(hero);
-            hero.SetLayerInChildren(RenderLayers.Portrait);
-        }
     }
 
     /// <summary>A blow now and then.</summary>

@@ -37,7 +37,9 @@ internal sealed class ScreenCells
             _rows[row] = ~other._rows[row];
     }
 
-    /// <summary>Empties the mask into few rectangles that don't overlap, as shares of the screen from its bottom left.</summary>
+    /// <summary>
+    /// Empties the mask into few rectangles that don't overlap, as shares of the screen from its bottom left.
+    /// </summary>
     public void MoveTo(List<Rect> places)
     {
         for (var row = 0; row < Rows; row++)

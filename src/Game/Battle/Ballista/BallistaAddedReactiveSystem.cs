@@ -54,7 +54,8 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas)
         {
-            if (timeProvider.TryGetStart(record.LevelVo.BallistasLastUsedTime, entity.BuildingView.BuildingView.Guid, out var time))
+            if (timeProvider.TryGetStart(record.LevelVo.BallistasLastUsedTime, entity.BuildingView.BuildingView.Guid,
+                out var time))
                 entity.Ballista.Data.SetLastUsedTime(time);
         }
     }
@@ -151,7 +152,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
         _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
-            progress => ShowHold(entity, progress), () => Activate(entity), static () => { });
+            progress => ShowHold(entity, progress), () => Activate(entity));
     }
 
     private void Leave()

@@ -20,7 +20,9 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     /// <summary>No bolt is in the air any more by then. One that got lost must not hold the hero for ever.</summary>
     private const float LongestFlight = 7;
 
-    /// <summary>From the moment he lets go of the stick until the bow does as well: he may still think better of it.</summary>
+    /// <summary>
+    /// From the moment he lets go of the stick until the bow does as well: he may still think better of it.
+    /// </summary>
     private const float SecondThoughts = 1;
 
     private readonly Subject<GameEntity> _onStart = new();

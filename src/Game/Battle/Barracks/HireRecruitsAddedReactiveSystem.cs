@@ -10,7 +10,9 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>Recruits stand about on an island until somebody hires them. Then they cheer, and go where the army is.</summary>
+/// <summary>
+/// Recruits stand about on an island until somebody hires them. Then they cheer, and go where the army is.
+/// </summary>
 public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
     SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,

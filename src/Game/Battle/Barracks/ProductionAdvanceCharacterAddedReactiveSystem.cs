@@ -28,7 +28,9 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
         var building = entity.BuildingView.BuildingView;
         building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
         building.OnLevelUp.Subscribe(level => OnLevelUp(entity, level)).EndWith(building);
-        building.OnUnlock.Subscribe(_ => ShowBlockedFormationState(entity)).EndWith(building);
+        // It may wait for the camera after its building is unlocked.
+        if (FindBuildZone(entity) is { } zone)
+            zone.OnShow.Subscribe(_ => ShowBlockedFormationState(entity)).EndWith(zone);
         HideSquadFormations(entity);
         CheckShow(entity);
     }
@@ -37,11 +39,14 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
     {
         if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is not { } mark)
             return;
-        var canBeBuilt = entity.HasBuildTrigger && entity.BuildTrigger.Data.BuildTriggerZone is { Object.IsActiveInHierarchy: true };
+        var canBeBuilt = FindBuildZone(entity) is { Object.IsActiveInHierarchy: true };
         mark.Active = canBeBuilt || entity.BuildingView.BuildingView.Level > 0;
         if (mark.GetInChildren<CanvasTriggerZone>(withInactive: true)?.LockSceneObject is { } padlock)
             padlock.Active = canBeBuilt;
     }
+
+    private static TriggerZone? FindBuildZone(GameEntity entity) =>
+        entity.HasBuildTrigger ? entity.BuildTrigger.Data.BuildTriggerZone : null;
 
     private void CheckShow(GameEntity entity)
     {

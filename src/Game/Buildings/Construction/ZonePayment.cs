@@ -76,6 +76,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
 
     public void ShowPrices()
     {
+        // Whoever has paid in a window leaves the last price written here.
+        if (sign?.Currencies.Keys.All(id => Prices.Any(price => price.Id == id)) == false)
+            ClearSign();
         foreach (var price in Prices)
             ShowPrice(price);
     }
@@ -100,12 +103,16 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
     public void Reset()
     {
         _paid.Clear();
-        // The next price may be in other currencies.
-        sign?.Currencies.Clear();
-        sign?.CollectionCurrencyView?.Clear();
+        ClearSign();
         Prices = [];
         _saved.Remove(_guid);
         signalBus.Fire<SignalSaveGame>();
+    }
+
+    private void ClearSign()
+    {
+        sign?.Currencies.Clear();
+        sign?.CollectionCurrencyView?.Clear();
     }
 
     private CurrencyWallet Paid(string currencyId)

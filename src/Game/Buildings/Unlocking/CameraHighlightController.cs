@@ -129,15 +129,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         Action? completeFlyToTarget = null) =>
         Visit(focusDelay, target.Position, complete, completeFlyToTarget);
 
-    private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
-    {
-        Interrupt();
-        _whenBack.Add(complete);
-        var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
-        // The caller may tie what he gets to an object and so end it. The camera has to come back all the same.
-        return Change.Wait((float)flight.Duration);
-    }
-
     public void SpawnVfxUpgradeAvailable(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
@@ -210,6 +201,15 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         while (_buildingsQueue.TryDequeue(out var left))
             left.Visit.Finish();
+    }
+
+    private Tween Visit(float focusDelay, Vector3 place, Action? complete, Action? completeFlyToTarget)
+    {
+        Interrupt();
+        _whenBack.Add(complete);
+        var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
+        // The caller may tie what he gets to an object and so end it. The camera has to come back all the same.
+        return Change.Wait((float)flight.Duration);
     }
 
     private Tween Visit(CameraVisit visit)

@@ -19,13 +19,17 @@ public abstract class TutorialStep : SceneComponent
     /// <summary>Seconds after which a caption has been read. The arrow stays.</summary>
     private const float ReadingSeconds = 4;
 
-    /// <summary>Seconds after which it comes back for who stands about.</summary>
-    private const float Patience = 20;
+    /// <summary>
+    /// Seconds after which it first comes back for who stands about, and how much longer it stays away each time: by
+    /// then he knows it.
+    /// </summary>
+    private const float Patience = 20, Longer = 2;
 
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();
     private TargetIndicatorBase? _indicator;
     private string? _shownCaption;
+    private float _patience = Patience;
 
     /// <summary>Takes the caption away, or brings it back.</summary>
     private TimedCall? _next;
@@ -186,12 +190,16 @@ public abstract class TutorialStep : SceneComponent
         });
     }
 
-    private void Remind() => _next = After(Patience, () =>
+    private void Remind() => _next = After(_patience, () =>
     {
         if (_indicator is { IsNeeded: false })
+        {
             Remind();
-        else
-            ShowHint();
+            return;
+        }
+
+        _patience *= Longer;
+        ShowHint();
     });
 
     private void HideHint(bool isUnderstood = true)

@@ -125,18 +125,29 @@ internal sealed class Strikes(CharacterView unit)
             data.ShouldOverrideAttackDistance ? reach : MathF.Max(reach, unit.Kind.CollectDistance));
     }
 
-    /// <summary>Where there is nobody to fight, weapons are put away.</summary>
+    /// <summary>
+    /// Where there is nobody to fight, weapons are put away. Elsewhere the hero takes his own in place of the tool with
+    /// which he has worked.
+    /// </summary>
     public void CheckAutoHide(bool useDuration)
     {
+        var isAbroad = _sceneController.IsTravelLevel;
         if (unit.IsMainPlayerFor3dView || unit.WeaponSelector is not { AutohideAfterAttack: true } selector
-            || _sceneController.IsTravelLevel)
+            || (isAbroad && !unit.IsMainPlayer))
             return;
         _autoHideWeaponTween?.Kill();
         if (useDuration)
-            _autoHideWeaponTween = unit.Loop.Timers.After(selector.DurationAutohideAfterAttack,
-                () => selector.HideActiveWeapon()).EndWith(unit);
+            _autoHideWeaponTween = unit.Loop.Timers.After(selector.DurationAutohideAfterAttack, PutAway).EndWith(unit);
         else
-            selector.HideActiveWeapon();
+            PutAway();
+
+        void PutAway()
+        {
+            if (isAbroad)
+                DrawHeroWeapon(selector);
+            else
+                selector.HideActiveWeapon();
+        }
     }
 
     private void StrikeWith(WeaponView weapon, InteractiveObjectExtendProcess? process)

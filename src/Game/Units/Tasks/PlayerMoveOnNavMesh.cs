@@ -25,7 +25,9 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     /// <summary>Of his speed, while he looks for the way past: nobody leaps aside.</summary>
     private const float Feeling = 0.5f;
 
-    /// <summary>How far to a side he looks for a way past a bush, a boat or the post of a gate, and how far past it.</summary>
+    /// <summary>
+    /// How far to a side he looks for a way past a bush, a boat or the post of a gate, and how far past it.
+    /// </summary>
     private const float Aside = 1.4f, Past = 0.9f;
 
     private WalkableGround _ground = null!;
@@ -85,7 +87,9 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         return false;
     }
 
-    /// <summary>Sheep and trees grow back beside him, and may shut him in before a fence. Then he climbs over them.</summary>
+    /// <summary>
+    /// Sheep and trees grow back beside him, and may shut him in before a fence. Then he climbs over them.
+    /// </summary>
     private bool TryLeavePocket(Vector3 position, Vector3 direction, out Vector3 place)
     {
         var mask = CharactersHelper.GetPathMaskWalkable;

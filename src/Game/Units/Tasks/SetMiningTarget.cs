@@ -1,10 +1,11 @@
 using System.Numerics;
 using Engine.Behaviour;
+using Engine.Scenes;
 using Game.Harvest;
 
 namespace Game.Units;
 
-/// <summary>The hero takes to whatever he can harvest beside him.</summary>
+/// <summary>The hero takes to whatever he can harvest beside him: to what the player has clicked, or else the nearest.</summary>
 public sealed class SetMiningTarget : ActionTask<CharacterView>
 {
     private Func<CollectedResource, bool>? _hasTool;
@@ -27,7 +28,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
     {
         if (InputProvider.Value is not { } input || input.InactivityDelayS > MiningBreakAfterInactivityS.Value)
             return;
-        var found = Agent.CanBeAttacked() ? FindNearest() : null;
+        var found = !Agent.CanBeAttacked() ? null : IsAtHand(input.ChosenHarvest) ? input.ChosenHarvest : FindNearest();
         // Whatever takes one long piece of work stays his as long as he is at it.
         if (found is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
             ResourceObject.Value = IsInReach(found) ? found : null;
@@ -46,6 +47,8 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= Agent.HasToolFor);
         return other is not null && IsInReach(other) ? other : nearest;
     }
+
+    private bool IsAtHand(CollectedResource? thing) => thing.Exists() && thing.CanCollect && IsInReach(thing);
 
     private bool IsInReach(CollectedResource thing) =>
         Vector3.Distance(thing.Transform.Position, Transform.Position) - thing.FurtherReach <= CollectDistance.Value;

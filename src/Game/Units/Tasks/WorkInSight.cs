@@ -8,16 +8,16 @@ using Game.World;
 namespace Game.Units;
 
 /// <summary>
-/// The player sees the face of whoever works: a hero who stands between him and a tree goes round it, to the nearer side
-/// that is free.
+/// The player sees whoever works, and his face: a hero who stands before a tree or behind it goes round it, to the nearer
+/// side that is free.
 /// </summary>
 public sealed class WorkInSight : ActionTask<CharacterView>
 {
     /// <summary>Radians from the player's side of the tree, for a face seen from the side.</summary>
     private const float Profile = 1.6f;
 
-    /// <summary>Less isn't worth a step.</summary>
-    private const float Enough = 1;
+    /// <summary>As above: between them it isn't worth a step.</summary>
+    private const float Before = 1, Behind = 2.2f;
 
     /// <summary>Units a second.</summary>
     private const float Pace = 2.6f;
@@ -40,10 +40,11 @@ public sealed class WorkInSight : ActionTask<CharacterView>
         _angle = Angle(Transform.Position - _tree);
         var toPlayer = Angle(Loop.Module<MainCamera>().View.Position - _tree);
         var aside = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
-        if (MathF.Abs(aside) > Enough)
+        if (MathF.Abs(aside) is > Before and < Behind)
             return;
         var nearer = MathF.CopySign(Profile, aside);
-        _left = IsFree(nearer - aside) ? nearer - aside : IsFree(-nearer - aside) ? -nearer - aside : 0;
+        var (way, other) = (nearer - aside, MathF.IEEERemainder(-nearer - aside, MathF.Tau));
+        _left = IsFree(way) ? way : IsFree(other) ? other : 0;
     }
 
     protected override void OnUpdate()

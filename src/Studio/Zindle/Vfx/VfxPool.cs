@@ -9,7 +9,9 @@ public interface IVfxPool
     VfxObject Spawn(Template<VfxObject> vfxTemplate);
 }
 
-/// <summary>Effects that are used again. The pool and what is idle in it belong to the active scene and go with it.</summary>
+/// <summary>
+/// Effects that are used again. The pool and what is idle in it belong to the active scene and go with it.
+/// </summary>
 public sealed class VfxPool : SceneComponent, IVfxPool
 {
     private static VfxPool? _instance;

@@ -124,7 +124,8 @@ public sealed class Settler(HomePlayer player)
             Sell();
         }
         else if (pile is not null
-            && (workshop is null || Trade.AmountOf(pile) >= Math.Min(missing.Amount - player[missing.Id], Trade.Plenty)))
+            && (workshop is null || pile.IsFull
+                || Trade.AmountOf(pile) >= Math.Min(missing.Amount - player[missing.Id], Trade.Plenty)))
         {
             Go($"collects {missing.Id}", pile.CollectTriggerZone!.Transform.Position);
             Wait(() => Trade.AmountOf(pile) == 0, 6);

@@ -2,7 +2,9 @@ using Engine.Scenes;
 
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Switches objects on or off: all children, those at the paths or, if there are none, the animator's own.</summary>
+/// <summary>
+/// Switches objects on or off: all children, those at the paths or, if there are none, the animator's own.
+/// </summary>
 public sealed class SceneObjectSetActiveNode : AExecuteEventNode
 {
     public bool SetActive { get; init; } = true;

@@ -1,0 +1,37 @@
+using Engine.Animation;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>
+/// In a raid nobody just stands about: who holds a post and sees the hero fight elsewhere shakes his weapon at him, and a
+/// soldier with no enemy left cheers.
+/// </summary>
+internal sealed class ShakesWeapon : SceneComponent
+{
+    /// <summary>Units.</summary>
+    private const float Sight = 26;
+
+    private readonly NowAndThen _now = new(2.6f, 1.2f);
+    private CharacterView? _unit;
+    private Idleness? _idleness;
+
+    protected override void OnUpdate()
+    {
+        if (!_now.IsDue(this))
+            return;
+        _unit ??= Object.GetInParents<CharacterView>();
+        if (_unit is null || !(_idleness ??= new Idleness(Object)).IsIdle)
+            return;
+        if (_unit.IsEnemy ? SeesHero(_unit) : HasWon(_unit))
+            Get<StateAnimator>()!.SetTrigger(_unit.IsEnemy ? "jeer" : "victory");
+    }
+
+    private bool SeesHero(CharacterView raider) => !raider.IsFighting && raider.CanBeAttacked()
+        && Loop.Module<HeroOnStage>().Hero is { } hero
+        && CharactersHelper.FlatDistance(hero.Transform.Position, Transform.Position) < Sight;
+
+    private static bool HasWon(CharacterView soldier) => soldier.HasInit && !MarchingFormation.HasCharacterTarget(soldier)
+        && soldier.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { HasBattleBegun: true };
+}

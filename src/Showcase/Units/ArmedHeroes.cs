@@ -1,0 +1,48 @@
+using System.Numerics;
+using Content.Models;
+using Content.Units;
+using Engine.Animation;
+using Engine.Scenes;
+
+namespace Showcase.Units;
+
+/// <summary>The hero in armour of each rank, over all his clothes.</summary>
+public sealed class ArmedHeroes : Exhibit
+{
+    private static readonly Vector2 Gap = new(1.25f, 1.7f);
+
+    private readonly List<SceneObject> _bodies = [];
+
+    public override string Group => "Units";
+
+    public override void Build(Scene scene)
+    {
+        _bodies.Clear();
+        var outfits = Figures.Heroes.Values.ToArray();
+        for (var i = 0; i < outfits.Length; i++)
+        {
+            for (var rank = 0; rank < 4; rank++)
+            {
+                var body = outfits[i].Wearing(new Worn(rank, rank, rank)).Build();
+                body.Transform.LocalPosition = new((i - 2) * Gap.X, 0, (1.5f - rank) * Gap.Y);
+                _bodies.Add(scene.Add(body));
+            }
+        }
+
+        Show(165, speed: 0);
+        Showroom.Furnish(scene, 6.2f, 0.4f, 46);
+    }
+
+    /// <summary>Who stands idle turns his face to the player.</summary>
+    public override IEnumerable<ExhibitStep> Steps() =>
+        [new("From behind", () => Show(0, speed: 1)), new("From before", () => Show(165, speed: 0))];
+
+    private void Show(float turn, float speed)
+    {
+        foreach (var body in _bodies)
+        {
+            body.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+            body.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
+        }
+    }
+}
