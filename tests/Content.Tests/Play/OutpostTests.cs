@@ -309,6 +309,25 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void A_camp_trains_its_men_beside_those_who_came_along_until_the_horn_sounds()
+    {
+        Play(assets =>
+        [
+            (Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 2), new(2, 0)),
+            (Person(assets, "SoldierMilitia"), new(-3, -12)), (Person(assets, "SoldierMilitia"), new(-4, -12)),
+            (Person(assets, "EnemyRaider"), new(0, 14)),
+        ]);
+        _player.Play(12);
+        Assert.Equal(4, Soldiers.Count);
+
+        _player.StartBattle();
+        Assert.Equal((false, false), (_player.Has("Forge zone"), _player.Has("Training zone")));
+        _player.Happen(() => Soldiers.ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
+        _player.Play(7);
+        Assert.Empty(Soldiers);
+    }
+
+    [Fact]
     public void Who_pays_for_their_training_gets_better_soldiers_in_place_of_those_who_wait()
     {
         Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men: 2), new(2, 0))]);
