@@ -5,7 +5,6 @@ using Engine.Scenes;
 using Game.Battle;
 using Game.Entities;
 using Game.Goods;
-using Game.Ui;
 using R3;
 
 namespace Game.Guide;
