@@ -145,8 +145,8 @@ internal sealed class Strikes(CharacterView unit)
 
         void PutAway()
         {
-            if (isAbroad)
-                DrawHeroWeapon(selector);
+            if (isAbroad && DefaultWeapon is { } own)
+                selector.SetWeapon(own.Id);
             else
                 selector.HideActiveWeapon();
         }
