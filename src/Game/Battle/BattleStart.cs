@@ -30,6 +30,8 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
 
     private void SendGatheringGrounds()
     {
+        // Who pays for their training now would get nobody for it.
+        buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone?.Show(false);
         using var _ = buildingsProvider.GetProduceZones(out var zones);
         foreach (var entity in zones)
         {

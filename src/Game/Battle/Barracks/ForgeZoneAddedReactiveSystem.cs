@@ -10,7 +10,8 @@ namespace Game.Battle;
 
 /// <summary>The hero fills a forge. Until its stock is used up, new soldiers strike harder.</summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController) : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
+    ICurrencyController currencyController, IUiBattleActivateViewPresenter battle)
+    : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     protected override void Connect(GameEntity entity)
     {
@@ -20,7 +21,13 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         ShowWork(data, false);
         ShowZone(data, building.IsActive);
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
-        data.ResourceTriggerZone?.OnActivate.Subscribe(_ => Fill(forge)).EndWith(data.ResourceTriggerZone);
+        if (data.ResourceTriggerZone is { } zone)
+        {
+            zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
+            // From now on nobody new comes who could use it.
+            battle.OnBattleActivate.Subscribe(_ => zone.Object.Active = false).EndWith(zone);
+        }
+
         charactersController.OnCreateCharacter.Where(static unit => !unit.IsEnemy).Subscribe(unit => Upgrade(forge, unit))
             .EndWith(building);
     }

@@ -38,22 +38,19 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
         return soldier.IsEnemy || soldierTraining.CanPay(soldier.CharacterData!);
     }
 
-    /// <summary>Nobody is trained while his side is in battle. The hero alone makes no battle.</summary>
-    private bool IsFighting(bool isEnemy)
+    /// <summary>Nobody is trained any more once his side is in battle: he would only stand about.</summary>
+    private bool IsFighting(bool isEnemy) =>
+        isEnemy ? charactersController.Enemies.Any(static enemy => enemy.CanBattle) : charactersController.HasBattleBegun;
+
+    /// <summary>Others of their kind may have come along from home.</summary>
+    private int Count(ProductionCharacterComponent training)
     {
-        foreach (var unit in isEnemy ? charactersController.Enemies : charactersController.Players)
-        {
-            if (unit.CanBattle && unit != charactersController.PlayerMain)
-                return true;
-        }
-
-        return false;
+        if (!training.Data.AutoProduction)
+            return -training.QueueProduction;
+        var ground = training.Data.ProduceZone!.GetSquadFormation();
+        return charactersController.Players.Count(unit => unit.SquadFormation == ground
+            && training.Data.Characters.Any(kind => kind.Sample.CharacterDataId == unit.CharacterDataId));
     }
-
-    private int Count(ProductionCharacterComponent training) => !training.Data.AutoProduction
-        ? -training.QueueProduction
-        : training.Data.Characters.Sum(template =>
-            charactersController.Players.Count(unit => unit.CharacterDataId == template.Sample.CharacterDataId));
 
     private void Train(GameEntity entity, ProductionCharacterComponent training)
     {
