@@ -215,6 +215,8 @@ internal sealed class UnitTemplates(Assets assets)
             body.Components.Add(new FightsInProfile(figure == Figures.Archer ? 15 : role == Role.Hero ? 60 : 45));
         if (role is Role.Raider or Role.Soldier)
             body.Components.Add(new ShakesWeapon());
+        if (role == Role.Citizen)
+            body.Components.Add(new GreetsHero());
         if (role is Role.Citizen or Role.Soldier or Role.Raider)
         {
             body.Components.Add(new MakesRoom
