@@ -129,7 +129,7 @@ internal sealed class Builder(Assets assets)
         building.Add(new SceneObject("Portrait")
         {
             Active = false,
-            Transform = { LocalPosition = new Vector3(0, 8.4f, -15.5f), LocalEulerAngles = new Vector3(26, 0, 0) },
+            Transform = { LocalPosition = new Vector3(0, 5.6f, -17), LocalEulerAngles = new Vector3(11, 0, 0) },
             Components = { camera },
         });
         building.Add(new OcBuildingInfo { VirtualCameraInfo = camera });
@@ -240,7 +240,7 @@ internal sealed class Builder(Assets assets)
                         new MeshRenderer(mesh), BuildingClips.Animator(),
                         new BuildingShow(site.Looks, level, site.Gain),
                     },
-                    Children = { Stub.Of(walls) },
+                    Children = { Stub.Of(() => HomeLooks.Open(site.Id, level)) },
                 },
                 Hearth.Of(mesh),
             },

@@ -9,8 +9,10 @@ namespace Content.Levels;
 /// <summary>Lies at the landing stage until somebody wants to go to the islands.</summary>
 public sealed class HarbourShip : JourneyShip
 {
-    /// <summary>Its bow looks out to sea.</summary>
-    public static readonly Vector2 Berth = new(5.6f, -42);
+    public static readonly Vector2 Berth = new(6.2f, -42);
+
+    /// <summary>Its bow looks out to sea, and past the player: seen from before, a boat is hard to know.</summary>
+    public const float Turn = 144;
 
     /// <summary>Where the crew waits on the landing stage: the first place, and the way to the next.</summary>
     private static readonly Vector3 Queue = new(0.55f, 0.69f, -2.4f);

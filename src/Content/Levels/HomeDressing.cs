@@ -54,7 +54,7 @@ public static class HomeDressing
         foreach (var thing in HomeFurniture.Afloat)
             scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)).WithSurf(thing.Model, level.Foam));
         level.Horizon();
-        var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, 174);
+        var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
         scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());
         HomeLife.AddTo(scene);

@@ -136,7 +136,7 @@ public static class HomeFurniture
         Barrow.At(-9.5f, 16.6f, 160),
         Barrow.At(24, 5, 215),
         Barrow.At(17.3f, 27.5f, 200),
-        Barrow.At(-22, -24.2f, 150),
+        Barrow.At(-26.4f, -20.4f, 150),
         Dog.At(-30.5f, -18, 160),
         GreyCat.At(6.5f, 29, 190),
 

@@ -46,7 +46,7 @@ public static class Nature
 
     public static Mesh ShornSheepBody => field ??= new Shape
     {
-        Ball(0.33f, 8, 5).Scale(0.85f, 0.85f, 1.35f).Up(0.34f).Paint(Color.Hex("#E9B9A4"), Color.Hex("#F7D6C4")),
+        Ball(0.33f, 8, 5).Scale(0.85f, 0.85f, 1.35f).Up(0.34f).Paint(Color.Hex("#D9CBB8"), Color.Hex("#F5ECDC")),
         Lump(0.09f).At(0, 0.44f, -0.45f).Paint(Color.White),
     }.ToMesh("Shorn sheep body", Finish.Loose);
 

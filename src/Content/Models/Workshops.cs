@@ -11,12 +11,14 @@ public static class Workshops
     private static readonly Color Clay = Color.Hex("#C7623C");
     private static readonly Color Fire = Color.Hex("#FFB03A");
 
-    /// <summary>Out in the grass it waits for a smith.</summary>
+    /// <summary>Out in the grass it waits for a smith: a horseshoe still glows on it.</summary>
     public static readonly StagedModel LonelyAnvil = new("Lonely anvil", 1, 1, _ =>
     [
-        Anvil().Scale(1.7f),
-        Parts.Barrel(0.6f).At(-1.05f, 0, 0.15f),
-        Parts.Crate(0.5f).Turn(15).At(-0.9f, 0, 0.9f),
+        Anvil().Scale(1.25f),
+        new Shape { Ring(0.2f, 0.055f, 10, 5).Open(0, 0, -1) }.Turn(90, 0, 0).At(-0.1f, 1.05f, 0).Paint(Fire, Color.Hex("#FF7A2B")),
+        Grindstone().Turn(-25).At(-1.05f, 0, 0.1f),
+        Parts.Barrel(0.5f).At(0.75f, 0, -0.85f),
+        Rack().Turn(12).At(-0.35f, 0, -1.15f),
     ]);
 
     /// <summary>An open shed with a blade as tall as its door.</summary>
@@ -183,6 +185,15 @@ public static class Workshops
         Loft(0, (0.42f, 0.26f, 0.44f), (0.26f, 0.18f, 0.58f), (0.5f, 0.3f, 0.68f), (0.5f, 0.3f, 0.8f))
             .Paint(Palette.DarkIron, Palette.Iron),
         Lathe(5, (0.12f, 0), (0, 0.34f)).Turn(0, 0, -90).At(0.24f, 0.72f, 0).Paint(Palette.Iron),
+    ];
+
+    /// <summary>A wheel in a trestle, with its crank.</summary>
+    private static Shape Grindstone() =>
+    [
+        Cylinder(0.34f, 0.14f, 12, 0.02f).Up(-0.07f).Turn(0, 0, 90).At(0, 0.62f, 0).Paint(Palette.Rock, Palette.Stone),
+        Parts.Slab(0.08f, 0.72f, 0.42f).At(0.16f, 0, 0).BothSides().Paint(Palette.DarkWood, Palette.Wood),
+        Box(0.5f, 0.06f, 0.06f, 0).At(0.1f, 0.59f, 0).Paint(Palette.DarkIron),
+        Box(0.05f, 0.24f, 0.05f, 0).At(0.36f, 0.59f, 0).Paint(Palette.DarkIron),
     ];
 
     private static Shape Rack() =>

@@ -15,6 +15,9 @@ public static class Buttons
         RimColor = Color.Hex("#D0B382"),
     };
 
+    /// <summary>As bright as the middle of a card: a row of grey plates would look like a closed shop.</summary>
+    private static readonly RoundedBox Blank = new() { Radius = 0, Fill = Color.Hex("#FFF9EC") };
+
     private static readonly RoundedBox Haze = new()
     {
         Radius = 0,
@@ -37,9 +40,9 @@ public static class Buttons
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
-    /// <summary>In the place of a button that isn't there yet, with what it waits for.</summary>
+    /// <summary>In the place of a button that isn't there yet, with what it waits for: to be laid over it on a card.</summary>
     public static Image NotYet(Sign sign) =>
-        new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(sign, 44, Tone.Faint.WithAlpha(0.7f)).At(Side.Center));
+        new Image(Blank) { CatchesPointer = false }.With(Labels.Sign(sign, 44, Tone.Faint.WithAlpha(0.7f)).At(Side.Center));
 
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>

@@ -17,8 +17,8 @@ public sealed class Canvases : LoopModule
     /// <summary>A slow machine has to have shown it first.</summary>
     private const int FramesToSettle = 3;
 
-    /// <summary>Until the world is out of focus, or sharp again.</summary>
-    private const float SecondsToFocus = 0.2f;
+    /// <summary>Until the world is out of focus. It is sharp again at once: whoever closes a window wants to see it.</summary>
+    private const float SecondsToSoften = 0.2f;
 
     private readonly List<Canvas> _screen = [];
     private readonly List<Canvas> _world = [];
@@ -26,7 +26,7 @@ public sealed class Canvases : LoopModule
     private readonly CanvasPainter _painter = new();
 
     private (double Time, long Frame) _settled;
-    private (bool IsSoft, double Since) _focus = (false, double.MinValue);
+    private double? _softSince;
 
     /// <summary>
     /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
@@ -38,14 +38,8 @@ public sealed class Canvases : LoopModule
     public float WorldAlpha { get; set; } = 1;
 
     /// <summary>How far the world is out of focus, from 0 to 1.</summary>
-    public float WorldSoftness
-    {
-        get
-        {
-            var share = (float)Math.Min((Loop.Clock.UnscaledTime - _focus.Since) / SecondsToFocus, 1);
-            return _focus.IsSoft ? share : 1 - share;
-        }
-    }
+    public float WorldSoftness =>
+        _softSince is { } since ? (float)Math.Min((Loop.Clock.UnscaledTime - since) / SecondsToSoften, 1) : 0;
 
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
@@ -150,9 +144,10 @@ public sealed class Canvases : LoopModule
     private void Focus()
     {
         // Rewards are shown in the world, even over a window.
-        var isSoft = _alone.Count > 0 && _alone[^1].SoftensWorld;
-        if (isSoft != _focus.IsSoft)
-            _focus = (isSoft, Loop.Clock.UnscaledTime);
+        if (_alone.Count == 0 || !_alone[^1].SoftensWorld)
+            _softSince = null;
+        else
+            _softSince ??= Loop.Clock.UnscaledTime;
     }
 
     private void SortWorld()

@@ -21,7 +21,7 @@ public sealed class ShipMoment : Exhibit
         var stage = new HomeStage(scene, "");
         var pier = HomeHolm.Pier;
         Sea(Props.LandingStage, pier.X, pier.Y, 180);
-        var boat = Sea(Fleet.Moored, HarbourShip.Berth.X, HarbourShip.Berth.Y, 174).Get<MeshRenderer>()!;
+        var boat = Sea(Fleet.Moored, HarbourShip.Berth.X, HarbourShip.Berth.Y, HarbourShip.Turn).Get<MeshRenderer>()!;
         var squad = new[] { Figures.Warden, Figures.Militia, Figures.Militia, Figures.Archer }.Select((figure, i) =>
         {
             var one = stage.Person(figure, pier.X, pier.Y, boat.Transform.Position);

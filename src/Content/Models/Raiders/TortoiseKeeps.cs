@@ -16,7 +16,7 @@ public static class TortoiseKeeps
     /// <summary>An ancient tortoise of stone, asleep beside the door in its flank. Raiders live in its shell.</summary>
     public static Shape TortoiseKeep()
     {
-        var (stone, pale) = (Color.Hex("#8B9A8E"), Color.Hex("#D3D6B8"));
+        var (stone, pale, horn) = (Color.Hex("#8B9A8E"), Color.Hex("#D3D6B8"), Color.Hex("#F0CF7C"));
         var form = new Vector3(ShellX, ShellY, ShellZ);
         var tortoise = new Shape { Ball(1, 26, 14).Scale(ShellX * 0.97f, ShellY * 0.97f, ShellZ * 0.97f).Smooth(60)
             .Paint(Color.Hex("#2C4F44"), Color.Hex("#4E7A4A")) };
@@ -66,8 +66,9 @@ public static class TortoiseKeeps
         for (var i = 0; i < 22; i++)
             Plate((i + 0.5f) * 360f / 22, 6, 0.138f, 0.15f, 0.075f);
 
+        // Greener than its shell, or the head looks like one more rock.
         Color Skin(Vector3 point, Vector3 normal) =>
-            Color.Lerp(stone.Shade(0.72f), pale, Math.Clamp(0.1f + point.Y / 2.1f, 0, 1));
+            Color.Lerp(Color.Hex("#4F7040"), Color.Hex("#BFCB7E"), Math.Clamp(0.1f + point.Y / 2.1f, 0, 1));
         Shape Foot(float angle) => new Shape
         {
             Ball(1, 11, 7).Scale(1.2f, 0.85f, 1.55f).Jitter(0.05f, 3).At(0, 0.3f, 0),
@@ -79,23 +80,24 @@ public static class TortoiseKeeps
         [
             tortoise,
             Foot(88), Foot(140), Foot(-140), Foot(-56),
-            // A heavy head on the ground, its eyes closed.
+            // A heavy head on the ground, with a beak; it dozes with half an eye on the shore.
             new Shape
             {
                 Tube(10, (new(0.2f, 1.1f, -2.6f), 1.15f), (new(0, 1.05f, -0.6f), 0.92f), (new(0, 1, 0.5f), 0.95f))
                     .Smooth(50).Paint(Skin),
-                Ball(1, 16, 10).Scale(1.22f, 1.08f, 1.55f)
-                    .Warp(point => point with { X = point.X * (1 - 0.14f * MathF.Max(0, point.Z - 0.4f)),
-                    Y = point.Y * (1 - 0.22f * MathF.Max(0, point.Z - 0.4f)) }).At(0, 1.08f, 1.2f).Smooth(50)
+                Ball(1, 16, 10).Scale(1.22f, 1.02f, 1.5f)
+                    .Warp(point => point with { X = point.X * (1 - 0.3f * MathF.Max(0, point.Z - 0.2f)),
+                    Y = point.Y * (1 - 0.3f * MathF.Max(0, point.Z - 0.2f)) }).At(0, 1.08f, 1.2f).Smooth(50)
                     .Paint(Skin),
-                // Lids as round as cups, a dark line where they meet.
-                Ball(0.4f, 10, 6).Scale(0.8f, 0.95f, 1.15f).At(0.83f, 1.52f, 1.5f).BothSides()
-                    .Paint(stone, pale.Shade(1.08f)),
-                Tube(5, (new(0.98f, 1.5f, 1.12f), 0.02f), (new(1.15f, 1.42f, 1.52f), 0.055f),
-                    (new(0.98f, 1.48f, 1.94f), 0.02f)).BothSides().Paint(Palette.Ink),
-                Tube(5, (new(1.1f, 0.72f, 1.4f), 0.04f), (new(0.72f, 0.62f, 2.3f), 0.07f),
-                    (new(0, 0.72f, 2.72f), 0.07f)).BothSides().Paint(Palette.Ink),
-                Lump(0.07f).At(0.24f, 1.32f, 2.56f).BothSides().Paint(Palette.Ink),
+                Ball(0.52f, 10, 6).Scale(1.05f, 0.8f, 1).At(0, 1.06f, 2.3f).Smooth(50).Paint(horn.Shade(0.82f), horn),
+                Lathe(5, (0.2f, 0), (0, 0.42f)).Turn(160, 0, 0).At(0, 0.98f, 2.74f).Paint(horn.Shade(0.82f), horn),
+                Ball(0.34f, 10, 6).At(0.84f, 1.42f, 1.5f).BothSides().Paint(Palette.Plaster),
+                Ball(0.17f, 8, 5).At(1.05f, 1.36f, 1.68f).BothSides().Paint(Palette.Ink),
+                // Lids over the upper half.
+                Ball(0.42f, 10, 6).Scale(0.95f, 0.62f, 1.05f).Turn(14, 0, -10).At(0.84f, 1.62f, 1.46f).BothSides()
+                    .Paint(Color.Hex("#6E8F4E"), Color.Hex("#A9BC6C")),
+                Tube(5, (new(1.02f, 0.7f, 1.5f), 0.04f), (new(0.62f, 0.72f, 2.2f), 0.06f),
+                    (new(0, 0.74f, 2.72f), 0.06f)).BothSides().Paint(Palette.Ink),
                 Rocks.Mossy(0.85f, stone, pale, Moss, 3, 1.1f).Scale(1.15f, 0.42f, 1.1f).At(0, 1.86f, 0.5f),
             }.Scale(1.08f).Turn(24).At(5.1f, -0.1f, 4.9f),
         ];

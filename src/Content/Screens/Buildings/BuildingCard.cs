@@ -15,7 +15,14 @@ internal static class BuildingCard
 
     public static UiBuildingAccentView Card()
     {
-        var view = new UiBuildingAccentView { FadeGroup = new FadeGroup(), FogColor = Color.Hex("#DDF2FA") };
+        var view = new UiBuildingAccentView
+        {
+            FadeGroup = new FadeGroup(),
+            // What lies behind steps back a little, but the castle stays a part of the picture.
+            FogColor = Color.Hex("#DDF2FA"),
+            FogStart = 24,
+            FogEnd = 130,
+        };
         var gains = new Row { Spacing = 48, Alignment = Side.Center };
         view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.InRect().Object };
         var stage = Feasts.Of(

@@ -39,7 +39,9 @@ internal static class WorkshopSigns
                         Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", Letters)).Object,
                 view.ButtonSpeedup = Pieces.Watch(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)
                     .And(Motions.Part()),
-                view.ButtonTickets = Pieces.UseTicket(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)));
+                // As quiet as the sign beside it: in the world a bright button looks like something to buy.
+                view.ButtonTickets = Glass.Button(Tags.Box, 170, ButtonHeight, new Row { Alignment = Side.Center }.Stretched()
+                    .With(Glass.Sign(Signs.Ticket, 62, Tone.Ticket.Light), Glass.Sign(Signs.Bolt, 60))).And(Motions.Press())));
     }
 
     private static Image Bar(Tone tone) => new(tone.Bar) { CatchesPointer = false, Fill = 0 };

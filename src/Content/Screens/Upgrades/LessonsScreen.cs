@@ -100,7 +100,7 @@ internal static class LessonsScreen
     private static Button Pay(UiItemCastleUpgradesCastle view, Offers offers)
     {
         view.ButtonUpgrade = offers.Add(Prices.Pay(view.CurrencyViewUpgradesPrice)).Stretched();
-        var isLocked = Buttons.NotYet(Signs.Clock).Stretched();
+        var isLocked = Buttons.NotYet(Signs.Clock).Stretched(-3);
         view.ButtonLocked = isLocked.Object;
         return view.ButtonUpgrade.With(isLocked);
     }
