@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Models;
 using Engine.Cameras;
-using Engine.Landscapes;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
@@ -9,13 +8,13 @@ using Game.Buildings;
 namespace Content.Levels;
 
 /// <summary>
-/// Widens the view of a camera, and lifts it, as far as the castle needs while the hero has it before him: it is whole, or
-/// out of the picture. The hero stays where he is in it.
+/// Turns the view of a camera, widens and lifts it as far as the castle needs while the hero has it before him: it is whole,
+/// or out of the picture. He stays at the same height in it.
 /// </summary>
 internal sealed class CastleInSight(BuildingView castle) : SceneComponent
 {
     /// <summary>Where feet and flags are seen, from -1 at the lower edge of the picture to 1 at the upper one.</summary>
-    private const float FeetAt = -0.56f, FlagsAt = 0.88f;
+    private const float FeetAt = -0.64f, FlagsAt = 0.84f;
 
     /// <summary>Degrees. Any wider, and the hero would be lost.</summary>
     private const float Widest = 58;
@@ -23,14 +22,17 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     /// <summary>Units from its middle to its outermost wall, and a little air.</summary>
     private const float HalfWidth = 6;
 
-    /// <summary>Degrees that this wall may ask for, and with which it is left out.</summary>
-    private const float MostAside = 54, TooFarAside = 57;
+    /// <summary>Degrees that this wall may ask for; more, and it is left out again.</summary>
+    private const float MostAside = 50, TooFarAside = 53;
+
+    /// <summary>Degrees by which it turns to a castle that stands aside, before it widens: the hero stays large.</summary>
+    private const float Turn = 8;
 
     /// <summary>Degrees by which it looks past a castle of which only a corner would be seen.</summary>
     private const float Glance = 7;
 
-    /// <summary>Units between the hero and its middle: full view, and the usual one.</summary>
-    private const float Away = 4, Near = -3;
+    /// <summary>Units by which he has to be before its middle, and with which it is left out again.</summary>
+    private const float Away = 2, Near = 0;
 
     private const float Degree = MathF.PI / 180;
 
@@ -38,8 +40,9 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     private const float Calm = 0.7f;
 
     private (float View, float Pitch)? _usual;
+    private bool _isWhole;
     private float _share;
-    private float _past;
+    private float _aside;
 
     protected override void OnEnabled() => _share = -1;
 
@@ -54,20 +57,22 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var way = Vector3.Transform(castle.Transform.Position - feet, Quaternion.Inverse(turn));
         var screen = Loop.Module<MainCamera>().View.ScreenSize;
         var (shape, distance) = (screen.X / screen.Y, MathF.Max(1, way.Z - camera.Offset.Z));
-        var toWall = MathF.Atan((MathF.Abs(way.X) + HalfWidth) / distance / shape);
-        var wanted = Blend.Smooth(TooFarAside, MostAside, 2 * toWall / Degree) * Blend.Smooth(Near, Away, way.Z);
         var edge = MathF.Atan(MathF.Tan(view * Degree / 2) * shape);
+        var wall = MathF.Atan((MathF.Abs(way.X) + HalfWidth) / distance);
+        var towards = Math.Clamp(wall - edge, 0, Turn * Degree);
+        var toWall = MathF.Atan(MathF.Tan(wall - towards) / shape);
+        _isWhole = 2 * toWall / Degree < (_isWhole ? TooFarAside : MostAside) && way.Z > (_isWhole ? Near : Away);
         var corner = (edge - MathF.Atan((MathF.Abs(way.X) - HalfWidth) / distance)) / Degree;
-        var past = MathF.Max(0, MathF.Min(corner, 2 * Glance - corner)) * (1 - wanted) * -MathF.Sign(way.X);
+        var aside = (_isWhole ? towards / Degree : -Math.Clamp(corner, 0, Glance)) * MathF.Sign(way.X);
         var step = _share < 0 ? 1 : Eases.Follow(Clock.UnscaledDelta, Calm);
-        (_share, _past) = (float.Lerp(_share, wanted, step), float.Lerp(_past, past, step));
+        (_share, _aside) = (float.Lerp(_share, _isWhole ? 1 : 0, step), float.Lerp(_aside, aside, step));
         if (_share > 0.001f)
         {
             var (whole, lifted) = WholeView(way, camera.Offset, toWall, view, pitch);
             (view, pitch) = (float.Lerp(view, whole, _share), float.Lerp(pitch, lifted, _share));
         }
 
-        (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _past, 0));
+        (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside, 0));
     }
 
     /// <param name="way">From the hero to the castle.</param>

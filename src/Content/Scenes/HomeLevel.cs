@@ -53,7 +53,7 @@ internal static class HomeLevel
         scene.Add(land.Build());
         // At the landing stage the player looks out to sea, where his ship lies.
         level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9,
-            PlayLens.AtHome with { Distances = [19], Ahead = 1.5f });
+            PlayLens.AtHome with { Distances = [18], FeetAt = -0.3f });
         // The castle's terrace lies between him and the usual camera.
         level.View("Behind the castle", HomeHolm.Castle + new Vector2(1, 13.2f), 22, 7, PlayLens.OverWalls);
         scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(land) } });

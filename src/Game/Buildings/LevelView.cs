@@ -81,6 +81,8 @@ public sealed class LevelView : SceneComponent
         _onLevelUpdate.OnNext(level);
     }
 
+    public bool HasAnimation(string trigger) => Clips.Has(trigger);
+
     /// <summary>Animates the first part that can be, unless the hero is too far away to see it.</summary>
     public void SetAnimationTrigger(string trigger)
     {

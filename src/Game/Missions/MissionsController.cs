@@ -99,6 +99,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         Leave();
         (Record.MissionIndex, Record.HasMissionActiveReward) = (index, false);
+        (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
         signalBus.Fire<SignalSaveGame>();
         LevelStart();
     }
@@ -120,7 +121,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void LevelStart()
     {
-        if (CurrentMission is not null || Row is not { } row)
+        if (sceneController.IsTravelLevel || CurrentMission is not null || Row is not { } row)
             return;
         if (!Record.HasMissionActiveReward)
         {

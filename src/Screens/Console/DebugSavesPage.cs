@@ -24,8 +24,6 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     private readonly Dictionary<SaveInfo, Action> _saves = [];
     private string _filter = "";
 
-    public event Action? Changed;
-
     public string Name => "Saves";
 
     public IEnumerable<ConsoleEntry> GetEntries()
@@ -99,7 +97,6 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     {
         foreach (var id in ids)
             _saves[new SaveInfo(id)] = () => load(id);
-        Changed?.Invoke();
     }
 
     /// <summary>Leaving the game must not write it again.</summary>

@@ -11,8 +11,6 @@ public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader l
     private IReadOnlyList<SupportSave> _found = [];
     private string _status = "";
 
-    public event Action? Changed;
-
     public string Name => "Support";
 
     public IEnumerable<ConsoleEntry> GetEntries()
@@ -42,7 +40,6 @@ public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader l
                     .OrderByDescending(static save => save.Time),
             ];
             _status = $"{_found.Count} of {ids.Count}";
-            Changed?.Invoke();
         }, loader.ShowError);
     }
 }

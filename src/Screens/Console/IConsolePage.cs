@@ -5,14 +5,7 @@ public interface IConsolePage
 {
     string Name { get; }
 
-    /// <summary>An answer has come from outside, and there is more to show.</summary>
-    event Action? Changed
-    {
-        add { }
-        remove { }
-    }
-
-    /// <summary>Asked for anew after every press.</summary>
+    /// <summary>Asked for anew after every press and every second.</summary>
     IEnumerable<ConsoleEntry> GetEntries();
 }
 

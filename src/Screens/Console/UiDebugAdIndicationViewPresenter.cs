@@ -43,6 +43,8 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
 
     public void LateTick()
     {
+        if (!_view.RootAds.Active)
+            return;
         var isIdle = inputProvider.EventInactivityTween is { IsOver: false };
         _view.ImageActivityIndicator.Object.Active = !isIdle;
         _view.ImageInActivityIndicator.Object.Active = isIdle;

@@ -20,4 +20,7 @@ public sealed class UiDebugEntryView : UiView
     public Button Button { get; set; } = null!;
 
     public Text Caption { get; set; } = null!;
+
+    /// <summary>What a press does now.</summary>
+    public ConsoleEntry? Entry { get; set; }
 }

@@ -24,18 +24,14 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
     {
         base.Initialize();
         _view.Object.Active = false;
-        foreach (var page in pages)
-        {
-            page.Changed += () =>
-            {
-                if (page == _page && _view.Exists() && IsShow())
-                    FillPage();
-            };
-        }
-
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         hud.DebugBtn.Object.Active = true;
         hud.DebugBtn.Clicked.Subscribe(_ => Switch()).AddTo(Disposables);
+        Every(1, () =>
+        {
+            if (IsShow())
+                FillPage();
+        });
     }
 
     public void LateTick()
@@ -61,22 +57,34 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
 
     private void FillPage() => Fill(_view.Entries, _page.GetEntries());
 
-    private void Fill(UiCollection<UiDebugEntryView> list, IEnumerable<ConsoleEntry> entries)
+    /// <summary>The buttons stay while only their figures change: a slow press must not miss them.</summary>
+    private void Fill(UiCollection<UiDebugEntryView> list, IEnumerable<ConsoleEntry> source)
     {
-        list.Clear();
-        foreach (var entry in entries)
+        ConsoleEntry[] entries = [.. source];
+        if (list.Count() != entries.Length)
         {
-            var item = list.AddItem();
-            item.Caption.Value = entry.Caption;
-            item.Button.Clicked.Subscribe(_ =>
-            {
-                if (entry.ClosesConsole)
-                    HideWithAnimation();
-                entry.Press(_view.Input.Value.Trim());
-                // Some leave the level, and the console with it.
-                if (_view.Exists())
-                    FillPage();
-            }).EndWith(item.Object);
+            list.Clear();
+            foreach (var _ in entries)
+                AddButton(list);
         }
+
+        foreach (var (item, entry) in list.GetItems().Zip(entries))
+            (item.Entry, item.Caption.Value) = (entry, entry.Caption);
+    }
+
+    private void AddButton(UiCollection<UiDebugEntryView> list)
+    {
+        var item = list.AddItem();
+        item.Button.Clicked.Subscribe(_ => Press(item.Entry!)).EndWith(item.Object);
+    }
+
+    private void Press(ConsoleEntry entry)
+    {
+        if (entry.ClosesConsole)
+            HideWithAnimation();
+        entry.Press(_view.Input.Value.Trim());
+        // Some leave the level, and the console with it.
+        if (_view.Exists())
+            FillPage();
     }
 }

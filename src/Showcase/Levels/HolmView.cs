@@ -139,7 +139,12 @@ public sealed class HolmView : Exhibit
     }
 
     /// <summary>As if the hero stood before the castle.</summary>
-    private void Play() => Look(0, -12 + PlayLens.AtHome.Ahead, PlayLens.AtHome.Distances[1], PlayLens.AtHome.Pitch);
+    private void Play()
+    {
+        var lens = PlayLens.AtHome;
+        _camera.Transform.LocalRotation = lens.Look;
+        _camera.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(0, -12)) + lens.Offset(lens.Usual);
+    }
 
     private void Look(float x, float z, float distance, float pitch = 50)
     {

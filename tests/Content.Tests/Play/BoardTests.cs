@@ -9,7 +9,7 @@ namespace Content.Tests.Play;
 public sealed class BoardTests
 {
     /// <summary>Times his height.</summary>
-    private const float Near = 1.2f;
+    private const float Near = 1.3f;
 
     /// <summary>Units over the ground.</summary>
     private const float Face = 1.4f;

@@ -43,7 +43,7 @@ public sealed class ClickedWayTests : IDisposable
 
     [Theory]
     [InlineData(-7)]
-    [InlineData(5)]
+    [InlineData(3.5f)]
     public void Whoever_is_sent_to_a_tree_stands_beside_it_as_the_player_sees_it(float from)
     {
         var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;

@@ -6,6 +6,7 @@ using Engine.Ui;
 using Game.Missions;
 using Game.Rewards;
 using Game.Saves;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;
@@ -24,6 +25,8 @@ public sealed class ConsoleTests
         Press(player, "Resources", "+500 of all");
         player.Play(0.5);
         Assert.Equal((500, 500), (player["Wood"], player["Stone"]));
+        player.Give("Wood", 5);
+        player.Read("Wood: 505", atMost: 2);
 
         Press(player, "Missions", "Mission 5");
         player.Play(0.5);
@@ -89,6 +92,16 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void A_mission_that_is_chosen_on_an_island_waits_at_home()
+    {
+        using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
+        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        Press(player, "Missions", "Mission 7");
+        player.Play(5);
+        Assert.Equal(7, player.Ask<IMissionsController>().GetCurrentMissionIndex());
+    }
+
+    [Fact]
     public void A_button_beside_the_task_brings_about_what_it_asks_for()
     {
         using var player = new HomePlayer(isDebug: true);
@@ -107,6 +120,22 @@ public sealed class ConsoleTests
         }
 
         Assert.Equal(SecondLesson, missions.GetCurrentMissionIndex());
+    }
+
+    [Fact]
+    public void It_fills_the_pile_from_which_a_task_wants_something()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        player.Happen(() => player.Ask<SaveLoader>().GoOn(PlayedSaves.Read("mission-080")));
+        player.Play(15);
+        var missions = player.Ask<IMissionsController>();
+        var wanted = player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+            .FindIndex(80, static row => row.MissionType == MissionTypes.GetXResOfTypeYFromZ);
+        player.Happen(() => missions.SetNewMissionIndexDebug(wanted));
+        player.AnswerFor(5);
+        player.Ask<MissionCompleteService>().HasButton = true;
+        player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
+        player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.Answer() && false, atMost: 30);
     }
 
     [Fact]

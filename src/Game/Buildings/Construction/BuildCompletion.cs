@@ -40,7 +40,11 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     public static void ShowAnimation(GameEntity entity, bool skipFirst)
     {
         foreach (var look in entity.BuildingView.BuildingView.Object.GetAllInChildren<LevelView>().Skip(skipFirst ? 1 : 0))
-            look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
+        {
+            // What grows beside a hut isn't built.
+            if (look.HasAnimation("build"))
+                look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
+        }
     }
 
     private void ShowInfo(GameEntity entity, Action? complete)

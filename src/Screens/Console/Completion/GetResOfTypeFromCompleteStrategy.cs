@@ -1,8 +1,9 @@
 using Game.Missions;
+using Game.Workshops;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class GetResOfTypeFromCompleteStrategy : AMissionCompleteStrategy
+public sealed class GetResOfTypeFromCompleteStrategy(ICollectionZoneAddedReactiveSystem piles) : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.GetXResOfTypeYFromZ;
 
@@ -10,7 +11,8 @@ public sealed class GetResOfTypeFromCompleteStrategy : AMissionCompleteStrategy
     {
         var building = AssertBuilding(mission.ParamZ);
         AssertTrue(building.Entity.HasBuildingCollectionZone, $"Building '{mission.ParamZ}' no collection zone");
-        AddCurrencyToPlayer(AssertAmount(mission.ParamX, mission.ParamY));
+        // Only what he takes from there counts.
+        piles.SetCollectionStockZoneData(building.Entity, [AssertAmount(mission.ParamX, mission.ParamY)]);
         if (building.Entity.BuildingCollectionZone.Data.CollectTriggerZone is { } pile)
             PlayerMoveTo(pile.Transform);
     }
