@@ -28,7 +28,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float Tower = 1.5f;
 
     /// <summary>Of the way to a fight: what stands nearer to the camera would be all that one sees.</summary>
-    private const float BeforeFight = 0.4f;
+    private const float BeforeFight = 0.62f;
 
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
