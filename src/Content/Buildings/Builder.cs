@@ -240,7 +240,7 @@ internal sealed class Builder(Assets assets)
                         new MeshRenderer(mesh), BuildingClips.Animator(),
                         new BuildingShow(site.Looks, level, site.Gain),
                     },
-                    Children = { Stub.Of(walls) },
+                    Children = { Stub.Of(() => HomeLooks.Open(site.Id, level)) },
                 },
                 Hearth.Of(mesh),
             },

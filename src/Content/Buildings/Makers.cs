@@ -28,10 +28,13 @@ internal static class Makers
         var site = new Site(id);
         var pile = Piles.Add(site, Out, goods);
         var board = new Box();
+        var material = Piles.AddMaterial(site, In);
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
         site.Roles.Add(new OcResourceConverter
         {
             DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Material", reading: ZoneStone.Matter, board: board)),
+            StockZoneDrop = material,
+            DropPoint = material.Transform,
             Canvas = board.Object,
             UiCurrencyConverterViewTemplate = WorldSigns.Workshop,
         });

@@ -14,7 +14,13 @@ namespace Content.Buildings;
 internal static class Piles
 {
     /// <summary>The most that any table shows, and a little more.</summary>
-    private static readonly (int Across, int Deep, int High) Size = (5, 2, 4);
+    private static readonly (int Across, int Deep, int High) Goods = (5, 2, 4);
+
+    /// <summary>Enough to see whether there is much or little.</summary>
+    private static readonly (int Across, int Deep, int High) Material = (3, 1, 3);
+
+    /// <summary>From the middle of a zone to what lies behind it.</summary>
+    private static readonly Vector3 Beyond = new(0, 0, 1.75f);
 
     private const float Gap = 0.42f;
     private const float LayerHeight = 0.3f;
@@ -34,11 +40,7 @@ internal static class Piles
         zone.Object.Active = false;
         if (zone.CanvasTriggerZone is CanvasCollect writing)
             writing.View.ImageIcon.Picture = goods;
-        var stock = new StockZone { StockFormation = Places() };
-        stock.StockFormation!.Object.Add(stock);
-        stock.Transform.LocalPosition = place + new Vector3(0, 0, 1.75f);
-        // Nobody wades through it.
-        stock.Object.Add(new NavigationObstacle { Center = new Vector3(0, 0, Gap / 2), Size = new Vector2(1.9f, 0.5f) });
+        var stock = Heap(place, Goods);
         var board = WorldSigns.Mark(0);
         // On the stone, where nothing else is to be seen from afar.
         board.Transform.LocalPosition = place + new Vector3(0, 0.85f, -0.4f);
@@ -55,21 +57,44 @@ internal static class Piles
         return pile;
     }
 
+    /// <summary>What waits to be used lies behind the zone in which it is brought.</summary>
+    public static StockZone AddMaterial(Site site, Vector3 place)
+    {
+        // Farther from the door than the zone, whose sign would else be lost before it.
+        var heap = Heap(place + new Vector3(-Gap, 0, 0), Material);
+        site.Parts.Add(heap.Object);
+        return heap;
+    }
+
+    private static StockZone Heap(Vector3 place, (int Across, int Deep, int High) size)
+    {
+        var heap = new StockZone { StockFormation = Places(size) };
+        heap.StockFormation.Object.Add(heap);
+        heap.Transform.LocalPosition = place + Beyond;
+        // Nobody wades through it.
+        heap.Object.Add(new NavigationObstacle
+        {
+            Center = new Vector3(0, 0, (size.Deep - 1) * Gap / 2),
+            Size = new Vector2((size.Across - 0.5f) * Gap, 0.5f),
+        });
+        return heap;
+    }
+
     /// <summary>Layer upon layer, the front first.</summary>
-    public static StockFormation Places()
+    private static StockFormation Places((int Across, int Deep, int High) size)
     {
         var pile = new StockFormation();
         var root = new SceneObject("Pile") { Components = { pile } };
-        for (var i = 0; i < Size.Across * Size.Deep * Size.High; i++)
+        for (var i = 0; i < size.Across * size.Deep * size.High; i++)
         {
-            var (column, rest) = (i % Size.Across, i / Size.Across);
-            var (row, layer) = (rest % Size.Deep, rest / Size.Deep);
+            var (column, rest) = (i % size.Across, i / size.Across);
+            var (row, layer) = (rest % size.Deep, rest / size.Deep);
             root.Children.Add(new SceneObject("Place")
             {
                 Transform =
                 {
                     LocalPosition = new Vector3(
-                        (column - (Size.Across - 1) / 2f) * Gap, layer * LayerHeight, row * Gap),
+                        (column - (size.Across - 1) / 2f) * Gap, layer * LayerHeight, row * Gap),
                 },
             });
         }

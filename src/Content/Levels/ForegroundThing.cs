@@ -33,9 +33,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units: no nearer to the camera than what is harvested or shown, it is that itself.</summary>
     private const float Self = 0.4f;
 
-    /// <summary>Units from a house at which the hero runs into it: from farther off its stones lie bare on a lawn.</summary>
-    private const float Nearby = 2;
-
     private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
     private ForegroundKind _kind = ForegroundKind.Usual;
     private Vector3 _low, _high;
@@ -97,10 +94,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Stub.Exists())
-        {
-            Stub.Get<MeshRenderer>()!.Enabled = Look.Presence < 0.5f
-                && (IsTree ? !isCut || hidesSomebody : IsOver(hero.Feet, Nearby));
-        }
+            Stub.Show(Look.Presence < 0.5f && (!IsTree || !isCut || hidesSomebody));
     }
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>
@@ -114,9 +108,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsLeftBehind() => !IsTree && House is { Look.Presence: < 0.5f } house && house != this
         && (_high.Y > house._low.Y + Low || house.IsOver((_low + _high) / 2));
 
-    /// <param name="around">Units by which the place may lie beside it.</param>
-    public bool IsOver(Vector3 place, float around = 0) => place.X > _low.X - around && place.X < _high.X + around
-        && place.Z > _low.Z - around && place.Z < _high.Z + around;
+    public bool IsOver(Vector3 place) =>
+        place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air

@@ -13,7 +13,7 @@ namespace Content.Levels;
 /// picture until the island is won. In a fight it comes nearer and goes round to the side, from where one sees faces and not
 /// backs. Wherever it is, it looks up as far as the roof of the keep needs.
 /// </summary>
-internal sealed class LeansToFoes : SceneComponent
+internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponent
 {
     /// <summary>Seconds until somebody else may have become the nearest.</summary>
     private const float SearchEvery = 0.7f;
@@ -33,25 +33,25 @@ internal sealed class LeansToFoes : SceneComponent
     /// <summary>
     /// Of its distance: a duel is seen from as near as the first, and a battle of so many from as near as the second.
     /// </summary>
-    private const float Closest = 0.68f, Close = 0.9f, Crowd = 20;
+    private const float Closest = 0.58f, Close = 0.78f, Crowd = 20;
 
     /// <summary>Seconds in which two thirds of the way nearer are done.</summary>
     private const float Approach = 1.5f;
 
-    /// <summary>Degrees at most by which it goes round: the keep stays in the picture.</summary>
-    private const float Round = 32;
-
-    /// <summary>The same when somebody strikes from before the hero, and would hide him.</summary>
-    private const float RoundBack = 42;
+    /// <summary>Degrees at most by which it goes round: whoever steers still knows where north is.</summary>
+    private const float Round = 50;
 
     /// <summary>Degrees by which the other side has to be better: it doesn't swing to and fro.</summary>
     private const float WorthATurn = 20;
 
     /// <summary>Degrees from the middle of the picture up to which the keep is well seen.</summary>
-    private const float InView = 20;
+    private const float InView = 27;
+
+    /// <summary>Degrees by which it looks down on a fight: from lower than else one sees faces and not hats.</summary>
+    private const float Low = 16;
 
     /// <summary>Degrees a second. Whoever steers hardly feels the second, and goes where he wants to go.</summary>
-    private const float InFight = 20, OnTheWay = 4;
+    private const float InFight = 28, OnTheWay = 9;
 
     /// <summary>Seconds in which a turn begins and ends.</summary>
     private const float Gentle = 0.6f;
@@ -74,9 +74,8 @@ internal sealed class LeansToFoes : SceneComponent
     private const float Walking = 1;
 
     private readonly List<CharacterView> _people = [];
-    private Vector3 _offset;
     private Vector3 _before;
-    private float _pitch;
+    private float _pitch = lens.Pitch;
     private float _heading, _turning, _up, _closeness = 1;
     private int _crowd;
     private bool _isEast;
@@ -85,12 +84,7 @@ internal sealed class LeansToFoes : SceneComponent
     private CompleteLevelTriggerZone? _keep;
     private float _untilSearch;
 
-    protected override void OnStart()
-    {
-        var camera = Get<VirtualCamera>()!;
-        (_offset, _pitch) = (camera.Offset, Transform.LocalEulerAngles.X);
-        camera.Heading = _ => _heading;
-    }
+    protected override void OnStart() => Get<VirtualCamera>()!.Heading = _ => _heading;
 
     protected override void OnUpdate()
     {
@@ -106,14 +100,16 @@ internal sealed class LeansToFoes : SceneComponent
         var strike = StrikeAt(foe);
         // Who fights stands in the middle, wherever the keep is.
         Lean(strike ?? foe, strike is null ? keep : default);
-        GoRound(hero, strike, keep);
+        GoRound(hero, strike, keep, new Vector2(camera.Offset.X, camera.Offset.Z).Length());
         var closeness = strike is null ? 1 : float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd));
-        _closeness += (closeness - _closeness) * Eases.Follow(Clock.UnscaledDelta, Approach);
+        var share = Eases.Follow(Clock.UnscaledDelta, Approach);
+        _closeness += (closeness - _closeness) * share;
+        _pitch += ((strike is null ? lens.Pitch : Low) - _pitch) * share;
         // The hero stays where he is in the picture.
-        camera.Offset = _offset * _closeness
+        camera.Offset = (lens with { Pitch = _pitch }).Offset(distance) * _closeness
             + Vector3.Transform(_lean * _closeness, Rotations.Euler(0, -_heading, 0));
         var up = Math.Clamp(_pitch + UpToRoof(camera, hero), 0, Up);
-        _up += (up - _up) * Eases.Follow(Clock.UnscaledDelta, Approach);
+        _up += (up - _up) * share;
         Transform.LocalRotation = Rotations.Euler(_pitch - _up, 0, 0);
     }
 
@@ -148,11 +144,14 @@ internal sealed class LeansToFoes : SceneComponent
     }
 
     /// <param name="way">To whom he strikes, if he does.</param>
-    private void GoRound(Vector3 hero, Vector3? way, Vector3 keep)
+    /// <param name="behind">Units between him and the camera.</param>
+    private void GoRound(Vector3 hero, Vector3? way, Vector3 keep, float behind)
     {
         var isWalking = Vector3.Distance(hero, _before) > Walking * Clock.UnscaledDelta;
         _before = hero;
-        var wanted = way is { } strike ? BesideBlow(Degrees(strike), Degrees(keep)) : 0;
+        var wanted = way is { } strike
+            ? BesideBlow(Degrees(strike), Degrees(keep), MostBeside(keep.Length(), behind))
+            : 0;
         var fastest = isWalking ? OnTheWay : InFight;
         var speed = Math.Clamp((wanted - _heading) / Gentle, -fastest, fastest);
         _turning += (speed - _turning) * Eases.Follow(Clock.UnscaledDelta, Gentle / 2);
@@ -160,15 +159,20 @@ internal sealed class LeansToFoes : SceneComponent
     }
 
     /// <summary>From there nobody who fights stands before another. It never turns the keep out of the picture.</summary>
-    private float BesideBlow(float toFoe, float toKeep)
+    private float BesideBlow(float toFoe, float toKeep, float most)
     {
-        var most = MathF.Abs(toFoe) > 90 + Round ? RoundBack : Round;
-        var (least, farthest) = (Math.Clamp(toKeep - InView, -most, 0), Math.Clamp(toKeep + InView, 0, most));
+        var (least, farthest) = (Math.Clamp(toKeep - most, -Round, 0), Math.Clamp(toKeep + most, 0, Round));
         var (east, west) = (MathF.IEEERemainder(toFoe - 90, 360), MathF.IEEERemainder(toFoe + 90, 360));
         var (fromEast, fromWest) = (Math.Clamp(east, least, farthest), Math.Clamp(west, least, farthest));
         _isEast = MathF.Abs(east - fromEast) < MathF.Abs(west - fromWest) + (_isEast ? WorthATurn : -WorthATurn);
         return _isEast ? fromEast : fromWest;
     }
+
+    /// <returns>
+    /// Degrees at most between the way to the keep and that of the camera, which stands behind the hero and so sees more.
+    /// </returns>
+    private static float MostBeside(float toKeep, float behind) =>
+        InView + MathF.Asin(MathF.Min(1, behind * MathF.Sin(InView * Degree) / MathF.Max(toKeep, 1))) / Degree;
 
     private static float Degrees(Vector3 way) => Rotations.Along(new Vector2(way.X, way.Z));
 

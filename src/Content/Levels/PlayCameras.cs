@@ -41,7 +41,7 @@ internal static class PlayCameras
         if (lens.StepBack != default)
             place.Add(new StepsBack(lens.StepBack));
         if (lens.SeeksFoes)
-            place.Add(new LeansToFoes());
+            place.Add(new LeansToFoes(lens, distance));
         return camera;
     }
 }

@@ -5,12 +5,9 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What a building stands on before it is there, and what remains of it.</summary>
+/// <summary>What a building stands on before it is there.</summary>
 public static class Groundwork
 {
-    /// <summary>Of <see cref="Foundation"/>.</summary>
-    public const float Wide = 4.4f, Deep = 3.4f;
-
     /// <summary>Staked out with pegs and string for later: the eye passes over it.</summary>
     public static Mesh Plot => field ??= PlotShape().ToMesh("Plot", Finish.Standing with { Darkening = 0.2f });
 
@@ -19,9 +16,6 @@ public static class Groundwork
     /// what is to come.
     /// </summary>
     public static Mesh Beginning => field ??= BeginningShape().ToMesh("Beginning");
-
-    /// <summary>The lowest stones of a house, for as long as nobody sees the rest of it.</summary>
-    public static Mesh Foundation => field ??= FoundationShape().ToMesh("Foundation");
 
     /// <summary>Stands in place of a house while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
@@ -77,24 +71,6 @@ public static class Groundwork
         }
 
         return ground;
-    }
-
-    private static Shape FoundationShape()
-    {
-        const float inside = 0.17f;
-        var walls = new Shape();
-        foreach (var (length, away, turn) in (ReadOnlySpan<(float, float, float)>)
-            [(Wide, Deep / 2, 0), (Wide, Deep / 2, 180), (Deep, Wide / 2, 90), (Deep, Wide / 2, 270)])
-        {
-            var count = (int)(length / 0.6f);
-            for (var i = 0; i < count; i++)
-            {
-                walls.Add(Stone(i, length / count - 0.05f)
-                    .At((i + 0.5f) * length / count - length / 2, 0, away - inside).Turn(turn));
-            }
-        }
-
-        return walls;
     }
 
     /// <summary>Of the first course of a wall.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Content.Models;
 using Engine.Drawing;
-using Engine.Navigation;
+using Engine.Loop;
 using Engine.Scenes;
 
 namespace Content.Places;
@@ -14,6 +13,13 @@ internal sealed class Stub : SceneComponent
     /// <summary>Units of the world: up to his belt.</summary>
     private const float Height = 0.7f;
 
+    private static readonly Mesh NotYet = new("Not made yet", [], []);
+
+    private Func<Mesh>? _make;
+
+    /// <summary>From another thread: it takes longer than a frame has.</summary>
+    private volatile Mesh? _made;
+
     public bool IsTrunk { get; private init; }
 
     /// <param name="stump">That remains when the tree is felled.</param>
@@ -24,14 +30,23 @@ internal sealed class Stub : SceneComponent
         Components = { new MeshRenderer(stump) { Enabled = false }, new Stub { IsTrunk = true } },
     };
 
-    /// <param name="house">Where nobody can walk.</param>
-    public static SceneObject Of(NavigationObstacle house) => new("Foundation")
+    /// <param name="open">Makes what one sees of the house then; most are never asked for it.</param>
+    public static SceneObject Of(Func<Mesh> open) => new("Open house")
     {
-        Transform =
-        {
-            LocalPosition = house.Center,
-            LocalScale = new Vector3(house.Size.X / Groundwork.Wide, 1, house.Size.Y / Groundwork.Deep),
-        },
-        Components = { new MeshRenderer(Groundwork.Foundation) { Enabled = false }, new Stub() },
+        Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = open } },
     };
+
+    public void Show(bool value)
+    {
+        var shown = Get<MeshRenderer>()!;
+        if (value && _make is { } make)
+        {
+            _make = null;
+            Background.Run(Object.Name, () => _made = make());
+        }
+
+        if (_made is { } made)
+            (shown.Mesh, _made) = (made, null);
+        shown.Enabled = value && shown.Mesh.TriangleCount > 0;
+    }
 }

@@ -23,8 +23,17 @@ public static class SoundFx
         ["Pop"] = 60,
     };
 
-    /// <summary>Seconds in which the same one is not heard again, for those of which many come at once.</summary>
-    private static readonly Dictionary<string, float> Pauses = new() { ["SwordHit"] = 0.09f, ["Pop"] = 0.12f };
+    /// <summary>
+    /// Seconds of the game in which the same one is not heard again, for those of which many come at once. What a window
+    /// plays has none: while it holds the game, they wouldn't end.
+    /// </summary>
+    private static readonly Dictionary<string, float> Pauses = new()
+    {
+        ["SwordHit"] = 0.09f,
+        ["Pop"] = 0.12f,
+        ["ButtonClick"] = 0,
+        ["WindowOpen"] = 0,
+    };
 
     private static readonly Dictionary<string, SoundFxData> Known = Make().ToDictionary(static sound => sound.Name);
 

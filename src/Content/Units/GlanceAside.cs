@@ -4,7 +4,8 @@ namespace Content.Units;
 /// Of whoever walks away from the player one sees cheek and eye for a moment, now over one shoulder, now over the other. When
 /// he stops, his head turns before the rest of him, and his shoulders a little.
 /// </summary>
-internal sealed class GlanceAside
+/// <param name="start">Where in a round he begins, as a share of it.</param>
+internal sealed class GlanceAside(float start)
 {
     /// <summary>The share of a turn that his shoulders take part in.</summary>
     public const float Waist = 0.38f;
@@ -30,7 +31,7 @@ internal sealed class GlanceAside
     public float Turn(float away, bool isWalking, bool isStopping, float seconds)
     {
         _walked = isWalking ? _walked + seconds : 0;
-        var (round, hidden) = (_walked / Round, MathF.Abs(away));
+        var (round, hidden) = (_walked / Round + start, MathF.Abs(away));
         var isLooking = hidden > Hidden && (isStopping || (isWalking && round % 1 < Share));
         if (hidden < Behind)
             _side = MathF.Sign(away);

@@ -9,12 +9,16 @@ internal sealed class Idleness(SceneObject body)
     private readonly AnimatorLayer _legs = body.Get<StateAnimator>()!.Layer(FigureAnimator.Body)!;
     private readonly AnimatorLayer _hands = body.Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
 
-    public bool IsCheering => _legs.Current?.Name == "victory";
+    /// <summary>With his whole body, or with his weapon alone.</summary>
+    public bool IsCheering => _legs.Current?.Name == "victory"
+        || (_legs.Current?.Name == "idle" && _hands.Current?.Name == "jeer");
 
     /// <summary>In the middle of a blow at a tree, a rock or a sheep.</summary>
     public bool IsHarvesting => _hands.Current?.Name is "chop" or "mine" or "shear";
 
     public bool IsWalking => _legs.Current?.Name is "walk" or "run";
+
+    public bool HasFreeHands => _hands.Current?.Name == "free";
 
     public bool IsIdle => _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
 }

@@ -19,11 +19,12 @@ internal sealed class LooksAbout(int number) : SceneComponent
     /// <summary>Degrees from the player.</summary>
     private const float Least = 25, Most = 70;
 
-    private const float GoldenRatio = 0.618f;
-
-    private readonly float _share = number * GoldenRatio % 1;
+    private readonly float _share = ShareOf(number);
     private Idleness? _idleness;
     private float _turned;
+
+    /// <returns>From 0 to 1, for neighbours far apart.</returns>
+    public static float ShareOf(int number) => number * 0.618f % 1;
 
     protected override void OnUpdate()
     {

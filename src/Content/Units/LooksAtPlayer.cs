@@ -3,6 +3,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
+using Game.Units;
 
 namespace Content.Units;
 
@@ -10,19 +11,24 @@ namespace Content.Units;
 /// Who stands idle or cheers turns his face to the player. Only his body does: for the rules he looks where he looked.
 /// While he walks away he looks about him now and then.
 /// </summary>
-internal sealed class LooksAtPlayer : SceneComponent
+/// <param name="number">
+/// Of those who march together no two turn as far or look about at the same time. The hero has none.
+/// </param>
+internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
 {
     private const float Patience = 0.1f;
     private const float TurnSeconds = 0.35f;
     private const float ReturnSeconds = 0.12f;
 
-    /// <summary>Degrees: nobody poses straight before a camera.</summary>
-    private const float Aside = 20;
+    /// <summary>Degrees: nobody poses straight before a camera. Soldiers keep an eye on the battle.</summary>
+    private const float Aside = 20, Least = 30, Most = 70;
 
     /// <summary>How far body and head lean back to a camera that looks from above, as parts of its height.</summary>
     private const float Back = 0.13f, HeadBack = 0.52f;
 
-    private readonly GlanceAside _glance = new();
+    private readonly float _aside = number is { } own ? float.Lerp(Least, Most, LooksAbout.ShareOf(own)) : Aside;
+    private readonly GlanceAside _glance = new(LooksAbout.ShareOf(number ?? 0));
+    private CharacterView? _unit;
     private Idleness? _idleness;
     private Transform? _neck, _waist;
     private float _rested;
@@ -31,7 +37,7 @@ internal sealed class LooksAtPlayer : SceneComponent
     protected override void OnUpdate()
     {
         // Windows show him from all sides.
-        if (Object.Layer == RenderLayers.Portrait)
+        if (Object.Layer == RenderLayers.Portrait || IsOnParade())
             return;
         _idleness ??= new Idleness(Object);
         _rested = _idleness.IsCheering || (_idleness.IsIdle && Get<FightsInProfile>() is not { IsTurned: true })
@@ -47,7 +53,7 @@ internal sealed class LooksAtPlayer : SceneComponent
         {
             var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
             // He stops on the side from which he comes.
-            away -= MathF.CopySign(MathF.Min(Aside, MathF.Abs(away)), away);
+            away -= MathF.CopySign(MathF.Min(_aside, MathF.Abs(away)), away);
             (lean.Turn, lean.Back) = (away * share, Back * height);
             TurnHead(glance, HeadBack * height);
             return;
@@ -58,6 +64,10 @@ internal sealed class LooksAtPlayer : SceneComponent
             (lean.Turn, lean.Back) = (0, 0);
         TurnHead(glance, up: 0);
     }
+
+    /// <summary>At home soldiers look ahead, in their ranks.</summary>
+    private bool IsOnParade() =>
+        (_unit ??= Object.Parent?.Get<CharacterView>()) is { IsMainPlayer: false, IsAbroad: false };
 
     /// <summary>Degrees. His shoulders follow it a little.</summary>
     private void TurnHead(float aside, float up)

@@ -128,6 +128,5 @@ internal sealed class PassesTime : SceneComponent
         return null;
     }
 
-    private bool IsAtHome() => Object.Parent?.Get<CharacterView>()?.Blackboard
-        .Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { SceneController.IsTravelLevel: true };
+    private bool IsAtHome() => Object.Parent?.Get<CharacterView>() is not { IsAbroad: true };
 }

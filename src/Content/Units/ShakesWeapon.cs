@@ -5,15 +5,15 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// In a raid nobody just stands about: who holds a post and sees the hero fight elsewhere shakes his weapon at him, and a
-/// soldier with no enemy left cheers.
+/// In a raid nobody just stands about: who holds a post and sees the hero fight elsewhere shakes his weapon at him. So
+/// does a soldier who can't get at his enemy yet, and one with no enemy left cheers.
 /// </summary>
 internal sealed class ShakesWeapon : SceneComponent
 {
     /// <summary>Units.</summary>
     private const float Sight = 26;
 
-    private readonly NowAndThen _now = new(2.6f, 1.2f);
+    private readonly NowAndThen _now = new(1.9f, 0.7f);
     private CharacterView? _unit;
     private Idleness? _idleness;
 
@@ -24,14 +24,15 @@ internal sealed class ShakesWeapon : SceneComponent
         _unit ??= Object.GetInParents<CharacterView>();
         if (_unit is null || !(_idleness ??= new Idleness(Object)).IsIdle)
             return;
-        if (_unit.IsEnemy ? SeesHero(_unit) : HasWon(_unit))
-            Get<StateAnimator>()!.SetTrigger(_unit.IsEnemy ? "jeer" : "victory");
+        var isThreatening = _unit.IsEnemy || MarchingFormation.HasCharacterTarget(_unit);
+        if (_unit.IsEnemy ? SeesHero(_unit) : IsInBattle(_unit))
+            Get<StateAnimator>()!.SetTrigger(isThreatening ? "jeer" : "victory");
     }
 
     private bool SeesHero(CharacterView raider) => !raider.IsFighting && raider.CanBeAttacked()
         && Loop.Module<HeroOnStage>().Hero is { } hero
         && CharactersHelper.FlatDistance(hero.Transform.Position, Transform.Position) < Sight;
 
-    private static bool HasWon(CharacterView soldier) => soldier.HasInit && !MarchingFormation.HasCharacterTarget(soldier)
+    private static bool IsInBattle(CharacterView soldier) => soldier.HasInit
         && soldier.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { HasBattleBegun: true };
 }

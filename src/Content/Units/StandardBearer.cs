@@ -69,7 +69,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
                 Components = { new MeshRenderer(Flag) { Roams = true } },
             });
             Figure.PartOf(body, Figure.Hand).Active = false;
-            body.Components.Add(new LooksAbout(scene.Roots.Count));
+            body.Components.Add(new LooksAtPlayer(scene.Roots.Count));
             body.Components.Add(new StandardBearer(aside));
             body.Components.Add(new MakesRoom());
             scene.Add(body);

@@ -50,6 +50,8 @@ internal sealed class UnitTemplates(Assets assets)
     /// </summary>
     private const float RaiderRadius = 0.74f;
 
+    private int _soldiers;
+
     public void AddToAssets()
     {
         foreach (var (name, figure) in Figures.Heroes)
@@ -202,7 +204,7 @@ internal sealed class UnitTemplates(Assets assets)
     }
 
     /// <summary>How his body looks after the player, whatever the unit does.</summary>
-    private static void AddManners(SceneObject body, Figure figure, Role role)
+    private void AddManners(SceneObject body, Figure figure, Role role)
     {
         // Of a crowd behind a gate one would see a tangle: their bars say enough.
         if (role == Role.Hero)
@@ -211,10 +213,18 @@ internal sealed class UnitTemplates(Assets assets)
                 amongPeople: new Ghost { Cover = 1, Light = 0 }));
         }
 
-        if (role is Role.Hero or Role.Soldier)
-            body.Components.Add(new FightsInProfile(figure == Figures.Archer ? 15 : role == Role.Hero ? 60 : 45));
+        if (role is Role.Soldier)
+            body.Components.Add(new LooksAtPlayer(_soldiers++));
+        if (role is Role.Hero or Role.Soldier or Role.Raider)
+        {
+            var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
+            body.Components.Add(new FightsInProfile(isArcher ? 15 : role == Role.Hero ? 60 : 45));
+        }
+
         if (role is Role.Raider or Role.Soldier)
             body.Components.Add(new ShakesWeapon());
+        if (role == Role.Citizen)
+            body.Components.Add(new GreetsHero());
         if (role is Role.Citizen or Role.Soldier or Role.Raider)
         {
             body.Components.Add(new MakesRoom

@@ -145,11 +145,19 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     }
 
     /// <summary>
-    /// Nothing is lost while the hero fights on alone or is on his way to the last of them. Who stands about has given up.
+    /// Nothing is lost while the hero fights on alone or is on his way to the last of them, nor once he has found new
+    /// soldiers. Who stands about alone has given up.
     /// </summary>
     private void CheckHero()
     {
-        if (charactersController.PlayerMain is { } hero && (hero.IsFighting || hero.CurrentNormalizedSpeed > Walking))
+        var hero = charactersController.PlayerMain;
+        if (charactersController.Players.Any(unit => unit != hero))
+        {
+            _heroWatch?.Kill();
+            _heroWatch = null;
+            StopDefeatTimer();
+        }
+        else if (hero is { IsFighting: true } || hero?.CurrentNormalizedSpeed > Walking)
         {
             StopDefeatTimer();
         }

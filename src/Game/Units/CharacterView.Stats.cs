@@ -148,6 +148,9 @@ public partial class CharacterView
 
     private float ReadStat(string name) => Blackboard.Has(name) ? Blackboard.Get<float>(name) : 0;
 
+    /// <summary>He is on an island of the raiders.</summary>
+    public bool IsAbroad => HasInit && _sceneController.IsTravelLevel;
+
     /// <summary>Enemies are tougher from island to island.</summary>
     internal float OfIsland(Func<IslandsData, int, float> multiplier) =>
         IsEnemy ? multiplier(_gameData.GetDataBase<IslandsData>(), _sceneController.CurrentLevelIndex) : 1;

@@ -235,13 +235,15 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
         }
     }
 
-    /// <summary>Cheers again and again, each at his own pace, wherever he stands.</summary>
+    /// <summary>
+    /// Cheers again and again, each at his own pace: with a leap where he stands, with his weapon on the way. The hero
+    /// may set out at any moment.
+    /// </summary>
     public void PlayVictoryAnimationLoop()
     {
         if (Animator is not { } animator)
             return;
-        if (CurrentNormalizedSpeed < 0.1f)
-            animator.SetTrigger("victory");
+        animator.SetTrigger(IsMainPlayer || CurrentNormalizedSpeed > 0.1f ? "jeer" : "victory");
         Loop.Timers.AfterUnscaled(animator.ClipLength("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
             PlayVictoryAnimationLoop).EndWith(this);
     }

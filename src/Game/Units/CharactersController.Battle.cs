@@ -155,7 +155,7 @@ public sealed partial class CharactersController
             return;
         var men = _players.FindAll(unit => unit != hero);
         hero.Object.Scene!.Add(new SceneObject("Victory") { Components = { new VictoryCircle(this, men) } });
-        men.ForEach(static unit => unit.PlayVictoryAnimationLoop());
+        _players.ForEach(static unit => unit.PlayVictoryAnimationLoop());
     }
 
     public void CheckSquadDefeated(Squad? squad, bool isEnemy)

@@ -20,6 +20,7 @@ public class OcResourceConverter : ObjectComponent
     /// <summary>Standing here unloads what the workshop needs.</summary>
     public TriggerZone? DropTriggerZone { get; init; }
 
+    /// <summary>Where the player sees how much of it there is.</summary>
     public StockZone? StockZoneDrop { get; init; }
 
     public Transform? DropPoint { get; init; }
@@ -53,6 +54,7 @@ public class OcResourceConverter : ObjectComponent
     {
         base.Init();
         Entity.AddResourceConverter(this);
+        StockZoneDrop?.StockFormation?.Init();
     }
 
     public ProductionCurrencyConvertLevelData? GetDataByBuildingLevel(int level)

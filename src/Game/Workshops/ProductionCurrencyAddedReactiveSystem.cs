@@ -59,7 +59,11 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     {
         var workshop = entity.ResourceConverter.Data;
         records.KeepWorkshop(entity.BuildingView.BuildingView, workshop.Stock);
-        workshop.Stock.Changed.Subscribe(_ => signs.Refresh(entity)).EndWith(workshop);
+        workshop.Stock.Changed.Subscribe(_ =>
+        {
+            signs.Refresh(entity);
+            signs.ShowMaterial(entity);
+        }).EndWith(workshop);
         if (workshop.DropTriggerZone is { } zone)
             delivery.Connect(zone, new StockDelivery(workshop.Stock, GetPlace(workshop), carriers,
                 () => !production.IsFull(entity)));
@@ -90,6 +94,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         {
             WorkshopInput.SetCapacities(entity);
             ShowWorkshop(entity, building.IsAtWork);
+            signs.ShowMaterial(entity);
         }
 
         signs.Refresh(entity);
@@ -103,7 +108,6 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         var workshop = entity.ResourceConverter.Data;
         if (workshop.DropTriggerZone is { } zone)
             zone.Object.Active = isOpen;
-        workshop.StockZoneDrop?.Show(isOpen);
         if (workshop.UiCurrencyConverterView is not { } view)
             return;
         view.Object.Active = isOpen;

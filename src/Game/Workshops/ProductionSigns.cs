@@ -1,11 +1,13 @@
 using Game.Goods;
+using Game.Trade;
 using Game.Ui;
 using Game.World;
 
 namespace Game.Workshops;
 
 /// <summary>Says at a building what it makes, and how far the next piece is.</summary>
-public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production, ICurrencyController currencyController)
+public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production, ICurrencyController currencyController,
+    ShelfLayout layout)
 {
     /// <summary>There is more or less of something.</summary>
     public void Refresh(GameEntity entity)
@@ -30,6 +32,18 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         }
 
         ShowProgress(entity);
+    }
+
+    /// <summary>Beside a workshop: the heap is as full as its stock.</summary>
+    public void ShowMaterial(GameEntity entity)
+    {
+        var (workshop, building) = (entity.ResourceConverter.Data, entity.BuildingView.BuildingView);
+        if (workshop.StockZoneDrop is not { StockFormation: { } heap } zone)
+            return;
+        zone.Show(building.Level > 0);
+        var needs = building.IsAtWork ? workshop.GetDataByBuildingLevel(building.Level)?.RequiredCurrency : null;
+        layout.Show(heap, [.. (needs ?? []).Select(need => (need.RequiredCurrency.Currency!,
+            (long)MathF.Ceiling(workshop.Stock[need.RequiredCurrency.Id].Progress * (heap.Items.Count - 1))))]);
     }
 
     /// <summary>Called in every frame in which the building works.</summary>

@@ -47,19 +47,19 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     public bool HasActive() =>
         _view.Exists() && _view.Root.Children.Any(static hint => hint.IsActiveInHierarchy);
 
-    public UiView ShowSimpleHint(string caption)
+    public UiView ShowSimpleHint(string key)
     {
-        Advice = caption;
+        Advice = key;
         _covers.Clear();
-        return Present(caption);
+        return Present(key);
     }
 
     /// <param name="delay">Seconds from its appearance to its end; 0 is the usual time.</param>
     /// <param name="complete">Not called if another hint comes between.</param>
-    public void ShowSimpleHint(string caption, float delay, Action? complete = null)
+    public void ShowSimpleHint(string key, float delay, Action? complete = null)
     {
         Advice = null;
-        Present(caption);
+        Present(key);
         var seconds = Math.Max(FadeInSeconds, delay > 0 ? delay : uiSettings.HintDurationShowSeconds);
         _close = After(seconds, () => HideSimpleHint(complete));
     }
@@ -156,11 +156,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         complete?.Invoke();
     }
 
-    private UiHintSimpleNotificationView Present(string caption)
+    private UiHintSimpleNotificationView Present(string key)
     {
         var hint = _view.HintSimpleNotificationView;
         Show();
-        hint.TextCaption.Value = caption;
+        hint.TextCaption.Value = Translate(key);
         hint.Show(true);
         StopWaiting();
         _hintTween = hint.FadeIn(hint.Body, hint.FadeGroup);

@@ -1,22 +1,29 @@
+using Content.Buildings;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Showcase.Models;
 
-/// <summary>All models that one class describes, side by side, with their levels and stages in order.</summary>
-public abstract class ModelGallery(Type models, int columns) : Exhibit
+/// <summary>Models side by side.</summary>
+public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) : Exhibit
 {
     private const float SeenFromAfar = 0.05f;
 
     private readonly List<MeshRenderer> _shown = [];
+
+    /// <summary>All that one class describes, with their levels and stages in order.</summary>
+    protected ModelGallery(Type group, int columns)
+        : this(() => ModelCatalog.All().Where(model => model.Group == group.Name).Select(static model => model.Mesh), columns)
+    {
+    }
 
     public override string Group => "Models";
 
     public override void Build(Scene scene)
     {
         _shown.Clear();
-        var meshes = ModelCatalog.All().Where(model => model.Group == models.Name).Select(model => model.Mesh).ToList();
+        var meshes = models().ToList();
         var gap = 0.3f + 1.05f * meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
         var rows = (meshes.Count + columns - 1) / columns;
         // Rows are seen from above, so tall models need more room behind them.
@@ -67,6 +74,10 @@ public sealed class HouseModels() : ModelGallery(typeof(Houses), 5);
 public sealed class MeadowModels() : ModelGallery(typeof(Meadow), 3);
 
 public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
+
+/// <summary>What stays of them while they would hide the hero.</summary>
+public sealed class OpenHouses() : ModelGallery(static () => HomeLooks.InOrder.DistinctBy(static look => look.Model)
+    .Select(static look => HomeLooks.Open(look.Id, level: 3)), 6);
 
 public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 

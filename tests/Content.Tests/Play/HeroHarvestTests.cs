@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Game.Equipment;
 using Game.Harvest;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -24,17 +25,21 @@ public sealed class HeroHarvestTests
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
     }
 
-    [Fact]
-    public void Among_enemies_he_takes_his_sword_again_after_work()
+    [Theory]
+    [InlineData("Sword")]
+    // As from a stone on the island.
+    [InlineData("SwordCrown")]
+    public void Among_enemies_he_takes_his_sword_again_after_work(string sword)
     {
         using var player = new HomePlayer(first: "island_01");
         var items = player.Ask<IInventoryItemsProvider>();
         player.Happen(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.Happen(() => player.Hero.SetDefaultWeapon(player.Ask<GameData>().GetWeaponData(sword)!));
         player.Harvest("Wood", 1);
         Assert.Equal("Axe", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
         player.WalkTo(player.Hero.Transform.Position - new Vector3(0, 0, 4));
         player.Play(2);
-        Assert.Equal("Sword", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
+        Assert.Equal(sword, player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
     }
 
     [Fact]

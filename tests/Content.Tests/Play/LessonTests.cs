@@ -1,5 +1,6 @@
 using Game.Guide;
 using Game.Missions;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -36,5 +37,16 @@ public sealed class LessonTests : IDisposable
         _player.Read("Your pickaxe breaks rocks. Stand next to one.");
         _player.Give("Stone", 15);
         _player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 2);
+    }
+
+    [Fact]
+    public void Advice_comes_back_from_the_settings_in_the_language_that_was_chosen_there()
+    {
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
+        _player.Read("Your pickaxe breaks rocks. Stand next to one.");
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        _player.Happen(() => _player.Ask<ILocalizationProvider>().ChangeLanguage("German"));
+        _player.Press<UiSettingsView>(static window => window.ButtonClose);
+        _player.Read("Deine Spitzhacke bricht Felsen. Stell dich daneben.", atMost: 2);
     }
 }

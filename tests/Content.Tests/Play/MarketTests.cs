@@ -54,16 +54,21 @@ public sealed class MarketTests
     public void A_sawmill_makes_planks_of_the_wood_that_the_hero_brings()
     {
         using var player = new HomePlayer();
-        player.Give("Wood", 10);
+        player.Give("Wood", 9);
         var mill = player.Building("BuildingSawmill");
         mill.LevelUp();
         player.Play(1);
-        player.WalkTo(mill.Entity.ResourceConverter.Data.DropTriggerZone!.Transform.Position);
+        var workshop = mill.Entity.ResourceConverter.Data;
+        player.WalkTo(workshop.DropTriggerZone!.Transform.Position);
+        player.WaitUntil(() => LogsBeside() > 0, atMost: 5);
         player.Play(60);
+        Assert.Equal(0, LogsBeside());
         var pile = mill.Entity.BuildingCollectionZone.Data;
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
         player.Play(5);
         Assert.True(player["Plank"] > 0, "no planks");
-        Assert.True(player["Wood"] < 10, "the wood is still there");
+        Assert.True(player["Wood"] < 9, "the wood is still there");
+
+        int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items.Count(static place => place.LootAnimation is { IsHide: false });
     }
 }

@@ -40,6 +40,24 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_lost_while_those_fight_who_came_after_the_last_soldier_had_fallen()
+    {
+        Play(static assets =>
+        [
+            (RecruitCamp.Build(assets, "SoldierMilitia", men: 2), new(5, -8)), (Person(assets, "SoldierMilitia"), new(3, -12)),
+            (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000), new(0, 10)),
+        ]);
+        _player.StartBattle();
+        _player.Happen(() => Soldiers.Find(static man => man.CanBeAttacked())!
+            .ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        _player.WalkTo(_player.Thing("Recruit zone"));
+        _player.Press<UiRecruitsReward>(static offer => offer.ButtonReward.Button, atMost: 4);
+        _player.Play(15);
+        Assert.Equal(2, Soldiers.Count);
+        Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost");
+    }
+
+    [Fact]
     public void Castaways_join_whoever_finds_them_and_fight_beside_him()
     {
         Play(assets => [(Castaways.Build(assets, "SoldierMilitia", men: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);

@@ -17,6 +17,8 @@ public sealed class PickupTests
         player.ComeTo(name);
         player.Play(3);
         Assert.Equal(1, player.Ask<IInventoryItemsProvider>().GetItemCountById(item));
+        player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
+        player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
     }
 
     [Fact]

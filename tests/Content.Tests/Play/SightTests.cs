@@ -30,7 +30,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingHouse1")]
     [InlineData("Castle")]
-    public void A_house_goes_while_he_is_behind_it_but_for_its_lowest_stones(string id)
+    public void A_house_opens_while_he_is_behind_it(string id)
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -39,13 +39,13 @@ public sealed class SightTests
         Put(player, place - new Vector2(0, 6));
         Assert.Equal((true, false), Seen());
         Put(player, place + new Vector2(0, 3.4f));
-        Assert.Equal((false, true), Seen());
+        player.WaitUntil(() => Seen() == (false, true), atMost: 60);
 
-        (bool Walls, bool Stones) Seen()
+        (bool Walls, bool Room) Seen()
         {
             var parts = house.Object.GetAllInChildren<MeshRenderer>();
             return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0),
-                parts.Exists(static part => part.Mesh == Groundwork.Foundation && part.Enabled));
+                parts.Exists(static part => part is { Object.Name: "Open house", Enabled: true, Mesh.TriangleCount: > 0 }));
         }
     }
 

@@ -1,4 +1,11 @@
 using Content.Sounds;
+using Engine.Audio;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Effects;
+using Game.Tables;
+using Game.Ui;
 
 namespace Content.Tests.Sounds;
 
@@ -26,6 +33,28 @@ public sealed class SoundTests
                 largestStep = Math.Max(largestStep, Math.Abs(samples[i] - samples[i - 2]));
 
             Assert.True(Math.Abs(samples[0] - samples[^2]) < largestStep / 2, clip.Name);
+        }
+    }
+
+    [Fact]
+    public void A_window_that_holds_the_game_is_heard_with_every_click()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1));
+        var assets = loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        var project = new Container(loop.Stage.Lasting);
+        project.Bind(assets.Get<GameData>(GameData.AssetPath));
+        project.Bind(new GameSettingsProvider(loop));
+        project.Bind<SoundController>();
+        project.Start();
+
+        using var _ = loop.Clock.Hold();
+        for (var click = 0; click < 2; click++)
+        {
+            project.Signals.Fire(new SignalButtonClick(null!));
+            project.Signals.Fire(new SignalWindowOpen(null!));
+            Assert.Equal(2, loop.Stage.FindAll<AudioSource>().Count(static source => source.IsPlaying));
+            loop.RunVirtual(3);
         }
     }
 }

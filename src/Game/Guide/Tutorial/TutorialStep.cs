@@ -5,7 +5,6 @@ using Engine.Scenes;
 using Game.Battle;
 using Game.Entities;
 using Game.Goods;
-using Game.Ui;
 using R3;
 
 namespace Game.Guide;
@@ -28,7 +27,6 @@ public abstract class TutorialStep : SceneComponent
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();
     private TargetIndicatorBase? _indicator;
-    private string? _shownCaption;
     private float _patience = Patience;
 
     /// <summary>Takes the caption away, or brings it back.</summary>
@@ -42,9 +40,6 @@ public abstract class TutorialStep : SceneComponent
 
     [Inject]
     private readonly IUiBattleActivateMapViewPresenter _battleMap = null!;
-
-    [Inject]
-    private readonly ILocalizationProvider _localization = null!;
 
     [Inject]
     private readonly IResourceTargetProvider _sources = null!;
@@ -181,8 +176,7 @@ public abstract class TutorialStep : SceneComponent
             return;
         }
 
-        _shownCaption = _localization.Get(Caption);
-        _hints.ShowSimpleHint(_shownCaption);
+        _hints.ShowSimpleHint(Caption);
         _next = After(ReadingSeconds, () =>
         {
             HideHint(isUnderstood: false);
@@ -205,9 +199,8 @@ public abstract class TutorialStep : SceneComponent
     private void HideHint(bool isUnderstood = true)
     {
         // Another step may have something to say by now.
-        if (_shownCaption is null || _shownCaption != _hints.Advice)
+        if (_hints.Advice != Caption)
             return;
-        _shownCaption = null;
         _hints.HideSimpleHint();
         if (isUnderstood)
             _hints.ShowRewardFx();

@@ -57,7 +57,9 @@ internal sealed class Strikes(CharacterView unit)
     public void SetDefaultWeapon(WeaponData weaponData)
     {
         DefaultWeapon = weaponData;
-        unit.WeaponSelector?.SetWeaponById(weaponData.Id, null);
+        // Whoever strikes with his fists has nothing in his hand.
+        if (unit.WeaponSelector is { } selector && !selector.SetWeaponById(weaponData.Id, null))
+            selector.HideActiveWeapon();
     }
 
     /// <summary>Strikes at what the blackboard names: a building before a thing to harvest before a unit.</summary>
@@ -143,8 +145,8 @@ internal sealed class Strikes(CharacterView unit)
 
         void PutAway()
         {
-            if (isAbroad)
-                DrawHeroWeapon(selector);
+            if (isAbroad && DefaultWeapon is { } own)
+                selector.SetWeapon(own.Id);
             else
                 selector.HideActiveWeapon();
         }
