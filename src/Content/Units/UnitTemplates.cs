@@ -223,6 +223,8 @@ internal sealed class UnitTemplates(Assets assets)
 
         if (role is Role.Raider or Role.Soldier)
             body.Components.Add(new ShakesWeapon());
+        if (role == Role.Citizen)
+            body.Components.Add(new GreetsHero());
         if (role is Role.Citizen or Role.Soldier or Role.Raider)
         {
             body.Components.Add(new MakesRoom
