@@ -22,7 +22,7 @@ internal sealed record ForegroundKind
         HidesFrom = 0,
         HidesFightersFrom = 0,
         Before = 0,
-        MostSeen = 0.055f,
+        MostSeen = 0.045f,
     };
 
     /// <summary>Units of the world: what is lower hides nobody.</summary>

@@ -31,6 +31,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
     private const float Tower = 1.5f;
 
+    /// <summary>Of the way to a fight: what stands nearer to the camera would be all that one sees.</summary>
+    private const float BeforeFight = 0.62f;
+
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
@@ -94,7 +97,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isBefore = isInWay && Height > _kind.CutFrom && hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
-        var isCut = (isBefore && (IsCut(view) || IsBroad(view))) || (_isSeenWhole && IsBroken(view));
+        var isTooNear = hero.IsInFight ? IsInFace(view.Position, hero.Feet) : IsBroad(view);
+        var isCut = (isBefore && (IsCut(view) || isTooNear)) || (_isSeenWhole && IsBroken(view));
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Stub.Exists())
@@ -121,6 +125,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
         && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
+
+    private bool IsInFace(Vector3 eye, Vector3 fight)
+    {
+        var way = (Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 };
+        return Height > Low && way.Length() < (BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
+    }
 
     /// <summary>The lower edge of the picture would show no more of it than its top.</summary>
     private bool IsCut(CameraView view)

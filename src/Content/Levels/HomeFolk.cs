@@ -150,6 +150,9 @@ internal static class HomeFolk
 
         if (one.Pastime != LeisureClips.Sit)
             body.Add(new MakesRoom());
+        // Who dances goes on, and hands with a kite's string are full.
+        if ((one.Pastime == PeopleClips.Free || !one.Pastime.Loops) && !one.IsChild)
+            body.Add(new GreetsHero());
         // The rest of him throws hardly any shadow of its own.
         foreach (var limb in body.GetAllInChildren<MeshRenderer>())
             limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;

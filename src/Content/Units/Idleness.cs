@@ -18,5 +18,7 @@ internal sealed class Idleness(SceneObject body)
 
     public bool IsWalking => _legs.Current?.Name is "walk" or "run";
 
+    public bool HasFreeHands => _hands.Current?.Name == "free";
+
     public bool IsIdle => _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
 }

@@ -7,6 +7,9 @@ namespace Engine.Effects;
 /// <summary>Plays a particle effect where its object is.</summary>
 public sealed class ParticleEmitter(ParticleEffect effect) : Visual
 {
+    /// <summary>Units from the eye within which solid things aren't seen: a petal there would fill the picture.</summary>
+    private const float Nearest = 2;
+
     private Particle[] _particles = [];
     private int _count;
     private float _playedFor;
@@ -169,6 +172,10 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
     private void DrawMesh(FrameContent frame, Mesh mesh, in Particle particle, float size, Color color,
         in Matrix4x4 toWorld)
     {
+        var place = Vector3.Transform(particle.Place, toWorld);
+        size *= Math.Clamp(Vector3.Distance(frame.View.Position, place) / Nearest - 1, 0, 1);
+        if (size <= 0)
+            return;
         var world = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromAxisAngle(particle.Axis, particle.Turn);
         world.Translation = particle.Place;
         world *= toWorld;

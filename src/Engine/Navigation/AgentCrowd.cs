@@ -149,14 +149,20 @@ internal sealed class AgentCrowd : LoopModule
 
     private static bool IsNearGoal(NavigationAgent agent) => agent.RemainingDistance < 6 * agent.Radius;
 
-    private static void NoteProgress(NavigationAgent agent, Vector2 wanted, Vector2 gone, float delta)
+    /// <summary>
+    /// Those who rest just before its goal want nothing there and will never make room: they are no crowd to wait for.
+    /// </summary>
+    private bool IsBarred(NavigationAgent agent) => !agent.IsCrowdedOut && _agents.Exists(other => other.IsParked
+        && Vector3.Distance(other.Transform.Position, agent.Transform.Position) < 3 * agent.Radius);
+
+    private void NoteProgress(NavigationAgent agent, Vector2 wanted, Vector2 gone, float delta)
     {
         agent.Squeezes -= delta;
         if (wanted == Vector2.Zero)
             return;
         var isHeld = agent.AvoidsOthers && Vector2.Dot(gone, wanted) < 0.3f * wanted.LengthSquared() * delta;
         agent.HeldUp = isHeld ? agent.HeldUp + delta : 0;
-        if (agent.HeldUp > LongestJam && !IsNearGoal(agent))
+        if (agent.HeldUp > LongestJam && (!IsNearGoal(agent) || IsBarred(agent)))
             (agent.HeldUp, agent.Squeezes) = (0, Squeeze);
     }
 

@@ -53,8 +53,10 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
         var place = (gift.IndicatorTransform ?? entity.Transform.Value).Position;
         foreach (var currency in rewards.Currencies)
             signalBus.Fire(SignalShowItemIndicator.Currency(currency, place));
-        foreach (var (id, count) in rewards.Items.Concat(rewards.Skins))
+        foreach (var (id, count) in rewards.Items)
             signalBus.Fire(new SignalShowItemIndicator(EItemCategoryType.Item, id, place, count));
+        foreach (var (id, count) in rewards.Skins)
+            signalBus.Fire(new SignalShowItemIndicator(EItemCategoryType.Skin, id, place, count));
     }
 
     private void ShowPopup(float delay, RewardsListItem rewards)

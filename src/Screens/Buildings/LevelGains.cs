@@ -27,6 +27,8 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
     {
         if (level <= 1)
             yield break;
+        foreach (var gain in GetNovelties(entity, level).Where(static gain => gain.After.Length > 0))
+            yield return gain;
         if (GetProduction(entity, level) is { } production)
             yield return production;
         if (GetStrength(entity.BuildingView.BuildingView, level) is { } strength)
@@ -46,6 +48,24 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
 
         if (GetRoom(entity, level) is { } room)
             yield return room;
+    }
+
+    /// <summary>An orchard may turn to another fruit, and the smith may teach another thing.</summary>
+    private IEnumerable<LevelGain> GetNovelties(GameEntity entity, int level)
+    {
+        // Dishes have a row of their own.
+        if (entity is { HasProductionCurrency: true, HasResourceRecipes: false })
+        {
+            var production = entity.ProductionCurrency.Data;
+            var product = production.ProduceValue(level)?.Id;
+            if (product != production.ProduceValue(level - 1)?.Id)
+                yield return Name("ui_buildingaccent_goods", [gameData.GetCurrencyData(product)]);
+        }
+
+        var id = entity.BuildingView.BuildingView.BuildingData.Id;
+        yield return Name("ui_buildingaccent_training", gameData.GetUpgradeSequences()
+            .Where(line => line.RequiredBuilding == id && line.RequiredBuildingLevel == level)
+            .Select(static line => line.GetCaptionTemplateLocalize()));
     }
 
     private static LevelGain? GetRoom(GameEntity entity, int level)
@@ -138,8 +158,11 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
         static LevelGain Count(string caption, int before, int after) => new(caption, $"{before}", $"{after}", IsFirst: before == 0);
     }
 
-    private LevelGain Name(string caption, IEnumerable<CurrencyData?> goods) => new(caption, "",
-        string.Join(", ", goods.OfType<CurrencyData>().Select(one => localization.Get(one.GetCaptionForLocalize()))), IsFirst: true);
+    private LevelGain Name(string caption, IEnumerable<CurrencyData?> goods) =>
+        Name(caption, goods.OfType<CurrencyData>().Select(static one => one.GetCaptionForLocalize()));
+
+    private LevelGain Name(string caption, IEnumerable<string> names) =>
+        new(caption, "", string.Join(", ", names.Select(name => localization.Get(name))), IsFirst: true);
 
     private static LevelGain? Compare(string caption, float first, float before, float now) =>
         MathF.Abs(before - now) > Noticeable && MathF.Abs(first - now) > Noticeable ? InPercent(caption, first, before, now) : null;
@@ -148,6 +171,7 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
     {
         return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%", IsFirst: Percent(before) == 0);
 
-        int Percent(float value) => (int)(first == 0 ? value * 100 : MathF.Abs(value - first) / first * 100);
+        // In floats 2.1 - 1 would be a little less than 1.1.
+        int Percent(float value) => (int)(100 * (first == 0 ? (decimal)value : Math.Abs((decimal)value / (decimal)first - 1)));
     }
 }

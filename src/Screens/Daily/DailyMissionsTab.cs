@@ -35,6 +35,9 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         Update();
     }
 
+    /// <summary>A new day has begun.</summary>
+    public void FillChestsAnew() => _chests.Clear();
+
     /// <summary>Every second: what a chest holds, or what comes in meanwhile, may be what a task asks for.</summary>
     public void Update()
     {

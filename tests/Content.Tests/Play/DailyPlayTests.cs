@@ -48,6 +48,23 @@ public sealed class DailyPlayTests
     }
 
     [Fact]
+    public void The_chests_of_a_new_day_are_filled_anew()
+    {
+        using var player = new HomePlayer();
+        player.Happen(() => player.Building("BuildingStall2").LevelUp(setLevel: 1));
+        player.Happen(player.Ask<IUiDailyActivityViewPresenter>().Open);
+        player.WaitForScreen<UiTabDailyMissionView>();
+        var yesterday = Chest();
+        player.Play(2);
+        Assert.Same(yesterday, Chest());
+
+        player.Happen(player.Ask<IDailyMissionsController>().Reset);
+        Assert.NotSame(yesterday, Chest());
+
+        object Chest() => player.Shown<UiTabDailyMissionView>()!.CollectionDailyRewardChests.GetItems()[0].RewardsListItem;
+    }
+
+    [Fact]
     public void What_a_battle_brought_counts_for_the_mission_and_not_once_more_for_the_day()
     {
         using var player = new HomePlayer();

@@ -105,6 +105,14 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void A_building_that_was_ready_and_had_only_to_be_shown_takes_no_time_again()
+    {
+        _player.Ask<SignalBus>().Fire(new SignalBuildingBuildPrepare(_player.Building("BuildingFisher")));
+        StartAgain();
+        Assert.True(_player.Until(() => _player.Building("BuildingFisher").Level == 1, 15), "it is built once more");
+    }
+
+    [Fact]
     public void A_kitchen_builds_itself_even_if_he_leaves_as_soon_as_he_has_learned_to_cook()
     {
         _player.RiseTo(7);

@@ -28,14 +28,17 @@ public sealed class WorkshopTests
     [InlineData("BuildingMarketHall", "Customers: 3 instead of 2")]
     [InlineData("BuildingPorters", "Porters also carry: Stone")]
     [InlineData("BuildingScales", "Goods you can sell")]
-    public void Before_he_pays_the_player_reads_what_the_next_level_brings(string id, string gain)
+    [InlineData("BuildingOrchard1", "New goods: Pears", 2)]
+    [InlineData("BuildingWeaponsmith", "New training: Diligence", 2)]
+    [InlineData("BuildingHouse1", "Customers pay more: +110% instead of +75%", 4)]
+    public void Before_he_pays_the_player_reads_what_the_next_level_brings(string id, string gain, int level = 1)
     {
         using var player = new HomePlayer();
         var building = player.Building(id);
         player.Happen(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 8);
-            building.LevelUp();
+            building.LevelUp(setLevel: level);
         });
         player.MeetLessons();
         var zone = HomePlayer.Zone(building, "Upgrade zone");

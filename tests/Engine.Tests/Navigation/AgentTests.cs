@@ -297,6 +297,21 @@ public sealed class AgentTests : IDisposable
         Assert.True(guest.IsCrowdedOut);
     }
 
+    [Fact]
+    public void Whoever_has_a_goal_among_parked_ones_gets_through_between_them()
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            Agent(-12 + 1.6f * sin, 1.6f * cos).IsParked = true;
+        }
+
+        var guest = Agent(-17, 0.1f);
+        guest.SetDestination(new Vector3(-12, 0, 0));
+        _loop.RunVirtual(6);
+        Assert.InRange(Vector3.Distance(new Vector3(-12, 0, 0), guest.Transform.Position), 0, 0.1f);
+    }
+
     [Theory]
     [InlineData(8, 1.1f, 9)]
     [InlineData(0, 0, 0.1f)]

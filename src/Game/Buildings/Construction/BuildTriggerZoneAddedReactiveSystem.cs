@@ -35,17 +35,28 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     {
         HideTriggerZone(entity);
         var building = entity.BuildingView.BuildingView;
-        if (building.BuildingData.BuildTime > 0 && FindSite(entity) is { } site)
+        // What was ready and had only to be shown when the game was closed takes no time again.
+        var takesTime = building.BuildingData.BuildTime > 0 && !Record.BuildingBuildPrepare.Contains(building.Guid);
+        if (takesTime && FindSite(entity) is { } site)
         {
             timer.Begin(site);
             complete?.Invoke();
             return;
         }
 
-        if (building.BuildingData.BuildTime > 0)
+        if (takesTime)
             Log.Warning($"[{nameof(BuildTriggerZoneAddedReactiveSystem)}] {building.BuildingData.Id} takes time to build, "
                 + "but has no timer to show it", building);
         BuildAtOnce(entity, complete, skipFirstAnimation);
+    }
+
+    public void BuildNow(GameEntity entity)
+    {
+        HideTriggerZone(entity);
+        if (FindSite(entity) is { } site)
+            ConstructionTimer.Finish(site);
+        else
+            BuildAtOnce(entity, null, skipFirstAnimation: false);
     }
 
     public void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation) =>

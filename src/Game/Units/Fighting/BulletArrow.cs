@@ -12,7 +12,7 @@ public sealed class BulletArrow : BulletFly
     private RangeAttackSettingsDto? _data;
     private Vector3 _targetPosition;
     private float _arrival;
-    private float _trailLeft;
+    private float? _trailLeft;
 
     public MeshRenderer? MeshRenderer { get; init; }
 
@@ -32,9 +32,9 @@ public sealed class BulletArrow : BulletFly
     {
         if (_data is not { } data)
             return;
-        if (_trailLeft > 0)
+        if (_trailLeft is { } left)
         {
-            FollowTrail(data);
+            FollowTrail(data, left);
             return;
         }
 
@@ -52,9 +52,9 @@ public sealed class BulletArrow : BulletFly
 
         var step = data.Speed * Clock.Delta;
         // A fast arrow would step over its goal.
-        var left = Vector3.Distance(Transform.Position, Goal);
-        Transform.Position += Transform.Forward * MathF.Min(step, left);
-        if (left - step <= _arrival)
+        var way = Vector3.Distance(Transform.Position, Goal);
+        Transform.Position += Transform.Forward * MathF.Min(step, way);
+        if (way - step <= _arrival)
             Arrive(data);
     }
 
@@ -72,11 +72,11 @@ public sealed class BulletArrow : BulletFly
         Loop.Timers.AfterUnscaled(data.DelayDestroy, () => MeshRenderer.Enabled = false).EndWith(this);
     }
 
-    private void FollowTrail(RangeAttackSettingsDto data)
+    private void FollowTrail(RangeAttackSettingsDto data, float left)
     {
         var step = data.Speed * Clock.Delta;
         TransformTrail!.Position += Transform.Forward * step;
-        _trailLeft -= step;
+        _trailLeft = left - step;
         if (_trailLeft > 0)
             return;
         _data = null;

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Cameras;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>Whoever has his hands free waves to the hero as he comes by, and turns to him if he stands.</summary>
+internal sealed class GreetsHero : SceneComponent
+{
+    private const float Seconds = 2.2f, TurnSeconds = 0.3f;
+
+    /// <summary>Units from which on he is greeted, and at which he has gone.</summary>
+    private const float Near = 4.5f, Far = 9;
+
+    private Idleness _idleness = null!;
+    private bool _hasMet;
+    private float _waves;
+    private float _turned;
+
+    protected override void OnStart() => _idleness = new Idleness(Object);
+
+    protected override void OnUpdate()
+    {
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
+            return;
+        var toHero = hero.Transform.Position - Transform.Position;
+        _waves -= Clock.Delta;
+        if (toHero.LengthSquared() > Far * Far)
+        {
+            _hasMet = false;
+        }
+        else if (!_hasMet && toHero.LengthSquared() < Near * Near && _idleness.HasFreeHands)
+        {
+            (_hasMet, _waves) = (true, Seconds);
+            Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
+        }
+
+        if (_waves <= 0 && _turned <= 0)
+            return;
+        var isTurned = _waves > 0 && !_idleness.IsWalking;
+        _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
+        if (_waves <= 0)
+            Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, false);
+        // Who looks about him in a queue has turned already.
+        if (Get<LooksAbout>() is null)
+            Get<TurnLean>()!.Turn = LooksAtPlayer.Away(Transform, BesideHero(toHero)) * Eases.Smooth(_turned);
+    }
+
+    /// <summary>The player sees his face as well.</summary>
+    private Vector3 BesideHero(Vector3 toHero) => Vector3.Normalize(toHero with { Y = 0 })
+        + Vector3.Normalize((Loop.Module<MainCamera>().View.Position - Transform.Position) with { Y = 0 });
+}
