@@ -5,18 +5,20 @@ using Engine.Ui;
 namespace Content.Theme;
 
 /// <summary>
-/// Of all that can be bought in a list one thing has a green button: what the pointer was on last, or else the first. The
-/// others only say what they cost, though a click buys them too.
+/// Of all that can be bought in a list one thing has a bright button: what the pointer was on last, or else the first. The
+/// others are quieter, but raised like it: nobody buys by a click on what he takes for closed.
 /// </summary>
 public sealed class Offers
 {
     private static readonly RoundedBox Quiet = new()
     {
         Radius = 24,
-        Top = Color.Hex("#EAF4CE"),
-        Bottom = Color.Hex("#DBEBB4"),
-        Rim = 3,
-        RimColor = Color.Hex("#A6C47A"),
+        Top = Color.Hex("#B9E08C"),
+        Bottom = Color.Hex("#98CC68"),
+        Rim = 4,
+        RimColor = Color.Hex("#3F6B35"),
+        Lip = 10,
+        LipColor = Color.Hex("#6BA046"),
     };
 
     private readonly List<Button> _buttons = [];
