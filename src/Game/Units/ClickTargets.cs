@@ -22,6 +22,9 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>How high one clicks on signs and prices, and how far from the middle of their mark.</summary>
     private const float Sign = 1.1f, Price = 0.5f, MarkRadius = 1.1f;
 
+    /// <summary>Beside an axe in its stump one still clicks on it, where the arrow points.</summary>
+    private const float Slim = 0.5f;
+
     /// <summary>Whoever clicks on a bush, a log or an anvil mostly sees the ground behind it.</summary>
     private const float LowThing = 0.5f;
 
@@ -53,7 +56,8 @@ internal sealed class ClickTargets(GameLoop loop)
         var (ground, isOpen) = FindGround(view, sight);
         // Nobody is led onto a price from beside it.
         var targets = marks.Select(static mark =>
-            new Target(mark, mark.UseStopToActivateTimer ? Price : Sign, MarkRadius, mark));
+            new Target(mark, mark.UseStopToActivateTimer ? Price : Sign, MarkRadius, mark))
+            .Concat(loop.Stage.FindAll<CollectableObject>().Select(static find => new Target(find, Sign, Slim)));
         if (!isOpen)
             targets = Things().Concat(targets);
         var (goal, nearest) = (ground, float.MaxValue);
