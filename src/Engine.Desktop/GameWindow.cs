@@ -53,7 +53,6 @@ public sealed class GameWindow : IDisposable
         Pictures = new PictureTextures(loop, _meshes);
         _ui = new UiRenderer(loop, Pictures);
         _drawInWorld = _ui.DrawInWorld;
-        GraphicsDriver.ReleaseCompiler();
         loop.Module<InputDevices>().Source = _input;
         loop.Module<Clipboard>().Read = Raylib.GetClipboardText_;
         loop.Module<Clipboard>().Write = Raylib.SetClipboardText;
@@ -87,6 +86,8 @@ public sealed class GameWindow : IDisposable
     /// <param name="framesPerSecond">Overrules the cap that the game sets.</param>
     public void Run(int? framesPerSecond = null, double? seconds = null)
     {
+        ShaderProgram.MakeOthers();
+        GraphicsDriver.ReleaseCompiler();
         using var signals = new EndSignals();
         var start = Stopwatch.GetTimestamp();
         var last = start;
@@ -282,7 +283,7 @@ public sealed class GameWindow : IDisposable
     private void ForgetLastLevel()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        _meshes.DropUnused(PicturesOfLevel);
+        _meshes.ForgetLastLevel(PicturesOfLevel);
         GraphicsDriver.ReturnMemory();
     }
 }

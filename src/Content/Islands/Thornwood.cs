@@ -169,7 +169,7 @@ internal sealed class Thornwood() : Island("island_08")
         }
 
         level.WeaponStand(6.2f, -11.6f);
-        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.4f));
+        level.Training(["SoldierMilitia5", "SoldierKnight"], 4, new(-9.4f, -10.8f), new(9.4f, -12.9f));
         level.Pier(-2, -17.4f);
         level.Moor(Fleet.Longship, 4.9f, -20.3f, -10);
     }

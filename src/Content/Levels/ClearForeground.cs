@@ -41,7 +41,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private readonly Fray _fray = new();
     private readonly List<Visual> _found = [];
 
-    /// <summary>On counters, from which they go with their house, and in piles on the ground.</summary>
+    /// <summary>In houses, on counters and in piles on the ground.</summary>
     private readonly List<MeshRenderer> _goods = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
@@ -115,7 +115,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
         FindHouses();
         foreach (var good in _goods)
         {
-            if (HouseOf(good.Object) is { } house && house.IsOver(good.Transform.Position))
+            if (HouseOf(good.Object) is { } house && house.Holds(good.Transform.Position))
                 house.Look.Add(good);
             else if (good.Object.GetInParents<StockFormation>() is { } pile)
                 PileOf(pile).Look.Add(good);

@@ -4,6 +4,7 @@ using Content.Places;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Trade;
@@ -24,8 +25,14 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// </summary>
     private const float Near = 0.36f, Scrap = 0.05f;
 
+    /// <summary>As above: of an open house nobody would know what a narrower strip is.</summary>
+    private const float Strip = 0.17f;
+
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
     private const float Tower = 1.5f;
+
+    /// <summary>Of the way to a fight: what stands nearer to the camera would be all that one sees.</summary>
+    private const float BeforeFight = 0.62f;
 
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
@@ -90,11 +97,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isBefore = isInWay && Height > _kind.CutFrom && hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
-        var isCut = (isBefore && IsCut(view)) || (_isSeenWhole && IsBroken(view));
+        var isTooNear = hero.IsInFight ? IsInFace(view.Position, hero.Feet) : IsBroad(view);
+        var isCut = (isBefore && (IsCut(view) || isTooNear)) || (_isSeenWhole && IsBroken(view));
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Stub.Exists())
-            Stub.Show(Look.Presence < 0.5f && (!IsTree || !isCut || hidesSomebody));
+            Stub.Show(Look.Presence < 0.5f && (IsTree ? !isCut || hidesSomebody : HasRoomInside(view)));
     }
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>
@@ -111,9 +119,18 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     public bool IsOver(Vector3 place) =>
         place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
 
+    /// <summary>Goods on shelves go with a house; those on its counters stay, as these do.</summary>
+    public bool Holds(Vector3 good) => IsOver(good) && good.Y > root.Transform.Position.Y + OpenHouse.Belt;
+
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
         && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
+
+    private bool IsInFace(Vector3 eye, Vector3 fight)
+    {
+        var way = (Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 };
+        return Height > Low && way.Length() < (BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
+    }
 
     /// <summary>The lower edge of the picture would show no more of it than its top.</summary>
     private bool IsCut(CameraView view)
@@ -126,11 +143,41 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             return Look.Presence < 1;
         var (slack, height) = (Look.Slack, view.ScreenSize.Y);
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
-        // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
-        var behind = Vector3.Transform(new Vector3(0, 0, (_high.Z - _low.Z) / 2), view.Heading);
-        var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
+        var top = TopIn(view, _high.Y);
         var lowest = Height < Low ? _kind.FootOfLow : _kind.Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
+    }
+
+    /// <summary>
+    /// Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
+    /// </summary>
+    /// <param name="height">Of the top, in the world.</param>
+    /// <returns>Pixels from the lower edge.</returns>
+    private float TopIn(CameraView view, float height)
+    {
+        var half = new Vector3(0, 0, Building is null ? 0 : (_high.Z - _low.Z) / 2);
+        return view.WorldToScreen(((_low + _high) / 2 + Vector3.Transform(half, view.Heading)) with { Y = height }).Y;
+    }
+
+    private bool HasRoomInside(CameraView view) =>
+        TopIn(view, root.Transform.Position.Y + OpenHouse.Belt) > Strip * view.ScreenSize.Y;
+
+    /// <summary>One would see little else. Only what leaves something behind goes for that.</summary>
+    private bool IsBroad(CameraView view)
+    {
+        if (Stub is null)
+            return false;
+        var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (var i = 0; i < 8; i++)
+        {
+            var share = new Vector3(i & 1, (i >> 1) & 1, i >> 2);
+            var corner = view.WorldToScreen(_low + (_high - _low) * share);
+            (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
+        }
+
+        var seen = Rect.FromCorners(least, most).Overlap(new Rect(Vector2.Zero, view.ScreenSize));
+        var part = seen.Width * seen.Height / (view.ScreenSize.X * view.ScreenSize.Y);
+        return least.Z > 0 && part > _kind.MostSeen - Look.Slack;
     }
 
     /// <summary>Near the player an edge of the picture cuts off a part of it.</summary>

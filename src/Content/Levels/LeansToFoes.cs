@@ -33,7 +33,10 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     /// <summary>
     /// Of its distance: a duel is seen from as near as the first, and a battle of so many from as near as the second.
     /// </summary>
-    private const float Closest = 0.58f, Close = 0.78f, Crowd = 20;
+    private const float Closest = 0.6f, Close = 0.8f, Crowd = 20;
+
+    /// <summary>The same when his men cheer round the hero.</summary>
+    private const float InVictory = 0.75f;
 
     /// <summary>Seconds in which two thirds of the way nearer are done.</summary>
     private const float Approach = 1.5f;
@@ -41,11 +44,14 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     /// <summary>Degrees at most by which it goes round: whoever steers still knows where north is.</summary>
     private const float Round = 50;
 
+    /// <summary>The same when somebody strikes from before the hero, and would hide him.</summary>
+    private const float RoundBack = 68;
+
     /// <summary>Degrees by which the other side has to be better: it doesn't swing to and fro.</summary>
     private const float WorthATurn = 20;
 
-    /// <summary>Degrees from the middle of the picture up to which the keep is well seen.</summary>
-    private const float InView = 27;
+    /// <summary>Degrees from the middle of the picture up to which the keep is well seen, and to the edge.</summary>
+    private const float InView = 27, ToEdge = 36;
 
     /// <summary>Degrees by which it looks down on a fight: from lower than else one sees faces and not hats.</summary>
     private const float Low = 16;
@@ -101,12 +107,15 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         // Who fights stands in the middle, wherever the keep is.
         Lean(strike ?? foe, strike is null ? keep : default);
         GoRound(hero, strike, keep, new Vector2(camera.Offset.X, camera.Offset.Z).Length());
-        var closeness = strike is null ? 1 : float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd));
+        var isWon = _keep is { TriggerZone.Object.IsActiveInHierarchy: true };
+        var closeness = isWon ? InVictory
+            : strike is null ? 1
+            : float.Lerp(Closest, Close, MathF.Min(1, _crowd / Crowd));
         var share = Eases.Follow(Clock.UnscaledDelta, Approach);
         _closeness += (closeness - _closeness) * share;
-        _pitch += ((strike is null ? lens.Pitch : Low) - _pitch) * share;
+        _pitch += ((strike is null && !isWon ? lens.Pitch : Low) - _pitch) * share;
         // The hero stays where he is in the picture.
-        camera.Offset = (lens with { Pitch = _pitch }).Offset(distance) * _closeness
+        camera.Offset = lens.Offset(distance * _closeness, _pitch)
             + Vector3.Transform(_lean * _closeness, Rotations.Euler(0, -_heading, 0));
         var up = Math.Clamp(_pitch + UpToRoof(camera, hero), 0, Up);
         _up += (up - _up) * share;
@@ -149,9 +158,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     {
         var isWalking = Vector3.Distance(hero, _before) > Walking * Clock.UnscaledDelta;
         _before = hero;
-        var wanted = way is { } strike
-            ? BesideBlow(Degrees(strike), Degrees(keep), MostBeside(keep.Length(), behind))
-            : 0;
+        var wanted = way is { } strike ? BesideBlow(Degrees(strike), keep, behind) : 0;
         var fastest = isWalking ? OnTheWay : InFight;
         var speed = Math.Clamp((wanted - _heading) / Gentle, -fastest, fastest);
         _turning += (speed - _turning) * Eases.Follow(Clock.UnscaledDelta, Gentle / 2);
@@ -159,9 +166,11 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     }
 
     /// <summary>From there nobody who fights stands before another. It never turns the keep out of the picture.</summary>
-    private float BesideBlow(float toFoe, float toKeep, float most)
+    private float BesideBlow(float toFoe, Vector3 keep, float behind)
     {
-        var (least, farthest) = (Math.Clamp(toKeep - most, -Round, 0), Math.Clamp(toKeep + most, 0, Round));
+        var (round, inView) = MathF.Abs(toFoe) > 90 + Round ? (RoundBack, ToEdge) : (Round, InView);
+        var (toKeep, beside) = (Degrees(keep), MostBeside(inView, keep.Length(), behind));
+        var (least, farthest) = (Math.Clamp(toKeep - beside, -round, 0), Math.Clamp(toKeep + beside, 0, round));
         var (east, west) = (MathF.IEEERemainder(toFoe - 90, 360), MathF.IEEERemainder(toFoe + 90, 360));
         var (fromEast, fromWest) = (Math.Clamp(east, least, farthest), Math.Clamp(west, least, farthest));
         _isEast = MathF.Abs(east - fromEast) < MathF.Abs(west - fromWest) + (_isEast ? WorthATurn : -WorthATurn);
@@ -169,10 +178,10 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     }
 
     /// <returns>
-    /// Degrees at most between the way to the keep and that of the camera, which stands behind the hero and so sees more.
+    /// Degrees at most between the way to the keep and that of the camera, which stands behind the hero and sees more.
     /// </returns>
-    private static float MostBeside(float toKeep, float behind) =>
-        InView + MathF.Asin(MathF.Min(1, behind * MathF.Sin(InView * Degree) / MathF.Max(toKeep, 1))) / Degree;
+    private static float MostBeside(float inView, float toKeep, float behind) =>
+        inView + MathF.Asin(MathF.Min(1, behind * MathF.Sin(inView * Degree) / MathF.Max(toKeep, 1))) / Degree;
 
     private static float Degrees(Vector3 way) => Rotations.Along(new Vector2(way.X, way.Z));
 

@@ -20,7 +20,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     };
 
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>
-    public static readonly PlayLens OverWalls = new(17, 40, -0.5f, [15]);
+    public static readonly PlayLens OverWalls = new(14.5f, 38, -0.58f, [15]);
 
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
     public static readonly PlayLens InBattle = new(22, 45, -0.38f, [12, 15, 18.5f]) { SeeksFoes = true };
@@ -34,10 +34,13 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     public Quaternion Look => Rotations.Euler(Pitch, 0, 0);
 
     /// <summary>From the hero to the camera.</summary>
-    public Vector3 Offset(float distance)
+    public Vector3 Offset(float distance) => Offset(distance, Pitch);
+
+    /// <summary>The same while it looks down by other degrees.</summary>
+    public Vector3 Offset(float distance, float pitch)
     {
         var below = MathF.Atan(-FeetAt * MathF.Tan(FieldOfView * MathF.PI / 360)) * 180 / MathF.PI;
-        return Vector3.Transform(Vector3.UnitZ, Rotations.Euler(Pitch + below, 0, 0)) * -distance;
+        return Vector3.Transform(Vector3.UnitZ, Rotations.Euler(pitch + below, 0, 0)) * -distance;
     }
 
     /// <summary>How far it steps back from a hero who walks towards it.</summary>

@@ -22,14 +22,14 @@ internal sealed class ShakesWeapon : SceneComponent
         if (!_now.IsDue(this))
             return;
         _unit ??= Object.GetInParents<CharacterView>();
-        if (_unit is null || !(_idleness ??= new Idleness(Object)).IsIdle)
+        if (_unit is null or { IsFighting: true } || !(_idleness ??= new Idleness(Object)).IsIdle)
             return;
         var isThreatening = _unit.IsEnemy || MarchingFormation.HasCharacterTarget(_unit);
         if (_unit.IsEnemy ? SeesHero(_unit) : IsInBattle(_unit))
             Get<StateAnimator>()!.SetTrigger(isThreatening ? "jeer" : "victory");
     }
 
-    private bool SeesHero(CharacterView raider) => !raider.IsFighting && raider.CanBeAttacked()
+    private bool SeesHero(CharacterView raider) => raider.CanBeAttacked()
         && Loop.Module<HeroOnStage>().Hero is { } hero
         && CharactersHelper.FlatDistance(hero.Transform.Position, Transform.Position) < Sight;
 

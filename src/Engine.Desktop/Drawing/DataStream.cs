@@ -54,6 +54,14 @@ internal sealed unsafe class DataStream<T> : IDisposable
         }
     }
 
+    /// <summary>Gives back the room that it has grown to; it grows again to what it needs.</summary>
+    public void Shrink()
+    {
+        Dispose();
+        Array.Clear(_capacities);
+        _staged = new T[1024];
+    }
+
     public void Dispose()
     {
         for (var i = 0; i < _buffers.Length; i++)

@@ -36,8 +36,8 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
     public void Load(FrameContent content, bool isRestKept = false) => _store.Load(content, isRestKept);
 
-    /// <inheritdoc cref="MeshStore.DropUnused"/>
-    public void DropUnused(int frames) => _store.DropUnused(frames);
+    /// <inheritdoc cref="MeshStore.ForgetLastLevel"/>
+    public void ForgetLastLevel(int frames) => _store.ForgetLastLevel(frames);
 
     public void DrawShadows(MeshBatches batches, in Matrix4x4 sunView, Daylight light, double time)
     {

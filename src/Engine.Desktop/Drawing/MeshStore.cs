@@ -44,8 +44,19 @@ internal sealed class MeshStore : IDisposable
             DropUnused(KeptFrames);
     }
 
-    /// <summary>Meshes that weren't drawn in so many frames leave the graphics card.</summary>
-    public void DropUnused(int frames)
+    /// <summary>
+    /// Gives back what only the last level has needed. The first pictures of a level, before its lighter meshes are there, take
+    /// several times the room of all others.
+    /// </summary>
+    /// <param name="frames">What wasn't drawn in so many isn't in use any more.</param>
+    public void ForgetLastLevel(int frames)
+    {
+        DropUnused(frames);
+        _instances.Shrink();
+        _indices.Shrink();
+    }
+
+    private void DropUnused(int frames)
     {
         foreach (var (mesh, buffers) in _meshes)
         {

@@ -5,33 +5,47 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Shaders from the Shaders folder. Each begins with what stands in common.glsl.</summary>
+/// <summary>
+/// Shaders from the Shaders folder. Each begins with what stands in common.glsl. The driver gets them when they are first
+/// used: the title needs few, and shall not wait for the others.
+/// </summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
+    private static readonly List<ShaderProgram> Waiting = [];
+
+    private readonly string _name;
+    private readonly byte[] _vertices;
+    private readonly byte[] _fragments;
     private readonly Dictionary<string, int> _locations = [];
-    private readonly uint _id;
+    private uint _id;
 
     /// <param name="name">Of the two files, name.vert and name.frag.</param>
     /// <param name="drawsMeshes">The vertex shader wants what stands in instance.glsl.</param>
     /// <param name="pixels">The second file, if it has another name.</param>
     /// <param name="variant">What both shaders find defined.</param>
-    /// <exception cref="WindowException">The graphics driver can't use the shaders.</exception>
     public ShaderProgram(string name, bool drawsMeshes = false, string? pixels = null, string? variant = null)
     {
         var define = variant is null ? "" : $"#define {variant}\n";
-        var vertices = Code($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
-        var fragments = Code($"{pixels ?? name}.frag", define);
-        fixed (byte* vertexCode = vertices, fragmentCode = fragments)
-            _id = Rlgl.LoadShaderCode((sbyte*)vertexCode, (sbyte*)fragmentCode);
-        // The library would go on with a shader of its own.
-        if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
-        {
-            throw new WindowException(
-                $"This computer's graphics driver can't run the game's shaders ({name}); OpenGL 3.3 is needed.");
-        }
+        _name = name;
+        _vertices = Code($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
+        _fragments = Code($"{pixels ?? name}.frag", define);
+        Waiting.Add(this);
     }
 
-    public void Use() => Rlgl.EnableShader(_id);
+    /// <summary>Makes all that weren't used yet, so that no later picture has to wait for them.</summary>
+    /// <exception cref="WindowException">The graphics driver can't use one of them.</exception>
+    public static void MakeOthers()
+    {
+        while (Waiting.Count > 0)
+            Waiting[0].Make();
+    }
+
+    public void Use()
+    {
+        if (_id == 0)
+            Make();
+        Rlgl.EnableShader(_id);
+    }
 
     /// <summary>Makes the program the current one and tells it what all shaders in common.glsl know.</summary>
     public void Use(in Matrix4x4 viewProjection, Daylight light, double time)
@@ -71,7 +85,27 @@ internal sealed unsafe class ShaderProgram : IDisposable
         Rlgl.ActiveTextureSlot(0);
     }
 
-    public void Dispose() => Rlgl.UnloadShaderProgram(_id);
+    public void Dispose()
+    {
+        if (!Waiting.Remove(this))
+            Rlgl.UnloadShaderProgram(_id);
+    }
+
+    private void Make()
+    {
+        uint id;
+        fixed (byte* vertices = _vertices, fragments = _fragments)
+            id = Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)fragments);
+        // The library would go on with a shader of its own.
+        if (id == 0 || id == Rlgl.GetShaderIdDefault())
+        {
+            throw new WindowException(
+                $"This computer's graphics driver can't run the game's shaders ({_name}); OpenGL 3.3 is needed.");
+        }
+
+        _id = id;
+        Waiting.Remove(this);
+    }
 
     private static byte[] Code(string file, string before) =>
         Encoding.UTF8.GetBytes(Read("common.glsl") + before + Read(file) + "\0");

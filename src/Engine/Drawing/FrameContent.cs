@@ -42,7 +42,7 @@ public sealed class FrameContent : LitMeshes
             new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
         ], [0, 1, 2, 0, 2, 3]);
 
-    private readonly HiddenPlaces _hidden = new();
+    private readonly HiddenPlaces? _hidden;
     private Frustum _frustum;
     private Vector3 _acrossSun;
     private Vector3 _upSun;
@@ -57,7 +57,11 @@ public sealed class FrameContent : LitMeshes
     /// Leaves out what is hidden, and the triangles of standing things that the camera can't see. Graphics cards don't
     /// need it.
     /// </summary>
-    public bool ChoosesFaces { get; init; }
+    public bool ChoosesFaces
+    {
+        get => _hidden is not null;
+        init => _hidden = value ? new HiddenPlaces() : null;
+    }
 
     public CameraView View { get; private set; }
 
@@ -131,8 +135,7 @@ public sealed class FrameContent : LitMeshes
         _hasShadows = toSun.HasValue;
         _shadowSlope = toSun is { } direction ? direction / direction.Y : Vector3.Zero;
         _pixelsPerUnit = view.Projection.M22 * view.ScreenSize.Y / 2;
-        if (ChoosesFaces)
-            _hidden.Begin(view, StandingMark);
+        _hidden?.Begin(view, StandingMark);
         Gather(visuals, layers);
     }
 
@@ -190,7 +193,7 @@ public sealed class FrameContent : LitMeshes
         if (pixels < InvisibleBelow)
             return;
         var traits = thing.Material.PackTraits(thing.Rim);
-        var isHidden = ChoosesFaces && thing.Ghost is not { Strength: > 0 } && _hidden.Hide(thing);
+        var isHidden = thing.Ghost is not { Strength: > 0 } && _hidden?.Hide(thing) == true;
         if (castsShadow && !_known.Moving && (thing.Standing == 0 || !_known.Standing))
             AddShadow(thing, traits, isHidden);
         if (!isHidden && _frustum.Touches(thing.Center, thing.Radius)
@@ -210,7 +213,7 @@ public sealed class FrameContent : LitMeshes
     {
         // It falls from where the thing stands to the ground at height 0.
         var way = -_shadowSlope * MathF.Max(thing.Center.Y, 0);
-        if (!_frustum.Touches(thing.Center, thing.Center + way, thing.Radius) || (isHidden && _hidden.Hide(thing, way)))
+        if (!_frustum.Touches(thing.Center, thing.Center + way, thing.Radius) || (isHidden && _hidden!.Hide(thing, way)))
             return;
         ref var shadow = ref Shadows.Add(thing.Mesh.OutlineWithin(MeshSimplifier.LargestErrorOfShadow));
         shadow = thing.Place;
@@ -255,8 +258,8 @@ public sealed class FrameContent : LitMeshes
             outline.Tint = thing.Material.Outline.ToRgba8();
         }
 
-        if (ChoosesFaces && thing.Standing != 0 && thing.Ground == GroundPart.None && pixels >= SmallBelow)
-            _hidden.Add(thing, color.A >= Opaque);
+        if (thing.Standing != 0 && thing.Ground == GroundPart.None && pixels >= SmallBelow)
+            _hidden?.Add(thing, color.A >= Opaque);
         if (thing.Ghost is { Strength: > 0 } ghost)
         {
             // Whoever is behind something is mostly in its shade.

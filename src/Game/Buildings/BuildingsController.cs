@@ -134,7 +134,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         foreach (var view in _sceneData.Buildings.ToArray())
         {
             if (!view.IsActive && view.Entity.HasBuildTrigger)
-                buildZones.Build(view.Entity, null, skipFirstAnimation: false);
+                buildZones.BuildNow(view.Entity);
         }
     }
 

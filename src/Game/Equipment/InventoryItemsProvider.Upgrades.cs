@@ -74,8 +74,9 @@ public sealed partial class InventoryItemsProvider
         BackUpgradeResources(lastGuid);
         var item = Records[lastGuid];
         item.Level = 1;
-        Save();
         signalBus.Report("equip_item_disassemble", ("item_id", item.Id));
+        // He may wear it, and is weaker from now on.
+        AnnounceChange(lastGuid);
         _onDisassemble.OnNext(lastGuid);
     }
 

@@ -47,8 +47,8 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         var bag = _view.UiTabResourcesView;
         bag.OnHide.Subscribe(_ => bag.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
         inventory.OnEquipChange.Subscribe(_ => stage.Arm()).AddTo(Disposables);
-        Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnDisassemble, inventory.OnCreateItem,
-            inventory.OnRemoveItem).Subscribe(_ => Refresh()).AddTo(Disposables);
+        Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnCreateItem, inventory.OnRemoveItem)
+            .Subscribe(_ => Refresh()).AddTo(Disposables);
         currencies.OnCurrencyChange.Subscribe(_ => ShowUpgrades()).AddTo(Disposables);
     }
 

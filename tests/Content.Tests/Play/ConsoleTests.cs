@@ -3,6 +3,7 @@ using System.Numerics;
 using Content.Islands;
 using Engine.Animation;
 using Engine.Ui;
+using Game.Buildings;
 using Game.Missions;
 using Game.Rewards;
 using Game.Saves;
@@ -45,6 +46,36 @@ public sealed class ConsoleTests
         Press(player, "Resources", "Begin anew");
         player.WaitUntil(() => player.Ask<IGameDataController>().CurrentGameData is { } record && record != old, atMost: 20);
         Assert.Equal(0, player.Ask<IGameDataController>().CurrentGameData.LastLevelIndex);
+    }
+
+    [Fact]
+    public void All_that_can_be_built_stands_without_waiting_for_the_work()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        Press(player, "Resources", "Build all");
+        // Some are shown to him one after the other.
+        player.AnswerFor(20);
+        Assert.DoesNotContain(player.All<BuildingView>(), static plot => plot is { Entity.HasBuildTrigger: true, Level: 0 });
+    }
+
+    [Fact]
+    public void A_game_that_was_kept_by_name_goes_on()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        player.Give("Wood", 7);
+        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        player.Screen<UiDebugConsoleView>()!.Input.Value = "seven logs";
+        Press(player, "Saves", "Keep this game");
+        player.Press<UiNotificationOk>(static answer => answer.ButtonOk, atMost: 5);
+        Press(player, "Saves", "Find games");
+        player.Give("Wood", 100);
+        var kept = player.Screen<UiDebugConsoleView>()!.Entries.GetItems()[^1];
+        Assert.EndsWith("seven logs", kept.Caption.Value);
+        player.ScrollTo(kept.Button);
+        player.Press<UiDebugConsoleView>(_ => kept.Button);
+        player.Play(15);
+        Assert.Equal(7, player["Wood"]);
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
-        Assert.True(Harm > harm, "a sword makes him no stronger");
+        var armed = Harm;
+        Assert.True(armed > harm, "a sword makes him no stronger");
         Assert.Equal(3, Page.CollectionInventoryCells.Count());
 
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
@@ -52,6 +53,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.WaitUntilClosed<UiCharacterItemDisassembleView>();
         Assert.Equal(coins, _player["RegularCoins"]);
+        Assert.Equal(armed, Harm);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonClose);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
 

@@ -55,13 +55,13 @@ internal static class ItemScreens
                 (view.TextDescription = Pieces.Centred(Labels.Plain("", 28, Tone.Faint), wraps: true))
                     .Along(Side.Top, 44, new Margins(0, 0, 366, 0)),
                 new Box().Stretched(new Margins(40, 8, 412, 124)).With(Fields.List(new ScrollView().With(bonuses))),
-                // What one wants first stands first, and is the largest.
+                // Each has a place of its own: whoever clicks twice shall not hit what has moved there.
                 new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
-                    view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "ui_item_equip"))
-                        .Sized(320, 112),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 42), price.Fitting())
-                        .Sized(320, 92),
-                    view.ButtonUnEquip = Word(view, "ui_item_unequip"),
+                    new Box().Sized(290, 92).With(
+                        view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 42), price.Fitting()).Stretched()),
+                    new Box().Sized(200, 92).With(
+                        view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_item_equip")).Stretched(),
+                        view.ButtonUnEquip = Word(view, "ui_item_unequip").At(Side.Center)),
                     MaxButton(view, priceToMax),
                     view.ButtonDisassemble = Word(view, "ui_disassemble_button"))).RectOf());
     }

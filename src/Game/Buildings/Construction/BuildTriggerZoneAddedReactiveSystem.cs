@@ -50,6 +50,15 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         BuildAtOnce(entity, complete, skipFirstAnimation);
     }
 
+    public void BuildNow(GameEntity entity)
+    {
+        HideTriggerZone(entity);
+        if (FindSite(entity) is { } site)
+            ConstructionTimer.Finish(site);
+        else
+            BuildAtOnce(entity, null, skipFirstAnimation: false);
+    }
+
     public void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation) =>
         completion.Finish(entity, complete, skipFirstAnimation);
 

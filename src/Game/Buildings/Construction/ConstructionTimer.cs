@@ -159,7 +159,8 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         claim.Clicked.Take(1).Subscribe(_ => timer.ShowAnimationButtonClaim(() => Finish(site)));
     }
 
-    private static void Finish(ConstructionSite site)
+    /// <summary>The player takes the building over, however much there was to do.</summary>
+    public static void Finish(ConstructionSite site)
     {
         site.Timer.ButtonClaim.Object.Active = false;
         site.Timer.Object.Active = false;

@@ -14,6 +14,9 @@ public interface IBuildTriggerZoneAddedReactiveSystem
     /// <summary>Builds without payment.</summary>
     void Build(GameEntity entity, Action? complete, bool skipFirstAnimation);
 
+    /// <summary>The same for somebody who won't wait for the work.</summary>
+    void BuildNow(GameEntity entity);
+
     /// <summary>The last steps of a build.</summary>
     void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation);
 
