@@ -6,7 +6,8 @@ using Engine.Scenes;
 namespace Content.Places;
 
 /// <summary>
-/// What stays of a tree, a house or a wall while the rest would hide the hero: one sees him, what he strikes, and where he can't pass.
+/// What stays of a tree, a house or a wall while the rest would hide the hero: one sees him, what he strikes, and where
+/// he can't pass.
 /// </summary>
 internal sealed class Stub : SceneComponent
 {

@@ -40,7 +40,7 @@ internal sealed class ClickTargets(GameLoop loop)
     private const float BesideIt = 1.3f;
 
     /// <summary>Units from the middle of a building within which there is room before it.</summary>
-    private const float DeepestHouse = 6;
+    private const float DeepestHouse = 6, HouseStep = 0.5f;
 
     /// <summary>Half the width of a heap of goods, and how far beside a coin one still clicks on it.</summary>
     private const float Heap = 1.2f, Coin = 0.5f;
@@ -102,7 +102,7 @@ internal sealed class ClickTargets(GameLoop loop)
         foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
         {
             if (pile is { StockZone: { } goods, CollectTriggerZone: { } mark })
-                yield return new Target(goods, 2 * LowThing + goods.Height, Heap, mark);
+                yield return new Target(goods, 1 + goods.Height, Heap, mark);
         }
     }
 
@@ -118,8 +118,8 @@ internal sealed class ClickTargets(GameLoop loop)
         if (distance <= 0 || passed.Y <= lowest || passed.Y >= target.Height
             || new Vector2(passed.X, passed.Z).Length() >= target.Radius)
             return float.MaxValue;
-        if (target is { Thing: CollectedResource or BuildingView, Height: >= Trunk } && !IsCovered(foot + passed + sight * target.Radius,
-            target.Thing.Object.GetAllInChildren<MeshRenderer>(), view))
+        if (target is { Thing: CollectedResource or BuildingView, Height: >= Trunk }
+            && !IsCovered(foot + passed + sight * target.Radius, target.Thing.Object.GetAllInChildren<MeshRenderer>(), view))
             return float.MaxValue;
         // Past a crown one mostly sees what lies behind it.
         return target.Thing is CollectedResource && passed.Y > Trunk ? distance + BehindCrown : distance;
@@ -135,15 +135,15 @@ internal sealed class ClickTargets(GameLoop loop)
 
     private ClickGoal GoalOf(Target target, CameraView view) => target.Mark is { } mark
         ? new ClickGoal(mark.Transform.Position)
-        : new ClickGoal(target.Thing is BuildingView ? Before(target.Thing, view) : Beside(target.Thing, view),
+        : new ClickGoal(target.Thing is BuildingView { IsEnemy: false } ? Before(target.Thing, view) : Beside(target.Thing, view),
             target.Thing.Transform.Position, target.Thing);
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)
     {
         var foot = house.Transform.Position;
-        var step = Vector3.Transform(new Vector3(0, 0, -LowThing), view.Heading);
-        for (var (place, gone) = (foot, 0f); gone < DeepestHouse; (place, gone) = (place + step, gone + LowThing))
+        var step = Vector3.Transform(new Vector3(0, 0, -HouseStep), view.Heading);
+        for (var (place, gone) = (foot, 0f); gone < DeepestHouse; (place, gone) = (place + step, gone + HouseStep))
         {
             if (_ground.IsOnGround(place, Walkable))
                 return place;
