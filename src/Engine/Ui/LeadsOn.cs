@@ -3,22 +3,18 @@ using Engine.Scenes;
 
 namespace Engine.Ui;
 
-/// <summary>
-/// On the ground of a window that asks for nothing: whoever clicks or pulls there means the world behind it, too.
-/// </summary>
-public sealed class LeadsOn : SceneComponent, IPressHandler, IDragHandler, IClickHandler
+/// <summary>On the ground of a window that asks for nothing: whoever clicks there means the world behind it, too.</summary>
+public sealed class LeadsOn : SceneComponent, IPressHandler, IClickHandler
 {
-    private Stick? Stick => Object.Stage.Find<Stick>();
+    /// <summary>Null while another window asks something.</summary>
+    private Stick? Stick => Loop.Module<FocusNavigator>().OwnsKeys ? null : Object.Stage.Find<Stick>();
 
-    public void OnPress(PointerEvent pointer) => Stick?.OnPress(pointer);
+    /// <summary>The window may be gone before he lets go: nothing holds the stick.</summary>
+    public void OnPress(PointerEvent pointer) => Stick?.Aim();
 
-    public void OnRelease(PointerEvent pointer) => Stick?.OnRelease(pointer);
+    public void OnRelease(PointerEvent pointer)
+    {
+    }
 
     public void OnClick(PointerEvent pointer) => Stick?.OnClick(pointer);
-
-    public void OnDragBegin(PointerEvent pointer) => Stick?.OnDragBegin(pointer);
-
-    public void OnDrag(PointerEvent pointer) => Stick?.OnDrag(pointer);
-
-    public void OnDragEnd(PointerEvent pointer) => Stick?.OnDragEnd(pointer);
 }

@@ -39,6 +39,7 @@ public sealed class NewPlayerTests : IDisposable
         Click(_player.Thing("PickupAxe") + Vector3.UnitY);
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 8), "he doesn't come to the axe");
         _player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 5);
+        _player.Play(0.5);
 
         // What he has got is still shown.
         var start = _player.Hero.Transform.Position;
