@@ -48,6 +48,9 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
     /// <summary>Null once he is steered elsewhere. It may be gone.</summary>
     public SceneComponent? Chosen { get; private set; }
 
+    /// <summary>What he is sent to, or the place, until he is there.</summary>
+    public Vector3? Target => _goal is null ? null : _thing ?? _goal;
+
     /// <summary>In the world, of length 1; null while he goes nowhere.</summary>
     public Vector3? Direction { get; private set; }
 
