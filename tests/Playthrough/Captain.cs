@@ -91,8 +91,8 @@ internal sealed class Captain(HomePlayer player)
             if (_gunner.IsAiming)
                 _gunner.Shoot();
             // Whoever has fallen is offered help that has its price.
-            if (player.Shown<UiBallistaOfferView>() is not null)
-                player.Press<UiBallistaOfferView>(static offer => offer.ButtonClose, atMost: 5);
+            if (player.Shown<UiRewardBase>() is not null)
+                player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             else if (player.HasHero)
                 player.FightAt(Conqueror.Errand(player) ?? player.Arrow ?? NearestFoe() ?? player.Hero.Transform.Position);
             else

@@ -37,7 +37,7 @@ public static class HomeLooks
         new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 5.4f, Fronts.Hut, 2) { Inside = Rooms.Beds },
         new("BuildingWeaver", Workshops.Weaver, 8.1f, 5.2f, Fronts.Workshop),
         new("BuildingCashier", Stalls.Cashier, 4.8f, 4.1f, Fronts.Cashier) { Inside = Rooms.None },
-        new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f, Fronts.MarketHall) { Inside = Rooms.Wares },
+        new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f, Fronts.MarketHall) { Inside = Rooms.Market },
         new("BuildingKitchen", Workshops.Kitchen, 6.2f, 4.8f, Fronts.House),
         new("BuildingBallista", Props.Ballista, 4.8f, 3.6f, Fronts.House) { Inside = Rooms.None },
         House("BuildingHouse4", 3),

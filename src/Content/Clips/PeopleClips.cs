@@ -245,6 +245,27 @@ public static class PeopleClips
             { 1, -24, 0, 17 } } },
     };
 
+    /// <summary>Both arms go up at the sides: the face stays free.</summary>
+    public static readonly Clip Catch = new("Catch", 0.6f)
+    {
+        [Figure.Rig] =
+        {
+            Move = { { 0.1f, 0 }, { 0.35f, 0.16f }, { 0.6f, 0 } },
+            Size = { { 0, 1 }, { 0.1f, 1.05f, 0.92f, 1.05f }, { 0.35f, 0.97f, 1.05f, 0.97f }, { 0.65f, 1.04f, 0.95f, 1.04f }, { 1, 1 } },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.35f, -12 }, { 0.7f, -8 }, { 1, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -30 }, { 0.3f, -20, 0, -138 }, { 0.7f, -20, 0, -120 }, { 1, 0, 0, -30 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 30 }, { 0.3f, -20, 0, 138 }, { 0.7f, -20, 0, 120 }, { 1, 0, 0, 30 } } },
+    };
+
+    /// <summary>From his back with one arm, in a wide throw; the other one keeps his balance.</summary>
+    public static readonly Clip HandOut = new("Hand out", 0.6f)
+    {
+        [Figure.Body] = { Turn = { { 0, 0 }, { 0.3f, -8, 18, 0 }, { 0.6f, 10, -14, 0 }, { 1, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -20 }, { 0.3f, 0, 0, -70 }, { 0.6f, 0, 0, -50 }, { 1, 0, 0, -20 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 20 }, { 0.3f, 20, 0, 130 }, { 0.6f, -75, 0, 50 }, { 1, 0, 0, 20 } } },
+    };
+
     /// <summary>Shows the player what he holds, broad side on and away from his face.</summary>
     public static readonly Clip Present = new("Present", 2.6f, loops: true)
     {

@@ -8,8 +8,8 @@ using Game.Buildings;
 namespace Content.Levels;
 
 /// <summary>
-/// Turns the view of a camera, widens and lifts it as far as the castle needs while the hero has it before him: it is whole,
-/// or out of the picture. He stays at the same height in it.
+/// Turns the view of a camera, widens and lifts it as far as the castle needs while the hero has it before him: it is
+/// whole, or out of the picture. He stays at the same height in it.
 /// </summary>
 internal sealed class CastleInSight(BuildingView castle) : SceneComponent
 {
@@ -39,12 +39,17 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     /// <summary>Seconds in which two thirds of the way are done.</summary>
     private const float Calm = 0.7f;
 
+    /// <summary>Units a second. Who is faster has been put elsewhere.</summary>
+    private const float Fastest = 20;
+
     private (float View, float Pitch)? _usual;
+    private Vector3? _before;
+    private Vector3 _pace;
     private bool _isWhole;
     private float _share;
     private float _aside;
 
-    protected override void OnEnabled() => _share = -1;
+    protected override void OnEnabled() => (_share, _before, _pace) = (-1, null, default);
 
     protected override void OnUpdate()
     {
@@ -52,7 +57,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         if (!camera.Follow.Exists())
             return;
         var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
-        var feet = camera.Follow.Position;
+        var feet = Ahead(camera.Follow.Position);
         var turn = Rotations.Euler(0, camera.Heading(feet), 0);
         var way = Vector3.Transform(castle.Transform.Position - feet, Quaternion.Inverse(turn));
         var screen = Loop.Module<MainCamera>().View.ScreenSize;
@@ -73,6 +78,16 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         }
 
         (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside, 0));
+    }
+
+    /// <summary>While he walks it turns to what will be right when it is there.</summary>
+    private Vector3 Ahead(Vector3 place)
+    {
+        var step = place - (_before ?? place);
+        _before = place;
+        if (Clock.UnscaledDelta > 0 && step.Length() < Fastest * Clock.UnscaledDelta)
+            _pace = Vector3.Lerp(_pace, step / Clock.UnscaledDelta, Eases.Follow(Clock.UnscaledDelta, Calm / 2));
+        return place + _pace * Calm;
     }
 
     /// <param name="way">From the hero to the castle.</param>

@@ -17,7 +17,13 @@ internal sealed record ForegroundKind
     public static readonly ForegroundKind Rock = new() { HidesFrom = float.MaxValue, Foot = -0.25f, FootOfLow = -0.25f };
 
     /// <summary>However low, he strikes it from right behind.</summary>
-    public static readonly ForegroundKind Tree = new() { HidesFrom = 0, HidesFightersFrom = 0, Before = 0 };
+    public static readonly ForegroundKind Tree = new()
+    {
+        HidesFrom = 0,
+        HidesFightersFrom = 0,
+        Before = 0,
+        MostSeen = 0.045f,
+    };
 
     /// <summary>Units of the world: what is lower hides nobody.</summary>
     private float HidesFrom { get; init; } = 1.6f;
@@ -33,6 +39,9 @@ internal sealed record ForegroundKind
 
     /// <summary>Through things the hero is seen in outline, but not what lies on the ground.</summary>
     public float LeastToHide(SeenBody one) => one.IsMark ? SeenPlace.LowestCover : one.IsInFight ? HidesFightersFrom : HidesFrom;
+
+    /// <summary>Share of the picture that it may take before the hero.</summary>
+    public float MostSeen { get; private init; } = 0.16f;
 
     /// <summary>Share of the picture's height: it goes when its foot is below that, and its top isn't.</summary>
     public float Foot { get; private init; } = 0.1f;

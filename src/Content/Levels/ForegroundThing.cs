@@ -4,6 +4,7 @@ using Content.Places;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Trade;
@@ -24,6 +25,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// </summary>
     private const float Near = 0.36f, Scrap = 0.05f;
 
+    /// <summary>As above: of an open house nobody would know what a narrower strip is.</summary>
+    private const float Strip = 0.2f;
+
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
     private const float Tower = 1.5f;
 
@@ -35,6 +39,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Units: no nearer to the camera than what is harvested or shown, it is that itself.</summary>
     private const float Self = 0.4f;
+
+    /// <summary>Units from a house to the mark before it.</summary>
+    private const float Doorstep = 2.5f;
 
     private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
     private ForegroundKind _kind = ForegroundKind.Usual;
@@ -93,12 +100,13 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isBefore = isInWay && Height > _kind.CutFrom && hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
-        var isCut = (isBefore && (IsCut(view) || (hero.IsInFight && IsInFace(view.Position, hero.Feet))))
-            || (_isSeenWhole && IsBroken(view));
+        var isTooNear = hero.IsInFight ? IsInFace(view.Position, hero.Feet) : IsBroad(view);
+        var isGoal = hero.Goal is { } goal && IsOver(goal, Doorstep);
+        var isCut = !isGoal && ((isBefore && (IsCut(view) || isTooNear)) || (_isSeenWhole && IsBroken(view)));
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Stub.Exists())
-            Stub.Show(Look.Presence < 0.5f && (!IsTree || !isCut || hidesSomebody));
+            Stub.Show(Look.Presence < 0.5f && (IsTree ? !isCut || hidesSomebody : HasRoomInside(view)));
     }
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>
@@ -112,8 +120,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsLeftBehind() => !IsTree && House is { Look.Presence: < 0.5f } house && house != this
         && (_high.Y > house._low.Y + Low || house.IsOver((_low + _high) / 2));
 
-    public bool IsOver(Vector3 place) =>
-        place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
+    /// <param name="around">Units by which the place may lie beside it.</param>
+    public bool IsOver(Vector3 place, float around = 0) => place.X > _low.X - around && place.X < _high.X + around
+        && place.Z > _low.Z - around && place.Z < _high.Z + around;
+
+    /// <summary>Goods on shelves go with a house; those on its counters stay, as these do.</summary>
+    public bool Holds(Vector3 good) => IsOver(good) && good.Y > root.Transform.Position.Y + OpenHouse.Belt;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
@@ -136,11 +148,41 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             return Look.Presence < 1;
         var (slack, height) = (Look.Slack, view.ScreenSize.Y);
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
-        // Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
-        var behind = Vector3.Transform(new Vector3(0, 0, (_high.Z - _low.Z) / 2), view.Heading);
-        var top = view.WorldToScreen((Building is null ? middle : middle + behind) with { Y = _high.Y }).Y;
+        var top = TopIn(view, _high.Y);
         var lowest = Height < Low ? _kind.FootOfLow : _kind.Foot;
         return foot < (lowest + slack) * height && top > (Top - slack) * height;
+    }
+
+    /// <summary>
+    /// Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
+    /// </summary>
+    /// <param name="height">Of the top, in the world.</param>
+    /// <returns>Pixels from the lower edge.</returns>
+    private float TopIn(CameraView view, float height)
+    {
+        var half = new Vector3(0, 0, Building is null ? 0 : (_high.Z - _low.Z) / 2);
+        return view.WorldToScreen(((_low + _high) / 2 + Vector3.Transform(half, view.Heading)) with { Y = height }).Y;
+    }
+
+    private bool HasRoomInside(CameraView view) =>
+        TopIn(view, root.Transform.Position.Y + OpenHouse.Belt) > Strip * view.ScreenSize.Y;
+
+    /// <summary>One would see little else. Only what leaves something behind goes for that.</summary>
+    private bool IsBroad(CameraView view)
+    {
+        if (Stub is null)
+            return false;
+        var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        for (var i = 0; i < 8; i++)
+        {
+            var share = new Vector3(i & 1, (i >> 1) & 1, i >> 2);
+            var corner = view.WorldToScreen(_low + (_high - _low) * share);
+            (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
+        }
+
+        var seen = Rect.FromCorners(least, most).Overlap(new Rect(Vector2.Zero, view.ScreenSize));
+        var part = seen.Width * seen.Height / (view.ScreenSize.X * view.ScreenSize.Y);
+        return least.Z > 0 && part > _kind.MostSeen - Look.Slack;
     }
 
     /// <summary>Near the player an edge of the picture cuts off a part of it.</summary>

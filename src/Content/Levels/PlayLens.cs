@@ -20,7 +20,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     };
 
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>
-    public static readonly PlayLens OverWalls = new(17, 40, -0.5f, [15]);
+    public static readonly PlayLens OverWalls = new(14.5f, 38, -0.58f, [15]);
 
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
     public static readonly PlayLens InBattle = new(22, 45, -0.38f, [12, 15, 18.5f]) { SeeksFoes = true };

@@ -7,6 +7,9 @@ namespace Content.Models;
 /// <summary>Carries buildings on where their own descriptions end.</summary>
 internal static class BuildingModel
 {
+    /// <summary>Units from the ground.</summary>
+    private const float Pavement = 0.14f;
+
     /// <summary>A building of five levels: the last two adorn what stands around it.</summary>
     /// <param name="described">So many levels are told apart by the building itself.</param>
     /// <param name="back">How far behind the middle of its plot it stands, so that a full pile has room before it.</param>
@@ -27,17 +30,22 @@ internal static class BuildingModel
         return new Shape
         {
             Loft(0.4f, (width + 0.3f, depth + 0.3f, 0), (width + 0.1f, depth + 0.1f, 0.13f),
-                (width - 0.35f, depth - 0.35f, 0.14f))
+                (width - 0.35f, depth - 0.35f, Pavement))
                 .Paint((_, normal) => normal.Y > 0.9f ? Color.Hex("#CDB894") : Palette.Gold),
-            Flags(width - 0.5f, depth - 0.5f),
+            Flags(width - 0.5f, depth - 0.5f, isRim: true),
             Lamp().At(right, 0.1f, front).BothSides(),
             hasFlags ? Parts.Flag(Palette.Gold, 3).At(-right, 0.1f, -front) : [],
             hasFlags ? FlowerBed().At(right - 0.75f, 0.1f, front).BothSides() : [],
         }.At(middle.X, 0, middle.Z);
     }
 
+    /// <summary>The flagstones on which a house has stood.</summary>
+    internal static Shape FlagsBelow(Bounds court) => Flags(court.Size.X - 0.8f, court.Size.Z - 0.8f, isRim: false)
+        .At(court.Center with { Y = court.Max.Y - Pavement });
+
     /// <summary>Flagstones in rows, each row shifted against the last.</summary>
-    private static Shape Flags(float width, float depth)
+    /// <param name="isRim">Those beside the house. Nobody sees the others while it stands.</param>
+    private static Shape Flags(float width, float depth, bool isRim)
     {
         var (columns, rows) = ((int)(width / 0.75f), (int)(depth / 0.6f));
         var flags = new Shape();
@@ -50,7 +58,7 @@ internal static class BuildingModel
                     continue;
                 var shift = row % 2 == 0 ? 0.1f : -0.1f;
                 flags.Add(Panel(width / columns - 0.07f, depth / rows - 0.07f).Turn(-90, 0, 0)
-                    .At((column + 0.5f) * width / columns - width / 2 + shift, 0.147f,
+                    .At((column + 0.5f) * width / columns - width / 2 + shift, Pavement + 0.007f,
                         (row + 1) * depth / rows - depth / 2)
                     .Paint(Color.Hex(((row * 3 + column * 5) % 4) switch
                     {

@@ -10,8 +10,14 @@ namespace Content.Models;
 /// </summary>
 public static class OpenHouse
 {
-    /// <summary>Units. What is higher hides him.</summary>
-    private const float Belt = 1;
+    /// <summary>Units. What is higher hides him, and goes.</summary>
+    public const float Belt = 1.1f;
+
+    /// <summary>Units: higher than the stones of a forecourt, and no higher than any floor.</summary>
+    private const float Flat = 0.18f;
+
+    /// <summary>Units: no floor is higher, and no court goes round a house with less.</summary>
+    private const float Step = 0.7f;
 
     /// <summary>Units: a narrower body is a post or a trunk.</summary>
     private const float NarrowestRoom = 1.6f;
@@ -24,27 +30,34 @@ public static class OpenHouse
     /// <param name="furnish">Gets the width and depth of the room and the colour of its walls.</param>
     public static Mesh Of(Mesh building, Func<float, float, Color, Shape> furnish)
     {
-        var (room, floor) = (default(Bounds), 0f);
+        var (room, floor, court) = (default(Bounds), 0f, default(Bounds));
         var pieces = MeshPieces.Split(building, bodies =>
         {
             var high = bodies.Where(static body => body.Max.Y > Belt).ToList();
+            room = Widest(high.Where(static body => body.Min.Y < Step && MathF.Min(body.Size.X, body.Size.Z) > NarrowestRoom));
             // Of what has no walls, the largest floor.
-            room = high.Where(static body => body.Min.Y < Belt && MathF.Min(body.Size.X, body.Size.Z) > NarrowestRoom)
-                .DefaultIfEmpty(bodies.Except(high).MaxBy(static body => body.Size.X * body.Size.Z))
-                .MaxBy(static body => body.Size.X * body.Size.Z);
+            if (room == default)
+                room = Widest(bodies.Except(high).Where(static body => body.Max.Y > Flat));
             // It may have a plinth, or stand on piles.
-            floor = bodies.Where(body => body.Max.Y <= Belt && IsBelow(body, room))
-                .Select(static body => body.Max.Y).Append(room.Min.Y).Max();
-            return [.. bodies.Select(body => body == room && body.Max.Y > Belt ? Walls
-                : body.Max.Y > Belt || high.Exists(other => HangsOn(other, body)) ? Gone : Yard)];
+            var below = bodies.Where(body => body.Max.Y <= Belt && IsBelow(body, room)).ToList();
+            floor = below.Select(static body => body.Max.Y).Append(room.Min.Y).Max();
+            court = Widest(below.Where(body => body.Max.Y < Step && body.Size.X > room.Size.X + Step));
+            return [.. bodies.Select(body => body.Max.Y <= Belt ? high.Exists(other => HangsOn(other, body)) ? Gone : Yard
+                : body == room ? Walls : Gone)];
         });
         var color = pieces.FirstOrDefault(static piece => piece.Group == Walls) is { } walls ? ColorOf(walls.Mesh) : Palette.Wood;
         var inside = furnish(room.Size.X, room.Size.Z, color).At(room.Center with { Y = floor });
-        return Join($"{building.Name}, open", [
+        if (court != default)
+            inside.Add(BuildingModel.FlagsBelow(court));
+        return Join($"{building.Name}, open",
+        [
             .. pieces.Where(static piece => piece.Group == Yard).Select(static piece => piece.From(default).Mesh),
             inside.ToMesh($"{building.Name}, inside", Finish.Standing with { Darkening = 0.35f }),
         ]);
     }
+
+    private static Bounds Widest(IEnumerable<Bounds> bodies) =>
+        bodies.DefaultIfEmpty().MaxBy(static body => body.Size.X * body.Size.Z);
 
     private static bool IsBelow(Bounds body, Bounds room) => body.Min.X < room.Center.X && body.Max.X > room.Center.X
         && body.Min.Z < room.Center.Z && body.Max.Z > room.Center.Z && body.Size.X > room.Size.X / 2;

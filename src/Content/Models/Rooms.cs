@@ -58,8 +58,16 @@ public static class Rooms
 
     public static Shape Store(float wide, float deep, Color walls) => [Room(wide, deep, walls), Wares(wide, deep, walls)];
 
+    /// <summary>Open to all sides.</summary>
+    public static Shape Market(float wide, float deep, Color floor) =>
+    [
+        Planks(wide - 0.3f, deep - 0.3f),
+        Carpet(1.1f, deep - 0.4f),
+        Wares(wide - 0.4f, deep - 0.4f, floor),
+    ];
+
     /// <summary>Goods along the rim of a floor.</summary>
-    public static Shape Wares(float wide, float deep, Color floor) =>
+    private static Shape Wares(float wide, float deep, Color floor) =>
     [
         Parts.Crate(0.5f).Turn(6).At(0.55f - wide / 2, 0, 0.5f - deep / 2),
         Parts.Crate(0.42f).Turn(-12).At(1.1f - wide / 2, 0, 0.46f - deep / 2),

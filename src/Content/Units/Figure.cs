@@ -181,6 +181,7 @@ public sealed class Figure(string name)
         foreach (var layer in FigureAnimator.Leisure())
             body.Get<StateAnimator>()!.Add(layer);
         body.Components.Add(new PassesTime());
+        body.Components.Add(new HandlesGoods());
         foreach (var part in body.GetAllInChildren<MeshRenderer>())
             (part.Rim, part.Material) = (HeroRim, InHisLight);
     }

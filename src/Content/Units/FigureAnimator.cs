@@ -22,6 +22,9 @@ public static class FigureAnimator
 
     public const string Waving = "waving", Sitting = "sitting", Stepping = "stepping";
 
+    /// <summary>What a hero does with goods that fly.</summary>
+    public const string Catch = "catch", HandOut = "handOut";
+
     /// <summary>Pastimes of a hero, and what ends them.</summary>
     public const string Greet = "greet", Eat = "eat", LookOut = "lookOut", Toss = "toss", Stretch = "stretch", Busy = "busy";
 
@@ -45,6 +48,8 @@ public static class FigureAnimator
             new("present", PeopleClips.Present) { While = "present" },
             new("stack", PeopleClips.Carry) { While = Stack },
             new(Waving, PeopleClips.Wave) { While = Waving },
+            new(Catch, PeopleClips.Catch) { Blend = 0.12f },
+            new(HandOut, PeopleClips.HandOut) { Blend = 0.12f },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
             new("jeer", BattleClips.Jeer),
             Blow("attack", attack),

@@ -7,14 +7,21 @@ using R3;
 
 namespace Content.Units;
 
-/// <summary>The hero beams when he is paid.</summary>
+/// <summary>The hero beams when he is paid, and pays with a full hand.</summary>
 internal sealed class GladHero : InjectedSceneComponent
 {
     private const float Seconds = 2.2f;
 
-    public void Construct(ICurrencyController currencies) => currencies.OnCurrencyAdd.Subscribe(gain =>
+    public void Construct(ICurrencyController currencies)
     {
-        if (gain.Id == GameData.REGULAR_COINS && Loop.Module<HeroOnStage>().Hero?.GetInChildren<Expression>() is { } face)
-            face.Show(Mood.Happy, Seconds);
-    }).EndWith(this);
+        currencies.OnCurrencyAdd.Subscribe(gain =>
+        {
+            if (gain.Id != GameData.REGULAR_COINS || Loop.Module<HeroOnStage>().Hero is not { } hero)
+                return;
+            hero.GetInChildren<Expression>()?.Show(Mood.Happy, Seconds);
+            hero.GetInChildren<HandlesGoods>()?.Catch();
+        }).EndWith(this);
+        currencies.OnCurrencySpend.Subscribe(_ =>
+            Loop.Module<HeroOnStage>().Hero?.GetInChildren<HandlesGoods>()?.HandOut()).EndWith(this);
+    }
 }

@@ -20,5 +20,8 @@ internal sealed class Idleness(SceneObject body)
 
     public bool HasFreeHands => _hands.Current?.Name == "free";
 
-    public bool IsIdle => _legs.Current?.Name == "idle" && _hands.Current?.Name is "free" or "stack";
+    /// <summary>Goods fly to him or from him.</summary>
+    public bool IsHandling => _hands.Current?.Name is FigureAnimator.Catch or FigureAnimator.HandOut;
+
+    public bool IsIdle => _legs.Current?.Name == "idle" && (HasFreeHands || IsHandling || _hands.Current?.Name == "stack");
 }

@@ -57,7 +57,7 @@ internal sealed class PassesTime : SceneComponent
     {
         if (Object.Layer == RenderLayers.Portrait)
             return;
-        var isIdle = _idleness.IsIdle && IsAtHome();
+        var isIdle = _idleness is { IsIdle: true, IsHandling: false } && IsAtHome();
         if (isIdle)
             Rest();
         else if (_rested > 0)

@@ -13,8 +13,13 @@ internal sealed class AgentCrowd : LoopModule
     /// <summary>Seconds.</summary>
     public const float Patience = 0.5f;
 
-    /// <summary>Seconds after which two who block a narrow way for each other squeeze past, and how long they may.</summary>
+    /// <summary>
+    /// Seconds after which two who block a narrow way for each other squeeze past, and how long they may.
+    /// </summary>
     private const float LongestJam = 2, Squeeze = 1;
+
+    /// <summary>Less than everybody keeps away from walls, so that nobody gets through them.</summary>
+    private const float BrushedWall = 0.3f;
 
     /// <summary>Of its radius.</summary>
     private const float ParkedShare = 0.4f;
@@ -116,7 +121,7 @@ internal sealed class AgentCrowd : LoopModule
             return walker;
         }
 
-        walker.Position = place;
+        walker.Position = IsBrushing(agent, position, place) ? position : place;
         if (!agent.HasPath)
             return walker;
         walker.Wanted = FollowPath(agent, area, place, delta);
@@ -155,6 +160,12 @@ internal sealed class AgentCrowd : LoopModule
     private bool IsBarred(NavigationAgent agent) => !agent.IsCrowdedOut && _agents.Exists(other => other.IsParked
         && Vector3.Distance(other.Transform.Position, agent.Transform.Position) < 3 * agent.Radius);
 
+    /// <summary>
+    /// Squeezing past, one may brush against walls: where a nook has hardly a way out, they would hold him for ever.
+    /// </summary>
+    private static bool IsBrushing(NavigationAgent agent, Vector2 position, Vector2 nearest) =>
+        agent.Squeezes > 0 && Vector2.Distance(position, nearest) < BrushedWall;
+
     private void NoteProgress(NavigationAgent agent, Vector2 wanted, Vector2 gone, float delta)
     {
         agent.Squeezes -= delta;
@@ -177,6 +188,8 @@ internal sealed class AgentCrowd : LoopModule
         var place = walker.Position;
         if (!walker.IsOutside)
             area.Map.TryNearest(walker.Position, 2, out place);
+        if (IsBrushing(agent, walker.Position, place))
+            place = walker.Position;
         NoteProgress(agent, walker.Wanted, place - NavigationAgent.Flat(agent.Transform.Position), delta);
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
         var position = _ground.OnGround(place, agent.Transform.Position.Y);

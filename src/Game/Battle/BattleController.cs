@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Loop;
+using Engine.Ui;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
@@ -145,8 +146,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     }
 
     /// <summary>
-    /// Nothing is lost while the hero fights on alone or is on his way to the last of them, nor once he has found new
-    /// soldiers. Who stands about alone has given up.
+    /// Nothing is lost while the hero fights on alone, is on his way to the last of them, aims a ballista or reads what he
+    /// is offered, nor once he has found new soldiers. Who stands about alone has given up.
     /// </summary>
     private void CheckHero()
     {
@@ -157,7 +158,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             _heroWatch = null;
             StopDefeatTimer();
         }
-        else if (hero is { IsFighting: true } || hero?.CurrentNormalizedSpeed > Walking)
+        else if (hero is { IsFighting: true } || hero?.CurrentNormalizedSpeed > Walking
+            || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
         {
             StopDefeatTimer();
         }

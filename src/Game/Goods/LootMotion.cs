@@ -108,6 +108,8 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         _way?.Kill();
         _way = way.OnComplete(then).EndWith(item);
+        // It is drawn before its first step: what sets out from the hero would flash up on his face.
+        Show(Item.Position);
     }
 
     /// <param name="rates">Degrees a second.</param>

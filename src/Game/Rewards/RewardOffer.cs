@@ -18,6 +18,9 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
 {
     public string Placement => placement;
 
+    /// <summary>Where nobody is paid for a rest, there is no offer to count.</summary>
+    private bool IsMade => AdPlacement.IsForRest(placement);
+
     public void Show()
     {
         CountShow();
@@ -27,12 +30,16 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
     /// <summary>It can be seen, far from being taken.</summary>
     public void CountShow()
     {
+        if (!IsMade)
+            return;
         adController.IncrementAdShowCount(placement);
         Send(EUiOfferAction.show);
     }
 
     public void Click()
     {
+        if (!IsMade)
+            return;
         Send(EUiOfferAction.click);
         signalBus.Report("rewarded_offer", ("place", placement));
     }

@@ -47,7 +47,10 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
         });
         yield return new("Rate us", rateUs.Open) { ClosesConsole = true };
         foreach (var level in sceneController.GetAllGameScenesInBuild())
-            yield return new($"Go to {level}", () => sceneController.LoadLevel(level));
+        {
+            var isHere = level == sceneController.GetLastLevelName;
+            yield return new($"Go to {level}{(isHere ? " (here)" : "")}", () => sceneController.LoadLevel(level));
+        }
     }
 
     private static string Text(float value) => value.ToString("0.0", CultureInfo.InvariantCulture);

@@ -77,7 +77,7 @@ public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
 
 /// <summary>What stays of them while they would hide the hero.</summary>
 public sealed class OpenHouses() : ModelGallery(static () => HomeLooks.InOrder.DistinctBy(static look => look.Model)
-    .Select(static look => HomeLooks.Open(look.Id, level: 3)), 6);
+    .Select(static look => HomeLooks.Open(look.Id, level: 5)), 6);
 
 public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 

@@ -1,3 +1,4 @@
+using Content.Buildings;
 using System.Numerics;
 using Content.Models;
 using Content.Units;
@@ -61,5 +62,15 @@ public class ModelTests
         }
 
         return turned;
+    }
+
+    [Fact]
+    public void An_open_house_hides_nobody_behind_it()
+    {
+        foreach (var look in HomeLooks.InOrder)
+        {
+            for (var level = look.Model.First; level <= look.Model.Last; level++)
+                Assert.True(HomeLooks.Open(look.Id, level).Bounds.Max.Y < 1.45f, $"{look.Id} {level}");
+        }
     }
 }

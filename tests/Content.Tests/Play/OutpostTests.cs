@@ -57,6 +57,29 @@ public sealed class OutpostTests : IDisposable
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost");
     }
 
+    [Theory]
+    [InlineData("Recruit zone")]
+    [InlineData("Ballista zone")]
+    public void Who_is_left_alone_may_take_his_time_over_what_can_save_him(string zone)
+    {
+        var isBallista = zone == "Ballista zone";
+        Play(assets =>
+        [
+            (isBallista ? SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16))
+                : RecruitCamp.Build(assets, "SoldierMilitia", men: 2), new(5, -8)),
+            (Person(assets, "SoldierMilitia"), new(3, -12)),
+            (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000), new(0, 10)),
+        ]);
+        if (isBallista)
+            _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.StartBattle();
+        _player.Happen(() => Soldiers.Find(static man => man.CanBeAttacked())!
+            .ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        _player.WalkTo(_player.Thing(zone));
+        _player.Play(10);
+        Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost");
+    }
+
     [Fact]
     public void Castaways_join_whoever_finds_them_and_fight_beside_him()
     {

@@ -203,6 +203,26 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void Out_of_a_nook_between_houses_one_gets_by_a_way_that_is_hardly_wide_enough()
+    {
+        foreach (var (x, z, width, depth) in new[]
+            { (-10, -2.4f, 6, 4), (-11.5f, 1.42f, 1.8f, 2), (-8.5f, 1.42f, 1.8f, 2) })
+        {
+            _loop.Stage.Add(new SceneObject("neighbour")
+            {
+                Transform = { LocalPosition = new Vector3(x, 0, z) },
+                Components = { new NavigationObstacle { Size = new Vector2(width, depth) } },
+            });
+        }
+
+        _loop.Module<WalkableGround>().Bake();
+        var (agent, goal) = (Agent(-9.8f, 0.5f), new Vector3(-5.5f, 0, -1));
+        agent.SetDestination(goal);
+        _loop.RunVirtual(6);
+        Assert.InRange(Vector3.Distance(goal, agent.Transform.Position), 0, 0.1f);
+    }
+
+    [Fact]
     public void Nobody_is_pushed_over_a_wall_to_where_no_way_leads()
     {
         _loop.Stage.Add(new SceneObject("wall")

@@ -1,5 +1,6 @@
 using Engine.Ui;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Tests.Ui;
 using Support;
@@ -35,6 +36,17 @@ public sealed class RewardChoiceTests : IDisposable
             button.Click();
         Assert.Equal([expected], _taken);
         Assert.Equal(0, _ticketCount);
+    }
+
+    [Theory]
+    [InlineData(AdPlacement.AdRewardedCart, new[] { "custom_ctr", "custom_ctr", "rewarded_offer" })]
+    [InlineData(AdPlacement.AdRewardedGetEnergy, new string[0])]
+    public void Statistics_tell_only_of_what_is_offered(string placement, string[] expected)
+    {
+        var sent = new List<string>();
+        _stage.Container.Signals.Subscribe<SignalAnalyticsCustomSend>(signal => sent.Add(signal.EventName));
+        new RewardOffer(placement, StandIn.For<IAdController>(), _stage.Container.Signals).Show();
+        Assert.Equal(expected, sent);
     }
 
     private void Begin()
