@@ -106,8 +106,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     }
 
     /// <summary>
-    /// Besides the coins only what matters now is in sight. Whoever looks for more sees all: those that changed last,
-    /// and how many others there are, lest he think that he has lost them.
+    /// Besides the coins what matters now is in sight, and beside it, while there is room, what he had in hand last: he
+    /// wants to know how much he carries. Whoever looks for more also sees how many others there are.
     /// </summary>
     private void ShowGoods()
     {
@@ -120,7 +120,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             room -= matters ? 1 : 0;
         }
 
-        var goods = Regular.GetItems().Where(Matters).OrderByDescending(static item => item.ChangedAt).ToArray();
+        var goods = Regular.GetItems().Where(item => item.Amount > 0 || Matters(item)).OrderByDescending(Matters)
+            .ThenByDescending(static item => item.ChangedAt).ToArray();
         var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
         Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())

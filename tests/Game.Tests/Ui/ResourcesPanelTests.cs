@@ -39,15 +39,15 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void Only_coins_stay_in_sight_until_the_player_looks_for_more()
+    public void Coins_and_what_he_carries_stay_in_sight_and_other_money_while_it_matters()
     {
-        Open(lastCount: 0, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 5));
+        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 5));
         Change("Gem", 3);
         _stage.Play(0.5);
-        Assert.Equal(["RegularCoins 10", "Gem 3"], Seen());
+        Assert.Equal(["RegularCoins 10", "Gem 3", "Wood 5"], Seen());
 
         _stage.Play(10);
-        Assert.Equal(["RegularCoins 10"], Seen());
+        Assert.Equal(["RegularCoins 10", "Wood 5"], Seen());
 
         _isLookedFor = true;
         _stage.Play(0.5);
@@ -92,7 +92,7 @@ public sealed class ResourcesPanelTests : IDisposable
     [Fact]
     public void What_he_carries_on_his_back_is_his_too()
     {
-        Open(lastCount: 0, ("Coin", 10), ("Wool", 2));
+        Open(lastCount: 0, ("Wool", 2));
         _back["Wool"] = 4;
         _stage.Play(1);
         Assert.Equal(["Wool 6"], Seen());
