@@ -254,8 +254,8 @@ public static class PeopleClips
             Size = { { 0, 1 }, { 0.1f, 1.05f, 0.92f, 1.05f }, { 0.35f, 0.97f, 1.05f, 0.97f }, { 0.65f, 1.04f, 0.95f, 1.04f }, { 1, 1 } },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.35f, -12 }, { 0.7f, -8 }, { 1, 0 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -30 }, { 0.3f, -20, 0, -138 }, { 0.7f, -20, 0, -120 }, { 1, 0, 0, -30 } } },
-        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 30 }, { 0.3f, -20, 0, 138 }, { 0.7f, -20, 0, 120 }, { 1, 0, 0, 30 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -30 }, { 0.3f, 0, 0, -112 }, { 0.7f, 0, 0, -98 }, { 1, 0, 0, -30 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 30 }, { 0.3f, 0, 0, 112 }, { 0.7f, 0, 0, 98 }, { 1, 0, 0, 30 } } },
     };
 
     /// <summary>From his back with one arm, in a wide throw; the other one keeps his balance.</summary>

@@ -43,9 +43,14 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units from a house to the mark before it.</summary>
     private const float Doorstep = 2.5f;
 
+    /// <summary>Units a second at which somebody comes nearer to a wall, and the seconds for which he then sees it.</summary>
+    private const float Slowest = 0.8f, WarnedSeconds = 1;
+
     private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
     private ForegroundKind _kind = ForegroundKind.Usual;
     private Vector3 _low, _high;
+    private float _gap;
+    private float _warned;
 
     public Fading Look { get; } = new();
 
@@ -105,7 +110,19 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Stub.Exists())
-            Stub.Show(Look.Presence < 0.5f && (IsTree ? !isCut || hidesSomebody : HasRoomInside(view)));
+            Stub.Show(Look.Presence < 0.5f && (IsTree ? !isCut || hidesSomebody : IsRunInto(hero.Feet, seconds) && HasRoomInside(view)));
+    }
+
+    /// <summary>
+    /// Only who is about to run into a house that has gone needs to see where it is. To everybody else walls without a roof
+    /// look like a fault.
+    /// </summary>
+    private bool IsRunInto(Vector3 feet, float seconds)
+    {
+        var gap = ((Vector3.Clamp(feet, _low, _high) - feet) with { Y = 0 }).Length();
+        var isNearing = gap < Doorstep && gap < _gap - Slowest * seconds;
+        (_gap, _warned) = (gap, isNearing ? WarnedSeconds : _warned - seconds);
+        return _warned > 0;
     }
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>

@@ -71,12 +71,16 @@ public static class HomeLife
         }
     }
 
-    /// <summary>They stand over the horizon, where only the opening shot looks.</summary>
+    /// <summary>
+    /// Small ones stand over the horizon, large ones higher up: wherever one looks from, the sky is never empty.
+    /// </summary>
     private static void AddClouds(Scene scene)
     {
         foreach (var (x, y, z, size, kind) in (ReadOnlySpan<(float, float, float, float, int)>)
             [(-66, 5.6f, 96, 0.9f, 1), (-20, 6.6f, 104, 0.7f, 0), (13, 5.4f, 106, 0.8f, 2), (50, 6.4f, 100, 0.9f, 1),
-                (88, 5.6f, 90, 0.85f, 0), (-98, 6.2f, 80, 0.9f, 2)])
+                (88, 5.6f, 90, 0.85f, 0), (-98, 6.2f, 80, 0.9f, 2),
+                (-74, 31, 92, 2.3f, 2), (-30, 37, 112, 1.8f, 0), (10, 33, 118, 2.6f, 1), (58, 36, 102, 2.1f, 2),
+                (98, 30, 66, 2.2f, 0), (-112, 34, 44, 2.4f, 1)])
         {
             scene.Add(new SceneObject("Cloud")
             {
