@@ -5,18 +5,20 @@ using Engine.Ui;
 namespace Content.Theme;
 
 /// <summary>
-/// Of all that can be bought in a list one thing has a green button: what the pointer was on last, or else the first. The
-/// others only say what they cost, though a click buys them too.
+/// Of all that can be bought in a list one thing has a bright button: what the pointer was on last, or else the first. The
+/// others are paler, but buttons all the same: a click buys them too.
 /// </summary>
 public sealed class Offers
 {
     private static readonly RoundedBox Quiet = new()
     {
         Radius = 24,
-        Top = Color.Hex("#EAF4CE"),
-        Bottom = Color.Hex("#DBEBB4"),
-        Rim = 3,
-        RimColor = Color.Hex("#A6C47A"),
+        Top = Color.Hex("#C6EE9E"),
+        Bottom = Color.Hex("#A5DE78"),
+        Rim = 4,
+        RimColor = Tone.Buy.Dark,
+        Lip = 7,
+        LipColor = Color.Hex("#6FB54A"),
     };
 
     private readonly List<Button> _buttons = [];
