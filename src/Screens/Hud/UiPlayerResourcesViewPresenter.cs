@@ -152,7 +152,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     private void TellUse(UiResourceItemView item)
     {
-        var key = $"currency_use_{item.CurrencyId}";
+        var key = NewMoney.UseOf(item.CurrencyId);
         if (item.TextUse is { } use)
             use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
     }
