@@ -22,6 +22,7 @@ public static class DesktopProgram
     public static int Run(ProgramOptions options, string[] arguments, string usage, Action run)
     {
         PlayerNotice.FindConsole();
+        PlainContracts.UseForAll();
         try
         {
             options.Read(arguments);

@@ -284,6 +284,7 @@ public sealed class GameWindow : IDisposable
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         _meshes.ForgetLastLevel(PicturesOfLevel);
+        Pictures.DropUnused(PicturesOfLevel);
         GraphicsDriver.ReturnMemory();
     }
 }

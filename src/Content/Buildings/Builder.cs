@@ -169,7 +169,12 @@ internal sealed class Builder(Assets assets)
         // A small model shows what the place is for.
         var beginning = new SceneObject("Beginning")
         {
-            Components = { new MeshRenderer(Groundwork.Beginning) },
+            Components =
+            {
+                new MeshRenderer(Groundwork.Beginning),
+                // The block on which the model stands.
+                new NavigationObstacle { Size = new Vector2(1.4f, 1.2f) },
+            },
             Children =
             {
                 new SceneObject("Promise")

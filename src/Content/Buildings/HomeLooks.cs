@@ -26,7 +26,7 @@ public static class HomeLooks
         new("BuildingQuarryHut", Harvesters.QuarryHut, 5.4f, 5.4f, Fronts.Hut),
         House("BuildingHouse2", 2),
         new("BuildingScales", Stalls.Scales, 4.8f, 3.6f, Fronts.Store) { Inside = Rooms.None },
-        new("BuildingSawmill", Workshops.Sawmill, 8.4f, 6, Fronts.Workshop),
+        new("BuildingSawmill", Workshops.Sawmill, 8.4f, 6, Fronts.Workshop) { Inside = Rooms.Shed },
         new("BuildingShepherd", Harvesters.Shepherd, 6.8f, 4.2f, Fronts.Hut) { Inside = Rooms.Store },
         new("BuildingPorters", Harvesters.Porters, 7, 6.6f, Fronts.House) { Inside = Rooms.Store },
         Stall("BuildingStall2", 3),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Navigation;
@@ -14,8 +15,8 @@ namespace Content.Buildings;
 /// <param name="tenant">Has to go then.</param>
 internal sealed class PlotInTurn(SceneObject promise, SceneObject tenant) : SceneComponent
 {
-    /// <summary>One walks round the middle of a plot, not through its cow.</summary>
-    private const float Room = 0.75f;
+    /// <summary>Of what lies there: it is mostly empty.</summary>
+    private const float Corner = 0.3f;
 
     private static readonly Func<Mesh>[] Tenants =
         [static () => Meadow.Cow, static () => Meadow.Hay, static () => Meadow.CowWithCalf, static () => Homestead.WashingLine];
@@ -23,15 +24,27 @@ internal sealed class PlotInTurn(SceneObject promise, SceneObject tenant) : Scen
     private BuildingView? _building;
 
     /// <param name="number">Neighbours differ if theirs do.</param>
-    public static SceneObject Tenant(int number) => new("Tenant")
+    public static SceneObject Tenant(int number)
     {
-        Transform = { LocalEulerAngles = new(0, number % Tenants.Length == 3 ? 8 : number * 67 % 140 - 70, 0) },
-        Components =
+        var look = Tenants[number % Tenants.Length]();
+        return new SceneObject("Tenant")
         {
-            new MeshRenderer(Tenants[number % Tenants.Length]()),
-            new NavigationObstacle { Radius = Room },
-        },
-    };
+            Transform = { LocalEulerAngles = new(0, number % Tenants.Length == 3 ? 8 : number * 67 % 140 - 70, 0) },
+            Components = { new MeshRenderer(look), Around(look) },
+        };
+    }
+
+    /// <summary>One walks round a cow, from its nose to its tail.</summary>
+    private static NavigationObstacle Around(Mesh look)
+    {
+        var (size, middle) = (look.Bounds.Size, look.Bounds.Center);
+        return new NavigationObstacle
+        {
+            Center = middle with { Y = 0 },
+            Size = new Vector2(size.X, size.Z) - new Vector2(2 * Corner),
+            Radius = Corner,
+        };
+    }
 
     protected override void OnEnabled() => OnUpdate();
 

@@ -9,6 +9,7 @@ using Engine.Effects;
 using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
+using Game.Entities;
 using Game.Goods;
 using Game.Units;
 using Game.World;
@@ -20,7 +21,7 @@ namespace Content.Levels;
 /// a whole. So does a house while the hero is behind it, the crown of a tree, and a citizen in his way. Piers and ships stay:
 /// they are what the sea is looked at for.
 /// </summary>
-internal sealed class ClearForeground(Landscape land) : SceneComponent
+internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
 {
     /// <summary>Of the shore: less is water.</summary>
     private const float Wet = 0.05f;
@@ -47,9 +48,12 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
     private float _untilSearch;
     private int _searches;
     private TargetCameraView? _camera;
+    private ClickedWay? _way;
 
     /// <summary>Differs when a house has got another look, or a tree has grown.</summary>
     private int _looks;
+
+    public void Construct(ClickedWay way) => _way = way;
 
     /// <summary>When all have made their steps: nobody is behind a tree for even one picture.</summary>
     protected override void OnLateUpdate()
@@ -64,7 +68,7 @@ internal sealed class ClearForeground(Landscape land) : SceneComponent
             var shown = _camera.Exists() ? _camera.Shown : null;
             _body.Update(shown ?? hero.Transform.Position, view);
             _fray.Update(view, hero);
-            (_body.IsMark, _body.IsInFight) = (shown is not null, _fray.IsFight);
+            (_body.IsMark, _body.IsInFight, _body.Goal) = (shown is not null, _fray.IsFight, _way?.Target);
             foreach (var thing in _things.Values)
                 thing.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
             foreach (var pile in _piles.Values)

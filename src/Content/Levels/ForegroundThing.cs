@@ -26,7 +26,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float Near = 0.36f, Scrap = 0.05f;
 
     /// <summary>As above: of an open house nobody would know what a narrower strip is.</summary>
-    private const float Strip = 0.17f;
+    private const float Strip = 0.2f;
 
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
     private const float Tower = 1.5f;
@@ -39,6 +39,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Units: no nearer to the camera than what is harvested or shown, it is that itself.</summary>
     private const float Self = 0.4f;
+
+    /// <summary>Units from a house to the mark before it.</summary>
+    private const float Doorstep = 2.5f;
 
     private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
     private ForegroundKind _kind = ForegroundKind.Usual;
@@ -98,7 +101,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isTooNear = hero.IsInFight ? IsInFace(view.Position, hero.Feet) : IsBroad(view);
-        var isCut = (isBefore && (IsCut(view) || isTooNear)) || (_isSeenWhole && IsBroken(view));
+        var isGoal = hero.Goal is { } goal && IsOver(goal, Doorstep);
+        var isCut = !isGoal && ((isBefore && (IsCut(view) || isTooNear)) || (_isSeenWhole && IsBroken(view)));
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Stub.Exists())
@@ -116,8 +120,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsLeftBehind() => !IsTree && House is { Look.Presence: < 0.5f } house && house != this
         && (_high.Y > house._low.Y + Low || house.IsOver((_low + _high) / 2));
 
-    public bool IsOver(Vector3 place) =>
-        place.X > _low.X && place.X < _high.X && place.Z > _low.Z && place.Z < _high.Z;
+    /// <param name="around">Units by which the place may lie beside it.</param>
+    public bool IsOver(Vector3 place, float around = 0) => place.X > _low.X - around && place.X < _high.X + around
+        && place.Z > _low.Z - around && place.Z < _high.Z + around;
 
     /// <summary>Goods on shelves go with a house; those on its counters stay, as these do.</summary>
     public bool Holds(Vector3 good) => IsOver(good) && good.Y > root.Transform.Position.Y + OpenHouse.Belt;

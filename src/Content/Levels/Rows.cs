@@ -3,6 +3,7 @@ using Content.Islands;
 using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
+using Content.Places;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -18,7 +19,12 @@ public static class Rows
         params Vector2[] corners)
     {
         var number = (int)(corners[0].X * 3 + 100);
-        return [.. Pieces(length, corners).Select(at => level.Put(piece(number++ % 5), at.Place.X, at.Place.Y, at.Turn))];
+        return [.. Pieces(length, corners).Select(at =>
+        {
+            var wall = level.Put(piece(number++ % 5), at.Place.X, at.Place.Y, at.Turn);
+            wall.Add(Stub.Of(wall.Get<MeshRenderer>()!.Mesh));
+            return wall;
+        })];
     }
 
     /// <summary>Stakes in a bank of earth.</summary>

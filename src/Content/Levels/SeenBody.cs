@@ -33,6 +33,9 @@ internal sealed class SeenBody
     /// <summary>Nobody, but a place that the camera shows.</summary>
     public bool IsMark { get; set; }
 
+    /// <summary>Where the player has sent him: what stands there is what he wants to see.</summary>
+    public Vector3? Goal { get; set; }
+
     /// <summary>In the world.</summary>
     public Vector3 Feet { get; private set; }
 

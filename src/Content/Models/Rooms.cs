@@ -43,6 +43,16 @@ public static class Rooms
         Rug(0.5f, 0.34f, Palette.Straw).At(0.1f, 0, 0.55f),
     ];
 
+    /// <summary>A workshop without walls.</summary>
+    public static Shape Shed(float wide, float deep, Color floor) =>
+    [
+        Planks(wide - 0.2f, deep - 0.2f),
+        Bench(wide * 0.45f).At(-wide * 0.12f, 0, 0.45f - deep / 2),
+        Parts.Barrel(0.5f).At(wide / 2 - 0.45f, 0, 0.45f - deep / 2),
+        Parts.Crate(0.42f).Turn(14).At(0.5f - wide / 2, 0, 0.2f),
+        Stool().At(0.4f, 0, -0.3f),
+    ];
+
     /// <summary>Bunks side by side, each as neat as the next.</summary>
     public static Shape Quarters(float wide, float deep, Color walls)
     {

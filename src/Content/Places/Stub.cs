@@ -6,7 +6,8 @@ using Engine.Scenes;
 namespace Content.Places;
 
 /// <summary>
-/// What stays of a tree or a house while the rest would hide the hero: one sees him, what he strikes, and where he can't pass.
+/// What stays of a tree, a house or a wall while the rest would hide the hero: one sees him, what he strikes, and where
+/// he can't pass.
 /// </summary>
 internal sealed class Stub : SceneComponent
 {
@@ -28,6 +29,13 @@ internal sealed class Stub : SceneComponent
     {
         Transform = { LocalScale = new Vector3(1, Height / (size * stump.Bounds.Max.Y), 1) },
         Components = { new MeshRenderer(stump) { Enabled = false }, new Stub { IsTrunk = true } },
+    };
+
+    /// <summary>Whoever has come through its gate runs against it from behind.</summary>
+    public static SceneObject Of(Mesh wall) => new("Low wall")
+    {
+        Transform = { LocalScale = new Vector3(1, Height / wall.Bounds.Max.Y, 1) },
+        Components = { new MeshRenderer(wall) { Enabled = false }, new Stub() },
     };
 
     /// <param name="open">Makes what one sees of the house then; most are never asked for it.</param>

@@ -28,6 +28,7 @@ internal static class IslandLevel
         foreach (var part in level.Put(Ballista(level, island), island.Ballista).Children)
             Planting.LayZones(part, level.Land);
         StandardBearer.AddTo(scene, -2.9f, 2.9f);
+        HeroLight.AddTo(scene);
         new IslandLessons(level, level.BattleZone(island.Muster)).Add();
         scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(level.Land) } });
         RestFlight.AddTo(scene, () => IslandFlights.Of(island));

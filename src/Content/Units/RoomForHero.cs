@@ -14,7 +14,7 @@ namespace Content.Units;
 internal sealed class RoomForHero : LoopModule
 {
     /// <summary>Units from the middle of the hero, and of others, to an elbow, and between two elbows.</summary>
-    private const float HisElbow = 0.5f, Elbow = 0.42f, Gap = 0.2f;
+    private const float HisElbow = 0.5f, Elbow = 0.42f, Gap = 0.3f;
 
     /// <summary>Units between two who swing their weapons, and from the hero to the farthest of them.</summary>
     private const float Arm = 0.32f, Fray = 7;

@@ -218,7 +218,7 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is Role.Hero or Role.Soldier or Role.Raider)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
-            body.Components.Add(new FightsInProfile(isArcher ? 40 : role == Role.Raider ? 45 : 60));
+            body.Components.Add(new FightsInProfile(isArcher ? 58 : 65));
         }
 
         if (role is Role.Raider or Role.Soldier)

@@ -17,7 +17,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
     private readonly FlatSheet _sheet = new();
 
     /// <summary>They take a while, and the title shows no water.</summary>
-    private readonly Task<uint[]> _ripplePixels = Task.Run(Ripples.MakePixels);
+    private Task<uint[]>? _ripplePixels = Task.Run(Ripples.MakePixels);
 
     private uint _ripples;
     private GridField? _shore;
@@ -45,8 +45,12 @@ internal sealed unsafe class BackdropPainter : IDisposable
         var shore = water.Shore;
         if (_shoreTexture == 0 || shore != _shore)
             LoadShore(shore);
-        if (_ripples == 0)
+        if (_ripplePixels is not null)
+        {
             _ripples = Ripples.MakeTexture(_ripplePixels.GetAwaiter().GetResult());
+            _ripplePixels = null;
+        }
+
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         _water.Use(view.ViewProjection, light, time);

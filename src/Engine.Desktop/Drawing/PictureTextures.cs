@@ -49,7 +49,7 @@ public sealed unsafe class PictureTextures : IDisposable
     {
         _loop = loop;
         _meshes = meshes;
-        loop.On(LoopPhase.EndOfFrame, DropUnused);
+        loop.On(LoopPhase.EndOfFrame, Tidy);
     }
 
     /// <summary>
@@ -81,9 +81,27 @@ public sealed unsafe class PictureTextures : IDisposable
         return entry.Texture;
     }
 
+    /// <summary>Pictures that nobody has shown in so many frames are drawn anew when they are wanted again.</summary>
+    internal void DropUnused(int frames)
+    {
+        foreach (var (picture, entry) in _entries)
+        {
+            if (entry.LastUse < _loop.Clock.Frame - frames)
+                _unused.Add(picture);
+        }
+
+        foreach (var picture in _unused)
+        {
+            _entries.Remove(picture, out var entry);
+            entry!.Release();
+        }
+
+        _unused.Clear();
+    }
+
     public void Dispose()
     {
-        _loop.Off(LoopPhase.EndOfFrame, DropUnused);
+        _loop.Off(LoopPhase.EndOfFrame, Tidy);
         foreach (var entry in _entries.Values)
             entry.Release();
         _shadows.Dispose();
@@ -208,24 +226,10 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.UnloadTexture(large);
     }
 
-    private void DropUnused()
+    private void Tidy()
     {
-        var frame = _loop.Clock.Frame;
-        if (frame % KeptFrames != 0)
-            return;
-        foreach (var (picture, entry) in _entries)
-        {
-            if (entry.LastUse < frame - KeptFrames)
-                _unused.Add(picture);
-        }
-
-        foreach (var picture in _unused)
-        {
-            _entries.Remove(picture, out var entry);
-            entry!.Release();
-        }
-
-        _unused.Clear();
+        if (_loop.Clock.Frame % KeptFrames == 0)
+            DropUnused(KeptFrames);
     }
 
     private sealed class Entry

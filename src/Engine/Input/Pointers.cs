@@ -202,8 +202,7 @@ public sealed class Pointers : LoopModule
             // Whoever drags a list by one of its buttons doesn't want to press the button.
             if (track.Dragged != track.Pressed)
                 LetGo(track);
-            if (track.Dragged != track.Clicked)
-                track.Clicked = null;
+            track.Clicked = null;
             Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDragBegin(e), pointer);
         }
 

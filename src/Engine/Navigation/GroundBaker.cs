@@ -17,6 +17,9 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     /// <summary>In the order of their kinds; none as long as there is no ground.</summary>
     public WalkArea[] Areas { get; private set; } = [];
 
+    /// <summary>Nothing unseen shall bar a way. When the ground itself goes there is nothing to open.</summary>
+    public bool HasLostObstacles => _changes.Count > 0 && _shoreChanges.Count == 0;
+
     public void Add(NavigationSurface surface)
     {
         _surfaces.Add(surface);

@@ -5,8 +5,8 @@ namespace Engine.Navigation;
 
 /// <summary>
 /// The ground on which units walk: where it is, what stands on it, and the ways across. It is baked from all
-/// <see cref="NavigationSurface"/>s and <see cref="NavigationObstacle"/>s. After a change ask for an update: all
-/// requests of a frame are one.
+/// <see cref="NavigationSurface"/>s and <see cref="NavigationObstacle"/>s. What goes opens its ground by itself. After
+/// any other change ask for an update: all requests of a frame are one.
 /// </summary>
 public sealed class WalkableGround : LoopModule
 {
@@ -206,7 +206,7 @@ public sealed class WalkableGround : LoopModule
 
     private void Step()
     {
-        if (_requests.Count > 0)
+        if (_requests.Count > 0 || _baker.HasLostObstacles)
         {
             BakeChanges();
             (_requests, _completing) = (_completing, _requests);

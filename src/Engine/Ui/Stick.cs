@@ -48,9 +48,12 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler, IClickHandler
         ShowBase(false);
     }
 
+    /// <summary>A click begins that may not end here.</summary>
+    internal void Aim() => Pressed?.Invoke();
+
     public void OnPress(PointerEvent pointer)
     {
-        Pressed?.Invoke();
+        Aim();
         if (_pointer >= 0)
             return;
         _pointer = pointer.Id;

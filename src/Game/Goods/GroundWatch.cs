@@ -9,8 +9,13 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
 {
     private LoopTask? _wait;
 
+    /// <summary>The item lies there, or falls there.</summary>
+    public bool IsOn { get; private set; }
+
     /// <summary>Only who stands in a zone for dropping gets it.</summary>
     public bool NeedsDropZone { get; set; }
+
+    public void Expect() => IsOn = true;
 
     public void Start(LootDropOnGroundData data, float random)
     {
@@ -23,14 +28,14 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
     {
         _wait?.Kill();
         _wait = null;
-        NeedsDropZone = false;
+        IsOn = NeedsDropZone = false;
     }
 
     private void Look(LootDropOnGroundData data)
     {
         if (!world.Hero.Exists() || (NeedsDropZone && !world.Hero.HasDropTriggerZoneActive))
             return;
-        if (!world.IsBattleWon && !IsWalkingBy(data))
+        if (!world.IsBattleWon && !IsReached(data))
             return;
         if (item.ShouldStack && !world.Hero.CanStack())
             return;
@@ -38,7 +43,9 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
         picked();
     }
 
-    private bool IsWalkingBy(LootDropOnGroundData data) =>
-        world.Hero!.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed
-        && Vector3.Distance(world.Hero.Transform.Position, item.Transform.Position) < data.DropRadius;
+    /// <summary>Whoever was sent to it may have to wait for it there.</summary>
+    private bool IsReached(LootDropOnGroundData data) =>
+        Vector3.Distance(world.Hero!.Transform.Position, item.Transform.Position) < data.DropRadius
+        && (world.Hero.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed
+            || world.Hero.InputProvider?.Chosen == item);
 }

@@ -49,6 +49,9 @@ public sealed class LootAnimation : SceneComponent
     /// <summary>It counts to a pile already, but can't be taken from there yet.</summary>
     public bool IsComing => StockData is not null;
 
+    /// <summary>It lies on the ground for the hero, or falls there.</summary>
+    public bool IsForHero => _ground.IsOn;
+
     /// <summary>It is to land on somebody's back.</summary>
     public bool ShouldStack { get; private set; }
 
@@ -124,6 +127,7 @@ public sealed class LootAnimation : SceneComponent
     public void DropOnTheGround(CurrencyAmount amount)
     {
         CurrencyAmount = amount;
+        _ground.Expect();
         var ground = LootData.LootDropOnGroundData;
         var data = ground.LootDropData;
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = _motion.Between((0, 360)) };

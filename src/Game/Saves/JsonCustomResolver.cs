@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.Serialization;
+using Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -9,7 +10,7 @@ namespace Game.Saves;
 /// Writes keys of an enumeration as numbers, so that renaming a member loses nobody's data. Collections are read without
 /// the nulls that somebody may have written into a saved game.
 /// </summary>
-public sealed class JsonCustomResolver : DefaultContractResolver
+public sealed class JsonCustomResolver : PlainContracts
 {
     /// <summary>Where somebody has written a null, the value that a new game has stays.</summary>
     public static JsonSerializerSettings Settings { get; } = new()

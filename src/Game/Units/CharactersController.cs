@@ -112,13 +112,6 @@ public sealed partial class CharactersController(GameContext gameContext, Contai
             PlayerMain.Object.Active = value;
     }
 
-    public void ReapplyMainPlayerNavmeshPosition()
-    {
-        // Without a will of his own he is no walker: his ship carries him.
-        if (PlayerMain.Exists() && PlayerMain.GraphRunner is { IsStarted: true })
-            CharactersHelper.SetOnNavMeshPosition(PlayerMain.Transform);
-    }
-
     public void RemoveCharacterFromLogic(CharacterView character) =>
         SideOf(character).RemoveAll(unit => unit == character);
 

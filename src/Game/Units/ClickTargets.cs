@@ -5,7 +5,9 @@ using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
 using Game.Buildings;
+using Game.Goods;
 using Game.Harvest;
+using Game.Rewards;
 using Game.Workshops;
 using Game.World;
 
@@ -13,8 +15,8 @@ namespace Game.Units;
 
 /// <param name="Place">Where he shall go.</param>
 /// <param name="Thing">What he looks at there.</param>
-/// <param name="Harvest">What he takes to there, whatever else stands beside him.</param>
-internal readonly record struct ClickGoal(Vector3 Place, Vector3? Thing = null, CollectedResource? Harvest = null);
+/// <param name="Chosen">What he takes to there, whatever else is beside him.</param>
+internal readonly record struct ClickGoal(Vector3 Place, Vector3? Thing = null, SceneComponent? Chosen = null);
 
 /// <summary>What a click means: of all that lies under the pointer what is nearest to the eye, or else the ground.</summary>
 internal sealed class ClickTargets(GameLoop loop)
@@ -37,6 +39,15 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>From the middle of a tree to him who fells it.</summary>
     private const float BesideIt = 1.3f;
 
+    /// <summary>Units from the middle of a building within which there is room before it.</summary>
+    private const float DeepestHouse = 6, HouseStep = 0.5f;
+
+    /// <summary>Half the width of a heap of goods, and how far beside a coin one still clicks on it.</summary>
+    private const float Heap = 1.2f, Coin = 0.5f;
+
+    /// <summary>With its open lid; a tool in its block is as high.</summary>
+    private const float Chest = 1.6f;
+
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
 
@@ -53,7 +64,7 @@ internal sealed class ClickTargets(GameLoop loop)
         var (ground, isOpen) = FindGround(view, sight);
         // Nobody is led onto a price from beside it.
         var targets = marks.Select(static mark =>
-            new Target(mark, mark.UseStopToActivateTimer ? Price : Sign, MarkRadius, mark));
+            new Target(mark, mark.UseStopToActivateTimer ? Price : Sign, MarkRadius, mark)).Concat(Finds());
         if (!isOpen)
             targets = Things().Concat(targets);
         var (goal, nearest) = (ground, float.MaxValue);
@@ -67,18 +78,31 @@ internal sealed class ClickTargets(GameLoop loop)
         return goal;
     }
 
+    /// <summary>Whoever clicks on a coin or an axe mostly sees the ground beside it.</summary>
+    private IEnumerable<Target> Finds()
+    {
+        foreach (var loot in loop.Stage.FindAll<LootAnimation>().Where(static loot => loot.IsForHero))
+            yield return new Target(loot, Coin, Coin);
+        foreach (var thing in loop.Stage.FindAll<CollectableObject>())
+            yield return new Target(thing, Chest, 0.8f);
+        foreach (var chest in loop.Stage.FindAll<OcRwChest>())
+        {
+            if (chest is { IsActive: true, PlacementView: { } look, ActivateTriggerZone: { } mark }
+                && look.Object.GetInChildren<MeshRenderer>() is { } box)
+                yield return new Target(box, Chest, Heap, mark);
+        }
+    }
+
     private IEnumerable<Target> Things()
     {
         foreach (var resource in loop.Stage.FindAll<CollectedResource>())
             yield return new Target(resource, resource.FurtherReach > 0 ? LowThing : 3, 0.8f);
-        foreach (var thing in loop.Stage.FindAll<CollectableObject>())
-            yield return new Target(thing, 3, 0.8f);
         foreach (var building in loop.Stage.FindAll<BuildingView>().Where(static building => building.Level > 0))
             yield return new Target(building, 6, 1.8f);
         foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
         {
             if (pile is { StockZone: { } goods, CollectTriggerZone: { } mark })
-                yield return new Target(goods, 1, 1, mark);
+                yield return new Target(goods, 1 + goods.Height, Heap, mark);
         }
     }
 
@@ -94,8 +118,8 @@ internal sealed class ClickTargets(GameLoop loop)
         if (distance <= 0 || passed.Y <= lowest || passed.Y >= target.Height
             || new Vector2(passed.X, passed.Z).Length() >= target.Radius)
             return float.MaxValue;
-        if (target.Height >= Trunk && !IsCovered(foot + passed + sight * target.Radius,
-            target.Thing.Object.GetAllInChildren<MeshRenderer>(), view))
+        if (target is { Thing: CollectedResource or BuildingView, Height: >= Trunk }
+            && !IsCovered(foot + passed + sight * target.Radius, target.Thing.Object.GetAllInChildren<MeshRenderer>(), view))
             return float.MaxValue;
         // Past a crown one mostly sees what lies behind it.
         return target.Thing is CollectedResource && passed.Y > Trunk ? distance + BehindCrown : distance;
@@ -111,7 +135,22 @@ internal sealed class ClickTargets(GameLoop loop)
 
     private ClickGoal GoalOf(Target target, CameraView view) => target.Mark is { } mark
         ? new ClickGoal(mark.Transform.Position)
-        : new ClickGoal(Beside(target.Thing, view), target.Thing.Transform.Position, target.Thing as CollectedResource);
+        : new ClickGoal(target.Thing is BuildingView { IsEnemy: false } ? Before(target.Thing, view) : Beside(target.Thing, view),
+            target.Thing.Transform.Position, target.Thing);
+
+    /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
+    private Vector3 Before(SceneComponent house, CameraView view)
+    {
+        var foot = house.Transform.Position;
+        var step = Vector3.Transform(new Vector3(0, 0, -HouseStep), view.Heading);
+        for (var (place, gone) = (foot, 0f); gone < DeepestHouse; (place, gone) = (place + step, gone + HouseStep))
+        {
+            if (_ground.IsOnGround(place, Walkable))
+                return place;
+        }
+
+        return foot;
+    }
 
     /// <summary>
     /// Between the player and a tree he would only show his back while he fells it, and a rock would hide him.
@@ -149,9 +188,10 @@ internal sealed class ClickTargets(GameLoop loop)
         return default;
     }
 
-    /// <summary>People and hens move on. A sheep is shorn.</summary>
+    /// <summary>People and hens move on. A sheep is shorn, and what lies in a heap is fetched.</summary>
     private List<MeshRenderer> Cover() => loop.Stage.FindAll<MeshRenderer>().FindAll(static part =>
-        !part.Roams || part.Object.GetInParents<CollectedResource>() is not null);
+        !part.Roams || part.Object.GetInParents<CollectedResource>() is not null
+            || part.Object.GetInParents<LootAnimation>() is not null);
 
     /// <param name="Mark">Where he goes for it.</param>
     private sealed record Target(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark = null);

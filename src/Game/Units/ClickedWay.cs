@@ -3,9 +3,9 @@ using Engine.Cameras;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Navigation;
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Battle;
-using Game.Harvest;
 using Game.World;
 
 namespace Game.Units;
@@ -46,7 +46,10 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
     private int _tries;
 
     /// <summary>Null once he is steered elsewhere. It may be gone.</summary>
-    public CollectedResource? Harvest { get; private set; }
+    public SceneComponent? Chosen { get; private set; }
+
+    /// <summary>What he is sent to, or the place, until he is there.</summary>
+    public Vector3? Target => _goal is null ? null : _thing ?? _goal;
 
     /// <summary>In the world, of length 1; null while he goes nowhere.</summary>
     public Vector3? Direction { get; private set; }
@@ -64,7 +67,7 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
         var before = Direction;
         Direction = null;
         if (stick.Axes != default)
-            (_goal, _thing, Harvest) = (null, null, null);
+            (_goal, _thing, Chosen) = (null, null, null);
         if (loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var place = hero.Transform.Position;
@@ -109,7 +112,7 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
         if (loop.Module<HeroOnStage>().Hero is not { } hero || _seen is not { } view
             || _targets.Find(screen, view, marks) is not { } target)
             return;
-        (_goal, _thing, Harvest) = (target.Place, target.Thing, target.Harvest);
+        (_goal, _thing, Chosen) = (target.Place, target.Thing, target.Chosen);
         Find(hero.Transform.Position, target.Place);
         // Who hasn't clicked on a price doesn't come to stand on it.
         if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer

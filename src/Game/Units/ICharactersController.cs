@@ -93,8 +93,6 @@ public interface ICharactersController
     /// <summary>How much of it the hero carries on his back.</summary>
     long GetStackAmount(CurrencyData currencyData);
 
-    void ReapplyMainPlayerNavmeshPosition();
-
     void RespawnCharacter(CharacterView character, bool canBattle);
 
     /// <summary>Whoever belongs to no squad joins the leader's.</summary>

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Engine.Scenes;
 using Engine.Tweens;
-using Game.Harvest;
 
 namespace Game.Units;
 
@@ -16,13 +16,16 @@ public interface IInputProvider
     /// <summary>The same, as seen by the camera.</summary>
     Vector3 InputCameraVector { get; }
 
+    /// <summary>A click leads him, on a way of its own.</summary>
+    bool IsLed { get; }
+
     /// <summary>Lets go of the stick and hides it until the hold is given back.</summary>
     IDisposable HideInput();
 
     bool IsMoveBlocked { get; }
 
     /// <summary>The player has clicked it, and hasn't steered the hero elsewhere since. It may be gone.</summary>
-    CollectedResource? ChosenHarvest { get; }
+    SceneComponent? Chosen { get; }
 
     /// <summary>The hero stands still until the hold is given back.</summary>
     IDisposable SetMoveBlocked();

@@ -2,9 +2,9 @@ using System.Numerics;
 using Engine.Composition;
 using Engine.Input;
 using Engine.Loop;
+using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using Game.Harvest;
 using Game.Rewards;
 using Game.World;
 
@@ -28,7 +28,9 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
     public Vector3 InputCameraVector => ClickedDirection
         ?? Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
 
-    public CollectedResource? ChosenHarvest => clickedWay.Harvest;
+    public bool IsLed => ClickedDirection is not null;
+
+    public SceneComponent? Chosen => clickedWay.Chosen;
 
     public bool IsMoveBlocked => _moveHolds.Any;
 

@@ -3,13 +3,11 @@ using Engine.Logging;
 using Engine.Loop;
 using Engine.Navigation;
 using Game.Saves;
-using Game.Units;
 
 namespace Game.World;
 
 /// <inheritdoc/>
-public sealed class NavMeshController(SignalBus signalBus, ICharactersController charactersController, GameLoop loop)
-    : INavMeshController, ISceneDataLoad, IDisposable
+public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INavMeshController, ISceneDataLoad, IDisposable
 {
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private SceneLoadedDto? _sceneData;
@@ -43,8 +41,6 @@ public sealed class NavMeshController(SignalBus signalBus, ICharactersController
         _update?.Dispose();
         _update = _ground.RequestUpdate(() =>
         {
-            // Whatever was built where the hero stands has pushed him off the ground.
-            charactersController.ReapplyMainPlayerNavmeshPosition();
             if (fireSignal)
                 signalBus.Fire<SignalReBuildNavMesh>();
             complete?.Invoke();

@@ -100,7 +100,7 @@ public sealed class IslandFeetTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Nothing_stands_on_a_sign(string name)
+    public void Nothing_stands_on_a_sign_or_is_harvested_from_there(string name)
     {
         var island = Island.All().First(island => island.Scene == name);
         island.Build(_loop.Stage.Active, new IslandsScheme());
@@ -124,6 +124,12 @@ public sealed class IslandFeetTests : IDisposable
             });
         }
 
+        // Whoever stops there is there for what it says.
+        var reach = _loop.Module<Assets>().Get<CharacterData>("Game/Characters/Hero").CollectDistance + 0.5f;
+        faults.UnionWith(from plate in plates
+                         from thing in _loop.Stage.FindAll<CollectedResource>()
+                         where Vector3.Distance(thing.Transform.Position, plate.Position) - thing.FurtherReach < reach
+                         select $"{thing.Object.Name} {thing.Transform.Position} is in reach from {plate.Path}");
         if (faults.Count > 0)
             Assert.Fail(string.Join('\n', faults));
     }

@@ -1,8 +1,12 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Loop;
 using Engine.Navigation;
 using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.UiViews;
 
 namespace Content.Tests.Play;
 
@@ -53,6 +57,54 @@ public sealed class ClickedWayTests : IDisposable
         _player.Play(4);
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
+    }
+
+    [Fact]
+    public void Whatever_can_be_taken_is_his_when_it_is_clicked()
+    {
+        var money = _player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
+        var place = _player.Hero.Transform.Position + new Vector3(-3, 1, 0);
+        LootAnimation coin = null!;
+        _player.Happen(() => coin = _player.Ask<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7), place, false));
+        // It still rolls when he gets there.
+        _player.Play(0.6);
+        _player.Finger.Click(Seen(coin.Transform.Position));
+        _player.WaitUntil(() => _player["RegularCoins"] == 7, atMost: 4);
+
+        var orchard = _player.Building("BuildingOrchard1");
+        _player.Happen(() => orchard.LevelUp());
+        var heap = orchard.Entity.BuildingCollectionZone.Data.StockZone!;
+        var pieces = heap.StockFormation!.LootAnimations;
+        _player.WaitUntil(() => pieces.Count > 9, atMost: 60);
+        _player.WalkTo(heap.Transform.Position + new Vector3(-4, 0, -4));
+        _player.Play(1);
+        var before = pieces.Count;
+        _player.Finger.Click(Seen(pieces[^1].Transform.Position));
+        _player.WaitUntil(() => pieces.Count < before / 2, atMost: 5);
+
+        var chest = _player.All<OcRwChest>()[0];
+        _player.Happen(() => _player.Building("BuildingSawmill").LevelUp(setLevel: 1));
+        _player.WaitUntil(() => chest.IsActive, atMost: 30);
+        _player.AnswerFor(10);
+        _player.WalkTo(chest.ActivateTriggerZone!.Transform.Position + new Vector3(3, 0, -3));
+        _player.Play(1);
+        _player.Finger.Click(Seen(chest.PlacementView!.Object.GetInChildren<MeshRenderer>()!.Transform.Position
+            + new Vector3(0, 0.6f, 0)));
+        _player.WaitForScreen<UiChestReward>(atMost: 5);
+    }
+
+    /// <summary>Behind it he would seem to stand on its counter.</summary>
+    [Fact]
+    public void Whoever_is_sent_to_a_stall_stands_before_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Happen(() => stall.LevelUp());
+        _player.WalkTo(stall.Transform.Position + new Vector3(-4.5f, 0, 2));
+        _player.Play(4);
+        _player.Finger.Click(Seen(stall.Transform.Position + new Vector3(0, 1, 0)));
+        _player.Play(3);
+        var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - stall.Transform.Position);
+        Assert.True(way.Z < -1 && way.Length() < 4, $"He stands {way:0.0} from it");
     }
 
     /// <param name="thing">

@@ -9,6 +9,7 @@ using Game.Guide;
 using Game.Harvest;
 using Game.UiViews;
 using Game.Units;
+using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -62,6 +63,31 @@ public sealed class IslandTests
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5), atMost: 0.6);
         Assert.False(player.Ask<IBattleController>().IsGivingUp);
         player.WaitForScreen<UiDefeatView>(atMost: 10);
+    }
+
+    /// <summary>From behind one would see hats, and no blow.</summary>
+    [Fact]
+    public void A_fight_is_seen_from_its_side_before_the_keep()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_05");
+        player.StartBattle();
+        player.Happen(() =>
+        {
+            player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e5f);
+            player.Hero.SetHealth(1e5f);
+        });
+        var rival = player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, IsStationary: false })
+            .Select(static unit => unit.Transform.Position).Where(place => player.CanReach(place))
+            .MinBy(place => Vector3.Distance(place, player.Hero.Transform.Position));
+        player.WalkTo(rival);
+        player.WaitUntil(() => player.Hero.IsFighting, atMost: 10);
+        player.Play(4);
+        var view = loop.Module<MainCamera>().View;
+        var blow = view.Seen(player.Hero.Transform.Forward);
+        Assert.True(MathF.Abs(blow.X) > 0.5f, $"He strikes towards {blow}, as the player sees it");
+        var keep = view.WorldToScreen(player.All<CompleteLevelTriggerZone>()[0].Transform.Position);
+        Assert.InRange(keep.X, 0, view.ScreenSize.X);
     }
 
     [Theory]

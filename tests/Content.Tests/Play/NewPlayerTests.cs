@@ -38,11 +38,15 @@ public sealed class NewPlayerTests : IDisposable
         _player.Play(3);
         Click(_player.Thing("PickupAxe") + Vector3.UnitY);
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 8), "he doesn't come to the axe");
-        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        _player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 5);
+        _player.Play(0.5);
 
-        var goal = _player.Hero.Transform.Position + new Vector3(-6, 0, 0);
+        // What he has got is still shown.
+        var start = _player.Hero.Transform.Position;
+        var goal = start + new Vector3(-6, 0, 0);
         Click(goal);
         _player.Play(0.4);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, start) > 1, "he doesn't set out");
         _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, -2));
         _player.Play(2);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, goal) > 3, "he goes on against the stick");

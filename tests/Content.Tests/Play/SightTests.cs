@@ -226,6 +226,28 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void What_he_is_sent_to_stays_at_the_lower_edge()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var place = player.Hero.Transform.Position;
+        while (view.WorldToScreen(place).Y > 0.06f * view.ScreenSize.Y)
+            place.Z -= 0.1f;
+        var post = new MeshRenderer(Shapes.Box(0.3f, 2.5f, 0.3f, 0).ToMesh("Post"));
+        player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
+        {
+            Transform = { LocalPosition = place + new Vector3(1, 0, 0) },
+        }).Add(post));
+        player.Play(2);
+        Assert.Equal(0, post.Presence);
+        var goal = view.WorldToScreen(place);
+        player.Finger.Click(new Vector2(goal.X, goal.Y));
+        player.Play(0.2);
+        Assert.Equal(1, post.Presence);
+    }
+
+    [Fact]
     public void Who_stands_right_before_him_steps_aside_onto_firm_ground_and_comes_back()
     {
         using var player = new HomePlayer();

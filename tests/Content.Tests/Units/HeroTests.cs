@@ -104,24 +104,42 @@ public sealed class HeroTests : IDisposable
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }
 
-    /// <summary>A boat or the post of a gate, head-on; a wall.</summary>
+    /// <summary>A boat or the post of a gate, head-on; a nook between a hedge and a cart; a wall.</summary>
     [Theory]
-    [InlineData(1.2f, true)]
-    [InlineData(9, false)]
-    public void He_goes_round_what_is_small_and_stands_before_a_wall(float width, bool passes)
+    [InlineData(1.2f, 0, true)]
+    [InlineData(2, 0.6f, true)]
+    [InlineData(9, 0, false)]
+    public void He_goes_round_what_is_small_and_stands_before_a_wall(float width, float nook, bool passes)
     {
         var hero = _holm.HeroAt(0, -12);
-        hero.Object.Stage.Add(new SceneObject("Thing")
-        {
-            Transform = { LocalPosition = new Vector3(2.5f, 0, -12) },
-            Components = { new NavigationObstacle { Size = new Vector2(0.4f, width) } },
-        });
+        Put(new NavigationObstacle { Size = new Vector2(0.4f, width) }, 2.5f, -12);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            Put(new NavigationObstacle { Size = new Vector2(nook, 0.2f), Enabled = nook > 0 }, 2.3f - nook / 2, -12 + side * width / 2);
         hero.Loop.Module<WalkableGround>().Bake();
 
         var way = _holm.Steer(1, 0, 3);
 
         Assert.Equal(passes, way[^1].X > 4);
     }
+
+    /// <summary>A house that is built about him. When it has gone, nothing bars the way.</summary>
+    [Fact]
+    public void He_steps_out_of_what_appears_about_him_and_through_where_it_was()
+    {
+        var hero = _holm.HeroAt(0, -12);
+        var ground = hero.Loop.Module<WalkableGround>();
+        var house = Put(new NavigationObstacle { Size = new Vector2(4, 9) }, 0.5f, -12);
+        ground.RequestUpdate();
+        _holm.Play(1);
+        var place = hero.Transform.Position;
+        Assert.True(ground.IsOnGround(place) && place.X < -1.5f, $"He stands at {place}");
+
+        house.Destroy();
+        Assert.True(_holm.Steer(1, 0, 2)[^1].X > 4, "He still goes round it");
+    }
+
+    private SceneObject Put(NavigationObstacle obstacle, float x, float z) => _holm.Hero.Object.Stage.Add(
+        new SceneObject("Thing") { Transform = { LocalPosition = new Vector3(x, 0, z) }, Components = { obstacle } });
 
     [Fact]
     public void He_is_hurt_heals_after_a_while_and_falls()

@@ -63,6 +63,7 @@ public sealed class ControlTests
         var window = new FocusScope { Cancel = close }.Sized(100, 100).With(close).Hidden();
         using var stage = new UiStage(stick, button, window);
         close.Clicked.Subscribe(_ => window.Object.Active = false);
+        stick.Clicked += static _ => Assert.Fail("Whoever has pulled it doesn't click");
 
         stage.Player.MoveTo(new Vector2(600, 300)).Press().MoveTo(new Vector2(650, 300));
         stage.Play();

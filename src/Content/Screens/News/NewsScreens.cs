@@ -44,7 +44,7 @@ internal static class NewsScreens
         // So low that the hero is seen above it, who has just picked it up.
         var stage = Feasts.Of(Feasts.Line(Feasts.Heading(Feasts.Title().Says(view, "ui_received_caption")),
             Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf())));
-        (view.Body, view.ButtonClose) = (stage.Body, stage.Ground.AsAnswer());
+        (view.Body, view.ButtonClose) = (stage.Body, stage.Ground.AsAnswer().And(new LeadsOn()));
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency)
             .With(Shines.Salute(), stage.Root);

@@ -20,17 +20,31 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     private const float WidestThing = 4;
 
     /// <summary>The share of a step below which he is held up.</summary>
-    private const float HeldUp = 0.15f;
+    private const float HeldUp = 0.35f;
 
-    /// <summary>Of his speed, while he looks for the way past: nobody leaps aside.</summary>
-    private const float Feeling = 0.5f;
+    /// <summary>Units behind a thing in which he looks for ground, and by which the way round it may be longer.</summary>
+    private const float Behind = 5, Detour = 3;
 
-    /// <summary>
-    /// How far to a side he looks for a way past a bush, a boat or the post of a gate, and how far past it.
-    /// </summary>
-    private const float Aside = 1.4f, Past = 0.9f;
+    /// <summary>With so much room before him he goes straight on again.</summary>
+    private const float Clear = 1.5f;
 
+    /// <summary>Cosine of the turn of the stick that means something else.</summary>
+    private const float SameWay = 0.9f;
+
+    /// <summary>Seconds until he looks again for a way past a long wall. PERF: such a search is long.</summary>
+    private const double Pause = 0.25;
+
+    private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
+
+    private readonly NavigationPath _round = new();
     private WalkableGround _ground = null!;
+    private double _nextLook;
+
+    /// <summary>Where he turns next on his way round something; 0 while he goes straight on.</summary>
+    private int _corner;
+
+    /// <summary>Where the player wanted to go when he began to go round.</summary>
+    private Vector3 _wanted;
 
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
 
@@ -38,70 +52,109 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
 
+    private float Step => Clock.Delta * SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor;
+
     protected override void OnInit() => _ground = Loop.Module<WalkableGround>();
 
     protected override void OnUpdate()
     {
-        if (InputProvider.Value is not { IsMoveBlocked: false } input)
+        if (InputProvider.Value is not { } input || TryLeaveThing() || input.IsMoveBlocked)
             return;
         var direction = input.InputCameraVector;
         if (direction.Length() < DeadZone)
+        {
+            _corner = 0;
             return;
-        var position = Transform.Position;
-        var way = Vector3.Normalize(direction) * (Clock.Delta * SpeedMove.Value * Agent.SpeedMoveAdditionalIncreaseFactor);
-        if (!_ground.TryNearest(position + way, MaxDistance, CharactersHelper.GetPathMaskWalkable, out var place)
-            || Vector3.Distance(position, place) < MaxMagnitude
-            || _ground.IsAcrossGap(position, place, CharactersHelper.GetPathMaskWalkable))
-        {
-            if (!TryPass(position, way, out place) && !TryLeavePocket(position, Vector3.Normalize(direction), out place))
-                return;
-        }
-        else if (Vector3.Distance(position, place) < HeldUp * way.Length() && TryPass(position, way, out var aside))
-        {
-            place = aside;
         }
 
-        Transform.Position = place;
-        Turning.Towards(Transform, direction, Clock.Delta * SpeedRotate.Value);
+        var (position, ahead) = (Transform.Position, Vector3.Normalize(direction with { Y = 0 }));
+        if (!input.IsLed && (IsGoingRound(position, ahead)
+            || (!TryStep(position, ahead, HeldUp) && TryFindWayRound(position, ahead))))
+        {
+            ahead = Vector3.Normalize((_round.Corners[_corner] - position) with { Y = 0 });
+            if (!TryStep(position, ahead))
+                _corner = 0;
+        }
+        else if (Transform.Position == position && !TryStep(position, ahead))
+        {
+            LeavePocket(position, ahead);
+        }
+
+        if (Transform.Position != position)
+            Turning.Towards(Transform, ahead, Clock.Delta * SpeedRotate.Value);
     }
 
-    /// <summary>Head-on he would stand before the smallest thing. He goes round its nearer end.</summary>
-    private bool TryPass(Vector3 position, Vector3 way, out Vector3 place)
+    /// <param name="least">The share of a step that is worth it.</param>
+    private bool TryStep(Vector3 position, Vector3 ahead, float least = 0)
     {
-        const float look = 0.2f;
-        var mask = CharactersHelper.GetPathMaskWalkable;
-        var ahead = Vector3.Normalize(way with { Y = 0 });
-        var across = new Vector3(ahead.Z, 0, -ahead.X);
-        for (var reach = look; reach <= Aside; reach += look)
+        if (!_ground.TryNearest(position + ahead * Step, MaxDistance, Walkable, out var place)
+            || Vector3.Distance(position, place) < MathF.Max(MaxMagnitude, least * Step)
+            || _ground.IsAcrossGap(position, place, Walkable))
+            return false;
+        Transform.Position = place;
+        return true;
+    }
+
+    /// <summary>
+    /// A house was built about him, or a tree has grown there again: he steps out, whatever the player does.
+    /// </summary>
+    private bool TryLeaveThing()
+    {
+        var position = Transform.Position;
+        if (_ground.IsOnGround(position, Walkable)
+            || !_ground.TryNearest(position, WalkableGround.FarthestEnd, Walkable, out var edge))
+            return false;
+        var way = edge - position;
+        if (way.Length() < MaxMagnitude)
+            return false;
+        Transform.Position = way.Length() > Step ? position + Vector3.Normalize(way) * Step : edge;
+        Turning.Towards(Transform, way, Clock.Delta * SpeedRotate.Value);
+        return true;
+    }
+
+    private bool IsGoingRound(Vector3 position, Vector3 ahead)
+    {
+        if (_corner > 0 && (Vector3.Dot(ahead, _wanted) < SameWay
+            || _ground.IsStraight(position, position + ahead * Clear, Walkable)))
+            _corner = 0;
+        while (_corner > 0 && CharactersHelper.FlatDistance(_round.Corners[_corner], position) < Step)
+            _corner = _corner + 1 < _round.Corners.Count ? _corner + 1 : 0;
+        return _corner > 0;
+    }
+
+    /// <summary>Head-on he would stand before a hedge or a cow, and in every nook.</summary>
+    private bool TryFindWayRound(Vector3 position, Vector3 ahead)
+    {
+        if (Clock.Time < _nextLook)
+            return false;
+        _nextLook = Clock.Time + Pause;
+        for (var reach = Behind; reach >= MaxDistance; reach -= MaxDistance)
         {
-            foreach (var side in (ReadOnlySpan<Vector3>)[across, -across])
-            {
-                var corner = position + side * reach;
-                if (_ground.IsOnGround(corner + ahead * Past, mask) && _ground.IsStraight(corner, corner + ahead * Past, mask)
-                    && _ground.IsStraight(position, corner, mask))
-                    return _ground.TryNearest(position + side * (Feeling * way.Length()), MaxDistance, mask, out place);
-            }
+            var beyond = position + ahead * reach;
+            if (!_ground.IsOnGround(beyond, Walkable) || !_ground.HasPath(position, beyond, Walkable))
+                continue;
+            _ground.FindPath(position, beyond, Walkable, _round);
+            (_corner, _wanted) = (_round.Length < reach + Detour && _round.Corners.Count > 1 ? 1 : 0, ahead);
+            return _corner > 0;
         }
 
-        place = position;
         return false;
     }
 
     /// <summary>
     /// Sheep and trees grow back beside him, and may shut him in before a fence. Then he climbs over them.
     /// </summary>
-    private bool TryLeavePocket(Vector3 position, Vector3 direction, out Vector3 place)
+    private void LeavePocket(Vector3 position, Vector3 direction)
     {
-        var mask = CharactersHelper.GetPathMaskWalkable;
-        place = position;
-        if (!_ground.IsPocket(position, mask))
-            return false;
+        if (!_ground.IsPocket(position, Walkable))
+            return;
         for (var reach = MaxDistance; reach <= WidestThing; reach += MaxDistance)
         {
-            if (_ground.TryNearest(position + direction * reach, MaxDistance, mask, out place) && !_ground.IsPocket(place, mask))
-                return true;
+            if (!_ground.TryNearest(position + direction * reach, MaxDistance, Walkable, out var place)
+                || _ground.IsPocket(place, Walkable))
+                continue;
+            Transform.Position = place;
+            return;
         }
-
-        return false;
     }
 }

@@ -28,7 +28,8 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
     {
         if (InputProvider.Value is not { } input || input.InactivityDelayS > MiningBreakAfterInactivityS.Value)
             return;
-        var found = !Agent.CanBeAttacked() ? null : IsAtHand(input.ChosenHarvest) ? input.ChosenHarvest : FindNearest();
+        var found = !Agent.CanBeAttacked() ? null
+            : input.Chosen is CollectedResource chosen && IsAtHand(chosen) ? chosen : FindNearest();
         // Whatever takes one long piece of work stays his as long as he is at it.
         if (found is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
             ResourceObject.Value = IsInReach(found) ? found : null;
@@ -48,7 +49,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         return other is not null && IsInReach(other) ? other : nearest;
     }
 
-    private bool IsAtHand(CollectedResource? thing) => thing.Exists() && thing.CanCollect && IsInReach(thing);
+    private bool IsAtHand(CollectedResource thing) => thing.Exists() && thing.CanCollect && IsInReach(thing);
 
     private bool IsInReach(CollectedResource thing) =>
         Vector3.Distance(thing.Transform.Position, Transform.Position) - thing.FurtherReach <= CollectDistance.Value;

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Content.Effects;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Levels;
+
+/// <summary>A pool of warm light round the hero: in the thick of a battle he is found at once.</summary>
+internal sealed class HeroLight : SceneComponent
+{
+    private const float Radius = 2.1f;
+
+    /// <summary>High enough for paving, and ground that isn't quite level.</summary>
+    private static readonly Vector3 OverGround = new(0, 0.18f, 0);
+
+    public static void AddTo(Scene scene) => scene.Add(new SceneObject("Hero light")
+    {
+        Components =
+        {
+            new HeroLight(),
+            new Halo(Radius, Radius, Color.Hex("#FFD27A").WithAlpha(0.28f)) { LiesFlat = true },
+        },
+    });
+
+    protected override void OnLateUpdate()
+    {
+        var hero = Loop.Module<HeroOnStage>().Hero;
+        Get<Halo>()!.Enabled = hero is not null;
+        if (hero is not null)
+            Transform.Position = hero.Transform.Position + OverGround;
+    }
+}

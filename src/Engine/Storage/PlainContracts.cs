@@ -1,0 +1,83 @@
+using System.Collections;
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Engine.Storage;
+
+/// <summary>
+/// Tells the JSON library what our own types look like. It would find out by itself, but it loads the libraries for
+/// databases, XML and dynamic objects to know that a type is none of those, and compiles code for each property.
+/// </summary>
+public class PlainContracts : DefaultContractResolver
+{
+    /// <summary>From now on for all that is read and written without settings of its own.</summary>
+    public static void UseForAll()
+    {
+        var settings = new JsonSerializerSettings { ContractResolver = new PlainContracts() };
+        JsonConvert.DefaultSettings = () => settings;
+    }
+
+    protected override JsonContract CreateContract(Type objectType)
+    {
+        var type = Nullable.GetUnderlyingType(objectType) ?? objectType;
+        return Type.GetTypeCode(type) != TypeCode.Object ? CreatePrimitiveContract(objectType)
+            : type.Assembly == typeof(JsonConvert).Assembly || type == typeof(byte[]) ? base.CreateContract(objectType)
+            : typeof(IDictionary).IsAssignableFrom(type) ? CreateDictionaryContract(objectType)
+            : typeof(IList).IsAssignableFrom(type) ? CreateArrayContract(objectType)
+            : type == typeof(object) || IsOurs(type) ? CreateObjectContract(objectType)
+            : base.CreateContract(objectType);
+    }
+
+    protected override JsonPrimitiveContract CreatePrimitiveContract(Type objectType) => new(objectType);
+
+    protected override JsonLinqContract CreateLinqContract(Type objectType) => new(objectType);
+
+    protected override JsonDictionaryContract CreateDictionaryContract(Type objectType) =>
+        HasPlainConstructor(objectType)
+            ? Prepare(new JsonDictionaryContract(objectType))
+            : base.CreateDictionaryContract(objectType);
+
+    protected override JsonArrayContract CreateArrayContract(Type objectType) =>
+        objectType.IsArray || HasPlainConstructor(objectType)
+            ? Prepare(new JsonArrayContract(objectType))
+            : base.CreateArrayContract(objectType);
+
+    protected override JsonObjectContract CreateObjectContract(Type objectType)
+    {
+        var type = Nullable.GetUnderlyingType(objectType) ?? objectType;
+        var all = type.GetConstructors(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        var constructors = Array.FindAll(all, static maker => maker.IsPublic);
+        var maker = Array.Find(all, static maker => maker.IsDefined(typeof(JsonConstructorAttribute)))
+            ?? (constructors.Length == 1 && !type.IsValueType ? constructors[0] : null);
+        // The library has rules of its own for those who leave it a choice.
+        if (maker is null && (constructors.Length > 0 || !type.IsValueType))
+            return base.CreateObjectContract(objectType);
+        var contract = Prepare(new JsonObjectContract(objectType));
+        contract.MemberSerialization = type.GetCustomAttribute<JsonObjectAttribute>()?.MemberSerialization
+            ?? MemberSerialization.OptOut;
+        foreach (var property in CreateProperties(type, contract.MemberSerialization))
+            contract.Properties.AddProperty(property);
+        if (maker is null)
+            return contract;
+        contract.OverrideCreator = maker.Invoke;
+        foreach (var parameter in CreateConstructorParameters(maker, contract.Properties))
+            contract.CreatorParameters.AddProperty(parameter);
+        return contract;
+    }
+
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) =>
+        new ReflectionValueProvider(member);
+
+    private static bool IsOurs(Type type) =>
+        type.Assembly != typeof(object).Assembly && !typeof(IEnumerable).IsAssignableFrom(type);
+
+    private static bool HasPlainConstructor(Type type) => type.GetConstructor(Type.EmptyTypes) is not null;
+
+    private static T Prepare<T>(T contract) where T : JsonContract
+    {
+        if (contract.CreatedType.IsValueType || HasPlainConstructor(contract.CreatedType))
+            contract.DefaultCreator = () => Activator.CreateInstance(contract.CreatedType)!;
+        return contract;
+    }
+}

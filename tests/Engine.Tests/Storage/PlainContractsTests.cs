@@ -1,0 +1,65 @@
+using Engine.Storage;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Engine.Tests.Storage;
+
+public sealed class PlainContractsTests
+{
+    /// <summary>Whatever members a saved record has, it is read and written as the library would do it.</summary>
+    [Fact]
+    public void Records_are_read_and_written_as_ever()
+    {
+        const string text = """
+            {"Names":["a","b"],"Days":[1,4],"Numbers":[3],"Stock":{"Wood":{"Amount":2,"Since":null}},"Left":1.5,
+            "Bytes":"AQI=","At":"2026-05-01T09:00:00Z","Id":"0f8fad5b-d9cb-469f-a165-70867728950e","Any":{"x":[1]},
+            "Wide":{"Amount":7,"Since":"2026-05-02T09:00:00Z"},"Made":{"Title":"t","Count":5}}
+            """;
+        var plain = new JsonSerializerSettings { ContractResolver = new PlainContracts() };
+        var usual = new JsonSerializerSettings { ContractResolver = new DefaultContractResolver() };
+
+        var expected = JsonConvert.SerializeObject(JsonConvert.DeserializeObject<Saved>(text, usual), usual);
+
+        Assert.Contains("\"Count\":5", expected, StringComparison.Ordinal);
+        Assert.Equal(expected, JsonConvert.SerializeObject(JsonConvert.DeserializeObject<Saved>(text, plain), plain));
+    }
+
+    public enum Good
+    {
+        Wood,
+    }
+
+    public struct Pile
+    {
+        public int Amount { get; set; }
+
+        public DateTime? Since { get; set; }
+    }
+
+    public sealed record Made(string Title, int Count);
+
+    public sealed class Saved
+    {
+        public List<string> Names { get; set; } = [];
+
+        public HashSet<DayOfWeek> Days { get; set; } = [];
+
+        public int[] Numbers { get; set; } = [];
+
+        public Dictionary<Good, Pile> Stock { get; set; } = [];
+
+        public float? Left { get; set; }
+
+        public byte[]? Bytes { get; set; }
+
+        public DateTime At { get; set; }
+
+        public Guid Id { get; set; }
+
+        public object? Any { get; set; }
+
+        public Pile? Wide { get; set; }
+
+        public Made? Made { get; set; }
+    }
+}
