@@ -39,7 +39,8 @@ public sealed class NewMoneyTests
     private NewMoney Meet(bool isIsland = false) => new(
         StandIn.For<ICurrencyController>((nameof(ICurrencyController.Currencies), _purse),
             (nameof(ICurrencyController.GetAmount), (object id) => _purse[(string)id])),
-        StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.HasKey), (string key) => key != "currency_use_Wood")),
+        StandIn.For<ILocalizationProvider>(
+            (nameof(ILocalizationProvider.HasKey), (string key) => key != "currency_use_Wood")),
         StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)),
         StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), isIsland)));
 }
