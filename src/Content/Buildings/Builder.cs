@@ -189,16 +189,13 @@ internal sealed class Builder(Assets assets)
             },
         };
         var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
+        // A site isn't cut off in front. A cow would only come and go with the player.
+        var (begun, pasture) = (Marked(beginning), Marked(tenant));
+        begun.Add(new SeenWhole());
         var plot = new SceneObject("Plot")
         {
-            // The cords would throw dotted lines.
-            Components =
-            {
-                new MeshRenderer(Groundwork.Plot) { CastsShadow = false },
-                new PlotInTurn(beginning, tenant),
-                new SeenWhole(),
-            },
-            Children = { beginning, tenant },
+            Components = { new PlotInTurn(begun, pasture) },
+            Children = { begun, pasture },
         };
         var steps = new SceneObject("Steps");
         var look = new LevelView
@@ -222,6 +219,13 @@ internal sealed class Builder(Assets assets)
         };
         return look;
     }
+
+    /// <summary>Pegs and cords round what is on the plot. They would throw dotted lines.</summary>
+    private static SceneObject Marked(SceneObject content) => new("Marked out")
+    {
+        Components = { new MeshRenderer(Groundwork.Plot) { CastsShadow = false } },
+        Children = { content },
+    };
 
     /// <summary>Only what is looked at gets its mesh made.</summary>
     private static Template Step(Site site, int level) => new($"{site.Looks.Name} {level}", () =>

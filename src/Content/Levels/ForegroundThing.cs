@@ -100,9 +100,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isBefore = isInWay && Height > _kind.CutFrom && hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
-        var isTooNear = hero.IsInFight ? IsInFace(view.Position, hero.Feet) : IsBroad(view);
         var isGoal = hero.Goal is { } goal && IsOver(goal, Doorstep);
-        var isCut = !isGoal && ((isBefore && (IsCut(view) || isTooNear)) || (_isSeenWhole && IsBroken(view)));
+        var isCut = !isGoal && ((isBefore && (IsCut(view) || IsTooNear(view, hero))) || (_isSeenWhole && IsBroken(view)));
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (Stub.Exists())
@@ -130,6 +129,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
         && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
+
+    private bool IsTooNear(CameraView view, SeenBody hero) =>
+        hero.IsInFight ? IsInFace(view.Position, hero.Feet) : IsBroad(view);
 
     private bool IsInFace(Vector3 eye, Vector3 fight)
     {

@@ -6,19 +6,19 @@ namespace Content.Theme;
 
 /// <summary>
 /// Of all that can be bought in a list one thing has a bright button: what the pointer was on last, or else the first. The
-/// others are paler, but buttons all the same: a click buys them too.
+/// others are quieter, but raised like it: nobody buys by a click on what he takes for closed.
 /// </summary>
 public sealed class Offers
 {
     private static readonly RoundedBox Quiet = new()
     {
         Radius = 24,
-        Top = Color.Hex("#C6EE9E"),
-        Bottom = Color.Hex("#A5DE78"),
+        Top = Color.Hex("#B9E08C"),
+        Bottom = Color.Hex("#98CC68"),
         Rim = 4,
-        RimColor = Tone.Buy.Dark,
-        Lip = 7,
-        LipColor = Color.Hex("#6FB54A"),
+        RimColor = Color.Hex("#3F6B35"),
+        Lip = 10,
+        LipColor = Color.Hex("#6BA046"),
     };
 
     private readonly List<Button> _buttons = [];

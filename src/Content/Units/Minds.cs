@@ -36,7 +36,8 @@ internal static class Minds
         .State("Fight", Strike(BlackBoardNames.TARGET))
             .To("Free", new CheckInputProvider() | !new CheckTargetDistance())
         .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
-            .To("Free", new CheckInputProvider() | !new CheckBuildingDistance())
+            // Those who come out of a hut are worse than the hut.
+            .To("Free", new CheckInputProvider() | !new CheckBuildingDistance() | new CheckTargetDistance())
         .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
             .To("Free", new CheckInputProvider() | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
         .Fall();

@@ -24,6 +24,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 {
     private const double SecondsBetween = 0.25;
 
+    /// <summary>Seconds in which a hero without soldiers may stand still before he is asked to go on.</summary>
+    private const double Breath = 12;
+
     /// <summary>Share of his speed.</summary>
     private const float Walking = 0.1f;
 
@@ -31,6 +34,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private DisposableBag _disposable;
     private TimedCall? _heroWatch;
     private TimedCall? _defeatTimer;
+    private double _stoodAlone;
     private IDisposable? _pause;
 
     public bool IsLevelPrepareComplete => levelOpening.IsComplete;
@@ -147,7 +151,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     /// <summary>
     /// Nothing is lost while the hero fights on alone, is on his way to the last of them, aims a ballista or reads what he
-    /// is offered, nor once he has found new soldiers. Who stands about alone has given up.
+    /// is offered, nor once he has found new soldiers. Who stands about alone for long has given up: at first he may only
+    /// want to catch his breath.
     /// </summary>
     private void CheckHero()
     {
@@ -162,8 +167,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
         {
             StopDefeatTimer();
+            _stoodAlone = 0;
         }
-        else if (_defeatTimer is null)
+        else if (_defeatTimer is null && (_stoodAlone += SecondsBetween) > Breath)
         {
             levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
             _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);

@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
@@ -10,7 +11,7 @@ namespace Game.Guide;
 /// Knows which kinds of money the player owns without ever having been told what they are for. Coins explain themselves.
 /// </summary>
 public sealed class NewMoney(ICurrencyController currencies, ILocalizationProvider texts, IGameDataController saves,
-    ISceneController scenes)
+    ISceneController scenes, SignalBus signalBus)
 {
     private List<(string Id, string Use)>? _untold;
 
@@ -34,5 +35,6 @@ public sealed class NewMoney(ICurrencyController currencies, ILocalizationProvid
     {
         Untold.RemoveAll(kind => kind.Use == use);
         Told.Add(use);
+        signalBus.Fire<SignalSaveGame>();
     }
 }

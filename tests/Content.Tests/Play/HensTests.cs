@@ -14,10 +14,10 @@ public sealed class HensTests
         using var player = new HomePlayer();
         var land = HomeHolm.Landscape;
         var hen = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen")
-            .MinBy(static look => look.Transform.Position.Z)!.Transform;
+            .MaxBy(static look => look.Transform.Position.Z)!.Transform;
         for (var i = 0; i < 100; i++)
         {
-            player.Happen(() => player.Hero.Transform.Position = hen.Position + new Vector3(0, 0, 0.8f));
+            player.Happen(() => player.Hero.Transform.Position = hen.Position - new Vector3(0, 0, 0.8f));
             player.Play(0.1);
             var place = hen.Position;
             Assert.InRange(place.Y - land.HeightAt(place.X, place.Z), -0.01f, HighestHop);

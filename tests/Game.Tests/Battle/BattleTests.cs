@@ -69,7 +69,8 @@ public sealed class BattleTests : IDisposable
     public void An_island_is_lost_some_time_after_the_last_soldier()
     {
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
-        _loop.RunVirtual(2);
+        // The hero catches his breath before the countdown begins.
+        _loop.RunVirtual(12 + 2);
         using (_loop.Clock.Hold())
             _loop.RunVirtual(10);
         _loop.RunVirtual(2.9);

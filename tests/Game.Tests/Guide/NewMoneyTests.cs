@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Game.Goods;
 using Game.Guide;
 using Game.Saves;
@@ -12,7 +13,10 @@ public sealed class NewMoneyTests
 {
     private readonly Dictionary<string, long> _purse = new()
     {
-        [GameData.REGULAR_COINS] = 5, ["Wood"] = 3, ["Crown"] = 0, ["Gem"] = 1,
+        [GameData.REGULAR_COINS] = 5,
+        ["Wood"] = 3,
+        ["Crown"] = 0,
+        ["Gem"] = 1,
     };
 
     private readonly GameDataVo _record = new();
@@ -42,5 +46,5 @@ public sealed class NewMoneyTests
         StandIn.For<ILocalizationProvider>(
             (nameof(ILocalizationProvider.HasKey), (string key) => key != "currency_use_Wood")),
         StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)),
-        StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), isIsland)));
+        StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), isIsland)), new SignalBus());
 }
