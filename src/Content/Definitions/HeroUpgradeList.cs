@@ -18,8 +18,11 @@ internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSeq
         yield return Line("Health", EUpgradeSequenceType.Health, "Armor_Normal");
         yield return Line("Speed", EUpgradeSequenceType.Speed, "Boots_Normal", EUpgradeSequenceApplyType.Add,
             levels: [0.3f, 0.6f, 0.9f, 1.2f, 1.5f, 1.8f, 2.1f, 2.4f]);
-        yield return Line("Stack", EUpgradeSequenceType.MaxStack, "Wood", EUpgradeSequenceApplyType.Add,
+        // Wool is all that he carries on his back.
+        var wool = Line("Stack", EUpgradeSequenceType.MaxStack, "Wool", EUpgradeSequenceApplyType.Add,
             levels: [5, 10, 15, 20, 30, 40, 50, 60]);
+        wool.AddRequiredBuildingData("BuildingShepherd", 1);
+        yield return wool;
         yield return Line("ObjectsDamage", EUpgradeSequenceType.ObjectsDamage, "Upgrade");
         yield return Line("ObjectsDamageAxe", EUpgradeSequenceType.ObjectsDamageItemTypeAxe, "Axe_Normal", tool: "Axe");
         yield return Line("ObjectsDamagePickaxe", EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, "Pickaxe_Normal",

@@ -11,8 +11,8 @@ using Game.Ui;
 namespace Content.Places;
 
 /// <summary>
-/// Says for how much the hero gets the next level: its star, and a line for each currency. The frame shows how much of the
-/// whole price is paid. From afar there is only the star, or a hammer where nothing stands yet.
+/// Says for how much the hero gets the next level: its star with an arrow up, and a line for each currency. The frame
+/// shows how much of the whole price is paid. From afar there is only the star, or a hammer where nothing stands yet.
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
@@ -72,6 +72,8 @@ internal sealed class PricePlate : PlateText
     private static (Image Star, Text Level) Badge(float size)
     {
         var level = Labels.Number("", size * 0.4f).Stretched();
-        return (Labels.Icon(Portraits.Of(Goods.StarBadge), size).With(level), level);
+        var up = Labels.Sign(Signs.ArrowUp, size * 0.5f).At(Side.Right, size * 0.22f, size * 0.04f);
+        up.Color = Tone.Buy.Light;
+        return (Labels.Icon(Portraits.Of(Goods.StarBadge), size).With(up, level), level);
     }
 }

@@ -5,6 +5,6 @@ public interface IBuildingHints
 {
     void ShowUpgradeBuilding(BuildingView building);
 
-    /// <summary>Says what the next level brings, before the player pays for it.</summary>
+    /// <summary>Says what the building will be, or what its next level brings, before the player pays for it.</summary>
     void ShowNextLevel(BuildingView building);
 }

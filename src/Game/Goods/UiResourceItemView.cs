@@ -26,6 +26,9 @@ public sealed class UiResourceItemView : UiView
 
     public bool IsImportant { get; set; }
 
+    /// <summary>It isn't carried about, and has to be told what it is for.</summary>
+    public bool IsMoney { get; set; }
+
     /// <summary>Unscaled time of its last change.</summary>
     public double ChangedAt { get; set; } = double.NegativeInfinity;
 

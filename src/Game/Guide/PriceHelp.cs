@@ -6,9 +6,10 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// Whoever comes to a price that he can't pay learns where to find what is missing, and may be offered it.
+/// Whoever stops at a price learns what he would pay for. If he can't pay it he also learns where to find what is missing,
+/// and may be offered it.
 /// </summary>
-public sealed class PriceHelp(IResourceTargetProvider sources)
+public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hints)
 {
     private readonly HashSet<ZonePayment> _shown = [];
 
@@ -19,6 +20,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources)
     /// <param name="range">The hero is helped from here on, if the price is shown.</param>
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
     {
+        zone.OnConsider.Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView)).EndWith(zone);
         if (range is null || sign is null)
             return;
         range.OnActivate.Subscribe(_ => Show()).EndWith(range);

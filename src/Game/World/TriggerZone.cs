@@ -35,6 +35,7 @@ public class TriggerZone : ZoneView
     private readonly Subject<Collider?> _onActivate = new();
     private readonly Subject<Collider?> _onDeactivate = new();
     private readonly Subject<bool> _onShow = new();
+    private readonly Subject<Unit> _onConsider = new();
     private Collider? _tracked;
     private Vector3 _oldPosition;
     private float _stood;
@@ -105,6 +106,9 @@ public class TriggerZone : ZoneView
     public Observable<Collider?> OnDeactivate => _onDeactivate;
 
     public Observable<bool> OnShow => _onShow;
+
+    /// <summary>Somebody has stopped here, and only has to stand on for the zone to react.</summary>
+    public Observable<Unit> OnConsider => _onConsider;
 
     /// <summary>The icon that swells with every payment.</summary>
     public Tween? PunchScaleTween { get; set; }
@@ -220,8 +224,14 @@ public class TriggerZone : ZoneView
             return;
         _foundAt = null;
         if (speed > StopToActivateSpeedTolerance)
+        {
             _stood = 0;
-        else if (!UseStopToActivateTimer || (_stood += Clock.Delta) >= SecondsToStand)
+            return;
+        }
+
+        if (UseStopToActivateTimer && _stood == 0)
+            _onConsider.OnNext(Unit.Default);
+        if (!UseStopToActivateTimer || (_stood += Clock.Delta) >= SecondsToStand)
             CheckActivate(visitor);
     }
 

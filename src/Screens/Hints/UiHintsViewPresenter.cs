@@ -14,18 +14,16 @@ namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
 public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains, HeroDelivery delivery,
-    ICurrencyController currencies)
+    ICurrencyController currencies, NewMoney newMoney)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
     private const float RoomSeconds = 0.6f;
+    private const float MoneySeconds = 1;
 
     private TimedCall? _close;
     private Tween? _hintTween;
     private Action? _afterPurchase;
-
-    /// <summary>Levels of which the player has heard what they bring.</summary>
-    private readonly HashSet<(BuildingView Building, int Level)> _foretold = [];
 
     /// <summary>What has come over it.</summary>
     private readonly List<UiView> _covers = [];
@@ -42,6 +40,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
         delivery.Kept += good => Pass(Translate("ui_goods_kept", currencies.GetCaptionLocalize(good)));
+        Every(MoneySeconds, ExplainMoney);
     }
 
     public bool HasActive() =>
@@ -93,12 +92,20 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
 
     public void ShowNextLevel(BuildingView building)
     {
-        var level = building.Level + 1;
-        if (_foretold.Add((building, level)) && Sum(building, level) is { Length: > 0 } gains)
+        if (building.Level == 0)
+            Pass($"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}");
+        else if (Sum(building, building.Level + 1) is { Length: > 0 } gains)
             Pass(Translate("ui_building_next", gains));
     }
 
-    private void Pass(string caption)
+    /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>
+    private void ExplainMoney()
+    {
+        if (!HasActive() && !_view.Loop.Module<HudAreas>().IsAside && newMoney.Next() is { } use)
+            Pass(Translate(use), () => newMoney.SetTold(use));
+    }
+
+    private void Pass(string caption, Action? complete = null)
     {
         if (caption.Length == 0)
             return;
@@ -107,7 +114,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         hint.TextCaption.Value = caption;
         hint.Hide();
         hint.Show(true);
-        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => End(hint));
+        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () =>
+        {
+            End(hint);
+            complete?.Invoke();
+        });
     }
 
     public void ShowPurchaseShopItem(long amount, Picture? icon, Picture? currencyIcon, Action? complete)

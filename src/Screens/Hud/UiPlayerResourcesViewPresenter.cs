@@ -120,8 +120,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             room -= matters ? 1 : 0;
         }
 
-        var goods = Regular.GetItems().Where(item => item.Amount > 0 || Matters(item)).OrderByDescending(Matters)
-            .ThenByDescending(static item => item.ChangedAt).ToArray();
+        var goods = Regular.GetItems().Where(item => item is { IsMoney: false, Amount: > 0 } || Matters(item))
+            .OrderByDescending(Matters).ThenByDescending(static item => item.ChangedAt).ToArray();
         var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
         Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
@@ -145,6 +145,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         _resourceItemViews[currency.Id] = item;
         item.IsImportant = currency.IsImportant;
         item.CurrencyId = currency.Id;
+        item.IsMoney = HasText(NewMoney.UseOf(currency.Id));
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
         item.TextAmount.Value = Owned(currency.Id).ToFormatNumber();
         TellUse(item);
@@ -152,7 +153,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     private void TellUse(UiResourceItemView item)
     {
-        var key = $"currency_use_{item.CurrencyId}";
+        var key = NewMoney.UseOf(item.CurrencyId);
         if (item.TextUse is { } use)
             use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
     }

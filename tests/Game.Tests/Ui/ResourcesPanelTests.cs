@@ -1,6 +1,7 @@
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
+using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
 using Game.Missions;
@@ -115,7 +116,7 @@ public sealed class ResourcesPanelTests : IDisposable
         _stage.Container.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.GetStackAmount),
             (CurrencyData currency) => _back.GetValueOrDefault(currency.Id))));
         _stage.Container.Bind(StandIn.For<IMissionsController>());
-        _stage.Container.Bind(new PriceHelp(StandIn.For<IResourceTargetProvider>()));
+        _stage.Container.Bind(new PriceHelp(StandIn.For<IResourceTargetProvider>(), StandIn.For<IBuildingHints>()));
         _stage.Container.Bind(StandIn.For<ICurrencyController>(
             (nameof(ICurrencyController.Currencies), _purse),
             (nameof(ICurrencyController.OnCurrencyChange), _changed),

@@ -11,6 +11,9 @@ internal static class QuietRow
 {
     public const float Size = 58;
 
+    /// <summary>Of the name that stands over a button.</summary>
+    public const float TipHeight = 36;
+
     /// <summary>A button with a picture. What it is about is told under the pointer.</summary>
     public static Button Button(Picture picture, params ReadOnlySpan<UiPart> parts) => Button(new Image(picture), parts);
 
@@ -25,7 +28,7 @@ internal static class QuietRow
     public static Image Tip(Selectable button, Func<bool>? matters, params ReadOnlySpan<UiPart> words)
     {
         var fade = new FadeGroup();
-        return Glass.Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(button, fade, matters)).High(36)
+        return Glass.Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(button, fade, matters)).High(TipHeight)
             .Fitting(Axes.Horizontal).At(Side.TopRight, Side.BottomRight, 0, Glass.Gap);
     }
 }

@@ -50,27 +50,36 @@ internal static class NewsScreens
             .With(Shines.Salute(), stage.Root);
     }
 
-    /// <summary>It shines over the hero's head; at the foot of the picture stands what it is.</summary>
+    /// <summary>
+    /// At the foot of the picture, beside what it is: over the hero it would float before the very thing that it shows.
+    /// </summary>
     public static UiNewFeatureView NewFeature()
     {
-        const float size = 330;
+        const float size = 210;
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(), FlyTargetScale = 60 / size };
         var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue"))
             .AsAnswer().Alive().Sized(270, Feasts.ButtonHeight);
         // Its door is seen again when the picture flies there.
-        var around = new Box().Stretched().And(new Alone()).With(
-            Shines.Sunrise(2.1f * size).At(Side.Bottom, Side.Center, 0, 745),
-            Feasts.Plate(34,
-                new Column { Spacing = 2, Alignment = Side.Center }.Fitting().With(
-                    Labels.Bright("", 26).Says(view, "ui_news_badge"),
-                    view.Caption = Feasts.Title(46)),
-                goOn).Fitting().At(Side.Center));
-        view.Item = new Box().Sized(size, size).At(Side.Bottom, Side.Center, 0, 745).With(
+        var plate = Feasts.Plate(34,
+            new Column { Spacing = 2, Alignment = Side.Center }.Fitting().With(
+                Labels.Bright("", 26).Says(view, "ui_news_badge"),
+                view.Caption = Feasts.Title(46)),
+            goOn).Fitting().At(Side.Center, size / 2, 0);
+        var around = new Box().Stretched().And(new Alone()).With(plate);
+        around.And(new LeftOf(plate.RectOf(), view));
+        view.Item = new Box().Sized(size, size).At(Side.Center).With(
             view.Icon = Pieces.Icon(size).At(Side.Center)).RectOf();
         var stage = Feasts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item));
         stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
         (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
+    }
+
+    /// <summary>Keeps the picture beside its words, however long they are, until it flies away.</summary>
+    private sealed class LeftOf(RectTransform words, UiNewFeatureView view) : SceneComponent
+    {
+        protected override void OnLateUpdate() => view.Item.AnchoredPosition = words.AnchoredPosition
+            - new Vector2((words.Width + view.Item.Width) / 2, 0);
     }
 
     private static Box Gallery(ScrollView list, RectTransform cells) =>

@@ -12,7 +12,7 @@ namespace Game.Buildings;
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer,
     UpgradeQueue queue, IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
-    PriceHelp help, IBuildingHints hints, IGameDataController gameDataController)
+    PriceHelp help, IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
@@ -106,10 +106,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         else if (Payment(entity).IsComplete)
             EndPayment(entity);
         else
-        {
-            hints.ShowNextLevel(entity.BuildingView.BuildingView);
             delivery.Begin(Payment(entity), entity.UpgradeTrigger.Data.UpgradeTriggerZone);
-        }
     }
 
     private void Leave(GameEntity entity)
