@@ -43,8 +43,10 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units from a house to the mark before it.</summary>
     private const float Doorstep = 2.5f;
 
-    /// <summary>Units a second at which somebody comes nearer to a wall, and the seconds for which he then sees it.</summary>
-    private const float Slowest = 0.8f, WarnedSeconds = 1;
+    /// <summary>Units before a wall at which he is about to run into it, and units a second at which he comes nearer.</summary>
+    private const float Wall = 1, Slowest = 0.8f;
+
+    private const float WarnedSeconds = 0.7f;
 
     private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
     private ForegroundKind _kind = ForegroundKind.Usual;
@@ -120,7 +122,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsRunInto(Vector3 feet, float seconds)
     {
         var gap = ((Vector3.Clamp(feet, _low, _high) - feet) with { Y = 0 }).Length();
-        var isNearing = gap < Doorstep && gap < _gap - Slowest * seconds;
+        var isNearing = gap < Wall && gap < _gap - Slowest * seconds;
         (_gap, _warned) = (gap, isNearing ? WarnedSeconds : _warned - seconds);
         return _warned > 0;
     }

@@ -22,7 +22,7 @@ public static class ZoneKinds
     public const float Size = 2.2f;
 
     /// <summary>The picture of what happens here, and how far it stands over the edge of its stone.</summary>
-    private const float MarkSize = 170, MarkHeight = 80;
+    private const float MarkSize = 170, MarkHeight = 30;
 
     private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> Things = new()
     {

@@ -39,6 +39,7 @@ public class TriggerZone : ZoneView
     private Collider? _tracked;
     private Vector3 _oldPosition;
     private float _stood;
+    private bool _isKnown;
     private (double Time, long Frame) _appeared = (double.NegativeInfinity, long.MinValue);
     private Vector3? _foundAt;
     private bool _canActivate = true;
@@ -126,7 +127,9 @@ public class TriggerZone : ZoneView
     /// <summary>The pile on its way to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
 
-    private float SecondsToStand => StopToActivateTime * (CanFinish?.Invoke() == false ? Reading : 1);
+    /// <summary>Who comes to a price for the first time gets the time to read it as well.</summary>
+    private float SecondsToStand =>
+        StopToActivateTime * (CanFinish is { } canFinish && (!_isKnown || !canFinish()) ? Reading : 1);
 
     private Vector3 StartScale => _startScale ??= Transform.LocalScale;
 
@@ -239,7 +242,7 @@ public class TriggerZone : ZoneView
     {
         if (IsActive || !Counts(visitor))
             return;
-        (IsActive, _stood) = (true, 0);
+        (IsActive, _isKnown, _stood) = (true, true, 0);
         _onActivate.OnNext(visitor);
         OnActivateEvent?.Invoke();
     }
