@@ -25,7 +25,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private const double SecondsBetween = 0.25;
 
     /// <summary>Seconds in which a hero without soldiers may stand still before he is asked to go on.</summary>
-    private const double Breath = 12;
+    private const double Breath = 7;
 
     /// <summary>Share of his speed.</summary>
     private const float Walking = 0.1f;
@@ -43,7 +43,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     public Observable<Unit> OnTravelLose => _onTravelLose;
 
-    public bool IsGivingUp => _defeatTimer is not null;
+    public bool IsGivingUp => _stoodAlone > 0;
 
     public bool IsBattleWinInTravel { get; private set; }
 
@@ -167,9 +167,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
         {
             StopDefeatTimer();
-            _stoodAlone = 0;
         }
-        else if (_defeatTimer is null && (_stoodAlone += SecondsBetween) > Breath)
+        else if ((_stoodAlone += SecondsBetween) > Breath && _defeatTimer is null)
         {
             levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
             _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
@@ -179,6 +178,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void StopDefeatTimer()
     {
+        _stoodAlone = 0;
         if (_defeatTimer is null)
             return;
         _defeatTimer.Kill();

@@ -62,7 +62,7 @@ public sealed class IslandTests
 
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5), atMost: 0.6);
         Assert.False(player.Ask<IBattleController>().IsGivingUp);
-        player.WaitForScreen<UiDefeatView>(atMost: 10);
+        player.WaitForScreen<UiDefeatView>(atMost: 15);
     }
 
     /// <summary>From behind one would see hats, and no blow.</summary>

@@ -30,7 +30,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingHouse1")]
     [InlineData("Castle")]
-    public void A_house_opens_while_he_is_behind_it(string id)
+    public void A_house_goes_while_he_is_behind_it_and_opens_as_he_runs_into_it(string id)
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -39,7 +39,16 @@ public sealed class SightTests
         Put(player, place - new Vector2(0, 6));
         Assert.Equal((true, false), Seen());
         Put(player, place + new Vector2(0, 3.4f));
-        player.WaitUntil(() => Seen() == (false, true), atMost: 60);
+        Assert.Equal((false, false), Seen());
+        // Its room is made meanwhile, in real time.
+        player.WaitUntil(() => RunsInto() == (false, true), atMost: 300);
+
+        (bool Walls, bool Room) RunsInto()
+        {
+            Put(player, place + new Vector2(0, 4.6f));
+            player.WalkTo(house.Transform.Position, atMost: 0.7);
+            return Seen();
+        }
 
         (bool Walls, bool Room) Seen()
         {

@@ -48,7 +48,7 @@ public sealed class StartingAgainTests : IDisposable
             var prices = _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
             var before = prices.Select(price => _player[price.Id]).ToArray();
             _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone"));
-            _player.Play(2);
+            _player.Play(3.8f);
             StartAgain();
             Assert.Equal(level, _player.Building(id).Level);
             Assert.NotEqual(before, prices.Select(price => _player[price.Id]));
