@@ -47,7 +47,7 @@ public static class PeopleClips
     public static readonly Clip Walk = new("Walk", 0.62f, loops: true)
     {
         Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
-        [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
+        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.07f }, { 0.5f, 0 }, { 0.75f, 0.07f }, { 1, 0 } } },
         [Figure.Body] =
         {
@@ -65,7 +65,7 @@ public static class PeopleClips
     public static readonly Clip Run = new("Run", 0.46f, loops: true)
     {
         Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
-        [Figure.Hand] = { Turn = { { 0, -36, 0, 0 } } },
+        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.15f }, { 0.5f, 0 }, { 0.75f, 0.15f }, { 1, 0 } } },
         [Figure.Body] =
         {

@@ -85,8 +85,15 @@ public static class HomeLife
             scene.Add(new SceneObject("Cloud")
             {
                 Transform = { LocalPosition = new Vector3(x, y, z), LocalScale = new Vector3(size) },
-                Components = { new MeshRenderer(Clouds[kind]) { Material = new Material { OwnLight = 0.75f },
-                    CastsShadow = false } },
+                Components =
+                {
+                    new MeshRenderer(Clouds[kind])
+                    {
+                        // Not quite white: before a blue sky its rim would show every step.
+                        Material = new Material { OwnLight = 0.75f, Tint = Color.Hex("#E3F0FA") },
+                        CastsShadow = false,
+                    },
+                },
             });
         }
     }
