@@ -43,7 +43,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units from a house to the mark before it.</summary>
     private const float Doorstep = 2.5f;
 
-    /// <summary>Units before a wall at which he is about to run into it, and units a second at which he comes nearer.</summary>
+    /// <summary>
+    /// Units before a wall at which he is about to run into it, and units a second at which he comes nearer.
+    /// </summary>
     private const float Wall = 1, Slowest = 0.8f;
 
     private const float WarnedSeconds = 0.7f;
@@ -111,8 +113,10 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isCut = !isGoal && ((isBefore && (IsCut(view) || IsTooNear(view, hero))) || (_isSeenWhole && IsBroken(view)));
         var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
-        if (Stub.Exists())
-            Stub.Show(Look.Presence < 0.5f && (IsTree ? !isCut || hidesSomebody : IsRunInto(hero.Feet, seconds) && HasRoomInside(view)));
+        if (!Stub.Exists())
+            return;
+        var isWanted = IsTree ? !isCut || hidesSomebody : IsRunInto(hero.Feet, seconds) && HasRoomInside(view);
+        Stub.Show(isWanted && Look.Presence < 0.5f);
     }
 
     /// <summary>

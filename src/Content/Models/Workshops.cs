@@ -15,7 +15,7 @@ public static class Workshops
     public static readonly StagedModel LonelyAnvil = new("Lonely anvil", 1, 1, _ =>
     [
         Anvil().Scale(1.25f),
-        new Shape { Ring(0.2f, 0.055f, 10, 5).Open(0, 0, -1) }.Turn(90, 0, 0).At(-0.1f, 1.05f, 0).Paint(Fire, Color.Hex("#FF7A2B")),
+        Ring(0.2f, 0.055f, 10, 5).Open(0, 0, -1).Turn(90, 0, 0).At(-0.1f, 1.05f, 0).Paint(Fire, Color.Hex("#FF7A2B")),
         Grindstone().Turn(-25).At(-1.05f, 0, 0.1f),
         Parts.Barrel(0.5f).At(0.75f, 0, -0.85f),
         Rack().Turn(12).At(-0.35f, 0, -1.15f),

@@ -215,10 +215,7 @@ public sealed class SightTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var view = player.Hero.Loop.Module<MainCamera>().View;
-        var place = player.Hero.Transform.Position;
-        while (view.WorldToScreen(place).Y > 0.06f * view.ScreenSize.Y)
-            place.Z -= 0.1f;
+        var place = AtLowerEdge(player);
         var logs = new MeshRenderer(Shapes.Box(2, 1.4f, 1, 0).ToMesh("Logs")) { Roams = true };
         var pile = new SceneObject("Pile")
         {
@@ -239,10 +236,7 @@ public sealed class SightTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var view = player.Hero.Loop.Module<MainCamera>().View;
-        var place = player.Hero.Transform.Position;
-        while (view.WorldToScreen(place).Y > 0.06f * view.ScreenSize.Y)
-            place.Z -= 0.1f;
+        var (view, place) = (player.Hero.Loop.Module<MainCamera>().View, AtLowerEdge(player));
         var post = new MeshRenderer(Shapes.Box(0.3f, 2.5f, 0.3f, 0).ToMesh("Post"));
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
@@ -319,6 +313,15 @@ public sealed class SightTests
         var foot = thing.Transform.Position;
         var place = foot + Vector3.Transform(new Vector3(0, 0, units), Rotations.Euler(0, HomeHolm.HeadingAt(foot), 0));
         Put(player, new Vector2(place.X, place.Z), seconds);
+    }
+
+    /// <summary>On the ground before him, where the picture ends.</summary>
+    private static Vector3 AtLowerEdge(HomePlayer player)
+    {
+        var (view, place) = (player.Hero.Loop.Module<MainCamera>().View, player.Hero.Transform.Position);
+        while (view.WorldToScreen(place).Y > 0.06f * view.ScreenSize.Y)
+            place.Z -= 0.1f;
+        return place;
     }
 
     private static void Put(HomePlayer player, Vector2 place, float seconds = 1)
