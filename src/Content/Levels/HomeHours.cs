@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Saves;
 
