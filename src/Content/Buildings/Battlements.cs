@@ -55,7 +55,10 @@ internal static class Battlements
         {
             var place = new SceneObject("Firing step")
             {
-                Transform = { LocalPosition = new Vector3(side * MathF.Max(half.X * 0.5f, Apart / 2), floor, -half.Z - StepDepth) },
+                Transform =
+                {
+                    LocalPosition = new Vector3(side * MathF.Max(half.X / 2, Apart / 2), floor, -half.Z - StepDepth),
+                },
                 Components = { new MeshRenderer(step) },
             };
             Man(place, [Vector3.Zero], isGate: true);

@@ -8,7 +8,9 @@ namespace Content.Clips;
 /// <summary>How people fight and fall. The same rules hold as in <see cref="PeopleClips"/>.</summary>
 public static class BattleClips
 {
-    /// <summary>A cut with sword, spear or club. It begins and ends with the weapon up: see <see cref="GuardClips"/>.</summary>
+    /// <summary>
+    /// A cut with sword, spear or club. It begins and ends with the weapon up, like <see cref="GuardClips.Raised"/>.
+    /// </summary>
     public static readonly Clip Strike = new("Stavlet Attack Fast", 0.62f)
     {
         [Figure.Hand] = { Turn = { { 0, 20 }, { 0.3f, 0 }, { 0.62f, 0 }, { 1, 20 } } },

@@ -5,8 +5,8 @@ using Engine.Tweens;
 namespace Content.Levels;
 
 /// <summary>
-/// Turns a camera to the side of a fight, from where nobody who fights stands before another. It never turns the keep out of
-/// the picture.
+/// Turns a camera to the side of a fight, from where nobody who fights stands before another. It never turns the keep out
+/// of the picture.
 /// </summary>
 internal sealed class SideOfFight
 {
@@ -61,8 +61,11 @@ internal sealed class SideOfFight
     /// <returns>
     /// Degrees at most between the way to the keep and that of the camera, which stands behind the hero and sees more.
     /// </returns>
-    private static float MostBeside(float inView, float toKeep, float behind) => inView
-        + float.RadiansToDegrees(MathF.Asin(MathF.Min(1, behind * MathF.Sin(float.DegreesToRadians(inView)) / MathF.Max(toKeep, 1))));
+    private static float MostBeside(float inView, float toKeep, float behind)
+    {
+        var aside = behind * MathF.Sin(float.DegreesToRadians(inView));
+        return inView + float.RadiansToDegrees(MathF.Asin(MathF.Min(1, aside / MathF.Max(toKeep, 1))));
+    }
 
     private static float Degrees(Vector3 way) => Rotations.Along(new Vector2(way.X, way.Z));
 }

@@ -47,7 +47,10 @@ public static class Battered
             };
         }
 
-        return new Mesh($"{building.Name}, battered {stage}", vertices, building.Indices) { SolidIndices = building.SolidIndices };
+        return new Mesh($"{building.Name}, battered {stage}", vertices, building.Indices)
+        {
+            SolidIndices = building.SolidIndices,
+        };
     }
 
     private static Matrix4x4 Lean(Bounds part, int stage)

@@ -8,8 +8,8 @@ using Zindle.Vfx;
 namespace Content.Moments;
 
 /// <summary>
-/// Joins a building to the moments of a siege: where a blow lands it flashes and splinters fly, and the longer it goes on the
-/// worse the building looks.
+/// Joins a building to the moments of a siege: where a blow lands it flashes and splinters fly, and the longer it goes on
+/// the worse the building looks.
 /// </summary>
 /// <param name="debris">Flies from it.</param>
 /// <param name="isManned">Somebody stands on it.</param>

@@ -43,13 +43,16 @@ internal sealed class LeadsMen : SceneComponent
 
     private static CharacterView? NearestFoe(CharacterView hero)
     {
-        if (hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { HasBattleBegun: true } battle)
+        var battle = hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER);
+        if (battle is not { HasBattleBegun: true })
             return null;
         var (nearest, least) = ((CharacterView?)null, Sight);
         foreach (var foe in battle.Enemies)
         {
-            if (foe.Exists() && foe.CanBeAttacked()
-                && CharactersHelper.FlatDistance(foe.Transform.Position, hero.Transform.Position) is var away && away < least)
+            if (!foe.Exists() || !foe.CanBeAttacked())
+                continue;
+            var away = CharactersHelper.FlatDistance(foe.Transform.Position, hero.Transform.Position);
+            if (away < least)
                 (nearest, least) = (foe, away);
         }
 

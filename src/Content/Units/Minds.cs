@@ -169,8 +169,11 @@ internal static class Minds
     ];
 
     /// <summary>Those who reach a gate together don't strike it like one man.</summary>
-    private static void FallOutOfStep(CharacterView unit) => unit.Blackboard.Set(AttackTimer,
-        MathF.Max(unit.Blackboard.Get<float>(AttackTimer), LongestPause * (1 + Chance.Signed(unit.Transform.Position, 0)) / 2));
+    private static void FallOutOfStep(CharacterView unit)
+    {
+        var pause = LongestPause * (1 + Chance.Signed(unit.Transform.Position, 0)) / 2;
+        unit.Blackboard.Set(AttackTimer, MathF.Max(unit.Blackboard.Get<float>(AttackTimer), pause));
+    }
 
     /// <summary>Stops a little within reach, so that a step aside doesn't end the fight.</summary>
     private static ActionTask[] Chase() =>

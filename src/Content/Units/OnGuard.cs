@@ -12,7 +12,8 @@ internal sealed class OnGuard : SceneComponent
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();
-        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, _unit is not null
-            && (_unit.IsFighting || (_unit is { CanBattle: true, IsDeath: false } && MarchingFormation.HasCharacterTarget(_unit))));
+        var isAtWar = _unit is { IsFighting: true }
+            || (_unit is { CanBattle: true, IsDeath: false } && MarchingFormation.HasCharacterTarget(_unit));
+        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, isAtWar);
     }
 }

@@ -7,8 +7,8 @@ namespace Game.UiViews;
 internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room, GameLoop loop)
 {
     /// <summary>
-    /// Seconds in which blows on the same target are added up, and until it gets another number: a fight is to be seen, not to
-    /// be read.
+    /// Seconds in which blows on the same target are added up, and until it gets another number: a fight is to be seen, not
+    /// to be read.
     /// </summary>
     private const double Gathering = 1, Pause = 2.6;
 
@@ -62,5 +62,6 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
     }
 
     /// <param name="Written">Until then the number may grow.</param>
-    private readonly record struct Shown(Vector3 Bar, UiResourceIndicatorView Number, float Sum, double Written, double End);
+    private readonly record struct Shown(Vector3 Bar, UiResourceIndicatorView Number, float Sum, double Written,
+        double End);
 }
