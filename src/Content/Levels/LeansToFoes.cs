@@ -25,7 +25,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private const float Calm = 0.8f, ApproachSeconds = 1.5f;
 
     /// <summary>Of its distance: how near it comes to a duel, to a battle of so many, and to those who cheer.</summary>
-    private const float ToDuel = 0.5f, ToBattle = 0.65f, Many = 16, ToVictory = 0.75f;
+    private const float ToDuel = 0.58f, ToBattle = 0.76f, Many = 16, ToVictory = 0.75f;
 
     /// <summary>Degrees by which it looks down on them.</summary>
     private const float Low = 10;

@@ -23,7 +23,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     public static readonly PlayLens OverWalls = new(14.5f, 38, -0.58f, [15]);
 
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
-    public static readonly PlayLens InBattle = new(22, 45, -0.38f, [12, 15, 18.5f]) { SeeksFoes = true };
+    public static readonly PlayLens InBattle = new(18, 45, -0.42f, [10.5f, 13.5f, 17]) { SeeksFoes = true };
 
     /// <summary>From higher above: what he aims at stands behind walls. The keep is still whole.</summary>
     public static readonly PlayLens Aiming = new(32, 46, -0.21f, [27]);

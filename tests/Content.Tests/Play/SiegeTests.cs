@@ -1,0 +1,34 @@
+using System.Numerics;
+using Content.Units;
+using Engine.Animation;
+using Engine.Drawing;
+using Game.Units;
+
+namespace Content.Tests.Play;
+
+public sealed class SiegeTests
+{
+    /// <summary>Whoever looks at any moment of it sees that there is a fight.</summary>
+    [Fact]
+    public void A_wall_gives_way_under_the_blows_and_its_defenders_fall_with_it()
+    {
+        using var player = new HomePlayer(first: "island_03");
+        player.StartBattle();
+        var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
+        var (look, guard) = (wall.Object.GetInChildren<MeshRenderer>()!, wall.Object.GetInChildren<WallGuard>()!);
+        var whole = look.Mesh;
+        player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 2.2f));
+        player.WaitUntil(() => wall.GetHealthSlider < 0.9f, atMost: 60);
+        Assert.Equal(1, player.Hero.Animator!.GetFloat(FigureAnimator.OnGuard));
+
+        player.Happen(() => wall.ApplyDamage(new DamageData(wall.MaxHealth / 2, player.Hero), isBaseTarget: true));
+        player.Play(0.2);
+        Assert.NotSame(whole, look.Mesh);
+
+        player.Happen(() => wall.ApplyDamage(new DamageData(wall.MaxHealth, player.Hero), isBaseTarget: true));
+        player.Play(0.5);
+        Assert.True(guard.Exists());
+        player.Play(4);
+        Assert.False(guard.Exists());
+    }
+}
