@@ -64,7 +64,7 @@ internal sealed class PricePlate : PlateText
         _frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition = new Vector2(Tags.Width / 2 + HintGap, BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
-        var isNearest = next > 0 && Loop.Module<NearestPrice>().Is(this);
+        var isNearest = next > 0 && Loop.Module<NearestPrice>().IsAt(_building!.Transform.Position);
         if (next == _shownLevel && isNearest == _isNearest)
             return;
         (_shownLevel, _isNearest) = (next, isNearest);
