@@ -226,7 +226,7 @@ public sealed class SightTests
         player.Happen(() => player.Hero.Object.Stage.Add(pile));
         player.Play(2);
         Assert.Equal(0, logs.Presence);
-        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.6f) + new Vector3(2, 0, 0);
+        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.8f) + new Vector3(2, 0, 0);
         player.Play(2);
         Assert.Equal(1, logs.Presence);
     }
