@@ -10,7 +10,7 @@ namespace Content.Levels;
 /// <param name="view">Degrees from the lower to the upper edge of the picture, as it usually is.</param>
 internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, float shape, float view)
 {
-    /// <summary>Where feet and flags are seen, from -1 at the lower edge of the picture to 1 at the upper one.</summary>
+    /// <summary>Where feet and flags are seen, from -1 at the picture's lower edge to 1 at its upper one.</summary>
     private const float FeetAt = -0.68f, FlagsAt = 0.84f;
 
     /// <summary>Degrees. Any wider, and the hero would be lost.</summary>
@@ -19,7 +19,7 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
     /// <summary>Degrees below that from which on there is room for all of a step nearer.</summary>
     private const float Spare = 10;
 
-    /// <summary>Degrees by which it turns to a castle that stands aside, before it widens: the hero stays large.</summary>
+    /// <summary>Degrees by which it turns to a castle aside before it widens: the hero stays large.</summary>
     private const float Turn = 3;
 
     /// <summary>Units from straight ahead to where it clearly stands on one side.</summary>
@@ -71,7 +71,7 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
 
     private static float Down(Vector3 eye) => MathF.Atan(eye.Y / -eye.Z);
 
-    /// <summary>The angles from the picture's middle to the corners that are nearest to it and farthest from it.</summary>
+    /// <summary>The angles from the picture's middle to its nearest and farthest corner.</summary>
     private (float Inner, float Outer) Walls(Vector3 eye)
     {
         var (bounds, side) = (Castle.Keep[level].Bounds, _ahead.X < 0 ? -1 : 1);
@@ -79,8 +79,8 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
         for (var i = 0; i < 4; i++)
         {
             // Its gate looks south.
-            var corner = new Vector3(i % 2 == 0 ? bounds.Min.X : bounds.Max.X, 0, i < 2 ? -bounds.Min.Z : -bounds.Max.Z);
-            var seen = _ahead + Vector3.Transform(corner, turn) - eye;
+            var (x, z) = (i % 2 == 0 ? bounds.Min.X : bounds.Max.X, i < 2 ? -bounds.Min.Z : -bounds.Max.Z);
+            var seen = _ahead + Vector3.Transform(new Vector3(x, 0, z), turn) - eye;
             var angle = MathF.Atan2(seen.X * side, seen.Z);
             (inner, outer) = (MathF.Min(inner, angle), MathF.Max(outer, angle));
         }

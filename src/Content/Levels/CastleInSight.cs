@@ -25,7 +25,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     private const float Away = 2, Near = 0;
 
     /// <summary>Seconds from one of the two pictures to the other.</summary>
-    private const float Change = 1.2f;
+    private const float Change = 1;
 
     /// <summary>Seconds in which two thirds of a small turn are done, and those that it thinks ahead.</summary>
     private const float Calm = 0.35f, Foresight = 0.6f;
@@ -51,7 +51,8 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var feet = Ahead(camera.Follow.Position);
         var way = castle.Transform.Position - feet;
         var screen = Loop.Module<MainCamera>().View.ScreenSize;
-        var frame = new CastleFrame(way, Rotations.Euler(0, -camera.Heading(feet), 0), castle.Level, screen.X / screen.Y, view);
+        var turn = Rotations.Euler(0, -camera.Heading(feet), 0);
+        var frame = new CastleFrame(way, turn, castle.Level, screen.X / screen.Y, view);
         var (eye, nearer) = (camera.Offset, 1f);
         var corner = frame.Corner(eye);
         _isWhole = frame.Width(eye) < (_isWhole ? TooFarAside : MostAside)

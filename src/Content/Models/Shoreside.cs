@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Models.Ships;
 using Content.Models.Wilds;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -7,7 +6,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What people do where it is quiet: on beaches, at the tip of the holm, on a green with a fine view.</summary>
+/// <summary>What people do where it is quiet: on beaches, at the tip of the holm, on a green with a view.</summary>
 public static class Shoreside
 {
     private static readonly Color Tar = Color.Hex("#4A3F4F");
@@ -17,8 +16,7 @@ public static class Shoreside
     /// <summary>Keel up on two trestles and half tarred, its bow to +Z; the pot smokes beside it.</summary>
     public static Mesh BoatInTar => field ??= new Shape
     {
-        Fleet.RowboatHull(Palette.Cloth).Turn(0, 0, 180).Up(1.2f)
-            .Paint((point, _) => point.Z > 0.15f ? Tar : point.Y < 0.66f ? Palette.Blue : Color.Hex("#B9773E")),
+        Hull().Up(0.56f),
         Box(1.7f, 0.12f, 0.16f, 0).At(0, 0.46f, -0.95f).Repeat(2, 0, 0, 1.9f).Paint(Palette.PaleWood),
         Box(0.12f, 0.5f, 0.16f, 0).At(0.66f, 0, -0.95f).BothSides().Paint(Palette.Wood),
         Box(0.12f, 0.5f, 0.16f, 0).At(0.66f, 0, 0.95f).BothSides().Paint(Palette.Wood),
@@ -35,7 +33,8 @@ public static class Shoreside
     public static Mesh WhaleBones => field ??= new Shape
     {
         Tube(6, (new(1.45f, -0.1f, 0), 0.2f), (new(1.6f, 0.9f, 0), 0.17f), (new(1.38f, 2, 0), 0.14f),
-            (new(0.72f, 2.8f, 0), 0.11f), (new(0.04f, 3.15f, 0), 0.08f)).Smooth(70).BothSides().Paint(Bone.Shade(0.86f), Bone),
+            (new(0.72f, 2.8f, 0), 0.11f), (new(0.04f, 3.15f, 0), 0.08f)).Smooth(70).BothSides()
+                .Paint(Bone.Shade(0.86f), Bone),
         Lump(0.26f).Scale(1.2f, 0.8f, 1).At(1.5f, 0.05f, 0.14f).BothSides().Paint(Palette.Rock, Palette.Stone),
         Undergrowth.Blades(0.4f, 6).At(1.8f, 0, -0.2f).BothSides().Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")),
         Tube(3, (new(0, 3.05f, 0), 0.025f), (new(0, 2.62f, 0), 0.025f)).Paint(Palette.DarkWood),
@@ -87,6 +86,43 @@ public static class Shoreside
         Lathe(5, (0.04f, 0.48f), (0.055f, 0.56f), (0, 0.68f)).Paint(Palette.Blue),
     }.ToMesh("Brush", Finish.Loose);
 
+    /// <summary>Lies keel up, planked.</summary>
+    private static Shape Hull()
+    {
+        const int planks = 7;
+        (float Z, float Width, float Height)[] ribs =
+            [(-1.75f, 0.5f, 0.46f), (-1.1f, 0.78f, 0.66f), (-0.1f, 0.88f, 0.74f), (0.9f, 0.72f, 0.66f),
+                (1.6f, 0.36f, 0.46f), (2, 0.03f, 0.2f)];
+        var hull = new Shape
+        {
+            Tube(4, (new(0, 0.44f, -1.8f), 0.05f), (new(0, 0.76f, -0.1f), 0.05f), (new(0, 0.2f, 2.05f), 0.05f))
+                .Paint(Palette.DarkWood),
+        };
+        var stern = new Shape();
+        stern.Point(new(0, 0, ribs[0].Z));
+        for (var plank = 0; plank < planks; plank++)
+        {
+            stern.Triangle(0, stern.Point(At(0, plank + 1)), stern.Point(At(0, plank)));
+            for (var rib = 0; rib + 1 < ribs.Length; rib++)
+            {
+                var board = new Shape();
+                foreach (var (end, edge) in (ReadOnlySpan<(int, int)>)[(0, 0), (0, 1), (1, 1), (1, 0)])
+                    board.Point(At(rib + end, plank + edge));
+                board.Quad(0, 1, 2, 3, 0);
+                var wood = rib > 2 ? Tar : plank is 0 or planks - 1 ? Palette.Blue : Color.Hex("#D08A4A");
+                hull.Add(board.Paint(wood.Shade(plank % 2 == 0 ? 1 : 0.86f)));
+            }
+        }
+
+        return hull.Add(stern.Paint(Palette.Blue.Shade(0.85f)));
+
+        Vector3 At(int rib, int edge)
+        {
+            var (sin, cos) = MathF.SinCos(edge * MathF.PI / planks);
+            return new(cos * ribs[rib].Width, sin * ribs[rib].Height, ribs[rib].Z);
+        }
+    }
+
     private static Shape Stones()
     {
         const int count = 11;
@@ -95,8 +131,8 @@ public static class Shoreside
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
             var size = 0.24f + 0.12f * Chance.At(i, 3, 1, 4);
-            stones.Add(Lathe(5, (size * 1.25f, 0), (size, size * 0.6f), (0, size * 0.85f)).Open(0, -1, 0).Jitter(0.04f, i).Flat()
-                .Turn(i * 61).At(sin * 1.32f, 0, cos * 1.02f).Paint(Color.Hex("#A99C8C"), Color.Hex("#E6DAC2")));
+            stones.Add(Lathe(5, (size * 1.25f, 0), (size, size * 0.6f), (0, size * 0.85f)).Open(0, -1, 0)
+                .Jitter(0.04f, i).Flat().Turn(i * 61).At(sin * 1.32f, 0, cos * 1.02f).Paint(Color.Hex("#A99C8C"), Color.Hex("#E6DAC2")));
         }
 
         return stones;

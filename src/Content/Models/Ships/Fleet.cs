@@ -155,14 +155,6 @@ public static class Fleet
 
     /// <summary>Drawn up on a beach, half full of sand.</summary>
     public static Mesh Rowboat(int kind) => Once($"Rowboat {kind}", () =>
-    [
-        RowboatHull(kind == 0 ? Palette.Crimson : Cut),
-        Box(1.4f, 0.09f, 0.3f, 0.02f).At(0, 0.42f, -0.6f).Repeat(2, 0, 0, 1.1f).Paint(Cut.Shade(0.9f)),
-        Tube(5, (new(0.95f, 0.62f, -0.9f), 0.045f), (new(0.3f, 0.7f, 1), 0.045f)).Paint(Cut),
-        Box(0.2f, 0.05f, 0.6f, 0).Turn(0, 20, 0).At(1.02f, 0.6f, -1.1f).Paint(Cut),
-    ], Finish.Loose);
-
-    public static Shape RowboatHull(Color rim)
     {
         var boat = new Shape();
         (float Z, float Width, float Lift)[] ribs =
@@ -181,6 +173,14 @@ public static class Fleet
         }
 
         boat.Quad(0, 1, 2, 3, 20);
-        return boat.Paint((point, _) => point.Y > 0.55f ? rim : point.Y > 0.2f ? Timber.Shade(1.15f) : Timber.Shade(0.8f));
-    }
+        boat.Paint((point, _) => point.Y > 0.55f ? kind == 0 ? Palette.Crimson : Cut : point.Y > 0.2f
+            ? Timber.Shade(1.15f) : Timber.Shade(0.8f));
+        return
+        [
+            boat,
+            Box(1.4f, 0.09f, 0.3f, 0.02f).At(0, 0.42f, -0.6f).Repeat(2, 0, 0, 1.1f).Paint(Cut.Shade(0.9f)),
+            Tube(5, (new(0.95f, 0.62f, -0.9f), 0.045f), (new(0.3f, 0.7f, 1), 0.045f)).Paint(Cut),
+            Box(0.2f, 0.05f, 0.6f, 0).Turn(0, 20, 0).At(1.02f, 0.6f, -1.1f).Paint(Cut),
+        ];
+    }, Finish.Loose);
 }
