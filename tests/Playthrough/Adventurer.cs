@@ -80,7 +80,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
                 FollowArrow();
                 break;
             case MissionTypes.OpenXChests:
-                _squire.OpenChests();
+                _squire.OpenChests(paysForOne: true);
                 settler.Work();
                 break;
             case MissionTypes.UpgradeSkillXToLevelY:

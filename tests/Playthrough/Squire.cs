@@ -22,12 +22,15 @@ internal sealed class Squire(HomePlayer player, Doors doors)
     }
 
     /// <summary>Those that cost nothing, or for which he has a key.</summary>
-    public void OpenChests()
+    /// <param name="paysForOne">If there is none of those, he pays for another one: he needs it.</param>
+    public void OpenChests(bool paysForOne = false)
     {
         for (var i = 0; i < MostAtOnce && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
         {
             var chests = player.Screen<UiShopView>()!.CollectionShopChest.GetItems();
-            if (chests.FirstOrDefault(static chest => chest.Way is EChestWay.Free or EChestWay.Key) is not { } chest)
+            var most = paysForOne && i == 0 ? EChestWay.Advertisement : EChestWay.Key;
+            if (chests.Where(chest => chest.Way <= most && player.CanPress(chest.ButtonCommon)).MinBy(static chest => chest.Way)
+                is not { } chest)
                 break;
             player.ScrollTo(chest.ButtonCommon);
             player.Press<UiShopView>(_ => chest.ButtonCommon, atMost: 5);

@@ -146,6 +146,7 @@ internal static class HomeFolk
         {
             body.Add(new NavigationAgent { Radius = StandingRoom, Speed = one.Pace });
             body.Add(new Round(one.Ways(land), one.IsChild ? 0 : 3));
+            body.Add(new LooksUp(Array.IndexOf(All, one)));
         }
 
         if (one.Pastime != LeisureClips.Sit)

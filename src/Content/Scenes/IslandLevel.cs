@@ -45,8 +45,11 @@ internal static class IslandLevel
             new Vector3(30, 0, BehindKeep - near), new Vector3(wall.X, 0, wall.Y), island.BallistaStand);
     }
 
-    /// <summary>The same island comes several times. A developer also starts one without sailing there.</summary>
+    /// <summary>
+    /// The same island comes several times, beyond the table for ever. Each time it has a number of its own, by which its
+    /// chests are known. A developer also starts one without sailing there.
+    /// </summary>
     private static IslandsScheme RowOf(Island island, IslandsData table, int current) =>
-        table.GetSchemeByIndex(current) is { } row && row.IslandScene == island.Scene ? row
+        table.GetSchemeByIndex(current) is { } row && row.IslandScene == island.Scene ? row with { IslandId = current + 1 }
             : table.TableData.Find(other => other.IslandScene == island.Scene) ?? new IslandsScheme();
 }

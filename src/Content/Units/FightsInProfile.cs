@@ -34,6 +34,9 @@ internal sealed class FightsInProfile(float most) : SceneComponent
 
     public bool IsTurned => _turned > 0;
 
+    /// <summary>Harvests, or draws breath between two blows.</summary>
+    public bool IsWorking => _working > 0;
+
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();

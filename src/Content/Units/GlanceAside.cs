@@ -1,20 +1,39 @@
 namespace Content.Units;
 
+/// <summary>Where somebody looks while his body has something else to do.</summary>
+internal enum Gaze
+{
+    Ahead,
+
+    /// <summary>At the player for a moment, again and again: he is on his way.</summary>
+    NowAndThen,
+
+    /// <summary>At the player, as far as his neck allows; the rest of him will follow.</summary>
+    AtPlayer,
+
+    /// <summary>Half at his work.</summary>
+    FromWork,
+}
+
 /// <summary>
 /// Of whoever walks away from the player one sees cheek and eye for a moment, now over one shoulder, now over the other. When
 /// he stops, his head turns before the rest of him, and his shoulders a little.
 /// </summary>
 /// <param name="start">Where in a round he begins, as a share of it.</param>
-internal sealed class GlanceAside(float start)
+/// <param name="most">Degrees: no neck turns farther than the rest of it.</param>
+internal sealed class GlanceAside(float start, float most = GlanceAside.WithShoulders)
 {
     /// <summary>The share of a turn that his shoulders take part in.</summary>
     public const float Waist = 0.38f;
 
-    /// <summary>Degrees: no neck turns farther than the rest of it.</summary>
-    private const float Most = 110;
+    /// <summary>Degrees, for those whose shoulders take part and for those whose head turns alone.</summary>
+    public const float WithShoulders = 110, Alone = 74;
 
     /// <summary>Degrees from the player from which on his face isn't seen, and from which on both shoulders serve.</summary>
     private const float Hidden = 75, Behind = 150;
+
+    /// <summary>Degrees by which he looks up from his work.</summary>
+    private const float Up = 42;
 
     /// <summary>Seconds from one glance to the next, and the share of them that it takes.</summary>
     private const float Round = 2.8f, Share = 0.72f;
@@ -28,16 +47,17 @@ internal sealed class GlanceAside(float start)
 
     /// <param name="away">Degrees from where his chest points to the player.</param>
     /// <returns>Degrees by which his head is turned from where his legs go.</returns>
-    public float Turn(float away, bool isWalking, bool isStopping, float seconds)
+    public float Turn(float away, Gaze gaze, float seconds)
     {
-        _walked = isWalking ? _walked + seconds : 0;
+        _walked = gaze == Gaze.NowAndThen ? _walked + seconds : 0;
         var (round, hidden) = (_walked / Round + start, MathF.Abs(away));
-        var isLooking = hidden > Hidden && (isStopping || (isWalking && round % 1 < Share));
+        var isLooking = gaze == Gaze.FromWork
+            || (hidden > Hidden && (gaze == Gaze.AtPlayer || (gaze == Gaze.NowAndThen && round % 1 < Share)));
         if (hidden < Behind)
             _side = MathF.Sign(away);
         else if (!isLooking || _side == 0)
             _side = (int)(round + 1) % 2 * 2 - 1;
-        var wanted = isLooking ? _side * MathF.Min(Most, hidden) : 0;
+        var wanted = isLooking ? _side * MathF.Min(gaze == Gaze.FromWork ? Up : most, hidden) : 0;
         return _turn += (wanted - _turn) * MathF.Min(1, seconds * Swiftness);
     }
 }

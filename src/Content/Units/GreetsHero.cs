@@ -27,7 +27,9 @@ internal sealed class GreetsHero : SceneComponent
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var toHero = hero.Transform.Position - Transform.Position;
-        _waves -= Clock.Delta;
+        // He may have walked on meanwhile.
+        if (_waves > 0 && (_waves -= Clock.Delta) <= 0)
+            Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, false);
         if (toHero.LengthSquared() > Far * Far)
         {
             _hasMet = false;
@@ -42,8 +44,6 @@ internal sealed class GreetsHero : SceneComponent
             return;
         var isTurned = _waves > 0 && !_idleness.IsWalking;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
-        if (_waves <= 0)
-            Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, false);
         // Who looks about him in a queue has turned already.
         if (Get<LooksAbout>() is null)
             Get<TurnLean>()!.Turn = LooksAtPlayer.Away(Transform, BesideHero(toHero)) * Eases.Smooth(_turned);

@@ -1,3 +1,4 @@
+using Content.Clips;
 using Engine.Animation;
 using Engine.Scenes;
 
@@ -14,7 +15,8 @@ internal sealed class Idleness(SceneObject body)
         || (_legs.Current?.Name == "idle" && _hands.Current?.Name == "jeer");
 
     /// <summary>In the middle of a blow at a tree, a rock or a sheep.</summary>
-    public bool IsHarvesting => _hands.Current?.Name is "chop" or "mine" or "shear";
+    public bool IsHarvesting => _hands.Current?.Clip is { } clip
+        && (clip == PeopleClips.Chop || clip == PeopleClips.Mine || clip == PeopleClips.Shear);
 
     public bool IsWalking => _legs.Current?.Name is "walk" or "run";
 

@@ -30,6 +30,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     private readonly GlanceAside _glance = new(LooksAbout.ShareOf(number ?? 0));
     private CharacterView? _unit;
     private Idleness? _idleness;
+    private FightsInProfile? _profile;
     private Transform? _neck, _waist;
     private float _rested;
     private float _turned;
@@ -40,7 +41,8 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         if (Object.Layer == RenderLayers.Portrait || IsOnParade())
             return;
         _idleness ??= new Idleness(Object);
-        _rested = _idleness.IsCheering || (_idleness.IsIdle && Get<FightsInProfile>() is not { IsTurned: true })
+        _profile ??= Get<FightsInProfile>();
+        _rested = _idleness.IsCheering || (_idleness.IsIdle && _profile is not { IsTurned: true })
             ? _rested + Clock.Delta
             : 0;
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
@@ -48,7 +50,10 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         var away = Away(Transform, toPlayer);
         var share = Eases.Smooth(_turned);
         var lean = Get<TurnLean>()!;
-        var glance = _glance.Turn(MathF.IEEERemainder(away - lean.Turn, 360), _idleness.IsWalking, _rested > 0, Clock.Delta);
+        var gaze = _rested > 0 ? Gaze.AtPlayer
+            : _idleness.IsWalking ? Gaze.NowAndThen
+            : _profile is { IsWorking: true } ? Gaze.FromWork : Gaze.Ahead;
+        var glance = _glance.Turn(MathF.IEEERemainder(away - lean.Turn, 360), gaze, Clock.Delta);
         if (share > 0)
         {
             var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;

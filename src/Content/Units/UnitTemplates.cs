@@ -50,7 +50,10 @@ internal sealed class UnitTemplates(Assets assets)
     /// </summary>
     private const float RaiderRadius = 0.74f;
 
-    private int _soldiers;
+    /// <summary>Degrees by which they turn away from what they strike.</summary>
+    private const float Aside = 65;
+
+    private int _soldiers, _citizens;
 
     public void AddToAssets()
     {
@@ -116,8 +119,13 @@ internal sealed class UnitTemplates(Assets assets)
     private void Add(string name, Figure figure, Role role, Func<BehaviourGraph> mind) =>
         Add(name, () => Unit(figure, name, role, mind()));
 
-    private SceneObject Harvester(Figure figure, string kind) => Worker(figure, kind, WorkerMinds.Harvester(),
-        static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
+    private SceneObject Harvester(Figure figure, string kind)
+    {
+        var unit = Worker(figure, kind, WorkerMinds.Harvester(),
+            static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
+        unit.GetInChildren<StateAnimator>()!.Object.Components.Add(new FightsInProfile(Aside));
+        return unit;
+    }
 
     /// <summary>Says over his head why he stands idle.</summary>
     private SceneObject Worker(Figure figure, string kind, BehaviourGraph mind,
@@ -218,13 +226,17 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is Role.Hero or Role.Soldier or Role.Raider)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
-            body.Components.Add(new FightsInProfile(isArcher ? 58 : 65));
+            body.Components.Add(new FightsInProfile(isArcher ? 58 : Aside));
         }
 
         if (role is Role.Raider or Role.Soldier)
             body.Components.Add(new ShakesWeapon());
         if (role == Role.Citizen)
+        {
             body.Components.Add(new GreetsHero());
+            body.Components.Add(new LooksUp(_citizens++));
+        }
+
         if (role is Role.Citizen or Role.Soldier or Role.Raider)
         {
             body.Components.Add(new MakesRoom

@@ -44,6 +44,9 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     /// </summary>
     public float ViewRadius { get; set; }
 
+    /// <summary>Whether the body moves.</summary>
+    public bool IsSeen => !_isBehind;
+
     public void Add(AnimatorLayer layer) => _layers.Add(layer);
 
     public void SetTrigger(string name) => _triggers.Add(name);

@@ -22,7 +22,8 @@ public abstract class GameSettings : DataContainerBase
     [ShippedOnly] public bool useRemoteConfig;
     /// <summary>Analytics go to the publisher.</summary>
     [ShippedOnly] public bool useQuorvoKit;
-    [ShippedOnly] public bool logSendErrors;
+    /// <summary>Whoever collects the log gets all errors, not only those that stop something.</summary>
+    public bool logSendErrors = true;
 
     // What is switched on
     public bool missionsEnable;

@@ -34,7 +34,10 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
         var now = upgrades.GetValue(type, hero);
         var learned = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
             - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);
-        return (now, now + learned * inventory.GetInventoryItemsStatModifier(type.ToString()));
+        // Whatever strengthens his blows at trees and rocks serves each of his tools.
+        var stat = upgrades.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
+            ? EUpgradeSequenceType.ObjectsDamage : type;
+        return (now, now + learned * inventory.GetInventoryItemsStatModifier(stat.ToString()));
     }
 
     public bool IsLocked(UpgradeSequence line) => upgrades.IsLockedByBuildingLevelRequired(line);

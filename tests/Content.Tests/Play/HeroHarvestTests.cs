@@ -1,9 +1,11 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Cameras;
 using Game.Equipment;
 using Game.Harvest;
 using Game.Tables;
 using Game.UiViews;
+using Game.Units;
 
 namespace Content.Tests.Play;
 
@@ -23,6 +25,36 @@ public sealed class HeroHarvestTests
         player.WaitUntil(() => shoal.InteractiveObjectExtendProcess!.HasActiveProcess, atMost: 15);
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
+    }
+
+    /// <summary>As degrees round the tree, from the side on which the player looks on.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(180)]
+    public void From_whichever_side_he_comes_to_a_tree_his_face_is_seen_as_he_fells_it(float side)
+    {
+        using var player = new HomePlayer();
+        var items = player.Ask<IInventoryItemsProvider>();
+        player.Happen(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        tree.Transform.Position = player.Hero.Transform.Position + new Vector3(0, 0, -6);
+        var toPlayer = Eye() - tree.Transform.Position;
+        player.WalkTo(tree.Transform.Position + 1.6f * Vector3.Normalize(Vector3.Transform(toPlayer with { Y = 0 },
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 180))));
+        player.Play(1.5);
+        var head = Figure.PartOf(player.Hero.Object, Figure.Head).Transform;
+        var turns = new List<float>();
+        for (var i = 0; i < 30 && player.Hero.IsHarvesting; i++)
+        {
+            player.Play(0.1);
+            turns.Add(Turning.Angle(head.Forward, Eye() - head.Position));
+        }
+
+        Assert.True(turns.Count > 10, "he does nothing");
+        Assert.InRange(turns.Average(), 0, 70);
+
+        Vector3 Eye() => player.Hero.Loop.Module<MainCamera>().View.Position;
     }
 
     [Theory]

@@ -87,10 +87,7 @@ public sealed class LearnedValuesTests
     public void Every_line_makes_the_hero_what_it_says()
     {
         using var player = new HomePlayer();
-        player.Play(1);
-        player.Give("Xp", 1_000_000);
-        foreach (var id in new[] { "BuildingWeaponsmith", "BuildingQuarryHut", "BuildingShepherd", "BuildingFisher" })
-            player.Building(id).LevelUp();
+        OpenAllLines(player);
         var (scholar, upgrades) = (new Scholar(player), player.Ask<IUpgradeSequenceController>());
         var values = new Dictionary<EUpgradeSequenceType, float>();
         foreach (var line in player.Ask<HeroTraining>().Lines.ToArray())
@@ -113,18 +110,23 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
+    public void Each_level_brings_what_its_card_has_promised_to_who_wears_the_best()
+    {
+        using var player = new HomePlayer();
+        OpenAllLines(player);
+        Wear(player, "Sword_Legendary", "Armor_Legendary", "Boots_Legendary");
+        var scholar = new Scholar(player);
+        foreach (var line in player.Ask<HeroTraining>().Lines.ToArray())
+            scholar.Train(line);
+    }
+
+    [Fact]
     public void Armour_softens_blows_and_light_boots_quicken_his_own()
     {
         using var player = new HomePlayer();
         player.Play(1);
         var (hero, pace) = (player.Hero, player.Hero.AttackSpeed);
-        player.Happen(() =>
-        {
-            var inventory = player.Ask<IInventoryItemsProvider>();
-            inventory.AddItems(["Armor_Legendary", "Boots_Legendary"]);
-            foreach (var item in inventory.GetAvailableItemsBySlots(["Armor", "Boots"], excludeEquipped: true).ToArray())
-                inventory.Equip(item.Guid);
-        });
+        Wear(player, "Armor_Legendary", "Boots_Legendary");
         Assert.Equal(pace / 1.2f, hero.AttackSpeed, 0.001f);
 
         var health = hero.Health.Value;
@@ -166,6 +168,21 @@ public sealed class LearnedValuesTests
         // Nobody has to take it.
         Assert.Equal((null, null), (lessons.TimeOf("tech_stone_price"), training.TimeOf(shearing)));
     }
+
+    private static void OpenAllLines(HomePlayer player)
+    {
+        player.Play(1);
+        player.Give("Xp", 1_000_000);
+        foreach (var id in new[] { "BuildingWeaponsmith", "BuildingQuarryHut", "BuildingShepherd", "BuildingFisher" })
+            player.Building(id).LevelUp();
+    }
+
+    private static void Wear(HomePlayer player, params string[] items) => player.Happen(() =>
+    {
+        var inventory = player.Ask<IInventoryItemsProvider>();
+        foreach (var item in items)
+            inventory.Equip(inventory.CreateItem(item, save: true).Guid);
+    });
 
     private static Dictionary<string, float> Read(HomePlayer player)
     {

@@ -1,7 +1,10 @@
 using Game.Equipment;
+using Game.Harvest;
 using Game.Missions;
+using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
+using Game.Units;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -36,5 +39,25 @@ public sealed class PickupTests
         var missions = player.Ask<IMissionsController>();
         player.Happen(() => missions.SetNewMissionIndexDebug(17));
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > 17, 12);
+    }
+
+    /// <summary>The islands beyond the last one are those that he knows.</summary>
+    [Fact]
+    public void Raiders_who_come_back_again_and_again_bring_their_treasure_each_time()
+    {
+        using var player = new HomePlayer();
+        foreach (var island in new[] { 30, 40, 50 })
+        {
+            player.Sail(first: () =>
+            {
+                player.Ask<IGameDataController>().CurrentGameData.LastLevelIndex = island;
+                player.Ask<ISceneController>().SetCurrentLevelIndex(island);
+            });
+            Assert.True(player.All<CollectableObject>().Count > 0, $"Nothing lies on island {island}");
+            player.Fell<OcBuildingTarget>();
+            player.FellRaiders();
+            player.Play(1);
+            Assert.Empty(player.All<CollectableObject>());
+        }
     }
 }

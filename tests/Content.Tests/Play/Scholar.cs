@@ -34,11 +34,15 @@ internal sealed class Scholar
     {
         while (_training.NextOf(line.Type) is not null)
         {
+            var promised = _training.GainOf(line.Type).Next;
             Assert.True(_training.Buy(line), $"can't buy {line.Type}");
-            if (_training.TimeOf(line.Type) is not { } time)
-                continue;
-            _upgrades.SpeedUp(_training.Hero!, line.Type, time.Total);
-            Assert.True(_training.Claim(line.Type), $"{line.Type} isn't ready");
+            if (_training.TimeOf(line.Type) is { } time)
+            {
+                _upgrades.SpeedUp(_training.Hero!, line.Type, time.Total);
+                Assert.True(_training.Claim(line.Type), $"{line.Type} isn't ready");
+            }
+
+            Assert.Equal(promised, _upgrades.GetValue(line.Type, _training.Hero!), 0.01f);
         }
     }
 }

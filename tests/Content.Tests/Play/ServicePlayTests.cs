@@ -13,6 +13,7 @@ using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;
 using Game.World;
+using Logger;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Support;
@@ -59,9 +60,14 @@ public sealed class ServicePlayTests : IDisposable
             RemoteConfig = server.Address + "settings",
             Analytics = server.Address + "events",
             SaveStore = server.Address + "saves",
+            Errors = server.Address + "errors",
         });
         using var wire = new Wire();
-        Play(static player => Assert.Equal(77, player.Ask<AdsData>().AdEventDelayTime));
+        Play(static player =>
+        {
+            Assert.Equal(77, player.Ask<AdsData>().AdEventDelayTime);
+            Assert.True(player.Ask<IRemoteLogger>().LogLevelMask.HasFlag(ELogLevel.Error));
+        });
         Assert.NotEmpty(wire.Calls);
         var events = server.Requests.First(static request => request.Path == "/events").Body;
         Assert.Contains("\"app_loaded\"", events);

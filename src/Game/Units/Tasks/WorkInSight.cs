@@ -13,11 +13,11 @@ namespace Game.Units;
 /// </summary>
 public sealed class WorkInSight : ActionTask<CharacterView>
 {
-    /// <summary>Radians from the player's side of the tree, for a face seen from the side.</summary>
-    private const float Profile = 1.6f;
+    /// <summary>Radians from the player's side of the tree: a little behind it one sees more than half of his face.</summary>
+    private const float Profile = 1.9f;
 
     /// <summary>As above: between them it isn't worth a step.</summary>
-    private const float Before = 1, Behind = 2.2f;
+    private const float Before = 1.35f, Behind = 2.4f;
 
     /// <summary>Units a second.</summary>
     private const float Pace = 2.6f;
