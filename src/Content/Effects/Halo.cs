@@ -25,8 +25,14 @@ public sealed class Halo(float width, float height, Color color) : Visual
 
     public float Softness { get; init; } = 1;
 
+    /// <summary>Only seen while lamps are lit, as far as they are.</summary>
+    public bool IsOfEvening { get; init; }
+
     public override void Draw(FrameContent frame)
     {
+        var strength = IsOfEvening ? Loop.Module<Daylight>().Lamps.R : 1;
+        if (strength == 0)
+            return;
         var place = Transform.Position;
         var (x, y) = (frame.Right * width, frame.Up * height);
         if (LiesFlat)
@@ -43,7 +49,7 @@ public sealed class Halo(float width, float height, Color color) : Visual
             place += Vector3.Normalize(frame.View.Position - place) * Nearer;
         }
 
-        var alpha = color.A * (1 - Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + place.X)));
+        var alpha = color.A * strength * (1 - Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + place.X)));
         frame.AddDisc(place, x, y, color.WithAlpha(alpha), new SoftRim(Softness, Shine, 0));
     }
 }

@@ -22,7 +22,7 @@ namespace Content.Levels;
 /// The evening on which the last castle is free. It gets dark, one house after the other is lit, and whoever lives on the
 /// holm comes to the place before the castle, the hero in the middle, under fireworks.
 /// </summary>
-internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSceneComponent
+internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hours) : InjectedSceneComponent
 {
     /// <summary>Seconds until it is dark, and until it is day again.</summary>
     private const float Dusk = 6, Dawn = 8;
@@ -70,8 +70,8 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
         signals.Subscribe<SignalFeast>(signal => Show(signal.Scene)).EndWith(this);
     }
 
-    public static void AddTo(Scene scene, IReadOnlyList<BuildingView> buildings) =>
-        scene.Add(new SceneObject("Feast") { Components = { new Feast(buildings) } });
+    public static void AddTo(Scene scene, IReadOnlyList<BuildingView> buildings, HomeHours hours) =>
+        scene.Add(new SceneObject("Feast") { Components = { new Feast(buildings, hours) } });
 
     protected override void OnCreated()
     {
@@ -86,7 +86,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings) : InjectedSce
         var seconds = Clock.UnscaledDelta;
         var goesOn = _scene is not null || (_left -= seconds) > 0;
         _darkness = Math.Clamp(_darkness + (goesOn ? seconds / Dusk : -seconds / Dawn), 0, 1);
-        HomeHours.At(Clock.UtcNow).Blend(Weather.Feast, _darkness, Loop.Module<Daylight>(), _waters);
+        hours.Now.Blend(Weather.Feast, _darkness, Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
         // They come one after the other, and so they go.

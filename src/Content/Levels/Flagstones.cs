@@ -34,7 +34,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
     private readonly Shape _shape = new();
 
-    public Mesh ToMesh(string name) => _shape.ToMesh(name, Finish.Bright);
+    public Mesh ToMesh(string name) => land.Light(_shape.ToMesh(name, Finish.Bright));
 
     public static Color Tone(int row, int column) => Tones[(int)(Chance.At(row, column, 0, 5) * (Tones.Length - 0.01f))]
         .Shade(0.95f + 0.08f * Chance.At(column, row, 2, 5));

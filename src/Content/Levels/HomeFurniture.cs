@@ -49,6 +49,9 @@ public static class HomeFurniture
     /// <summary>What it covers: the ground is made before the models are.</summary>
     internal static IEnumerable<Yard> Grounds => Layout.Select(static spot => spot.Ground);
 
+    internal static IEnumerable<Vector2> Lamps =>
+        Layout.Where(static spot => spot.Kind == Lamp).Select(static spot => spot.Place);
+
     private static IReadOnlyList<Spot> Layout => field ??=
     [
         // The castle's garden on its terrace, and the place before its stairs.

@@ -64,7 +64,8 @@ public static class HomeHolm
         """;
 
     public static Landscape Landscape => field ??= new Landscape(Plan,
-        Scenery.Home(Castle, HomeYards.All, [.. Plan.Places(MapLegend.Blossom)]) with
+        Scenery.Home(Castle, HomeYards.All, [.. Plan.Places(MapLegend.Blossom)], HomeFurniture.Lamps,
+            Plots.Values.Select(static plot => plot - new Vector2(0, 3))) with
         {
             Decks = Piers.Decks(Pier.X, Pier.Y),
         },

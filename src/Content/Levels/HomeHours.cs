@@ -1,17 +1,24 @@
+using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
-using Engine.Scenes;
+using Game.Entities;
+using Game.Saves;
 
 namespace Content.Levels;
 
-/// <summary>At home a clear morning turns into a warm evening, and back, so slowly that nobody sees it happen.</summary>
-internal sealed class HomeHours : SceneComponent
+/// <summary>
+/// At home the day goes by, so slowly that nobody sees it happen. Every game begins in the morning.
+/// </summary>
+internal sealed class HomeHours : InjectedSceneComponent
 {
     /// <summary>Seconds from one morning to the next.</summary>
     private const double Day = 20 * 60;
 
-    /// <summary>Seconds between two steps, each too small to be seen.</summary>
-    private const float Step = 0.25f;
+    /// <summary>Seconds between two changes, each too small to be seen.</summary>
+    private const float Step = 1;
+
+    /// <summary>The way of the sun in one step, as a part of its distance: half a degree.</summary>
+    private const float SunStep = 0.009f;
 
     /// <summary>Of the camera behind the hero, at most.</summary>
     private const float UsualHeight = 7;
@@ -21,29 +28,49 @@ internal sealed class HomeHours : SceneComponent
     /// </summary>
     private const float Clearing = 2.5f;
 
+    private IGameDataController? _games;
+    private IReadOnlyList<WaterSurface> _waters = [];
+    private Vector3 _camera;
     private float _untilStep;
     private float _fogStart;
     private float _fogEnd;
 
-    protected override void OnEnabled() => _untilStep = 0;
+    public Weather Now => HomeSkies.At(_games is null ? 0
+        : (float)((Clock.UtcNow - _games.CurrentGameData.CreateAccountDateTime).TotalSeconds / Day % 1));
+
+    public void Construct(IGameDataController games)
+    {
+        _games = games;
+        _waters = Object.Stage.FindAll<WaterSurface>();
+        _untilStep = 0;
+        Loop.Module<Daylight>().ToSun = Now.ToSun;
+    }
 
     protected override void OnUpdate()
     {
         var light = Loop.Module<Daylight>();
+        var camera = Loop.Module<MainCamera>().View.Position;
         _untilStep -= Clock.UnscaledDelta;
         if (_untilStep <= 0)
         {
             _untilStep = Step;
-            Weather.MorningAtHome.Blend(Weather.AtHome, Evening(Clock.UtcNow), light, []);
-            (_fogStart, _fogEnd) = (light.FogStart, light.FogEnd);
+            var weather = Now;
+            weather.Blend(weather, 0, light, _waters);
+            // While the picture stands still, shadows would be seen to creep.
+            if (camera != _camera)
+                MoveSun(light, weather.ToSun);
+            (_camera, _fogStart, _fogEnd) = (camera, light.FogStart, light.FogEnd);
         }
 
-        var clear = Clearing * MathF.Max(0, Loop.Module<MainCamera>().View.Position.Y - UsualHeight);
+        var clear = Clearing * MathF.Max(0, camera.Y - UsualHeight);
         (light.FogStart, light.FogEnd) = (_fogStart + clear, _fogEnd + clear);
     }
 
-    /// <summary>The weather at that time of day.</summary>
-    public static Weather At(DateTime time) => Weather.MorningAtHome.Tinted(Weather.AtHome, Evening(time));
-
-    private static float Evening(DateTime time) => (float)(0.5 - 0.5 * Math.Cos(time.TimeOfDay.TotalSeconds / Day * Math.Tau));
+    /// <summary>PERF: only in whole steps, as all shadows are drawn anew then.</summary>
+    private static void MoveSun(Daylight light, Vector3 toSun)
+    {
+        var way = toSun - light.ToSun;
+        if (way.Length() >= SunStep)
+            light.ToSun = Vector3.Normalize(light.ToSun + Vector3.Normalize(way) * SunStep);
+    }
 }

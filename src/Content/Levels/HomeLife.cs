@@ -59,6 +59,7 @@ public static class HomeLife
     {
         var land = HomeHolm.Landscape;
         AddClouds(scene);
+        Stars.AddTo(scene);
         AddGulls(scene);
         HomeFolk.AddTo(scene, land);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
@@ -90,7 +91,7 @@ public static class HomeLife
                     new MeshRenderer(Clouds[kind])
                     {
                         // Not quite white: before a blue sky its rim would show every step.
-                        Material = new Material { OwnLight = 0.75f, Tint = Color.Hex("#E3F0FA") },
+                        Material = new Material { OwnLight = 0.3f, Tint = Color.Hex("#EEF4FA") },
                         CastsShadow = false,
                     },
                 },

@@ -19,6 +19,9 @@ public sealed record Weather
     /// <summary>The tint of shadows.</summary>
     public string Shade { get; init; } = "#4C6BE6";
 
+    /// <summary>What lamps and windows give. Black while nobody lights them.</summary>
+    public string Lamps { get; init; } = "#000000";
+
     public string Fog { get; init; } = "#BFE6F2";
 
     public string SkyTop { get; init; } = "#6DB9EA";
@@ -35,32 +38,6 @@ public sealed record Weather
 
     public string Foam { get; init; } = "#F4FFFF";
 
-    /// <summary>A late afternoon: the sun stands low and warm, the sea lies in haze.</summary>
-    public static readonly Weather AtHome = new()
-    {
-        ToSun = new Vector3(-0.95f, 0.88f, -0.64f),
-        Sun = "#FFE6BA",
-        SkyLight = "#D6D0F0",
-        GroundLight = "#DDB592",
-        Shade = "#9070CC",
-        Fog = "#F3EBDA",
-        SkyTop = "#7CC3F2",
-        SkyRise = 0.2f,
-        FogStart = 30,
-        FogEnd = 150,
-    };
-
-    /// <summary>The same place early in the day: clear air, a blue sky, cool shade. The sun stands where it stood.</summary>
-    public static readonly Weather MorningAtHome = AtHome with
-    {
-        Sun = "#FFF2D4",
-        SkyLight = "#DADCF6",
-        GroundLight = "#DCC59B",
-        Shade = "#8480D6",
-        Fog = "#DDF0F8",
-        SkyTop = "#62B6F0",
-    };
-
     /// <summary>The day when the last castle is free ends like this: the sky glows, and lamps can be seen.</summary>
     public static readonly Weather Feast = new()
     {
@@ -69,6 +46,7 @@ public sealed record Weather
         SkyLight = "#8C7CDC",
         GroundLight = "#B4689C",
         Shade = "#3C2CA8",
+        Lamps = "#E08828",
         Fog = "#E88C84",
         SkyTop = "#2C2470",
         SkyRise = 0.4f,
@@ -83,8 +61,8 @@ public sealed record Weather
     public void ShineOn(Scene scene)
     {
         var daylight = scene.Stage.Loop.Module<Daylight>();
-        Shine(daylight);
-        scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight)));
+        Shine(daylight, []);
+        scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight, [])));
     }
 
     public void Colour(WaterSurface water) =>
@@ -95,6 +73,10 @@ public sealed record Weather
     {
         return this with
         {
+            Lamps = Mix(Lamps, other.Lamps),
+            Shallow = Mix(Shallow, other.Shallow),
+            Deep = Mix(Deep, other.Deep),
+            Foam = Mix(Foam, other.Foam),
             Sun = Mix(Sun, other.Sun),
             SkyLight = Mix(SkyLight, other.SkyLight),
             GroundLight = Mix(GroundLight, other.GroundLight),
@@ -122,6 +104,7 @@ public sealed record Weather
         light.SkyLight = Mix(SkyLight, other.SkyLight);
         light.GroundLight = Mix(GroundLight, other.GroundLight);
         light.Shade = Mix(Shade, other.Shade);
+        light.Lamps = Mix(Lamps, other.Lamps);
         light.FogColor = Mix(Fog, other.Fog);
         light.SkyTop = Mix(SkyTop, other.SkyTop);
         light.FogStart = float.Lerp(FogStart, other.FogStart, share);
@@ -137,9 +120,9 @@ public sealed record Weather
         Color Mix(string own, string others) => Color.Lerp(Color.Hex(own), Color.Hex(others), share);
     }
 
-    private void Shine(Daylight light)
+    public void Shine(Daylight light, IReadOnlyList<WaterSurface> waters)
     {
         light.ToSun = Vector3.Normalize(ToSun);
-        Blend(this, 0, light, []);
+        Blend(this, 0, light, waters);
     }
 }

@@ -117,7 +117,7 @@ public static class Homestead
         Lathe(7, (0.26f, 0), (0.2f, 0.14f), (0.075f, 0.2f), (0.06f, 1.55f))
             .Paint(Color.Hex("#4D5A7A"), Color.Hex("#6F7FA3")),
         Lathe(7, (0.1f, 1.42f), (0.19f, 1.6f), (0.12f, 1.62f)).Paint(Palette.Blue),
-        Ball(0.25f, 8, 5).Up(1.82f).Paint(Color.Hex("#FFD35A"), Color.Hex("#FFF6C4")),
+        Ball(0.25f, 8, 5).Up(1.82f).Paint(Color.Hex("#FFD35A").WithAlpha(0), Color.Hex("#FFF6C4").WithAlpha(0)),
         Lathe(6, (0.17f, 2), (0, 2.22f)).Open(0, -1, 0).Paint(Palette.Gold),
     }.Mark(Parts.Glow, 0, 1.82f, 0);
 

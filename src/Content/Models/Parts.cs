@@ -30,7 +30,7 @@ internal static class Parts
     public static Shape Window(float width = 0.5f, float height = 0.65f) =>
     [
         Slab(width + 0.2f, height + 0.2f, 0.07f).Paint(Frame),
-        Panel(width, height).At(0, 0.1f, 0.085f).Paint(Color.Hex("#FFC45E"), Palette.Glass),
+        Panel(width, height).At(0, 0.1f, 0.085f).Paint(Color.Hex("#FFC45E").WithAlpha(0), Palette.Glass),
         Panel(0.09f, height).At(0, 0.1f, 0.1f).Paint(Frame),
         Slab(width + 0.36f, 0.1f, 0.2f).Up(-0.06f).Paint(Palette.Wood),
     ];

@@ -32,7 +32,10 @@ public static class Scenery
     /// <summary>The home holm: warm grass, bright ways, flowers in beds.</summary>
     /// <param name="castle">Stands on a terrace.</param>
     /// <param name="blossomTrees">Petals lie under them.</param>
-    public static LandscapeStyle Home(Vector2 castle, IReadOnlyList<Yard> yards, IReadOnlyList<Vector2> blossomTrees)
+    /// <param name="lamps">They are lit in the evening.</param>
+    /// <param name="doors">Light falls out of them then.</param>
+    public static LandscapeStyle Home(Vector2 castle, IReadOnlyList<Yard> yards, IReadOnlyList<Vector2> blossomTrees,
+        IEnumerable<Vector2> lamps, IEnumerable<Vector2> doors)
     {
         var petals = new GroundCover(Petals(), Ground.Grass, 4)
         {
@@ -51,6 +54,11 @@ public static class Scenery
             PathLoss = 0.55f,
             PathSway = 0.09f,
             Yards = yards,
+            Lights =
+            [
+                .. lamps.Select(static lamp => new GroundLight(lamp, 5.2f, Color.Clear)),
+                .. doors.Select(static door => new GroundLight(door, 5, Color.Clear, 0.6f)),
+            ],
             Terrace = new Terrace(castle, 11, 1.05f, 0.95f, 1.9f),
             Covers =
             [

@@ -184,7 +184,7 @@ public sealed class CastleCaptured
     /// <summary>Rain ends, the light turns friendly, and paper rains on the whole keep.</summary>
     private void Celebrate(Weather sky)
     {
-        var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(Weather.MorningAtHome, 0.45f));
+        var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(new Weather(), 0.45f));
         // Still there behind the result.
         _moment.At(1).Show(MomentEffects.PaperRain, At(0, 7, 3));
         for (var i = 0; i < 16; i++)

@@ -32,7 +32,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
         look.OnLevelUpdate.Subscribe(level =>
         {
             if (level == 0 && _level > 0 && _tree.Harvester is { } striker && Object.IsSeen())
-                Fall(striker.Transform.Position);
+                Fall(striker.Transform.Position, striker.IsMainPlayer);
             // A tree that grows or falls may hide the hero at once.
             if (level != _level && Object.IsSeen())
                 Loop.Module<ThingsInTheWay>().SearchAnew();
@@ -40,7 +40,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
         }).EndWith(this);
     }
 
-    private void Fall(Vector3 from)
+    private void Fall(Vector3 from, bool shakesPicture)
     {
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
@@ -61,7 +61,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                 },
             },
         });
-        TreeFelled.Fall(tree, from);
+        TreeFelled.Fall(tree, from, shakesPicture);
         tree.DestroyAfter(1.5);
     }
 }

@@ -17,7 +17,7 @@ internal static class HomeLevel
     {
         var level = new LevelBuilder(scene, HomeHolm.Landscape);
         var (assets, land) = (level.Assets, level.Land);
-        Weather.AtHome.ShineOn(scene);
+        HomeSkies.At(0).ShineOn(scene);
         HomeDressing.AddTo(scene);
 
         var harbour = level.BattleZone(HomeHolm.Journey, isTravel: true);
@@ -57,11 +57,12 @@ internal static class HomeLevel
         // The castle's terrace lies between him and the usual camera.
         level.View("Behind the castle", HomeHolm.Castle + new Vector2(1, 13.2f), 22, 7, PlayLens.OverWalls);
         scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(land) } });
-        scene.Add(new SceneObject("Hours") { Components = { new HomeHours() } });
+        var hours = new HomeHours();
+        scene.Add(new SceneObject("Hours") { Components = { hours } });
         OpeningShot.AddTo(scene, castle: buildings[0]);
         CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
-        Feast.AddTo(scene, buildings);
+        Feast.AddTo(scene, buildings, hours);
         foreach (var camera in level.Finish(HomeHolm.HeroStart, isTutorial: true))
         {
             camera.Heading = HomeHolm.HeadingAt;

@@ -39,6 +39,9 @@ internal sealed class MeshPainter : IDisposable
     /// <inheritdoc cref="MeshStore.ForgetLastLevel"/>
     public void ForgetLastLevel(int frames) => _store.ForgetLastLevel(frames);
 
+    /// <inheritdoc cref="GraphicsDriver.Flush"/>
+    public void Flush() => _store.Flush();
+
     public void DrawShadows(MeshBatches batches, in Matrix4x4 sunView, Daylight light, double time)
     {
         _shadows.Use(sunView, light, time);
@@ -192,6 +195,7 @@ internal sealed class MeshPainter : IDisposable
         shader.Set("skyLight", SkyLight(light));
         shader.Set("groundLight", Vector3.Lerp(Rgb(light.GroundLight), Rgb(light.Shade), 0.25f) * 0.70f);
         shader.Set("haze", Haze(light));
+        shader.Set("lamps", Rgb(light.Lamps));
         shader.Set("sunView", sunView);
         shader.Set("shadowSize", map.Size);
         // The first column of the sun's view has the length 2 / width.

@@ -3,6 +3,7 @@ uniform vec3 sunLight;
 uniform vec3 skyLight;
 uniform vec3 groundLight;
 uniform vec3 haze;
+uniform vec3 lamps;
 uniform vec3 toBacklight;
 uniform mat4 sunView;
 uniform float shadowPixel;
@@ -61,7 +62,9 @@ void main()
     // Fog and glow change both parts, so that the picture's every pixel needs just the sum of them.
     float fog = fogAt(gl_Position.w);
     float kept = (1 - fog) * (1 - glow.a);
-    vec4 inShade = vec4(dark * kept + glow.rgb * glow.a * (1 - fog) + fogColor * fog, color.a * tint.a);
+    // What is left of a vertex colour's alpha is lit by lamps, in the sun as well.
+    vec3 inside = dark + surface * lamps * (1 - color.a);
+    vec4 inShade = vec4(inside * kept + glow.rgb * glow.a * (1 - fog) + fogColor * fog, tint.a);
     vec3 bySun = (bright - dark) * sun * kept;
 
     // The sheet shows the ground pressed flat.

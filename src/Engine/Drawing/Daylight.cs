@@ -17,6 +17,12 @@ public sealed class Daylight : LoopModule
     /// <summary>What the ground throws back at downward faces.</summary>
     public Color GroundLight { get; set; } = Color.Hex("#CDB98F");
 
+    /// <summary>
+    /// What lamps throw onto things near them, and windows onto themselves: a vertex has as much of it as its alpha is below 1.
+    /// Black by day.
+    /// </summary>
+    public Color Lamps { get; set; } = Color.Black;
+
     /// <summary>The colour that shadows lean to.</summary>
     public Color Shade { get; set; } = Color.Hex("#4966EC");
 

@@ -59,7 +59,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
         Parallel.For(0, meshes.Length, i =>
         {
             var ((part, x, z), shape) = shapes[i];
-            meshes[i] = (LitLikeGround(OnlySeen(shape).ToMesh($"Cover {x}, {z}", Finish.Bright)), part);
+            meshes[i] = (land.Light(LitLikeGround(OnlySeen(shape).ToMesh($"Cover {x}, {z}", Finish.Bright))), part);
         });
         return meshes;
     }

@@ -9,17 +9,19 @@ namespace Engine.Landscapes;
 internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeStyle style)
 {
     /// <param name="side">Tells on which side of a hard edge the colour is wanted.</param>
-    public Color At(Vector2 point, Vector2? side = null)
+    public Color At(Vector2 point, Vector2? side = null) => Lit(GroundColor(point, side ?? point), point);
+
+    /// <summary>What the painted lights make of a colour.</summary>
+    public Color Lit(Color color, Vector2 point)
     {
-        var ground = GroundColor(point, side ?? point);
         foreach (var light in style.Lights)
         {
             var near = 1 - Vector2.Distance(point, light.Place) / light.Radius;
             if (near > 0)
-                ground = Color.Lerp(ground, ground * light.Color, Blend.Smooth(0, 1, near) * light.Strength);
+                color = Color.Lerp(color, color * light.Color, Blend.Smooth(0, 1, near) * light.Strength);
         }
 
-        return ground;
+        return color;
     }
 
     private Color GroundColor(Vector2 point, Vector2 side)

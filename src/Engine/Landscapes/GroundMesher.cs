@@ -157,7 +157,7 @@ internal sealed class GroundMesher(Landscape land)
     private float Difference(int a, int b) => Difference(_colors[a], _colors[b]);
 
     private static float Difference(Color a, Color b) =>
-        MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B);
+        MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) + MathF.Abs(a.A - b.A);
 
     private Vector3 NormalAt(int x, int z) => Vector3.Normalize(new Vector3(
         _heights[x - 1, z] - _heights[x + 1, z], 2 * _heights.Step, _heights[x, z - 1] - _heights[x, z + 1]));

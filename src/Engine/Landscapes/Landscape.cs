@@ -70,6 +70,13 @@ public sealed class Landscape : IGround
     /// <summary>Of the earth, before any light falls onto it.</summary>
     public Color ColorAt(Vector2 point) => Colors.At(point);
 
+    /// <summary>A mesh that lies on the ground in the lights that are painted there.</summary>
+    public Mesh Light(Mesh mesh) => Style.Lights.Count == 0 ? mesh : new Mesh(mesh.Name,
+        Array.ConvertAll(mesh.Vertices, vertex => vertex with
+        {
+            Rgba8 = Colors.Lit(Color.FromRgba8(vertex.Rgba8), new(vertex.Position.X, vertex.Position.Z)).ToRgba8(),
+        }), mesh.Indices);
+
     /// <summary>
     /// What lies at a point, with steps as sharp as they are: <see cref="HeightAt"/> makes short slopes of them.
     /// </summary>

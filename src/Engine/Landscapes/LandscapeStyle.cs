@@ -4,7 +4,9 @@ using Engine.Drawing;
 namespace Engine.Landscapes;
 
 /// <summary>Light painted onto the ground: the glow of a fire, a ray between crowns, a dark hollow.</summary>
-/// <param name="Color">Multiplies the ground's colours at full strength; may be above 1.</param>
+/// <param name="Color">
+/// Multiplies the ground's colours at full strength; may be above 1. Without alpha, the ground is lit only while lamps are.
+/// </param>
 public readonly record struct GroundLight(Vector2 Place, float Radius, Color Color, float Strength = 1);
 
 /// <summary>A bed for something that flows: a brook, lava.</summary>

@@ -26,6 +26,6 @@ public sealed class FeastTests
 
         player.Press<UiFeastView>(static view => view.ButtonClose, atMost: 10);
         Assert.Equal(Color.Hex(Weather.Feast.Sun), daylight.Sun);
-        player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.FogEnd == Weather.AtHome.FogEnd, atMost: 90);
+        player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.Lamps == Color.Black, atMost: 90);
     }
 }

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>They come out over the horizon while lamps are lit.</summary>
+internal sealed class Stars : Visual
+{
+    private const int Count = 220;
+    private const float Distance = 175;
+
+    /// <summary>The lowest and the highest, as parts of their distance.</summary>
+    private const float Low = 0.045f, High = 0.42f;
+
+    private static readonly Vector3[] Places = [.. Enumerable.Range(0, Count).Select(static i =>
+    {
+        var (sin, cos) = MathF.SinCos(Chance.At(i, 1, 1, 3) * MathF.Tau);
+        return new Vector3(sin, float.Lerp(Low, High, Chance.At(i, 2, 1, 3)), cos) * Distance;
+    })];
+
+    public static void AddTo(Scene scene) => scene.Add(new SceneObject("Stars") { Components = { new Stars() } });
+
+    public override void Draw(FrameContent frame)
+    {
+        var strength = Loop.Module<Daylight>().Lamps.R;
+        if (strength == 0)
+            return;
+        for (var i = 0; i < Places.Length; i++)
+        {
+            var twinkle = 0.75f + 0.25f * MathF.Sin((float)Clock.Time * 1.3f + i);
+            var size = 0.22f + 0.3f * Chance.At(i, 3, 1, 3);
+            frame.AddDisc(Places[i], frame.Right * size, frame.Up * size,
+                Color.Hex("#FFF6E0").WithAlpha(strength * twinkle), new SoftRim(0.8f, 1, 0));
+        }
+    }
+}
