@@ -62,6 +62,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     public ConstructionView? Scaffold { get; } = root.GetInParents<ConstructionView>();
 
+    /// <summary>Somebody may sit there, and goes with it.</summary>
+    public Seat? Seat { get; } = root.Get<Seat>();
+
     /// <summary>The room that it takes: more than that of the yard round it, however wide.</summary>
     public float Size => (_high.X - _low.X) * (_high.Y - _low.Y) * (_high.Z - _low.Z);
 
