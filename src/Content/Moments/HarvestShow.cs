@@ -56,12 +56,14 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                         new MeshRenderer(falling)
                         {
                             Material = whole.Get<MeshRenderer>()!.Material,
+                            // For once nothing is more worth seeing than the tree, even if it falls past the hero.
+                            Roams = true,
                         },
                     },
                 },
             },
         });
         TreeFelled.Fall(tree, from, shakesPicture);
-        tree.DestroyAfter(1.5);
+        tree.DestroyAfter(TreeFelled.Seconds + 0.7);
     }
 }

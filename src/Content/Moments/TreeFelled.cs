@@ -10,7 +10,7 @@ namespace Content.Moments;
 public static class TreeFelled
 {
     /// <summary>Seconds until it lies, and turns to logs.</summary>
-    public const float Seconds = 0.82f;
+    public const float Seconds = 1.3f;
 
     /// <summary>From its foot to the middle of its crown.</summary>
     public const float Length = 2.3f;
