@@ -19,10 +19,12 @@ public static class BattleEffects
     ]);
 
     /// <summary>A weapon meets a gate or a hut.</summary>
-    public static readonly Template<VfxObject> Splinters = Make("Splinters", 1, static () => Debris(Particles.WoodChips, (0.8f, 1.7f)));
+    public static readonly Template<VfxObject> Splinters = Make("Splinters", 1,
+        static () => Debris(Particles.WoodChips, (0.8f, 1.7f)));
 
     /// <summary>The same for stone.</summary>
-    public static readonly Template<VfxObject> Chips = Make("Chips", 1, static () => Debris(Particles.StoneChips, (0.4f, 0.9f)));
+    public static readonly Template<VfxObject> Chips = Make("Chips", 1,
+        static () => Debris(Particles.StoneChips, (0.4f, 0.9f)));
 
     /// <summary>The way of a blade before whoever strikes.</summary>
     public static readonly Template<VfxObject> OurSlash = Slash("Our slash", Color.Hex("#FFF6D8"));
