@@ -20,7 +20,8 @@ internal static class Makers
     /// <summary>Where he gives something.</summary>
     private static readonly Vector3 In = Out with { X = -2.7f };
 
-    private const float SignHeight = 6;
+    /// <summary>Before the roof of a kitchen: in the sky above it nobody would know whose sign it is.</summary>
+    private static readonly Vector3 Sign = new(0, 3.2f, -2.4f);
 
     /// <param name="goods">What it makes.</param>
     public static Site Workshop(string id, Picture goods)
@@ -45,7 +46,8 @@ internal static class Makers
     public static Site Kitchen(string id)
     {
         var site = new Site(id);
-        var board = WorldSigns.Board(SignHeight);
+        var board = WorldSigns.Board(Sign.Y);
+        board.Transform.LocalPosition = Sign;
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcResourceRecipes
         {

@@ -126,10 +126,15 @@ public static class PeopleClips
         Events = { { 0.4f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.52f, Blow } },
     };
 
-    /// <summary>Bent over the sheep, three snips.</summary>
+    /// <summary>Bent over the sheep, three snips: the blades lie in the wool, and close.</summary>
     public static readonly Clip Shear = new("Shear", 1)
     {
-        [Figure.Hand] = { Turn = { { 0, 0 } } },
+        [Figure.Hand] =
+        {
+            Turn = { { 0, 0 }, { 0.12f, 62 }, { 0.86f, 62 }, { 1, 0 } },
+            Size = { { 0.2f, 1 }, { 0.3f, 0.6f, 1, 0.6f }, { 0.4f, 1 }, { 0.5f, 0.6f, 1, 0.6f }, { 0.6f, 1 }, { 0.7f, 0.6f, 1, 0.6f },
+                { 0.8f, 1 } },
+        },
         [Figure.Body] =
         {
             Turn = { { 0, 0 }, { 0.16f, 34, -6, 0 }, { 0.4f, 38, 8, 0 }, { 0.62f, 34, -6, 0 }, { 0.82f, 36, 6, 0 },
@@ -142,9 +147,8 @@ public static class PeopleClips
         {
             Turn =
             {
-                { 0, -24, 0, 17 }, { 0.16f, -72, -16, 0 }, { 0.26f, -60, -8, 0 }, { 0.36f, -78, -20, 0 },
-                    { 0.48f, -60, -8, 0 },
-                { 0.6f, -78, -20, 0 }, { 0.7f, -60, -8, 0 }, { 0.82f, -76, -18, 0 }, { 1, -24, 0, 17 },
+                { 0, -24, 0, 17 }, { 0.16f, -64, -6, 0 }, { 0.3f, -72, -14, 0 }, { 0.4f, -62, 0, 0 }, { 0.5f, -72, -14, 0 },
+                { 0.6f, -62, 0, 0 }, { 0.7f, -72, -14, 0 }, { 0.84f, -64, -6, 0 }, { 1, -24, 0, 17 },
             },
         },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.16f, -66, 22, 0 }, { 0.82f, -66, 22, 0 },

@@ -17,6 +17,8 @@ public static class Particles
         .ToMesh("Chip", Finish.Bright);
     private static readonly Mesh Splinter = Lump(0.1f).Jitter(0.03f, 5).Paint(Color.White)
         .ToMesh("Splinter", Finish.Bright);
+    private static readonly Mesh Tuft = Lump(0.1f).Scale(1.25f, 0.8f, 1).Smooth().Paint(Color.White)
+        .ToMesh("Tuft", Finish.Bright);
     private static readonly Mesh Flake = Box(0.13f, 0.015f, 0.2f, 0).Bend(30).Paint(Color.White)
         .ToMesh("Flake", Finish.Bright);
     private static readonly Mesh Leaf = Extrude([new(-0.1f, 0), new(0, 0.05f), new(0.1f, 0), new(0, -0.05f)], 0.012f)
@@ -69,6 +71,23 @@ public static class Particles
     {
         Mesh = Splinter,
         Colors = [Palette.Rock, Palette.Stone, Palette.Rock.Shade(0.8f)],
+    };
+
+    /// <summary>Tufts: they leap off the shears, sail, and sink.</summary>
+    public static readonly ParticleEffect Wool = new()
+    {
+        Mesh = Tuft,
+        Burst = 10,
+        Area = new(0.3f, 0.1f, 0.3f),
+        Angle = 70,
+        Speed = (1.6f, 3.2f),
+        Gravity = 4,
+        Drag = 0.8f,
+        Life = (0.7f, 1.1f),
+        Size = (0.7f, 1.5f),
+        Spin = (-200, 200),
+        Colors = [Color.White, Color.Hex("#F3EDE2")],
+        FadeOut = 0.25f,
     };
 
     /// <summary>Whole stones of a wall that comes down.</summary>

@@ -26,6 +26,9 @@ public static class WorldEffects
         new(0.5f, new ParticleEmitter(Particles.Flash)),
     ]);
 
+    public static readonly Template<VfxObject> Shear = Make("Shear", 1.2f, static () =>
+        [new(0.8f, new ParticleEmitter(Particles.Wool))]);
+
     public static readonly Template<VfxObject> Splash = Make("Splash", 0.8f, static () =>
         [new(0, new ParticleEmitter(Particles.Splash))]);
 

@@ -85,9 +85,11 @@ internal sealed class LanternVillage() : Island("island_13")
         new(-1.9f, -3), new(-10.5f, 3.5f), new(3.2f, 8), new(10.2f, 2.4f), new(-8.4f, 12), new(8.4f, 12), new(9.9f, -1.7f),
     ];
 
-    /// <summary>Lanterns hang between these lamps, but never before the hall: there the victors stand.</summary>
+    /// <summary>
+    /// Lanterns hang between these lamps, from south to north beside the way: across it they would hang before the fighters.
+    /// </summary>
     private static readonly (int From, int To)[] Chains =
-        [(0, 4), (4, 1), (2, 0), (3, 1), (4, 5), (5, 11), (6, 9), (8, 10), (5, 7)];
+        [(2, 0), (0, 6), (6, 9), (3, 1), (1, 11), (11, 8), (8, 10), (4, 5)];
 
     public override Weather Weather { get; } = new()
     {

@@ -165,9 +165,9 @@ internal sealed class Mossback() : Island("island_03")
         if (!level.IsHard)
             level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
         Beach(level);
-        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(9.6f, -9.6f, 6),
-            (-9, 0.4f, 6), (12, 2, 6), (-9, 9, 6.5f), (11, 11, 6), (0, 26, 9), (-15, -4, 6), (-3, 3.4f, 4), (6, -4, 4),
-            (-8, 17, 5), (8, 18, 5), (-7, -2.6f, 7), (5.6f, -2.2f, 6), (12, -12.4f, 6)])
+        foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(12.4f, -9.6f, 5),
+            (-12, 0.4f, 5), (13, 2, 5), (-12, 9, 6.5f), (13, 11, 6), (0, 26, 9), (-15, -4, 6), (-10, 17, 5), (10, 18, 5),
+            (13, -12.4f, 5)])
         {
             // By night it is only seen where it is thick.
             if (level.IsHard)
@@ -177,8 +177,8 @@ internal sealed class Mossback() : Island("island_03")
                 continue;
             }
 
-            level.Mist(x, z, width, width * 0.42f, "#EEFBF6", 0.62f, 0.25f);
-            level.Mist(x + 1.8f, z - 1.1f, width * 0.6f, width * 0.24f, "#FFFFFF", 0.55f, 0.4f);
+            // Beside the way, and no higher than a shoe: it shall never lie over people.
+            level.Mist(x, z, width, width * 0.42f, "#BFE9DC", 0.42f);
         }
     }
 

@@ -75,7 +75,7 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
                 pile.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
-        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body,
+        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Harvested,
             hero is null ? null : BoardBeside(hero.Transform.Position), Clock.UnscaledDelta);
     }
 

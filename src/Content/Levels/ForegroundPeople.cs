@@ -85,16 +85,18 @@ internal sealed class ForegroundPeople
     }
 
     /// <param name="hero">Null while there is none.</param>
+    /// <param name="harvested">The place of what he works at: a sheep stays while he shears it.</param>
     /// <param name="board">What he reads.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, RoomForHero room, SeenBody? hero, BoardInView? board, float seconds)
+    public void Update(CameraView view, RoomForHero room, SeenBody? hero, Vector3? harvested, BoardInView? board,
+        float seconds)
     {
         foreach (var (person, look) in _looks)
         {
             if (!person.Exists() || !person.IsActiveInHierarchy)
                 continue;
             var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-            look.Fade(!isFloating && (hero is null || !IsInWay(room, hero, person, look))
+            look.Fade(!isFloating && (hero is null || person.Transform.Position == harvested || !IsInWay(room, hero, person, look))
                 && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
         }
     }

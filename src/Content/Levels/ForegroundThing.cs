@@ -116,8 +116,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         if (!Stub.Exists())
             return;
         var isWanted = IsTree ? !isCut || hidesSomebody : IsRunInto(hero.Feet, seconds) && HasRoomInside(view);
-        Stub.Show(isWanted && Look.Presence < 0.5f);
+        Stub.Show(isWanted && Look.Presence < 0.5f, IsStruck(company));
     }
+
+    /// <summary>Nobody fights, and this is what the hero harvests.</summary>
+    private bool IsStruck(IReadOnlyList<SeenBody> company) => company is [{ IsInFight: false } work]
+        && Vector3.DistanceSquared(work.Feet, root.Transform.Position) < Self * Self;
 
     /// <summary>
     /// Only who is about to run into a house that has gone needs to see where it is. To everybody else walls without a roof

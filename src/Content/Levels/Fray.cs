@@ -21,6 +21,9 @@ internal sealed class Fray
 
     public bool IsFight => _seen is [{ IsInFight: true }, ..];
 
+    /// <summary>Where that stands at which the hero works, if he doesn't fight.</summary>
+    public Vector3? Harvested => _seen is [{ IsInFight: false } work] ? work.Feet : null;
+
     public void Search(Stage stage)
     {
         _people.Clear();

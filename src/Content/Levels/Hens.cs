@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Models;
 using Content.Units;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
@@ -25,6 +26,22 @@ internal static class Hens
     private static readonly Vector2[] Broods = [new(21.4f, -2.4f), new(-18.6f, -8.8f), new(-6.6f, 21.2f), new(14.4f, -27.4f)];
 
     private const int Chicks = 4;
+
+    /// <summary>Units from which they come when somebody throws grain, and how many make it worth his while.</summary>
+    private const float Earshot = 5;
+
+    private const int Enough = 2;
+
+    /// <returns>Whether there are any who come; they stay until he goes.</returns>
+    public static bool Call(Stage stage, Vector3 place)
+    {
+        var near = stage.FindAll<Hen>().FindAll(hen => Vector3.Distance(hen.Transform.Position, place) < Earshot);
+        if (near.Count < Enough)
+            return false;
+        for (var i = 0; i < near.Count; i++)
+            near[i].ComeTo(new Vector2(place.X, place.Z), (i + 0.5f) / near.Count);
+        return true;
+    }
 
     public static IEnumerable<SceneObject> AddTo(Scene scene, Landscape land)
     {
@@ -62,8 +79,15 @@ internal static class Hens
         private const float Size = 0.5f;
 
         /// <summary>Units a second.</summary>
-        private const float Flight = 4.6f, Walk = 0.8f;
+        private const float Flight = 4.6f, Hungry = 3.4f, Walk = 0.8f;
 
+        /// <summary>Units round the grain, and by which whoever throws it may move.</summary>
+        private const float Nearest = 0.95f, Farther = 0.5f, Still = 0.3f;
+
+        private const float AtGrain = 0.15f;
+
+        private Vector2? _feeder;
+        private Vector2 _grain;
         private Vector2 _place;
         private float _turn;
 
@@ -72,10 +96,22 @@ internal static class Hens
         protected override void OnUpdate()
         {
             var time = (float)Clock.Time + start;
-            var way = _place - Hero();
+            var hero = Hero();
+            if (_feeder is { } feeder && Vector2.Distance(feeder, hero) > Still)
+                _feeder = null;
+            var way = _place - hero;
             var distance = way.Length();
             var hop = 0f;
-            if (distance < Fright)
+            if (_feeder is not null && Vector2.Distance(_place, _grain) > AtGrain)
+            {
+                Go(Vector2.Normalize(_grain - _place), Hungry);
+            }
+            else if (_feeder is not null)
+            {
+                _turn = Rotations.Along(-way);
+                Peck(time);
+            }
+            else if (distance < Fright)
             {
                 // A little aside, or the whole flock would run in one line before him.
                 var aside = new Vector2(way.Y, -way.X) * MathF.Sin(start * 5);
@@ -92,11 +128,24 @@ internal static class Hens
             }
             else
             {
-                var pecks = time % 4.2f < 1.8f ? MathF.Max(0, MathF.Sin(time * 9)) : 0;
-                Transform.LocalEulerAngles = new Vector3(38 * pecks, _turn + 50 * MathF.Sin(time * 0.4f), 0);
+                Peck(time);
             }
 
             Transform.LocalPosition = land.OnGround(_place) + new Vector3(0, hop, 0);
+        }
+
+        /// <param name="share">Of the half round him that the player sees.</param>
+        public void ComeTo(Vector2 feeder, float share)
+        {
+            var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
+            var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (share - 0.5f) * MathF.PI * 1.2f);
+            (_feeder, _grain) = (feeder, feeder + new Vector2(sin, cos) * (Nearest + Farther * (start * 5 % 1)));
+        }
+
+        private void Peck(float time)
+        {
+            var pecks = _feeder is not null || time % 4.2f < 1.8f ? MathF.Max(0, MathF.Sin(time * 9)) : 0;
+            Transform.LocalEulerAngles = new Vector3(38 * pecks, _turn + 50 * MathF.Sin(time * 0.4f), 0);
         }
 
         private Vector3? WayOut(Vector2 place) => Loop.Module<RoomForHero>().WayOut(new Vector3(place.X, 0, place.Y), Size);

@@ -124,23 +124,26 @@ public static class Gear
         return head.Up(0.68f).Add(Handle(1.05f, rank, trim)).Turn(-90);
     }
 
-    /// <summary>Open, as no other tool is.</summary>
+    /// <summary>
+    /// Two short, broad blades that stand wide open, on two red rings: from no side shall anybody take them for a sword.
+    /// </summary>
     private static Shape MakeScissors(int rank, Trim trim)
     {
-        var (length, ring) = (0.7f + rank * 0.06f, rank is 0 or 3 ? Palette.Crimson : trim.Fitting);
+        var length = 0.46f + rank * 0.02f;
         var half = new Shape
         {
-            Extrude([new(-0.06f, 0), new(0.06f, 0), new(0.085f, length * 0.5f), new(0.01f, length),
-                new(-0.05f, length * 0.45f)], 0.06f, 0.012f).Paint(trim.Metal, trim.Edge),
-            Box(0.07f, 0.2f, 0.06f, 0.01f).Up(-0.16f).Paint(trim.Metal),
-            Ring(0.14f, 0.05f, 9, 5).At(-0.02f, -0.28f, 0).Paint(ring),
+            Extrude([new(-0.07f, -0.06f), new(0.1f, -0.06f), new(0.21f, length * 0.4f), new(0.12f, length * 0.84f),
+                new(-0.05f, length)], 0.08f, 0.015f).Paint((point, _) => point.X < 0 ? trim.Edge : trim.Metal),
+            Box(0.09f, 0.2f, 0.08f, 0.015f).Up(-0.16f).Paint(Palette.Crimson),
+            Ring(0.19f, 0.065f, 10, 5).At(0.07f, -0.36f, 0).Paint(Palette.Crimson),
         };
         if (rank > 1)
-            half.Add(Spike(0.05f, 0.16f).Turn(0, 0, 90).At(-0.18f, -0.28f, 0).Paint(trim.Fitting));
-        var shears = half.Turn(0, 0, -24).At(0, 0.12f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
-        shears.Add(rank == 0 ? Lump(0.07f).Up(0.12f).Paint(Palette.Gold)
-            : Gems(0.07f + rank * 0.02f, trim, 0.05f).Up(0.12f));
-        return shears.Turn(90);
+            half.Add(Spike(0.05f, 0.16f).Turn(0, 0, -90).At(0.29f, -0.36f, 0).Paint(trim.Fitting));
+        var shears = half.Turn(0, 0, -32).At(0, 0.2f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
+        shears.Add(rank == 0 ? Lump(0.08f).Up(0.2f).Paint(Palette.Gold)
+            : Gems(0.07f + rank * 0.02f, trim, 0.05f).Up(0.2f));
+        // Neither from before nor from the side does one see them edge on.
+        return shears.Turn(50);
     }
 
     private static Shape MakeRod(int rank, Trim trim) =>

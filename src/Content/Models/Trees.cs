@@ -12,28 +12,32 @@ public static class Trees
 
     public const int Stump = 2;
 
+    /// <summary>So small that one sees over it who fells it from behind.</summary>
+    public const int Low = 3;
+
     private static readonly Color Bark = Color.Hex("#8F5A34");
     private static readonly Color CutWood = Color.Hex("#F0CB8D");
 
-    public static readonly StagedModel Oak = new("Oak", 0, 3, stage => stage == Stump
-        ? CutStump(0.3f)
-        : [Trunk(0.26f, 1.5f), Crown(stage, Color.Hex("#2E8448"), Color.Hex("#A4DB52"))
-            .At(0.04f, 1.95f, 0)]);
+    public static readonly StagedModel Oak = Tree("Oak", 0.3f, 0.26f, static stage =>
+        Crown(stage, Color.Hex("#2E8448"), Color.Hex("#A4DB52")).At(0.04f, 1.95f, 0));
 
-    public static readonly StagedModel Pine = new("Pine", 0, 3, stage => stage == Stump
-        ? CutStump(0.26f)
-        : new Shape
+    public static readonly StagedModel Pine = Tree("Pine", 0.26f, 0.2f, static _ =>
+        [.. Enumerable.Range(0, 4).Select(static tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier).Up(0.66f + tier * 0.6f))], 1);
+
+    public static readonly StagedModel Blossom = Tree("Blossom", 0.24f, 0.2f, static stage =>
+        Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f).Flat().Mottle(0.07f).Turn(100)
+            .At(0.04f, 1.85f, 0));
+
+    /// <summary>What one sees of any tree whose crown would hide the hero.</summary>
+    public static Mesh Shortened => field ??= Cut(0.22f, 0.2f).ToMesh("Shortened tree");
+
+    private static StagedModel Tree(string name, float stump, float trunk, Func<int, Shape> crown, float height = 1.5f) =>
+        new(name, 0, 4, stage => stage switch
         {
-            Trunk(0.2f, 1.0f),
-            Enumerable.Range(0, 4).Select(static tier => Tier(1.12f * MathF.Pow(0.77f, tier), tier)
-                .Up(0.66f + tier * 0.6f)),
+            Stump => CutStump(stump),
+            Low => [Trunk(trunk * 0.8f, 0.8f), crown(Falling).Scale(0.42f).Up(0.16f)],
+            _ => [Trunk(trunk, height), crown(stage)],
         });
-
-    public static readonly StagedModel Blossom = new("Blossom", 0, 3, stage => stage == Stump
-        ? CutStump(0.24f)
-        : [Trunk(0.2f, 1.5f), Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f)
-            .Flat().Mottle(0.07f).Turn(100)
-            .At(0.04f, 1.85f, 0)]);
 
     private static Shape Trunk(float radius, float height) => Lathe(5,
         (radius * 1.7f, 0), (radius * 1.05f, height * 0.22f), (radius * 0.75f, height)).Bend(7)
@@ -62,10 +66,20 @@ public static class Trees
             .Paint((point, _) => Color.Lerp(high, low, Math.Clamp((point.Y + 0.08f) * 1.5f, 0, 1)));
     }
 
+    /// <summary>Low, with a shoot from which the next tree grows.</summary>
     private static Shape CutStump(float radius) =>
     [
-        Lathe(7, (radius * 1.55f, 0), (radius * 1.08f, 0.16f), (radius, 0.4f)).Paint(Bark.Shade(0.8f), Bark),
-        Lathe(7, (radius, 0.4f), (radius * 0.82f, 0.44f)).Paint(CutWood),
-        Lathe(7, (radius * 0.45f, 0.442f), (radius * 0.3f, 0.446f)).Paint(Palette.Wood),
+        Cut(radius * 0.85f, 0.2f),
+        Lathe(4, (0.025f, 0), (0.015f, 0.24f)).Turn(0, 0, -8).At(radius * 0.55f, 0.16f, 0).Paint(Palette.Leaves),
+        Lump(0.075f).Scale(1.5f, 0.45f, 0.8f).At(0.09f, 0, 0).BothSides().At(radius * 0.55f + 0.03f, 0.38f, 0)
+            .Paint(Palette.LightLeaves),
+        Lump(0.06f).Scale(0.7f, 0.45f, 1.5f).At(radius * 0.55f + 0.03f, 0.43f, 0.05f).Paint(Palette.LightLeaves),
+    ];
+
+    private static Shape Cut(float radius, float height) =>
+    [
+        Lathe(7, (radius * 1.45f, 0), (radius * 1.08f, height * 0.4f), (radius, height)).Paint(Bark.Shade(0.8f), Bark),
+        Lathe(7, (radius, height), (radius * 0.82f, height + 0.03f)).Paint(CutWood),
+        Lathe(7, (radius * 0.45f, height + 0.032f), (radius * 0.3f, height + 0.036f)).Paint(Palette.Wood),
     ];
 }

@@ -32,7 +32,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
         look.OnLevelUpdate.Subscribe(level =>
         {
             if (level == 0 && _level > 0 && _tree.Harvester is { } striker && Object.IsSeen())
-                Fall(striker.Transform.Position);
+                Fall(striker.Transform.Position, striker.IsMainPlayer);
             // A tree that grows or falls may hide the hero at once.
             if (level != _level && Object.IsSeen())
                 Loop.Module<ThingsInTheWay>().SearchAnew();
@@ -40,7 +40,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
         }).EndWith(this);
     }
 
-    private void Fall(Vector3 from)
+    private void Fall(Vector3 from, bool shakesPicture)
     {
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
@@ -56,12 +56,14 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                         new MeshRenderer(falling)
                         {
                             Material = whole.Get<MeshRenderer>()!.Material,
+                            // For once nothing is more worth seeing than the tree, even if it falls past the hero.
+                            Roams = true,
                         },
                     },
                 },
             },
         });
-        TreeFelled.Fall(tree, from);
-        tree.DestroyAfter(1.5);
+        TreeFelled.Fall(tree, from, shakesPicture);
+        tree.DestroyAfter(TreeFelled.Seconds + 0.7);
     }
 }

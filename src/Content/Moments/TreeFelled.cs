@@ -10,7 +10,7 @@ namespace Content.Moments;
 public static class TreeFelled
 {
     /// <summary>Seconds until it lies, and turns to logs.</summary>
-    public const float Seconds = 0.82f;
+    public const float Seconds = 1.3f;
 
     /// <summary>From its foot to the middle of its crown.</summary>
     public const float Length = 2.3f;
@@ -23,7 +23,8 @@ public static class TreeFelled
     }
 
     /// <inheritdoc cref="Strike"/>
-    public static void Fall(SceneObject tree, Vector3 from)
+    /// <param name="shakesPicture">Woodcutters fell trees all day long: only the player's own shall.</param>
+    public static void Fall(SceneObject tree, Vector3 from, bool shakesPicture = true)
     {
         Turn(tree, tree.Children[0], Aside(tree, from));
         ShowChips(tree, from, 1.2f);
@@ -31,7 +32,7 @@ public static class TreeFelled
         new Moment(tree)
             .At(0).Do(tree, Verbs.Timber).Sound("TreeFall")
             .At(0.63).Show(MomentEffects.CrownFalls, foot + way * Length)
-                .Show(MomentEffects.SmallThud, foot + way * 0.9f).Quake(0.12f, 0.25f)
+                .Show(MomentEffects.SmallThud, foot + way * 0.9f).Quake(shakesPicture ? 0.12f : 0, 0.25f)
             .At(Seconds).Call(() => tree.Dissolve());
     }
 

@@ -62,7 +62,7 @@ public sealed class Harvestables(Assets assets)
             var shorn = Sheep.Build(isShorn: true);
             // It stays where it is: nobody walks through it while its wool grows.
             shorn.Add(new NavigationObstacle { Radius = Flank });
-            return Finish(name, new Kind("Scissors", "Shear", null) { Room = Flank }, [shorn, Sheep.Build()], guid);
+            return Finish(name, new Kind("Scissors", "Shear", WorldEffects.Shear) { Room = Flank }, [shorn, Sheep.Build()], guid);
         }
 
         var kind = Kinds[name];
@@ -112,7 +112,7 @@ public sealed class Harvestables(Assets assets)
         }
 
         return kind.Falls
-            ? [Stump(model[model.Last], kind), Look(model[model.First], kind)]
+            ? [Stump(model[Trees.Stump], kind), Look(model[model.First], kind)]
             : Enumerable.Range(model.First, model.Last - model.First + 1).Reverse().Select(stage => Look(model[stage], kind));
     }
 
@@ -196,7 +196,7 @@ public sealed class Harvestables(Assets assets)
             root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : HarvestClips.Hit));
         if (!kind.Falls)
             return root;
-        stages[^1].Add(Stub.Of(kind.Model![kind.Model.Last], kind.Size));
+        stages[^1].Add(Stub.OfTree(kind.Model![Trees.Low], kind.Size));
         var show = new HarvestShow(look, stages[^1], kind.Model[Trees.Falling]);
         return new SceneObject("Stand") { Components = { show }, Children = { root } };
     }

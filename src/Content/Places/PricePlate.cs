@@ -12,7 +12,8 @@ namespace Content.Places;
 
 /// <summary>
 /// Says for how much the hero gets the next level: its star with an arrow up, and a line for each currency. The frame
-/// shows how much of the whole price is paid. From afar there is only the star, or a hammer where nothing stands yet.
+/// shows how much of the whole price is paid. From afar there is only a hammer where nothing stands yet, and a star on the
+/// stone that is next to the hero: all others are mere stones.
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
@@ -21,10 +22,11 @@ internal sealed class PricePlate : PlateText
     private readonly UiCollection<UiCurrencyView> _prices;
     private readonly Image _frame;
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
-    private readonly (Image Star, Text Level) _far = Badge(220), _near = Badge(150);
+    private readonly (Image Star, Text Level) _far = Badge(150), _near = Badge(120);
     private readonly Row _hints;
     private readonly BuildingView? _building;
     private int _shownLevel;
+    private bool _isNearest;
 
     /// <param name="building">Without one the plate shows prices alone.</param>
     /// <param name="hints">Stand beside the board: nothing is piled up over the hero.</param>
@@ -34,7 +36,7 @@ internal sealed class PricePlate : PlateText
         (_prices, _frame, _building, _hints) = (prices, frame, building, hints);
         this.Stretched().With(
             _hammer.At(Side.Bottom, 0, Middle - 70),
-            _far.Star.At(Side.Bottom, 0, Middle - 80),
+            _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(prices).With(_near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             hints);
         Arrange();
@@ -44,7 +46,7 @@ internal sealed class PricePlate : PlateText
     {
         base.Arrange();
         _hammer.Object.Active = !IsOpen && _shownLevel == 0;
-        _far.Star.Object.Active = !IsOpen && _shownLevel > 0;
+        _far.Star.Object.Active = !IsOpen && _shownLevel > 0 && _isNearest;
         _near.Star.Object.Active = _shownLevel > 0;
     }
 
@@ -62,16 +64,17 @@ internal sealed class PricePlate : PlateText
         _frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition = new Vector2(Tags.Width / 2 + HintGap, BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
-        if (next == _shownLevel)
+        var isNearest = next > 0 && Loop.Module<NearestPrice>().IsAt(_building!.Transform.Position);
+        if (next == _shownLevel && isNearest == _isNearest)
             return;
-        _shownLevel = next;
+        (_shownLevel, _isNearest) = (next, isNearest);
         _far.Level.Value = _near.Level.Value = next.ToString(CultureInfo.InvariantCulture);
         Arrange();
     }
 
     private static (Image Star, Text Level) Badge(float size)
     {
-        var level = Labels.Number("", size * 0.4f).Stretched();
+        var level = Labels.Number("", size * 0.46f).Stretched();
         var up = Labels.Sign(Signs.ArrowUp, size * 0.5f).At(Side.Right, size * 0.22f, size * 0.04f);
         up.Color = Tone.Buy.Light;
         return (Labels.Icon(Portraits.Of(Goods.StarBadge), size).With(up, level), level);

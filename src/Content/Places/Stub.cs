@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
@@ -21,14 +22,18 @@ internal sealed class Stub : SceneComponent
     /// <summary>From another thread: it takes longer than a frame has.</summary>
     private volatile Mesh? _made;
 
-    public bool IsTrunk { get; private init; }
+    private Mesh? _struck;
 
-    /// <param name="stump">That remains when the tree is felled.</param>
+    public bool IsTrunk => _struck is not null;
+
+    /// <param name="low">
+    /// Seen while the hero fells the tree. Of others only a stump stays: no trunk stands before his feet.
+    /// </param>
     /// <param name="size">Of the tree.</param>
-    public static SceneObject Of(Mesh stump, float size) => new("Trunk")
+    public static SceneObject OfTree(Mesh low, float size) => new("Trunk")
     {
-        Transform = { LocalScale = new Vector3(1, Height / (size * stump.Bounds.Max.Y), 1) },
-        Components = { new MeshRenderer(stump) { Enabled = false }, new Stub { IsTrunk = true } },
+        Transform = { LocalScale = new Vector3(1 / size) },
+        Components = { new MeshRenderer(Trees.Shortened) { Enabled = false }, new Stub { _struck = low } },
     };
 
     /// <summary>Whoever has come through its gate runs against it from behind.</summary>
@@ -44,9 +49,12 @@ internal sealed class Stub : SceneComponent
         Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = open } },
     };
 
-    public void Show(bool value)
+    /// <param name="isStruck">It is what the hero works at.</param>
+    public void Show(bool value, bool isStruck)
     {
         var shown = Get<MeshRenderer>()!;
+        if (_struck is not null)
+            shown.Mesh = isStruck ? _struck : Trees.Shortened;
         if (value && _make is { } make)
         {
             _make = null;

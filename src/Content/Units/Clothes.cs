@@ -21,6 +21,22 @@ internal static class Clothes
             .Smooth(70)
             .Paint(color.Shade(0.82f), color);
 
+    /// <summary>Hangs from a hero's shoulders, with the crest of the holm. His cape is in two, so that it can fly.</summary>
+    public static Shape CapeTop(Color color) => new Shape
+    {
+        Loft(0, (0.66f, 0.05f, -0.46f), (0.6f, 0.06f, -0.2f), (0.44f, 0.07f, 0)).Smooth(70)
+            .Paint(color.Shade(0.92f), color),
+        Parts.Slab(0.23f, 0.23f, 0.02f).Up(-0.115f).Turn(0, 0, 45).Turn(180).At(0, -0.25f, -0.03f).Paint(Palette.Gold),
+    };
+
+    /// <summary>Hangs from the lower edge of <see cref="CapeTop"/>.</summary>
+    public static Shape CapeHem(Color color) =>
+    [
+        Loft(0, (0.76f, 0.045f, -0.28f), (0.66f, 0.05f, 0.02f)).Smooth(70)
+            .Paint(color.Shade(0.82f), color.Shade(0.92f)),
+        Loft(0, (0.8f, 0.055f, -0.35f), (0.765f, 0.055f, -0.27f)).Paint(Palette.Gold),
+    ];
+
     /// <summary>On a tabard.</summary>
     public static Shape Crest() =>
         Parts.Slab(0.15f, 0.15f, 0.03f).Up(-0.075f).Turn(0, 0, 45).At(0, 0.386f, 0.24f).Paint(Palette.Gold);

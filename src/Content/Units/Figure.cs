@@ -35,6 +35,8 @@ public sealed class Figure(string name)
     /// <summary>In the left hand.</summary>
     public const string OtherHand = "OtherHand";
 
+    private const string CapeTop = "Cape", CapeHem = "Hem";
+
     private const float HeroRim = 0.36f;
 
     /// <summary>In the deepest shade the hero is still what one sees first.</summary>
@@ -66,6 +68,9 @@ public sealed class Figure(string name)
 
     /// <summary>Hanging from the hips.</summary>
     public required Func<Shape> LegShape { get; init; }
+
+    /// <summary>The colour of what flies behind a hero, if he has a cape.</summary>
+    public Color? Cape { get; init; }
 
     /// <summary>What the figure holds from the start, if anything.</summary>
     public Func<Mesh>? Tool { get; init; }
@@ -172,8 +177,10 @@ public sealed class Figure(string name)
         return waist;
     }
 
-    private static void MakeHero(SceneObject body)
+    private void MakeHero(SceneObject body)
     {
+        if (Cape is not null)
+            PartOf(body, Body).Add(FlyingCape.Of(MeshOf(CapeTop), MeshOf(CapeHem)));
         var features = new MeshRenderer(Expression.MeshOf(Mood.Content)) { Roams = true, CastsShadow = false };
         PartOf(body, Head).Children.Add(new SceneObject("Features") { Components = { features } });
         body.Components.Add(new Expression(features));
@@ -192,6 +199,7 @@ public sealed class Figure(string name)
         {
             Head => _worn.Helmet,
             LegLeft or LegRight => _worn.Boots,
+            CapeTop or CapeHem => null,
             _ => _worn.Armor,
         };
         // Only precious boots have a right and a left.
@@ -210,6 +218,8 @@ public sealed class Figure(string name)
         ArmRight => [ArmShape(), rank is { } pauldron ? Armour.Pauldron(pauldron) : []],
         ArmLeft => ShapeOf(ArmRight, rank).Scale(-1, 1, 1),
         LegLeft => ShapeOf(LegRight, rank).Scale(-1, 1, 1),
+        CapeTop => Clothes.CapeTop(Cape!.Value),
+        CapeHem => Clothes.CapeHem(Cape!.Value),
         _ => [LegShape(), rank is { } boot ? Armour.Boot(boot).Up(-Anatomy.Hip.Y) : []],
     };
 

@@ -26,7 +26,8 @@ public static class FigureAnimator
     public const string Catch = "catch", HandOut = "handOut";
 
     /// <summary>Pastimes of a hero, and what ends them.</summary>
-    public const string Greet = "greet", Eat = "eat", LookOut = "lookOut", Toss = "toss", Stretch = "stretch", Busy = "busy";
+    public const string Greet = "greet", Eat = "eat", LookOut = "lookOut", Toss = "toss", Stretch = "stretch", Busy = "busy",
+        Wipe = "wipe", Feed = "feed", Jig = "jig";
 
     /// <param name="attack">What the trigger "attack" looks like, for units that always use the same weapon.</param>
     public static StateAnimator Build(Clip attack) =>
@@ -83,11 +84,14 @@ public static class FigureAnimator
         new AnimatorLayer("Leisure")
         {
             new(Busy, PeopleClips.Free),
-            new(Greet, LeisureClips.Greet),
-            new(Eat, LeisureClips.Eat),
-            new(LookOut, LeisureClips.LookOut),
-            new(Toss, LeisureClips.Toss),
-            new(Stretch, LeisureClips.Stretch),
+            new(Greet, PastimeClips.Greet),
+            new(Eat, PastimeClips.Eat),
+            new(LookOut, PastimeClips.LookOut),
+            new(Toss, PastimeClips.Toss),
+            new(Stretch, PastimeClips.Stretch),
+            new(Wipe, PastimeClips.Wipe),
+            new(Feed, PastimeClips.Feed),
+            new(Jig, PastimeClips.Jig),
         },
     ];
 

@@ -33,9 +33,9 @@ public static class Figures
         TorsoShape = () =>
         [
             Anatomy.Torso(Palette.Blue, Palette.Leather),
-            Cape(Palette.Crimson),
             Collar(Palette.Gold),
         ],
+        Cape = Palette.Crimson,
         ArmShape = () => [Anatomy.Arm(Palette.Blue, Palette.Skin), Pauldron(Palette.Gold)],
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
     };
@@ -60,8 +60,8 @@ public static class Figures
         HasMoods = true,
         HeadShape = () => Anatomy.Head(Palette.Skin),
         HatShape = () => [Helmet(Palette.Iron, Palette.Gold), Plume(Palette.Blue)],
-        TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.06f, tabard: Palette.Blue), Crest(),
-            Cape(Palette.Blue)],
+        TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.06f, tabard: Palette.Blue), Crest()],
+        Cape = Palette.Blue,
         ArmShape = () => [Anatomy.Arm(Palette.Iron, Palette.DarkIron, 1.05f), Pauldron(Palette.Gold, 1.15f)],
         LegShape = () => Anatomy.Leg(Palette.Iron, Palette.DarkIron),
     };
@@ -71,7 +71,8 @@ public static class Figures
         HasMoods = true,
         HeadShape = () => [Anatomy.Head(Palette.Skin), Cowl(Moss, Moss.Shade(1.25f))],
         HatShape = () => [HoodPoint(Moss), Feather(Palette.Gold)],
-        TorsoShape = () => [Anatomy.Torso(Moss, Palette.Leather), Cape(Moss.Shade(0.8f)), Collar(Palette.Leather)],
+        TorsoShape = () => [Anatomy.Torso(Moss, Palette.Leather), Collar(Palette.Leather)],
+        Cape = Moss.Shade(0.8f),
         ArmShape = () => [Anatomy.Arm(Palette.Linen, Palette.Leather), Pauldron(Moss)],
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
     };

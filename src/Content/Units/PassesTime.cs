@@ -10,13 +10,20 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// A hero with nothing to do waves to the player, eats an apple, throws it up, stretches, or sits down on a cloth
-/// beside him. For the rules he stands where he stood.
+/// A hero with nothing to do does what the place offers: he wipes his brow after work, feeds hens, looks out to sea, or
+/// sits down on a cloth beside him. Else he waves to the player, eats an apple, throws it up, dances or stretches. For the
+/// rules he stands where he stood.
 /// </summary>
 internal sealed class PassesTime : SceneComponent
 {
     /// <summary>Seconds from his last step to the first of it, and from one thing to the next.</summary>
-    private const float Patience = 1.2f, Pause = 1.5f;
+    private const float Patience = 0.7f, Pause = 0.8f;
+
+    /// <summary>Seconds for which work makes him sweat.</summary>
+    private const float Tired = 4;
+
+    /// <summary>Units: from there he sees nothing but water.</summary>
+    private const float Beach = 4;
 
     private const float HopSeconds = 0.45f, RiseSeconds = 0.15f;
 
@@ -26,7 +33,7 @@ internal sealed class PassesTime : SceneComponent
     private static readonly Vector3 InHand = new(0, 0, 0.1f);
 
     private static readonly string[] Standing =
-        [FigureAnimator.Greet, FigureAnimator.Eat, FigureAnimator.LookOut, FigureAnimator.Toss, FigureAnimator.Stretch];
+        [FigureAnimator.Greet, FigureAnimator.Eat, FigureAnimator.Jig, FigureAnimator.Toss, FigureAnimator.Stretch];
 
     private static readonly string[] Seated = [FigureAnimator.Eat, FigureAnimator.Greet];
 
@@ -45,6 +52,7 @@ internal sealed class PassesTime : SceneComponent
     private float _seated;
     private float _left = Patience;
     private float _rested;
+    private float _tired;
     private int _next;
 
     protected override void OnStart()
@@ -57,6 +65,7 @@ internal sealed class PassesTime : SceneComponent
     {
         if (Object.Layer == RenderLayers.Portrait)
             return;
+        _tired = _idleness.IsHarvesting ? Tired : _tired - Clock.Delta;
         var isIdle = _idleness is { IsIdle: true, IsHandling: false } && IsAtHome();
         if (isIdle)
             Rest();
@@ -71,7 +80,7 @@ internal sealed class PassesTime : SceneComponent
         _rested += Clock.Delta;
         _left -= Clock.Delta;
         if (_busyWith == FigureAnimator.Toss)
-            Throw(1 - (_left - Pause) / LeisureClips.Toss.Seconds);
+            Throw(1 - (_left - Pause) / PastimeClips.Toss.Seconds);
         if (_left <= Pause)
             _apple.Active = false;
         if (_left > 0)
@@ -82,11 +91,12 @@ internal sealed class PassesTime : SceneComponent
             _animator.SetBool(FigureAnimator.Sitting, true);
         }
 
-        var ways = _seat is null ? Standing : Seated;
-        _busyWith = ways[_next++ % ways.Length];
+        _busyWith = _seat is not null ? Seated[_next++ % Seated.Length]
+            : Occasion() is { } occasion && occasion != _busyWith ? occasion
+            : Standing[_next++ % Standing.Length];
         (_apple.Active, _apple.Transform.LocalPosition) = (_busyWith is FigureAnimator.Eat or FigureAnimator.Toss, InHand);
         if (_busyWith == FigureAnimator.Greet)
-            Get<Expression>()!.Show(Mood.Happy, LeisureClips.Greet.Seconds);
+            Get<Expression>()!.Show(Mood.Happy, PastimeClips.Greet.Seconds);
         _animator.SetTrigger(_busyWith);
         _left = Pause + _animator.LengthOf(_busyWith)!.Value;
     }
@@ -112,9 +122,20 @@ internal sealed class PassesTime : SceneComponent
     /// <param name="share">Of the clip.</param>
     private void Throw(float share)
     {
-        var flown = Math.Clamp((share - LeisureClips.Thrown) / (LeisureClips.Caught - LeisureClips.Thrown), 0, 1);
+        var flown = Math.Clamp((share - PastimeClips.Thrown) / (PastimeClips.Caught - PastimeClips.Thrown), 0, 1);
         var hand = _apple.Parent!.Transform;
         _apple.Transform.Position = hand.Position + new Vector3(0, 0.1f + 4 * TossHeight * flown * (1 - flown), 0);
+    }
+
+    /// <summary>What this place and this moment ask for.</summary>
+    private string? Occasion()
+    {
+        var place = Transform.Position;
+        if (_tired > 0)
+            return FigureAnimator.Wipe;
+        if (Hens.Call(Object.Stage, place))
+            return FigureAnimator.Feed;
+        return HomeHolm.Landscape.Shore.At(place.X, place.Z) < Beach ? FigureAnimator.LookOut : null;
     }
 
     private Vector3? FindSeat()

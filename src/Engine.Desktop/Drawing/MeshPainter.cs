@@ -39,6 +39,9 @@ internal sealed class MeshPainter : IDisposable
     /// <inheritdoc cref="MeshStore.ForgetLastLevel"/>
     public void ForgetLastLevel(int frames) => _store.ForgetLastLevel(frames);
 
+    /// <inheritdoc cref="GraphicsDriver.Flush"/>
+    public void Flush() => _store.Flush();
+
     public void DrawShadows(MeshBatches batches, in Matrix4x4 sunView, Daylight light, double time)
     {
         _shadows.Use(sunView, light, time);

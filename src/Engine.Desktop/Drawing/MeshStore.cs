@@ -15,7 +15,7 @@ internal sealed class MeshStore : IDisposable
     /// After so many triangles the other cores begin with them. Without a graphics card each takes 300 bytes until it is drawn:
     /// a late holm's would be 40 MB. More breaks would cost more time than the waiting that they save.
     /// </summary>
-    private const int Portion = 30_000;
+    private const int Portion = 60_000;
 
     private readonly DataStream<MeshInstance> _instances = new();
     private readonly DataStream<ushort> _indices = new();
@@ -85,11 +85,16 @@ internal sealed class MeshStore : IDisposable
             else
                 buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
             _waiting += batch.TriangleCount;
-            if (_waiting < Portion)
-                continue;
-            _waiting = 0;
-            GraphicsDriver.Flush();
+            if (_waiting >= Portion)
+                Flush();
         }
+    }
+
+    /// <inheritdoc cref="GraphicsDriver.Flush"/>
+    public void Flush()
+    {
+        _waiting = 0;
+        GraphicsDriver.Flush();
     }
 
     public void Dispose()

@@ -191,13 +191,17 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         meshes.DrawShadows(_content.Shadows, shot.CloseSun, shot.Light, shot.Time);
     }
 
-    /// <summary>Houses come first: the ground below them needn't be worked out.</summary>
+    /// <summary>
+    /// Houses come first: the ground below them needn't be worked out. The other cores then fill all that, or copy the kept
+    /// picture, while this one prepares the people.
+    /// </summary>
     private void DrawSolid(in Shot shot, LitMeshes things, uint sheet)
     {
         var (seen, light, time) = (shot.WideView, shot.Light, shot.Time);
         DrawModels(shot, things.Solid, seen);
         meshes.DrawSmall(things.Small, seen, light, time, _shadows);
         meshes.DrawGround(things.Ground, seen, light, time, _shadows, sheet);
+        meshes.Flush();
         meshes.DrawCovers(things.Covers, seen, light, time, _shadows, sheet);
         meshes.DrawMoving(things.Moving, seen, light, time, _shadows);
     }

@@ -28,7 +28,7 @@ public sealed class CameraDirector : LoopModule
     public void Shake(float strength, float seconds)
     {
         // A weak shake never cuts a strong one short.
-        if (seconds <= 0 || strength < ShakeNow())
+        if (seconds <= 0 || strength <= 0 || strength < ShakeNow())
             return;
         (_shakeStrength, _shakeSeconds, _shakeLeft) = (strength, seconds, seconds);
     }

@@ -240,7 +240,8 @@ public sealed class FrameContent : LitMeshes
         if (color.A < Gone)
             return;
         var place = this as LitMeshes;
-        if (_viewRests && thing.Watch is { } watch && color.A >= Opaque && watch.Rests(thing, Number))
+        // Watched while the camera moves, too: once it rests, everything else does so already.
+        if (ChoosesFaces && thing.Watch is { } watch && color.A >= Opaque && watch.Rests(thing, Number) && _viewRests)
         {
             place = AtRest;
             RestMark += watch.Look;

@@ -129,6 +129,12 @@ internal sealed class CanvasPainter
     private bool Cut(Mask mask, ref Surroundings around)
     {
         var inside = BoundsOf(mask.Transform);
+        if (mask.Foot > 0)
+        {
+            var foot = mask.Foot * inside.Height / MathF.Max(((RectTransform)mask.Transform).Rect.Height, 1e-3f);
+            inside = Rect.FromCorners(inside.Min + new Vector2(0, foot), inside.Max);
+        }
+
         around.Cut = around.Cut is { } cut ? cut.Overlap(inside) : inside;
         if (!_isInWorld && (mask.Radius > 0 || mask.Fade != default))
         {

@@ -13,4 +13,7 @@ public sealed class Mask : SceneComponent
 
     /// <summary>Over such a width what is shown fades out at each side.</summary>
     public Margins Fade { get; set; }
+
+    /// <summary>So much above its lower edge nothing is shown.</summary>
+    public float Foot { get; set; }
 }

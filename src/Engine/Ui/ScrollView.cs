@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Tweens;
+using Engine.Ui.Layout;
 using Engine.Ui.Painting;
 
 namespace Engine.Ui;
@@ -15,11 +16,17 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     private const float Friction = 4;
     private const float Pull = 14;
 
+    /// <summary>Seconds until a list that has come to rest ends between two lines.</summary>
+    private const float Settling = 0.2f;
+
     private RectTransform? _content;
     private Vector2 _speed;
     private Vector2? _goal;
     private bool _isDragged;
     private Mask _mask = null!;
+
+    /// <summary>From 0 while it moves to 1.</summary>
+    private float _rest;
 
     public ScrollView()
     {
@@ -141,7 +148,40 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         var (before, after) = (Vector2.Clamp(Offset, default, new(SoftEdge)),
             Vector2.Clamp(Room - Offset, default, new(SoftEdge)));
         _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
+        if (Axes == Axes.Vertical && SoftEdge > 0)
+            EndBetweenLines();
     }
+
+    /// <summary>Half a line says nothing: at rest the lower edge hides what it would cut.</summary>
+    private void EndBetweenLines()
+    {
+        var isMoving = _isDragged || _goal is not null || _speed != Vector2.Zero;
+        _rest = isMoving ? 0 : MathF.Min(1, _rest + Clock.UnscaledDelta / Settling);
+        var cut = _rest > 0 && Room.Y > 1 ? MathF.Max(0, TopOfCut(Content) - Rect.Rect.Min.Y) : 0;
+        // Of a card that fills the view one sees what there is.
+        _mask.Foot = cut < Rect.Rect.Height / 2 ? cut * _rest : 0;
+        if (_mask.Foot > 0)
+            _mask.Fade = _mask.Fade with { Bottom = _mask.Fade.Bottom * (1 - _rest) };
+    }
+
+    /// <returns>The upper end of the line that the lower edge cuts; below the edge if there is none.</returns>
+    private float TopOfCut(RectTransform lines)
+    {
+        var (edge, top) = (Rect.Rect.Min.Y, float.MinValue);
+        foreach (var child in lines.Object.Children)
+        {
+            if (!child.Active || child.Transform is not RectTransform line)
+                continue;
+            var high = HeightInView(line, line.Rect.Max);
+            if (high > edge && HeightInView(line, line.Rect.Min) < edge)
+                top = MathF.Max(top, child.Get<LayoutGroup>() is not null && child.Get<Graphic>() is null ? TopOfCut(line) : high);
+        }
+
+        return top;
+    }
+
+    private float HeightInView(RectTransform part, Vector2 corner) =>
+        Rect.InverseTransformPoint(part.TransformPoint(new Vector3(corner, 0))).Y;
 
     private void Move()
     {

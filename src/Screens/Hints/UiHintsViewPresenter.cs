@@ -154,10 +154,10 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         return Sum(building, building.Level);
     }
 
-    /// <summary>The first gain says enough for a line.</summary>
+    /// <summary>The first gain says enough for a line. By how many percent "faster" is faster is for the building's card.</summary>
     private string Sum(BuildingView building, int level) => gains.Value.Of(building.Entity, level)
-        .Select(gain => gain.IsFirst ? $"{Translate(gain.Caption)}: {gain.After}"
-            : Translate("ui_building_gain", Translate(gain.Caption), gain.Before, gain.After)).FirstOrDefault("");
+        .Select(gain => gain.After.EndsWith('%') ? Translate(gain.Caption) : $"{Translate(gain.Caption)}: {gain.After}")
+        .FirstOrDefault("");
 
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
     private void EndPurchase()

@@ -9,8 +9,9 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>
-/// Gains fly to where they are counted, and what is spent bursts: over the window where it happens, and otherwise
-/// behind what stands at the edges of the picture, which can be read all the time.
+/// Gains set out to where they are counted, and what is spent bursts: over the window where it happens, and otherwise
+/// behind what stands at the edges of the picture, which can be read all the time. Nothing is strung across the picture:
+/// after a short way a gain is as good as there, and its counter swells.
 /// </summary>
 public sealed class UiFxView : UiView
 {
@@ -28,10 +29,13 @@ public sealed class UiFxView : UiView
     public required Template<UiFxItemView> FxItemView { get; init; }
 
     /// <summary>Seconds of a flight.</summary>
-    public float DurationMove { get; init; } = 0.5f;
+    public float DurationMove { get; init; } = 0.3f;
+
+    /// <summary>The longest way that one sees, in units of the canvas.</summary>
+    public float Reach { get; init; } = 240;
 
     /// <summary>How far the icons scatter before they set out.</summary>
-    public float InitialPositionRadius { get; init; } = 90;
+    public float InitialPositionRadius { get; init; } = 44;
 
     private TemplatePool<UiFxItemView> Pool => _pool ??= new TemplatePool<UiFxItemView>(FxItemView, Object, PoolCount);
 
@@ -123,13 +127,19 @@ public sealed class UiFxView : UiView
 
     private Sequence Fly(UiFxItemView item, Vector3 target, Action? landed) => new Sequence()
         .Append(item.Transform.PopTo(1))
-        .Append(item.Transform.MoveTo(target, DurationMove).Eased(Ease.InCubic))
-        .Join(item.Transform.ScaleTo(0.7f, DurationMove).Eased(Ease.InCubic))
+        .Append(item.Transform.MoveTo(Towards(target, item.Transform.Position), DurationMove).Eased(Ease.InQuad))
+        .Join(item.Transform.ScaleTo(0.3f, DurationMove).Eased(Ease.InCubic))
         .Call(() =>
         {
             Pool.Release(item);
             landed?.Invoke();
         });
+
+    private Vector3 Towards(Vector3 target, Vector3 start)
+    {
+        var (way, reach) = (target - start, Reach * Transform.WorldScale.X);
+        return way.Length() > reach ? start + Vector3.Normalize(way) * reach : target;
+    }
 
     /// <summary>Turning by the golden ratio, no two icons lie upon each other.</summary>
     private Vector3 Scattered(Vector3 middle, int index)

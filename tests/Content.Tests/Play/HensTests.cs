@@ -25,4 +25,23 @@ public sealed class HensTests
 
         Assert.InRange(land.Shore.At(hen.Position.X, hen.Position.Z), 1, 1.5f);
     }
+
+    [Fact]
+    public void They_come_to_a_hero_who_rests_and_scatter_when_he_goes()
+    {
+        using var player = new HomePlayer();
+        var flock = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen").ToList();
+        var nearest = flock.MinBy(hen => Vector3.Distance(hen.Transform.Position, player.Hero.Transform.Position))!;
+        player.WalkTo(nearest.Transform.Position - 3 * Vector3.UnitZ);
+        player.WaitUntil(() => Near() >= 2, atMost: 12);
+        player.Play(2);
+        Assert.True(Near() >= 2, "they don't stay");
+
+        player.WalkTo(player.Hero.Transform.Position + Vector3.UnitX);
+        player.Play(0.6);
+        Assert.Equal(0, Near());
+
+        int Near() => flock.Count(hen =>
+            Vector3.Distance(hen.Transform.Position, player.Hero.Transform.Position) < 1.55f);
+    }
 }

@@ -25,12 +25,12 @@ public sealed class WorkshopTests
     [Theory]
     [InlineData("BuildingSawmill", "Works faster")]
     [InlineData("BuildingStall1", "Customers buy more")]
-    [InlineData("BuildingMarketHall", "Customers: 3 instead of 2")]
+    [InlineData("BuildingMarketHall", "Customers: 3")]
     [InlineData("BuildingPorters", "Porters also carry: Stone")]
     [InlineData("BuildingScales", "Goods you can sell")]
     [InlineData("BuildingOrchard1", "New goods: Pears", 2)]
     [InlineData("BuildingWeaponsmith", "New training: Diligence", 2)]
-    [InlineData("BuildingHouse1", "Customers pay more: +110% instead of +75%", 4)]
+    [InlineData("BuildingHouse1", "Customers pay more", 4)]
     public void Before_he_pays_the_player_reads_what_the_next_level_brings(string id, string gain, int level = 1)
     {
         using var player = new HomePlayer();

@@ -12,7 +12,7 @@ public sealed class AtRestTests : IDisposable
 {
     private readonly Mesh _box = Shapes.Box(1, 1, 1, 0).ToMesh("box");
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
-    private readonly FrameContent _content = new();
+    private readonly FrameContent _content = new() { ChoosesFaces = true };
     private readonly CameraView _view = new(new Vector3(0, 5, -10), Rotations.Euler(20, 0, 0), 40, new Vector2(1280, 720));
 
     public void Dispose() => _loop.Dispose();
@@ -41,8 +41,11 @@ public sealed class AtRestTests : IDisposable
         Assert.Equal(1, _content.AtRest.Small.InstanceCount);
         Assert.NotEqual(mark, _content.RestMark);
 
+        // The camera moves for a moment.
         Gather(1, viewRests: false);
         Assert.Equal((0, 1), (_content.AtRest.Small.InstanceCount, _content.Small.InstanceCount));
+        Gather(1);
+        Assert.Equal(1, _content.AtRest.Small.InstanceCount);
 
         void Gather(int pictures, bool viewRests = true)
         {

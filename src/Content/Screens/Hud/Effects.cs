@@ -15,8 +15,8 @@ internal static class Effects
     private static UiFxItemView Item()
     {
         var view = new UiFxItemView();
-        return view.Sized(84, 84).With(
-            view.ImageIcon = Pieces.Icon(84),
+        return view.Sized(56, 56).With(
+            view.ImageIcon = Pieces.Icon(56),
             view.TextAmount = Labels.Number("", 44).Sized(200, 60).At(Side.Right, Side.Left, 4, 0));
     }
 }

@@ -56,7 +56,7 @@ public static class LoadingScreens
             {
                 // Before a town it would lie aground.
                 Alpha = { { 0, veil }, { isClosing ? 0.45f : 0.15f, veil }, { isClosing ? 0.75f : 0.4f, 1 - veil } },
-                Turn = { { 0, 0, 0, 5 }, { 0.5f, 0, 0, -5, Ease.InOutSine }, { 1, 0, 0, 5, Ease.InOutSine } },
+                Turn = { { 0, 0, 0, 2 }, { 0.5f, 0, 0, -2, Ease.InOutSine }, { 1, 0, 0, 2, Ease.InOutSine } },
             },
         };
     }

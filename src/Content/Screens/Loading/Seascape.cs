@@ -1,12 +1,13 @@
 using Content.Models;
 using Content.Models.Ships;
 using Content.Theme;
-using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
+using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
+using static Engine.Modelling.Shapes;
 
 namespace Content.Screens;
 
@@ -56,34 +57,29 @@ internal static class Seascape
                 Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
                 Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
 
-    /// <summary>Sky, sun and sea, and far off the holm that one has left.</summary>
-    public static Image Strait() => new Image(Sky).Stretched().With(
-        Sun().At(Side.Center, Side.Center, 330, 230),
-        Cloud(0.7f, 0.6f).At(Side.Center, Side.Center, -60, 330),
-        Cloud(0.5f, 0.6f).At(Side.Center, Side.Center, 500, 150),
-        new Image(Sea).Along(Side.Bottom, 470),
-        new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
-            .At(Side.Bottom, Side.Center, 0, 470),
-        new Image(new ModelPicture(Postcard.Build(), 420, 280) { Yaw = 14, Pitch = 5 })
+    /// <summary>The sea between two places. Beside the picture the clouds hide that it ends.</summary>
+    public static Image Strait() => new Image(Sea).Stretched().With(
+        new Image(Sky).Along(Side.Top, 322),
+        new Image(new ModelPicture(OpenSea.Build, 1020, 580) { Yaw = 0, Pitch = 3.2f, Frame = new(20.3f, 5) })
         {
             CatchesPointer = false,
-            Color = Color.White.WithAlpha(0.62f),
-        }.Sized(420, 280).At(Side.Bottom, -400, 432),
-        Ripple(-190, 330, 240), Ripple(250, 270, 300), Ripple(-40, 190, 420), Ripple(-260, 110, 260), Ripple(210, 70, 380));
+        }.Sized(1900, 1080).At(Side.Center));
 
-    /// <summary>The hero on his ship, under full sail. Waves hide its keel.</summary>
-    public static Box Ship(float width)
+    /// <summary>The hero on his ship, under full sail. Foam runs along its sides.</summary>
+    public static Box Ship(float width) => new Box().Sized(width, width).With(Pictures.OfHero(static hero =>
+        Pictures.Group(900, 900, 58, 10, () =>
+        [
+            Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.05f)), Pictures.Put(Wake), hero.Build().Put(0, 0.2f, 1.6f, 20, 1.1f),
+        ])).Stretched());
+
+    private static Mesh Wake => field ??= new Shape
     {
-        return new Box().Sized(width, width).With(Pictures.OfHero(Sailing).Stretched(),
-            Wave(0.06f, 0.2f, 0.66f, "#C9F1F4"), Wave(-0.1f, 0.175f, 0.56f, "#8FDDE8"), Wave(0.16f, 0.16f, 0.52f, "#4FC3D6"));
+        Foam(2, 4.7f, 3).At(0, 0.01f, -0.6f).Paint(Color.Hex("#A8E8F0")),
+        Foam(1.6f, 4.1f, 5).At(0, 0.04f, -0.3f).Paint(Color.White),
+    }.ToMesh("Wake", Finish.Bright);
 
-        Image Wave(float x, float y, float length, string color) =>
-            new Image(Round) { Color = Color.Hex(color), CatchesPointer = false }
-                .Sized(length * width, 0.052f * width).At(Side.Bottom, Side.Center, x * width, y * width);
-
-        static ModelPicture Sailing(Figure hero) => Pictures.Group(900, 900, 58, 10,
-            () => [Pictures.Put(Fleet.Outbound), hero.Build().Put(0, 0.2f, 1.6f, 20, 1.1f)]);
-    }
+    private static Shape Foam(float width, float length, int seed) =>
+        Lathe(26, (1, 0), (0, 0.01f)).Scale(width, 1, length).Jitter(0.2f, seed).Scale(1, 0.02f, 1);
 
     /// <summary>A heap of balls, darker below.</summary>
     /// <param name="distance">From 0 to 1: the farther, the more it looks like the sky.</param>
@@ -128,10 +124,6 @@ internal static class Seascape
     private static Image Boat(float size) =>
         new Image(new ModelPicture(Pictures.Put(Props.Boat), 256, 256) { Yaw = 60, Pitch = 14 }) { CatchesPointer = false }
             .Sized(size, size);
-
-    private static Image Ripple(float x, float y, float width) =>
-        new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.3f), CatchesPointer = false }.Sized(width, 9)
-            .At(Side.Bottom, Side.Center, x, y);
 
     private static RoundedBox Plain(string top, string bottom) =>
         new() { Radius = 0, Top = Color.Hex(top), Bottom = Color.Hex(bottom) };

@@ -196,8 +196,8 @@ public static class WorldSigns
                 new Box().Lay(view.IconCurrency = new Image { CatchesPointer = false },
                     view.UiTimeUpdate.TextTimer = Labels.Number("", 74)),
                 Tags.Progress(view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar))).At(Side.Bottom)),
-            view.ButtonCraft = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Models.Goods.Stew), 110)).Sized(Tags.Width, 140)
-                .At(Side.Top).And(Motions.Part()));
+            view.ButtonCraft = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Models.Goods.Stew), 96),
+                Labels.Bright("", 60).Says(view, "ui_craft_start")).Sized(Tags.Width, 140).At(Side.Top).And(Motions.Part()));
     }
 
     private static Picture Basket => Portraits.Of(Models.Tools.Basket, new(90, 0, 0));

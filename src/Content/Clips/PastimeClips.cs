@@ -1,0 +1,219 @@
+using Content.Units;
+using Engine.Animation;
+using Engine.Tweens;
+
+namespace Content.Clips;
+
+/// <summary>
+/// What a hero does while nobody steers him. Each can be read in a single picture, and nothing comes before his face.
+/// Turns are meant as in <see cref="PeopleClips"/>.
+/// </summary>
+public static class PastimeClips
+{
+    /// <summary>
+    /// What is held in the left hand is eaten, in two bites. It is held before the chest, and beside the mouth only for a
+    /// moment: before a face an apple looks like a red nose.
+    /// </summary>
+    public static readonly Clip Eat = new("Eat", 2.9f)
+    {
+        [Figure.Head] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.2f, 2, -6, 0 }, { 0.26f, 8, -34, 6 }, { 0.34f, 0, 0, 5 }, { 0.44f, 0, 0, -5 },
+                { 0.56f, 2, -6, 0 }, { 0.62f, 8, -34, 6 }, { 0.7f, 0, 0, 5 }, { 0.8f, 0, 0, -5 }, { 1, 0 },
+            },
+        },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.14f, -58, 20, 0 }, { 0.2f, -58, 20, 0 }, { 0.26f, -112, -6, 0 },
+                { 0.33f, -58, 20, 0 }, { 0.56f, -58, 20, 0 }, { 0.62f, -112, -6, 0 }, { 0.69f, -58, 20, 0 },
+                { 0.86f, -58, 20, 0 }, { 1, 0, 0, -10 },
+            },
+        },
+    };
+
+    /// <summary>Between these shares of <see cref="Toss"/> nothing lies in the hand.</summary>
+    public const float Thrown = 0.26f, Caught = 0.68f;
+
+    /// <summary>Up it goes out of the left hand, beside the face, and is caught again.</summary>
+    public static readonly Clip Toss = new("Toss", 1.7f)
+    {
+        [Figure.Body] =
+        {
+            Size =
+            {
+                { 0, 1 }, { 0.17f, 1.04f, 0.94f, 1.04f }, { 0.28f, 0.97f, 1.05f, 0.97f }, { 0.68f, 1 },
+                { 0.74f, 1.03f, 0.95f, 1.03f }, { 0.86f, 1 },
+            },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.16f, 6 }, { 0.42f, -26 }, { 0.7f, 4 }, { 1, 0 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.17f, -52, -36, 0 }, { 0.28f, -100, -42, 0, Ease.OutQuad }, { 0.62f, -80, -42, 0 },
+                { 0.74f, -60, -36, 0 }, { 0.86f, -70, -36, 0 }, { 1, 0, 0, -10 },
+            },
+        },
+    };
+
+    public static readonly Clip Stretch = new("Stretch", 2.3f)
+    {
+        [Figure.Body] =
+        {
+            Turn = { { 0, 0 }, { 0.3f, -12 }, { 0.5f, -13, 0, 6 }, { 0.66f, -12, 0, -6 }, { 0.82f, 8 }, { 1, 0 } },
+            Size =
+            {
+                { 0, 1 }, { 0.35f, 0.95f, 1.09f, 0.95f }, { 0.66f, 0.95f, 1.1f, 0.95f }, { 0.82f, 1.05f, 0.93f, 1.05f },
+                { 1, 1 },
+            },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -16, 0, 8 }, { 0.66f, -16, 0, -8 }, { 0.82f, 8 }, { 1, 0 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.3f, 0, 0, -142 }, { 0.66f, 0, 0, -148 }, { 0.84f, 0, 0, -22 }, { 1, 0, 0, -10 },
+            },
+        },
+        [Figure.ArmRight] =
+        {
+            Turn =
+            {
+                { 0, -24, 0, 17 }, { 0.3f, 0, 0, 136 }, { 0.66f, 0, 0, 144 }, { 0.84f, -10, 0, 24 }, { 1, -24, 0, 17 },
+            },
+        },
+    };
+
+    /// <summary>Looks far out to both sides, a hand over the eyes.</summary>
+    public static readonly Clip LookOut = new("Look out", 2.8f)
+    {
+        [Figure.Body] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.2f, 4, -16, 0 }, { 0.45f, 4, -18, 0 }, { 0.62f, 4, 20, 0 }, { 0.85f, 4, 22, 0 }, { 1, 0 },
+            },
+        },
+        [Figure.Head] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.2f, -4, -18, 0 }, { 0.45f, -4, -20, 0 }, { 0.62f, -4, 20, 0 }, { 0.85f, -4, 22, 0 },
+                { 1, 0 },
+            },
+        },
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.16f, -150, 42, 0 }, { 0.86f, -150, 42, 0 }, { 1, 0, 0, -10 } } },
+    };
+
+    /// <summary>The back of a hand over the brow, and the drops are shaken off.</summary>
+    public static readonly Clip Wipe = new("Wipe", 2.3f)
+    {
+        [Figure.Body] = { Turn = { { 0, 0 }, { 0.16f, -7, 10, 4 }, { 0.6f, -7, -8, -4 }, { 0.76f, 8 }, { 1, 0 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.16f, -8, -6, 12 }, { 0.6f, -8, 8, 2 }, { 0.76f, 6 }, { 1, 0 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.16f, -168, 58, 0 }, { 0.38f, -160, 20, 0 }, { 0.6f, -168, 58, 0 },
+                { 0.72f, -40, 0, -60, Ease.InQuad }, { 0.8f, -14, 0, -34 }, { 0.87f, -36, 0, -54 }, { 1, 0, 0, -10 },
+            },
+        },
+    };
+
+    /// <summary>Down on one knee, and grain out of the left hand in wide throws.</summary>
+    public static readonly Clip Feed = new("Feed", 3.6f)
+    {
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.1f, -0.12f }, { 0.9f, -0.12f }, { 1, 0 } } },
+        [Figure.Body] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.1f, 20 }, { 0.28f, 20, 16, 0 }, { 0.4f, 24, -14, 0 }, { 0.58f, 20, 16, 0 },
+                { 0.7f, 24, -14, 0 }, { 0.9f, 20 }, { 1, 0 },
+            },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.1f, -14 }, { 0.4f, -14, 12, 8 }, { 0.7f, -14, 12, -6 }, { 1, 0 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.1f, -78, -12, 0 }, { 0.9f, -78, -12, 0 }, { 1, 0 } } },
+        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.1f, 52, 8, 0 }, { 0.9f, 52, 8, 0 }, { 1, 0 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.12f, -40, 30, 0 }, { 0.28f, -44, 40, 0 }, { 0.4f, -58, -34, 0, Ease.OutQuad },
+                { 0.58f, -44, 40, 0 }, { 0.7f, -58, -34, 0, Ease.OutQuad }, { 0.9f, -44, -20, 0 }, { 1, 0, 0, -10 },
+            },
+        },
+    };
+
+    /// <summary>From one leg to the other, an arm up and the free foot out.</summary>
+    public static readonly Clip Jig = new("Jig", 2.4f)
+    {
+        [Figure.Rig] =
+        {
+            Move =
+            {
+                { 0, 0 }, { 0.125f, 0.2f }, { 0.25f, 0 }, { 0.375f, 0.2f }, { 0.5f, 0 }, { 0.625f, 0.2f }, { 0.75f, 0 },
+                { 0.875f, 0.2f }, { 1, 0 },
+            },
+        },
+        [Figure.Body] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.125f, 0, 14, 9 }, { 0.375f, 0, -14, -9 }, { 0.625f, 0, 14, 9 }, { 0.875f, 0, -14, -9 },
+                { 1, 0 },
+            },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.125f, -6, -10, -8 }, { 0.375f, -6, 10, 8 }, { 0.625f, -6, -10, -8 },
+            { 0.875f, -6, 10, 8 }, { 1, 0 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.125f, 0, 0, -158 }, { 0.375f, -20, 0, -48 }, { 0.625f, 0, 0, -158 },
+                { 0.875f, -20, 0, -48 }, { 1, 0, 0, -10 },
+            },
+        },
+        [Figure.ArmRight] =
+        {
+            Turn =
+            {
+                { 0, -24, 0, 17 }, { 0.125f, -20, 0, 48 }, { 0.375f, 0, 0, 158 }, { 0.625f, -20, 0, 48 },
+                { 0.875f, 0, 0, 158 }, { 1, -24, 0, 17 },
+            },
+        },
+        [Figure.LegLeft] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.25f, 0 }, { 0.375f, 0, 0, -40 }, { 0.5f, 0 }, { 0.75f, 0 }, { 0.875f, 0, 0, -40 }, { 1, 0 },
+            },
+        },
+        [Figure.LegRight] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.125f, 0, 0, 40 }, { 0.25f, 0 }, { 0.5f, 0 }, { 0.625f, 0, 0, 40 }, { 0.75f, 0 }, { 1, 0 },
+            },
+        },
+    };
+
+    /// <summary>With the free hand.</summary>
+    public static readonly Clip Greet = new("Greet", 1.9f)
+    {
+        [Figure.Body] = { Turn = { { 0, 0 }, { 0.18f, 0, 0, 7 }, { 0.8f, 0, 0, 7 }, { 1, 0 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.18f, -4, 0, -10 }, { 0.8f, -4, 0, -10 }, { 1, 0 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.16f, -16, 0, -168 }, { 0.29f, -16, 0, -132 }, { 0.42f, -16, 0, -168 },
+                { 0.55f, -16, 0, -132 }, { 0.68f, -16, 0, -168 }, { 0.8f, -16, 0, -140 }, { 1, 0, 0, -10 },
+            },
+        },
+    };
+}
