@@ -21,6 +21,7 @@ public static class DesktopProgram
     /// <returns>The exit code.</returns>
     public static int Run(ProgramOptions options, string[] arguments, string usage, Action run)
     {
+        WaitingTimes.Begin();
         PlayerNotice.FindConsole();
         PlainContracts.UseForAll();
         try

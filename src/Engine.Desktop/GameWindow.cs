@@ -35,6 +35,7 @@ public sealed class GameWindow : IDisposable
     private readonly Action _drawInWorld;
     private readonly MouseWatch? _mouse;
     private readonly WindowInput _input;
+    private readonly WaitingTimes _waiting = new();
     private int _frameCap;
     private bool _isDrawing;
     private bool _wantedOtherSize;
@@ -241,7 +242,7 @@ public sealed class GameWindow : IDisposable
         _isDrawing = true;
         Raylib.BeginDrawing();
         if (isAhead)
-            _world.ShowLast();
+            _world.ShowLast(_drawInWorld);
         else
             _world.Draw(_drawInWorld);
         _input.Listen();
@@ -269,12 +270,14 @@ public sealed class GameWindow : IDisposable
             return;
         _isDrawing = false;
         Raylib.EndDrawing();
+        _waiting.NoteShown();
         // That has heard the player.
         _input.Note();
     }
 
     private void Settle(Scene scene)
     {
+        _waiting.For(scene);
         _settling?.Kill();
         _settling = _loop.Timers.AfterUnscaled(SecondsToSettle, ForgetLastLevel);
     }

@@ -3,6 +3,7 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Scenes;
+using Game.Buildings;
 
 namespace Content.Buildings;
 
@@ -25,6 +26,14 @@ internal static class Battlements
 
     private const int OnKeep = 4, OnGate = 2;
 
+    /// <summary>Units by which a wall is higher than the planks behind it, and from its back to their middle.</summary>
+    private const float Breastwork = 0.75f, StepDepth = 0.5f;
+
+    private const float HighestStep = 2.1f;
+
+    /// <summary>Units: behind less one stands on the ground.</summary>
+    public const float LowestWall = 1.9f;
+
     /// <param name="look">Has the mesh, whose front is along Z.</param>
     public static void ManKeep(SceneObject look, Mesh keep)
     {
@@ -37,6 +46,25 @@ internal static class Battlements
     /// <param name="parts">All in the same place: nobody stands on one of them and within another.</param>
     public static void ManGate(SceneObject look, IReadOnlyList<Mesh> parts) =>
         Man(look, Find(ReliefOf(parts), OnGate, Even), isGate: true);
+
+    /// <summary>Where a wall has no room on it, they look over it from planks behind it, and fall with it.</summary>
+    public static void ManWall(BuildingView wall, Mesh look, Mesh step)
+    {
+        var (half, floor) = (look.Bounds.Size / 2, MathF.Min(look.Bounds.Max.Y - Breastwork, HighestStep));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var place = new SceneObject("Firing step")
+            {
+                Transform =
+                {
+                    LocalPosition = new Vector3(side * MathF.Max(half.X / 2, Apart / 2), floor, -half.Z - StepDepth),
+                },
+                Components = { new MeshRenderer(step) },
+            };
+            Man(place, [Vector3.Zero], isGate: true);
+            wall.LevelView.Object.Add(place);
+        }
+    }
 
     private static void Man(SceneObject look, IReadOnlyList<Vector3> posts, bool isGate)
     {

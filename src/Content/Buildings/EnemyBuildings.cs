@@ -42,11 +42,17 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
     private const float Scorch = 1.6f;
 
+    /// <summary>Units: over a wall are those who look over it.</summary>
+    private const float BelowFaces = 0.9f;
+
     private static readonly Color Scorched = Color.Hex("#33241F").WithAlpha(0.35f);
 
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
 
     private int _count;
+
+    /// <summary>There are men on its towers: nobody needs to look over what bars the way.</summary>
+    public bool HasGatehouse { get; set; }
 
     /// <summary>Has to fall before the island is won.</summary>
     /// <param name="guard">Who stands on it.</param>
@@ -73,13 +79,15 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var barrier = new Bulwark
         {
             MaxHealth = health,
-            HealthBarOffsetY = looks.HealthBarOffsetY,
+            HealthBarOffsetY = looks.HealthBarOffsetY - BelowFaces,
             DestroyedTemplate = Falling("barrier", looks),
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
             BuildingsDestroyed = others,
             IsNonDestructable = isFirm,
         };
-        Target("barrier", looks, x, z, barrier, role);
+        var wall = Target("barrier", looks, x, z, barrier, role);
+        if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.LowestWall)
+            Battlements.ManWall(wall, looks.Mesh, level.Dress(Barriers.FiringStep));
         return barrier;
     }
 
@@ -98,6 +106,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
         building.Object.Add(building.Shadow);
+        building.Object.Add(new SiegeShown(building.LevelView.Object.GetInChildren<MeshRenderer>()!,
+            looks.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters,
+            IsManned(kind)));
         return building;
     }
 
@@ -190,6 +201,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         }).EndWith(castle);
     }
 
+    private static bool IsManned(string kind) => kind == "tower";
+
     private void Put(BuildingView view, string kind, Vector2 place, Looks looks, params SceneComponent[] roles)
     {
         var guid = $"{island}_{kind}_{_count++}";
@@ -223,7 +236,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     private Template Falling(string kind, Looks looks) =>
-        new($"Falling {kind}", () => Fallen(level.Dress(looks.Mesh), looks,
+        new($"Falling {kind}", () => Fallen(Battered.Of(level.Dress(looks.Mesh), Battered.Stages, IsManned(kind)), looks,
             new Collapse(looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash)));
 
     private Template? Ruin(string kind, Looks looks, float x, float z)

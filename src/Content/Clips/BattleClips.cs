@@ -8,10 +8,12 @@ namespace Content.Clips;
 /// <summary>How people fight and fall. The same rules hold as in <see cref="PeopleClips"/>.</summary>
 public static class BattleClips
 {
-    /// <summary>A cut with sword, spear or club.</summary>
+    /// <summary>
+    /// A cut with sword, spear or club. It begins and ends with the weapon up, like <see cref="GuardClips.Raised"/>.
+    /// </summary>
     public static readonly Clip Strike = new("Stavlet Attack Fast", 0.62f)
     {
-        [Figure.Hand] = { Turn = { { 0, 0 } } },
+        [Figure.Hand] = { Turn = { { 0, 20 }, { 0.3f, 0 }, { 0.62f, 0 }, { 1, 20 } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.3f, 0, 0.04f, -0.08f }, { 0.45f, 0, 0, 0.18f, Ease.InQuad },
             { 0.65f, 0, 0, 0.14f }, { 1, 0 } } },
         [Figure.Body] =
@@ -21,10 +23,10 @@ public static class BattleClips
             Size = { { 0, 1 }, { 0.3f, 0.95f, 1.08f, 0.95f }, { 0.46f, 1.08f, 0.9f, 1.12f }, { 0.7f, 1 } },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 4, -32, 0 }, { 0.45f, -10, 26, 0 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.3f, -165, 10, 30 },
-            { 0.45f, -48, -30, 0, Ease.InQuad }, { 0.62f, -40, -34, 0 }, { 1, -24, 0, 17 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -58, 20, 0 }, { 0.45f, 30, 0, -30 },
-            { 1, 0, 0, -10 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -142, 0, 34 }, { 0.3f, -165, 10, 30 },
+            { 0.45f, -48, -30, 0, Ease.InQuad }, { 0.62f, -40, -34, 0 }, { 0.9f, -142, 0, 34 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, -66, 20, -8 }, { 0.3f, -58, 20, 0 }, { 0.45f, 30, 0, -30 },
+            { 0.9f, -66, 20, -8 } } },
         Events = { { 0.33f, PeopleClips.Sound, "", SoundFx.Get("SwordSwing") }, { 0.45f, PeopleClips.Blow } },
     };
 

@@ -18,6 +18,12 @@ public static class BattleEffects
         new(0, new ParticleEmitter(Particles.Sparks with { Burst = 8, Size = (0.13f, 0.26f), Life = (0.25f, 0.45f) })),
     ]);
 
+    /// <summary>A weapon meets a gate or a hut.</summary>
+    public static readonly Template<VfxObject> Splinters = Make("Splinters", 1, static () => Debris(Particles.WoodChips));
+
+    /// <summary>The same for stone.</summary>
+    public static readonly Template<VfxObject> Chips = Make("Chips", 1, static () => Debris(Particles.StoneChips));
+
     /// <summary>The way of a blade before whoever strikes.</summary>
     public static readonly Template<VfxObject> OurSlash = Slash("Our slash", Color.Hex("#FFF6D8"));
 
@@ -101,6 +107,13 @@ public static class BattleEffects
     /// <summary>Strength that was bought or found.</summary>
     public static readonly Template<VfxObject> Empowered = Make("Empowered", 1.7f, static () =>
         [new(0.1f, new ParticleEmitter(Particles.RisingLight with { Colors = [Color.Hex("#FFC24A"), Warm] }))]);
+
+    private static EffectLayers.Layer[] Debris(ParticleEffect kind) =>
+    [
+        new(0, new ParticleEmitter(Particles.Flash with { Size = 0.7f, Life = 0.12f })),
+        new(0, new ParticleEmitter(kind with { Burst = 7, Angle = 40, Speed = (3, 6), Size = (1, 2.2f) }), 50),
+        new(0, new ParticleEmitter(Particles.Puff with { Burst = 4, Speed = (0.8f, 1.8f), Size = (0.3f, 0.6f) }), 60),
+    ];
 
     private static Template<VfxObject> Slash(string name, Color color) => Make(name, 0.25f, () =>
     [

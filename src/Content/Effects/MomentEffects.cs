@@ -20,6 +20,7 @@ public static class MomentEffects
         {
             (Thud, 3), (SmallThud, 4), (Trickle, 1), (Burst, 1), (LightRing, 1), (Celebration, 2), (Chop, 2), (CrownFalls, 1),
             (BattleEffects.Clash, 8), (BattleEffects.OurSlash, 5), (BattleEffects.TheirSlash, 5), (BattleEffects.Gone, 3),
+            (BattleEffects.Splinters, 5), (BattleEffects.Chips, 5),
         })
             VfxPool.Instance.Prepare(effect, count);
     }

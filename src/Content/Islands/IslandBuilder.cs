@@ -149,6 +149,7 @@ public sealed class IslandBuilder : LevelBuilder
         }
 
         Battlements.ManGate(gate!, parts);
+        _buildings.HasGatehouse = true;
         return gate!;
     }
 

@@ -236,6 +236,8 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         {
             foreach (var builder in thing.Scaffold?.Object.GetAllInChildren<StateAnimator>() ?? [])
                 _people.PutOn(thing, builder.Object);
+            if (thing.Seat is { } seat)
+                _people.PutOnCloth(thing, seat);
         }
 
         _people.PutOnWalls(ThingOf);

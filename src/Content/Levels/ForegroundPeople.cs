@@ -71,6 +71,16 @@ internal sealed class ForegroundPeople
         }
     }
 
+    /// <summary>Who sits at a picnic is nothing without its cloth.</summary>
+    public void PutOnCloth(ForegroundThing cloth, Seat seat)
+    {
+        foreach (var person in _looks.Keys)
+        {
+            if (person.Exists() && person.Get<Pastime>() is not null && seat.IsBeside(person.Transform.Position))
+                _towers[person] = cloth;
+        }
+    }
+
     /// <summary>How he looks on whom something hangs: a shadow or a lamp.</summary>
     public Fading? LookOf(SceneObject part) => BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
 

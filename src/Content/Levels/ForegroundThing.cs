@@ -62,6 +62,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     public ConstructionView? Scaffold { get; } = root.GetInParents<ConstructionView>();
 
+    /// <summary>Somebody may sit there, and goes with it.</summary>
+    public Seat? Seat { get; } = root.Get<Seat>();
+
     /// <summary>The room that it takes: more than that of the yard round it, however wide.</summary>
     public float Size => (_high.X - _low.X) * (_high.Y - _low.Y) * (_high.Z - _low.Z);
 
@@ -115,8 +118,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (!Stub.Exists())
             return;
-        var isWanted = IsTree ? !isCut || hidesSomebody : IsRunInto(hero.Feet, seconds) && HasRoomInside(view);
-        Stub.Show(isWanted && Look.Presence < 0.5f, IsStruck(company));
+        var isStruck = IsTree && IsStruck(company);
+        var isWanted = IsTree ? !isCut || hidesSomebody || isStruck : IsRunInto(hero.Feet, seconds) && HasRoomInside(view);
+        Stub.Show(isWanted && Look.Presence < 0.5f, isStruck);
     }
 
     /// <summary>Nobody fights, and this is what the hero harvests.</summary>

@@ -41,6 +41,11 @@ public static class HomeFurniture
     private static readonly Kind Dog = new(static () => Homestead.Dog, 0.8f, 1.4f) { IsLevel = false };
     private static readonly Kind Cat = new(static () => Homestead.Cat, 0.6f, 0.6f) { IsLevel = false };
     private static readonly Kind GreyCat = new(static () => Homestead.GreyCat, 0.6f, 0.6f) { IsLevel = false };
+    private static readonly Kind BoatInTar = new(static () => Shoreside.BoatInTar, 3.4f, 4) { IsLevel = false };
+    private static readonly Kind WhaleBones = new(static () => Shoreside.WhaleBones, 3.9f, 0.8f) { IsLevel = false };
+    private static readonly Kind TidePool = new(static () => Shoreside.TidePool, 3.6f, 2.9f) { IsLevel = false };
+    private static readonly Kind Sandcastle = new(static () => Shoreside.Sandcastle, 3.2f, 2.3f) { IsLevel = false };
+    private static readonly Kind Easel = new(static () => Shoreside.Easel, 1.9f, 1.2f) { IsLevel = false };
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
 
     public static IReadOnlyList<Furniture> OnLand => field ??=
@@ -142,6 +147,16 @@ public static class HomeFurniture
         Barrow.At(-26.4f, -20.4f, 150),
         Dog.At(-30.5f, -18, 160),
         GreyCat.At(6.5f, 29, 190),
+
+        // Where one would see nothing but lawn, sand and sea.
+        BoatInTar.At(-31.3f, 17.7f, 32),
+        BoatInTar.At(32.4f, -23.2f, 172),
+        WhaleBones.At(0.4f, 38.4f),
+        TidePool.At(27.2f, 28, 20),
+        TidePool.At(-17, -39.8f),
+        Sandcastle.At(17.6f, -40.5f, 15),
+        Sandcastle.At(-25.8f, -33.4f, 30),
+        Easel.At(14.4f, -26.3f),
 
         // The harbour.
         Bunting.At(1, -31.6f),

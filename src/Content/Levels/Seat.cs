@@ -4,7 +4,7 @@ using Engine.Scenes;
 namespace Content.Levels;
 
 /// <summary>A free place on a cloth: whoever rests beside it may sit down there.</summary>
-internal sealed class Seat : SceneComponent
+public sealed class Seat : SceneComponent
 {
     /// <summary>Units: two steps.</summary>
     private const float Reach = 2.3f;

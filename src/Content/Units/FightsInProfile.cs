@@ -42,7 +42,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         _unit ??= Object.GetInParents<CharacterView>();
         _idleness ??= new Idleness(Object);
         _working = _idleness.IsHarvesting ? LongestPause : _working - Clock.Delta;
-        var isFighting = _unit is { IsFighting: true };
+        var isFighting = _unit is { IsFighting: true } || _idleness.IsOnGuard;
         var isStriking = (isFighting || _working > 0) && !_idleness.IsCheering
             && _unit is { CurrentNormalizedSpeed: < Walking };
         if (!isStriking && _turned <= 0)

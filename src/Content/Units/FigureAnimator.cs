@@ -22,6 +22,12 @@ public static class FigureAnimator
 
     public const string Waving = "waving", Sitting = "sitting", Stepping = "stepping";
 
+    /// <summary>There is somebody to fight.</summary>
+    public const string OnGuard = "onGuard";
+
+    /// <summary>A hero shows his men where to go.</summary>
+    public const string Lead = "lead";
+
     /// <summary>What a hero does with goods that fly.</summary>
     public const string Catch = "catch", HandOut = "handOut";
 
@@ -35,6 +41,7 @@ public static class FigureAnimator
         new AnimatorLayer(Body)
         {
             new("idle", PeopleClips.Idle),
+            new("stance", GuardClips.Stance) { While = OnGuard },
             new(Stepping, PeopleClips.Walk) { While = Stepping },
             new("walk", PeopleClips.Walk) { While = Condition.Above(Speed, 0.05f) },
             new("run", PeopleClips.Run) { While = Condition.Above(Speed, 0.6f) },
@@ -46,6 +53,7 @@ public static class FigureAnimator
         new AnimatorLayer(Hands)
         {
             new("free", PeopleClips.Free) { Triggers = ["attackStop"] },
+            new("guard", attack == BattleClips.Shoot ? GuardClips.Aimed : GuardClips.Raised) { While = OnGuard },
             new("present", PeopleClips.Present) { While = "present" },
             new("stack", PeopleClips.Carry) { While = Stack },
             new(Waving, PeopleClips.Wave) { While = Waving },
@@ -53,6 +61,7 @@ public static class FigureAnimator
             new(HandOut, PeopleClips.HandOut) { Blend = 0.12f },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
             new("jeer", BattleClips.Jeer),
+            new(Lead, GuardClips.Lead),
             Blow("attack", attack),
             Blow("strike", BattleClips.Strike, "attackSword"),
             Blow("shoot", BattleClips.Shoot, "attackBow"),

@@ -22,6 +22,9 @@ internal sealed class Idleness(SceneObject body)
 
     public bool HasFreeHands => _hands.Current?.Name == "free";
 
+    /// <summary>Waits for the next blow.</summary>
+    public bool IsOnGuard => _legs.Current?.Name == "stance" && _hands.Current?.Name == "guard";
+
     /// <summary>Goods fly to him or from him.</summary>
     public bool IsHandling => _hands.Current?.Name is FigureAnimator.Catch or FigureAnimator.HandOut;
 

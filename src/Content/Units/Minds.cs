@@ -1,4 +1,5 @@
 using Engine.Behaviour;
+using Engine.Modelling;
 using Engine.Scenes;
 using Game.Trade;
 using Game.Units;
@@ -18,6 +19,9 @@ internal static class Minds
 
     /// <summary>Seconds between two looks where the enemy has gone.</summary>
     private const float Pursuit = 0.2f;
+
+    /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
+    private const float LongestPause = 0.8f;
 
     /// <summary>Seconds for which a raider looks for a shorter way before he gives up.</summary>
     private const float LostPatience = 2;
@@ -63,7 +67,7 @@ internal static class Minds
             .To("Chase", IsSet(BlackBoardNames.TARGET))
             .To("Storm", new CheckBuildingDistance())
             .To("Rank", !IsSet(BlackBoardNames.TARGET_BUILDING))
-        .State("Storm", Strike(BlackBoardNames.TARGET_BUILDING))
+        .State("Storm", [Do<CharacterView>(FallOutOfStep), .. Strike(BlackBoardNames.TARGET_BUILDING)])
             .To("Siege", !new CheckBuildingDistance())
         .Fall();
 
@@ -163,6 +167,13 @@ internal static class Minds
         new KeepOnly(target), new RotationToTarget(), new ResetNavmeshPath(),
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
     ];
+
+    /// <summary>Those who reach a gate together don't strike it like one man.</summary>
+    private static void FallOutOfStep(CharacterView unit)
+    {
+        var pause = LongestPause * (1 + Chance.Signed(unit.Transform.Position, 0)) / 2;
+        unit.Blackboard.Set(AttackTimer, MathF.Max(unit.Blackboard.Get<float>(AttackTimer), pause));
+    }
 
     /// <summary>Stops a little within reach, so that a step aside doesn't end the fight.</summary>
     private static ActionTask[] Chase() =>

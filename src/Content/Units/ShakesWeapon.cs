@@ -22,7 +22,8 @@ internal sealed class ShakesWeapon : SceneComponent
         if (!_now.IsDue(this))
             return;
         _unit ??= Object.GetInParents<CharacterView>();
-        if (_unit is null or { IsFighting: true } || !(_idleness ??= new Idleness(Object)).IsIdle)
+        _idleness ??= new Idleness(Object);
+        if (_unit is null or { IsFighting: true } || _idleness is { IsIdle: false, IsOnGuard: false })
             return;
         var isThreatening = _unit.IsEnemy || MarchingFormation.HasCharacterTarget(_unit);
         if (_unit.IsEnemy ? SeesHero(_unit) : IsInBattle(_unit))

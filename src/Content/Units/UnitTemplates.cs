@@ -223,6 +223,8 @@ internal sealed class UnitTemplates(Assets assets)
 
         if (role is Role.Soldier)
             body.Components.Add(new LooksAtPlayer(_soldiers++));
+        if (role is not Role.Citizen)
+            body.Components.Add(role is Role.Hero ? new LeadsMen() : new OnGuard());
         if (role is Role.Hero or Role.Soldier or Role.Raider)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;

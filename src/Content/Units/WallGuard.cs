@@ -6,6 +6,7 @@ using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Battle;
+using Game.Buildings;
 using Game.Entities;
 using Game.Units;
 
@@ -49,6 +50,13 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         {
             if (signal.IsWin)
                 Loop.Timers.After(Roll(0), Fall).EndWith(this);
+        }).EndWith(this);
+        signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
+        {
+            if (Object.GetInParents<BuildingView>() is not { } wall || wall.Guid != signal.Guid)
+                return;
+            Object.SetParent(null, keepWorldPlace: true);
+            Fall();
         }).EndWith(this);
     }
 

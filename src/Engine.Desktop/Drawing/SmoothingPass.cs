@@ -20,13 +20,7 @@ internal sealed class SmoothingPass : IDisposable
     /// <summary>What is drawn until <see cref="End"/> will be smoothed. The last picture must have been shown.</summary>
     public void Begin(Vector2 size)
     {
-        if (_target?.Size != size)
-        {
-            _target?.Dispose();
-            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, true));
-        }
-
-        _target.Begin();
+        BeginTarget(size);
         _holdsPicture = true;
     }
 
@@ -55,9 +49,9 @@ internal sealed class SmoothingPass : IDisposable
     /// What is drawn until <see cref="Lay"/> will lie on the window, before all that is there. It takes the place of the picture,
     /// which must have been shown.
     /// </summary>
-    public void BeginCutOut()
+    public void BeginCutOut(Vector2 size)
     {
-        _target!.Begin();
+        BeginTarget(size);
         _holdsPicture = false;
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
@@ -91,5 +85,16 @@ internal sealed class SmoothingPass : IDisposable
         _cutOut.Dispose();
         _focus.Dispose();
         _sheet.Dispose();
+    }
+
+    private void BeginTarget(Vector2 size)
+    {
+        if (_target?.Size != size)
+        {
+            _target?.Dispose();
+            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, true));
+        }
+
+        _target.Begin();
     }
 }

@@ -10,23 +10,11 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws the scene as the main camera sees it.</summary>
 internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposable
 {
-    /// <summary>A pixel of the shadow map may be as wide as this part of the picture's height.</summary>
-    private const float CoarsePixel = 0.0028f;
-
-    /// <summary>
-    /// The same for a unit of the world. Larger ones are seen in pictures of a few things, which may cost more than twice as
-    /// much. No camera that follows the player comes so close.
-    /// </summary>
-    private const float CloseUnit = 0.15f;
-
-    private static readonly int CloseMapSize = GraphicsDriver.IsSoftware ? 1024 : 2048;
-
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
     private readonly FrameContent _aboveUi = new();
-    private readonly WorldShadows _shadows = new(GraphicsDriver.IsSoftware ? 1536 : 3072);
 
     /// <summary>For cameras so close that the pixels of the other map would show.</summary>
-    private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(CloseMapSize));
+    private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(Shot.CloseMapSize));
 
     private readonly BackdropPainter _backdrop = new();
     private readonly SoftPainter _soft = new();
@@ -35,8 +23,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
     private readonly KeptWorld? _kept = GraphicsDriver.IsSoftware ? new KeptWorld() : null;
 
+    private WorldShadows? _shadows;
     private Shot _shot;
     private bool _isAhead;
+    private bool _isBare;
     private bool _keepsShadows;
 
     public bool DrawsOnlyMeshes { get; set; }
@@ -44,16 +34,23 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>A graphics card smooths edges by itself, with multisampling, but not what is out of focus.</summary>
     private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (GraphicsDriver.IsSoftware || Softness > 0) ? _smoothing : null;
 
+    /// <summary>Made for the first level: the title comes sooner without them.</summary>
+    private WorldShadows Shadows => _shadows ??= new WorldShadows(GraphicsDriver.IsSoftware ? 1536 : 3072);
+
     private float Softness => loop.Module<Canvases>().WorldSoftness;
 
     /// <summary>Whether a picture was drawn ahead and can be shown.</summary>
-    public bool HasLast =>
-        !DrawsOnlyMeshes && GraphicsDriver.IsSoftware && _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize);
+    public bool HasLast => !DrawsOnlyMeshes && GraphicsDriver.IsSoftware
+        && (_isBare || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
 
     /// <summary>Shows what <see cref="Draw"/> has drawn ahead.</summary>
-    public void ShowLast()
+    /// <param name="drawLast">What else stands in a world that is bare.</param>
+    public void ShowLast(Action drawLast)
     {
-        _smoothing.Show(Softness);
+        if (_isBare)
+            ShowSky(drawLast);
+        else
+            _smoothing.Show(Softness);
         MeshPainter.EndMeshes();
     }
 
@@ -63,7 +60,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     {
         _isAhead = isAhead;
         _shot = new Shot(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
-        _keepsShadows = isAhead && !_shot.IsClose && _shadows.TryKeep(_shot.Lit);
+        _keepsShadows = isAhead && !_shot.IsClose && _shadows?.TryKeep(_shot.Lit) == true;
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
         _content.Gather(loop.Module<VisualList>().All, _shot.View, RenderLayers.World, _shot.Light.ToSun, new KnownShadows
         {
@@ -77,6 +74,16 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
     public void Draw(Action drawLast)
     {
+        // Behind the title: shaders and pictures that only a level needs can wait.
+        _isBare = loop.Module<VisualList>().All.Count == 0;
+        if (_isBare)
+        {
+            if (!_isAhead)
+                ShowSky(drawLast);
+            MeshPainter.EndMeshes();
+            return;
+        }
+
         var shot = _shot;
         var kept = _kept?.Follow(_content.RestMark, shot.Time) == true ? _kept : null;
         var keepsPicture = kept is { IsCurrent: true };
@@ -90,7 +97,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         {
             kept.Begin();
             Clear(shot);
-            DrawSolid(shot, _content.AtRest, _shadows.StandingSheet);
+            DrawSolid(shot, _content.AtRest, Shadows.StandingSheet);
         }
 
         Rlgl.DisableFramebuffer();
@@ -99,16 +106,16 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         Clear(shot);
         if (kept is null)
         {
-            DrawSolid(shot, _content.AtRest, _shadows.Sheet);
+            DrawSolid(shot, _content.AtRest, Shadows.Sheet);
         }
         else
         {
             SetViewport(shot.View, isWide: false);
-            kept.Show(_content, _shadows, shot.Light);
+            kept.Show(_content, Shadows, shot.Light);
             SetViewport(shot.View, isWide: true);
         }
 
-        DrawSolid(shot, _content, _shadows.Sheet);
+        DrawSolid(shot, _content, Shadows.Sheet);
         SetViewport(shot.View, isWide: false);
         if (!DrawsOnlyMeshes)
             DrawRest(shot, drawLast);
@@ -138,10 +145,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         {
             _soft.Draw(_aboveUi.Soft, view, light, time);
             MeshPainter.BeginMeshes();
-            smoothing.BeginCutOut();
+            smoothing.BeginCutOut(view.ScreenSize);
         }
 
-        meshes.DrawSurfaces(_aboveUi.Solid, view.ViewProjection, light, time, _shadows.Map, SunView.WithoutShadows);
+        meshes.DrawSurfaces(_aboveUi.Solid, view.ViewProjection, light, time, Shadows.Map, SunView.WithoutShadows);
         if (smoothing is null)
             _soft.Draw(_aboveUi.Soft, view, light, time);
         else
@@ -151,7 +158,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
     public void Dispose()
     {
-        _shadows.Dispose();
+        _shadows?.Dispose();
         if (_closeShadows.IsValueCreated)
             _closeShadows.Value.Dispose();
         _backdrop.Dispose();
@@ -177,13 +184,25 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         }
     }
 
+    private void ShowSky(Action drawLast)
+    {
+        MeshPainter.BeginMeshes();
+        SetViewport(_shot.View, isWide: false);
+        Clear(_shot);
+        if (!DrawsOnlyMeshes)
+        {
+            _backdrop.DrawSky(_shot.View, _shot.Light, _shot.Time, hasWater: false);
+            drawLast();
+        }
+    }
+
     private static void Clear(in Shot shot) => Raylib.ClearBackground(shot.Light.FogColor.ToWindow());
 
     private void DrawShadows(in Shot shot)
     {
         if (!shot.IsClose)
         {
-            _shadows.Draw(_content, shot.Lit, loop.Module<VisualList>().All, meshes, shot.Light, shot.Time, _isAhead);
+            Shadows.Draw(_content, shot.Lit, loop.Module<VisualList>().All, meshes, shot.Light, shot.Time, _isAhead);
             return;
         }
 
@@ -199,11 +218,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     {
         var (seen, light, time) = (shot.WideView, shot.Light, shot.Time);
         DrawModels(shot, things.Solid, seen);
-        meshes.DrawSmall(things.Small, seen, light, time, _shadows);
-        meshes.DrawGround(things.Ground, seen, light, time, _shadows, sheet);
+        meshes.DrawSmall(things.Small, seen, light, time, Shadows);
+        meshes.DrawGround(things.Ground, seen, light, time, Shadows, sheet);
         meshes.Flush();
-        meshes.DrawCovers(things.Covers, seen, light, time, _shadows, sheet);
-        meshes.DrawMoving(things.Moving, seen, light, time, _shadows);
+        meshes.DrawCovers(things.Covers, seen, light, time, Shadows, sheet);
+        meshes.DrawMoving(things.Moving, seen, light, time, Shadows);
     }
 
     private void DrawModels(in Shot shot, MeshBatches batches, in Matrix4x4 viewProjection)
@@ -211,7 +230,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         if (shot.IsClose)
             meshes.DrawSurfaces(batches, viewProjection, shot.Light, shot.Time, _closeShadows.Value, shot.CloseSun);
         else
-            meshes.DrawModels(batches, viewProjection, shot.Light, shot.Time, _shadows);
+            meshes.DrawModels(batches, viewProjection, shot.Light, shot.Time, Shadows);
     }
 
     /// <summary>Sky, water, and what one sees through.</summary>
@@ -235,8 +254,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
         if (_content.ShownThrough.InstanceCount > 0)
         {
-            meshes.DrawShownThrough(_content, light, time, shot.IsClose ? _closeShadows.Value : _shadows.Map,
-                shot.IsClose ? shot.CloseSun : _shadows.Area.Matrix);
+            meshes.DrawShownThrough(_content, light, time, shot.IsClose ? _closeShadows.Value : Shadows.Map,
+                shot.IsClose ? shot.CloseSun : Shadows.Area.Matrix);
         }
 
         _soft.Draw(_content.Soft, view, light, time);
@@ -251,42 +270,5 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             Rlgl.Viewport(-width, -height, width * 3, height * 3);
         else
             Rlgl.Viewport(0, 0, width, height);
-    }
-
-    /// <summary>What all shares that is drawn into one picture.</summary>
-    private readonly struct Shot
-    {
-        public Shot(in CameraView view, Daylight light, double time)
-        {
-            (View, Light, Time) = (view, light, time);
-            WideView = GraphicsDriver.IsSoftware
-                ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1) : view.ViewProjection;
-            Lit = SunView.Fit(view, light.ToSun);
-            IsClose = view.PixelsPerUnit() > CloseUnit * view.ScreenSize.Y
-                && Lit.Size / CloseMapSize * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
-            CloseSun = Lit.Align(CloseMapSize).Matrix;
-        }
-
-        public CameraView View { get; }
-
-        public Daylight Light { get; }
-
-        public double Time { get; }
-
-        /// <summary>
-        /// Fills only the middle of the viewport, which leaves room round the picture, three times as wide and high. A processor
-        /// that draws by itself takes much longer for a mesh that the viewport's rim cuts, while it just leaves out what lies
-        /// beyond the picture.
-        /// </summary>
-        public Matrix4x4 WideView { get; }
-
-        /// <summary>What the sun has to see.</summary>
-        public SunArea Lit { get; }
-
-        /// <summary>The pixels of the usual shadow map would show.</summary>
-        public bool IsClose { get; }
-
-        /// <summary>The view of the sun that fills the other map.</summary>
-        public Matrix4x4 CloseSun { get; }
     }
 }

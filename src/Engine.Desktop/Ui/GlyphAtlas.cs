@@ -30,7 +30,8 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     public GlyphAtlas(FontLibrary fonts)
     {
         _fonts = fonts;
-        fixed (byte* pixels = new byte[Side * Side])
+        // Without a graphics card textures are empty from the start.
+        fixed (byte* pixels = GraphicsDriver.IsSoftware ? null : new byte[Side * Side])
             Texture = Rlgl.LoadTexture(pixels, Side, Side, PixelFormat.UncompressedGrayscale, 1);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);

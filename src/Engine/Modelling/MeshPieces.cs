@@ -32,6 +32,16 @@ public static class MeshPieces
     public static IReadOnlyList<MeshPiece> Split(Mesh mesh, Func<IReadOnlyList<Bounds>, int[]> groups)
     {
         var body = FindBodies(mesh);
+        var bounds = BoundsOf(mesh, body);
+        var numbers = groups([.. bounds.Values]);
+        var groupOf = bounds.Keys.Zip(numbers).ToDictionary(static pair => pair.First, static pair => pair.Second);
+        return [.. numbers.Where(static number => number >= 0).Distinct().Order()
+            .Select(number => Cut(mesh, vertex => groupOf[body[vertex]] == number, number))];
+    }
+
+    /// <param name="body">From <see cref="FindBodies"/>.</param>
+    public static IReadOnlyDictionary<int, Bounds> BoundsOf(Mesh mesh, int[] body)
+    {
         var bounds = new Dictionary<int, Bounds>();
         for (var i = 0; i < mesh.Vertices.Length; i++)
         {
@@ -41,10 +51,7 @@ public static class MeshPieces
                 : new Bounds(place, place);
         }
 
-        var numbers = groups([.. bounds.Values]);
-        var groupOf = bounds.Keys.Zip(numbers).ToDictionary(static pair => pair.First, static pair => pair.Second);
-        return [.. numbers.Where(static number => number >= 0).Distinct().Order()
-            .Select(number => Cut(mesh, vertex => groupOf[body[vertex]] == number, number))];
+        return bounds;
     }
 
     private static MeshPiece Cut(Mesh mesh, Func<int, bool> belongs, int group)
@@ -70,7 +77,7 @@ public static class MeshPieces
     }
 
     /// <summary>For each vertex the number of the body that it belongs to.</summary>
-    private static int[] FindBodies(Mesh mesh)
+    public static int[] FindBodies(Mesh mesh)
     {
         var triangles = CrossSection.Weld(mesh, mesh.Indices.Length);
         var bodies = Groups.OfBodies(triangles, mesh.Vertices.Length);

@@ -6,8 +6,11 @@ namespace Game.UiViews;
 /// <summary>Numbers that rise from whoever was struck, and leave his health to be read.</summary>
 internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room, GameLoop loop)
 {
-    /// <summary>Seconds in which blows on the same target are added up: a fight is to be seen, not to be read.</summary>
-    private const double Gathering = 1;
+    /// <summary>
+    /// Seconds in which blows on the same target are added up, and until it gets another number: a fight is to be seen, not
+    /// to be read.
+    /// </summary>
+    private const double Gathering = 1, Pause = 2.6;
 
     /// <summary>Units that somebody may have gone meanwhile.</summary>
     private const float Step = 0.9f;
@@ -34,10 +37,12 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
         var known = _shown.FindIndex(shown => Vector3.Distance(shown.Bar, bar) < Step);
         if (known < 0)
         {
-            _shown.Add(new Shown(bar, Show(damage, bar, lift), damage, now + Gathering));
+            _shown.Add(new Shown(bar, Show(damage, bar, lift), damage, now + Gathering, now + Pause));
             return;
         }
 
+        if (now >= _shown[known].Written)
+            return;
         var sum = _shown[known].Sum + damage;
         _shown[known] = _shown[known] with { Sum = sum };
         _shown[known].Number.TextCount.Value = Write(sum);
@@ -56,5 +61,7 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
         return number;
     }
 
-    private readonly record struct Shown(Vector3 Bar, UiResourceIndicatorView Number, float Sum, double End);
+    /// <param name="Written">Until then the number may grow.</param>
+    private readonly record struct Shown(Vector3 Bar, UiResourceIndicatorView Number, float Sum, double Written,
+        double End);
 }

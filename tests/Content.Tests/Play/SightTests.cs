@@ -158,7 +158,7 @@ public sealed class SightTests
         Vector3[] outline = [flag, new(-5.4f, 3, 0), new(5.4f, 3, 0)];
         foreach (var place in (ReadOnlySpan<Vector2>)
             [new(26, -14), new(-26, -14), new(19.6f, -24), new(20, -5), new(-21, -5), new(25, 8), new(-25, 8), new(14, 23),
-                new(16, 7), new(22.7f, -0.4f)])
+                new(16, 7), new(22.7f, -0.4f), new(-13.5f, 3), new(14, 3.5f), new(-31, -4)])
         {
             Put(player, place);
             player.Play(4);
@@ -226,7 +226,7 @@ public sealed class SightTests
         player.Happen(() => player.Hero.Object.Stage.Add(pile));
         player.Play(2);
         Assert.Equal(0, logs.Presence);
-        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.6f) + new Vector3(2, 0, 0);
+        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.8f) + new Vector3(2, 0, 0);
         player.Play(2);
         Assert.Equal(1, logs.Presence);
     }

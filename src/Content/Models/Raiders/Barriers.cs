@@ -65,6 +65,14 @@ public static class Barriers
         ];
     }
 
+    /// <summary>Planks on poles, for those who look over a wall. Its origin is where they stand.</summary>
+    public static Mesh FiringStep => Once("Firing step", static () =>
+    [
+        Box(1.25f, 0.12f, 0.95f, 0).At(0, -0.12f, 0).Paint(Palette.DarkWood, Palette.Wood),
+        Box(0.14f, 2.2f, 0.14f, 0).At(0.5f, -2.3f, 0.3f).BothSides().Paint(Palette.DarkWood),
+        Box(0.14f, 2.2f, 0.14f, 0).At(0.5f, -2.3f, -0.3f).BothSides().Paint(Palette.DarkWood),
+    ]);
+
     /// <summary>Of bronze: too strong for swords.</summary>
     public static Mesh Doors => Once("Harbour doors", () =>
     {

@@ -57,7 +57,9 @@ public static class Beasts
             (new(0.62f, 1.98f, 0.6f), 0.08f)).BothSides().Paint(Color.Hex("#D6F4FF"), Color.White),
     ], Finish.Loose);
 
-    public static Mesh Crab => Once("Crab", () =>
+    public static Mesh Crab => Once("Crab", CrabShape, Finish.Loose);
+
+    public static Shape CrabShape() =>
     [
         Ball(0.2f, 8, 4).Scale(1.3f, 0.6f, 0.9f).Up(0.15f).Paint(Color.Hex("#E8543A"), Color.Hex("#FF8A63")),
         Tube(4, (new(0.2f, 0.12f, 0.08f), 0.04f), (new(0.38f, 0.16f, 0.24f), 0.07f), (new(0.3f, 0.2f, 0.42f), 0.02f))
@@ -65,7 +67,7 @@ public static class Beasts
         Tube(3, (new(0.2f, 0.12f, -0.05f), 0.03f), (new(0.4f, 0.14f, -0.1f), 0.03f), (new(0.46f, 0, -0.12f), 0.015f))
             .BothSides().Paint(Color.Hex("#E8543A")),
         Lump(0.045f).At(0.07f, 0.3f, 0.12f).BothSides().Paint(Palette.Ink),
-    ], Finish.Loose);
+    ];
 
     /// <summary>The shell's plates, the head, the feet: alive on the beach, hatched on the sand, or of stone.</summary>
     /// <param name="carries">Somebody walks on it: its back is flat, and large enough to show its plates.</param>

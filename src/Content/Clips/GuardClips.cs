@@ -1,0 +1,61 @@
+using Content.Units;
+using Engine.Animation;
+
+namespace Content.Clips;
+
+/// <summary>
+/// How people hold themselves between two blows: whoever looks at any moment of a fight sees that it is one. The arms are
+/// moved apart from the legs, which may walk.
+/// </summary>
+public static class GuardClips
+{
+    /// <summary>Feet apart, knees loose, never still.</summary>
+    public static readonly Clip Stance = new("Stance", 0.9f, loops: true)
+    {
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.5f, 0, 0.03f, 0.05f }, { 1, 0 } } },
+        [Figure.Body] =
+        {
+            Turn = { { 0, 9, 16, 0 }, { 0.5f, 12, 10, 0 }, { 1, 9, 16, 0 } },
+            Size = { { 0, 1.02f, 0.97f, 1.02f }, { 0.5f, 0.99f, 1.02f, 0.99f }, { 1, 1.02f, 0.97f, 1.02f } },
+        },
+        [Figure.Head] = { Turn = { { 0, -6, -14, 0 }, { 0.5f, -9, -8, 0 }, { 1, -6, -14, 0 } } },
+        [Figure.LegLeft] = { Turn = { { 0, -30, 0, -6 }, { 0.5f, -25, 0, -6 }, { 1, -30, 0, -6 } } },
+        [Figure.LegRight] = { Turn = { { 0, 28, 0, 8 }, { 0.5f, 24, 0, 8 }, { 1, 28, 0, 8 } } },
+    };
+
+    /// <summary>The weapon is up for the next blow, the shield before the chest.</summary>
+    public static readonly Clip Raised = new("Raised weapon", 0.9f, loops: true)
+    {
+        [Figure.Hand] = { Turn = { { 0, 20, 0, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -142, 0, 34 }, { 0.5f, -132, 0, 38 }, { 1, -142, 0, 34 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, -66, 20, -8 }, { 0.5f, -74, 20, -8 }, { 1, -66, 20, -8 } } },
+    };
+
+    /// <summary>An arrow lies on the string.</summary>
+    public static readonly Clip Aimed = new("Aimed bow", 0.9f, loops: true)
+    {
+        [Figure.ArmLeft] = { Turn = { { 0, -80, -14, 0 }, { 0.5f, -74, -14, 0 }, { 1, -80, -14, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -80, -34, 0 }, { 0.5f, -74, -34, 0 }, { 1, -80, -34, 0 } } },
+    };
+
+    /// <summary>The weapon points at the enemy, the other arm calls up whoever is behind.</summary>
+    public static readonly Clip Lead = new("Lead", 1.3f)
+    {
+        [Figure.Hand] = { Turn = { { 0, 20, 0, 0 }, { 0.16f, 86 }, { 0.8f, 86 }, { 1, 20, 0, 0 } } },
+        [Figure.ArmRight] =
+        {
+            Turn =
+            {
+                { 0, -142, 0, 34 }, { 0.16f, -100, 0, 6 }, { 0.5f, -94, 0, 8 }, { 0.8f, -100, 0, 6 }, { 1, -142, 0, 34 },
+            },
+        },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, -66, 20, -8 }, { 0.16f, 0, 0, -165 }, { 0.32f, -50, 0, -120 }, { 0.48f, 0, 0, -165 },
+                { 0.64f, -50, 0, -120 }, { 0.8f, 0, 0, -165 }, { 1, -66, 20, -8 },
+            },
+        },
+    };
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Tweens;
+
+namespace Content.Levels;
+
+/// <summary>
+/// Turns a camera to the side of a fight, from where nobody who fights stands before another. It never turns the keep out
+/// of the picture.
+/// </summary>
+internal sealed class SideOfFight
+{
+    /// <summary>Degrees at most by which it goes round: whoever steers still knows where north is.</summary>
+    private const float Round = 60;
+
+    /// <summary>The same when somebody strikes from before the hero, and would hide him.</summary>
+    private const float RoundBack = 72;
+
+    /// <summary>Degrees by which the other side has to be better: it doesn't swing to and fro.</summary>
+    private const float WorthATurn = 20;
+
+    /// <summary>Degrees from the middle of the picture up to which the keep is well seen, and to the edge.</summary>
+    private const float InView = 27, ToEdge = 36;
+
+    /// <summary>Degrees a second. Whoever steers hardly feels the second, and goes where he wants to go.</summary>
+    private const float InFight = 28, OnTheWay = 9;
+
+    /// <summary>Seconds in which a turn begins and ends.</summary>
+    private const float Gentle = 0.6f;
+
+    private float _speed;
+    private bool _isEast;
+
+    /// <summary>Degrees from the north, where it looks without a fight.</summary>
+    public float Heading { get; private set; }
+
+    /// <param name="blow">From the hero to whom he strikes; null if there is no fight.</param>
+    /// <param name="keep">From him to their keep.</param>
+    /// <param name="behind">Units between him and the camera.</param>
+    /// <param name="seconds">That have passed.</param>
+    public void Turn(Vector3? blow, Vector3 keep, float behind, bool isWalking, float seconds)
+    {
+        var wanted = blow is { } way ? Beside(Degrees(way), keep, behind) : 0;
+        var fastest = isWalking ? OnTheWay : InFight;
+        var speed = Math.Clamp((wanted - Heading) / Gentle, -fastest, fastest);
+        _speed += (speed - _speed) * Eases.Follow(seconds, Gentle / 2);
+        Heading += _speed * seconds;
+    }
+
+    private float Beside(float blow, Vector3 keep, float behind)
+    {
+        var (round, inView) = MathF.Abs(blow) > 90 + Round ? (RoundBack, ToEdge) : (Round, InView);
+        var (toKeep, beside) = (Degrees(keep), MostBeside(inView, keep.Length(), behind));
+        var (least, farthest) = (Math.Clamp(toKeep - beside, -round, 0), Math.Clamp(toKeep + beside, 0, round));
+        var (east, west) = (MathF.IEEERemainder(blow - 90, 360), MathF.IEEERemainder(blow + 90, 360));
+        var (fromEast, fromWest) = (Math.Clamp(east, least, farthest), Math.Clamp(west, least, farthest));
+        _isEast = MathF.Abs(east - fromEast) < MathF.Abs(west - fromWest) + (_isEast ? WorthATurn : -WorthATurn);
+        return _isEast ? fromEast : fromWest;
+    }
+
+    /// <returns>
+    /// Degrees at most between the way to the keep and that of the camera, which stands behind the hero and sees more.
+    /// </returns>
+    private static float MostBeside(float inView, float toKeep, float behind)
+    {
+        var aside = behind * MathF.Sin(float.DegreesToRadians(inView));
+        return inView + float.RadiansToDegrees(MathF.Asin(MathF.Min(1, aside / MathF.Max(toKeep, 1))));
+    }
+
+    private static float Degrees(Vector3 way) => Rotations.Along(new Vector2(way.X, way.Z));
+}
