@@ -118,8 +118,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (!Stub.Exists())
             return;
-        var isWanted = IsTree ? !isCut || hidesSomebody : IsRunInto(hero.Feet, seconds) && HasRoomInside(view);
-        Stub.Show(isWanted && Look.Presence < 0.5f, IsStruck(company));
+        var isStruck = IsTree && IsStruck(company);
+        var isWanted = IsTree ? !isCut || hidesSomebody || isStruck : IsRunInto(hero.Feet, seconds) && HasRoomInside(view);
+        Stub.Show(isWanted && Look.Presence < 0.5f, isStruck);
     }
 
     /// <summary>Nobody fights, and this is what the hero harvests.</summary>

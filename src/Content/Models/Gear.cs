@@ -135,10 +135,10 @@ public static class Gear
             Extrude([new(-0.07f, -0.06f), new(0.1f, -0.06f), new(0.21f, length * 0.4f), new(0.12f, length * 0.84f),
                 new(-0.05f, length)], 0.08f, 0.015f).Paint((point, _) => point.X < 0 ? trim.Edge : trim.Metal),
             Box(0.09f, 0.2f, 0.08f, 0.015f).Up(-0.16f).Paint(Palette.Crimson),
-            Ring(0.19f, 0.065f, 10, 5).At(0.07f, -0.36f, 0).Paint(Palette.Crimson),
+            Ring(0.17f, 0.055f, 14, 5).At(-0.07f, -0.38f, 0).Paint(Palette.Crimson),
         };
         if (rank > 1)
-            half.Add(Spike(0.05f, 0.16f).Turn(0, 0, -90).At(0.29f, -0.36f, 0).Paint(trim.Fitting));
+            half.Add(Spike(0.05f, 0.16f).Turn(0, 0, 90).At(-0.27f, -0.38f, 0).Paint(trim.Fitting));
         var shears = half.Turn(0, 0, -32).At(0, 0.2f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
         shears.Add(rank == 0 ? Lump(0.08f).Up(0.2f).Paint(Palette.Gold)
             : Gems(0.07f + rank * 0.02f, trim, 0.05f).Up(0.2f));

@@ -51,11 +51,12 @@ public static class LoadingScreens
         {
             ["Left"] = { Move = { { 0, -from, 0, 0 }, { 1, -to, 0, 0, ease } } },
             ["Right"] = { Move = { { 0, from, 0, 0 }, { 1, to, 0, 0, ease } } },
-            ["Veil"] = { Alpha = { { 0, veil }, { isClosing ? 0.2f : 0.15f, veil }, { 0.6f, 1 - veil } } },
+            // Quickly: two places in one picture look like a fault.
+            ["Veil"] = { Alpha = { { 0, veil }, { isClosing ? 0.3f : 0.2f, veil }, { isClosing ? 0.45f : 0.35f, 1 - veil } } },
             ["Boat"] =
             {
                 // Before a town it would lie aground.
-                Alpha = { { 0, veil }, { isClosing ? 0.45f : 0.15f, veil }, { isClosing ? 0.75f : 0.4f, 1 - veil } },
+                Alpha = { { 0, veil }, { isClosing ? 0.4f : 0.15f, veil }, { isClosing ? 0.55f : 0.3f, 1 - veil } },
                 Turn = { { 0, 0, 0, 2 }, { 0.5f, 0, 0, -2, Ease.InOutSine }, { 1, 0, 0, 2, Ease.InOutSine } },
             },
         };
