@@ -19,6 +19,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     /// <summary>Seconds until a list that has come to rest ends between two lines.</summary>
     private const float Settling = 0.2f;
 
+    /// <summary>What has to be left of a section: a heading alone announces nothing.</summary>
+    private const float LeastOfSection = 90;
+
     private RectTransform? _content;
     private Vector2 _speed;
     private Vector2? _goal;
@@ -173,8 +176,11 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
             if (!child.Active || child.Transform is not RectTransform line)
                 continue;
             var high = HeightInView(line, line.Rect.Max);
-            if (high > edge && HeightInView(line, line.Rect.Min) < edge)
-                top = MathF.Max(top, child.Get<LayoutGroup>() is not null && child.Get<Graphic>() is null ? TopOfCut(line) : high);
+            if (high <= edge || HeightInView(line, line.Rect.Min) >= edge)
+                continue;
+            var isSection = child.Get<LayoutGroup>() is not null && child.Get<Graphic>() is null;
+            var cut = isSection ? TopOfCut(line) : high;
+            top = MathF.Max(top, high - cut < LeastOfSection ? high : cut);
         }
 
         return top;

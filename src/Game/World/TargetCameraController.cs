@@ -79,9 +79,12 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         var rise = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - Together) * Climb;
         var flight = _moveTween = Change.Value(0f, 1f, duration, share =>
                 target.Position = Vector3.Lerp(from, position, share) + rise * share * (1 - share))
-            .Eased(Ease.InOutSine).EndWith(target.Object);
-        if (complete is not null)
-            flight.OnComplete(complete);
+            .Eased(Ease.InOutSine).EndWith(target.Object).OnComplete(() =>
+            {
+                // Nobody may have held it: a hero who has fallen is simply followed again.
+                RestoreDamping();
+                complete?.Invoke();
+            });
         _interrupted = interrupted;
         // Only now: what the other one does may need the camera in turn.
         before?.Invoke();
@@ -153,6 +156,9 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         if (checkPriority && VirtualCamera is not null
             && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
             return;
+        // It may be left in the middle of a flight, and shall keep up with the hero when he comes back to it.
+        if (VirtualCamera != virtualCamera)
+            SetDamping(_startDamping);
         foreach (var camera in _cameras)
             camera.Object.Active = camera == virtualCamera;
         virtualCamera.Object.Active = true;
@@ -172,11 +178,15 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         _moveTween?.Kill();
     }
 
-    private void RestoreDamping() => _dampingAfterRelease = loop.Timers.After(1, () =>
+    private void RestoreDamping()
     {
-        if (!IsMoving)
-            SetDamping(_startDamping);
-    });
+        _dampingAfterRelease?.Kill();
+        _dampingAfterRelease = loop.Timers.After(1, () =>
+        {
+            if (!IsMoving && !IsBlockFollowToLeader)
+                SetDamping(_startDamping);
+        });
+    }
 
     private void SetDamping(Vector3 damping)
     {

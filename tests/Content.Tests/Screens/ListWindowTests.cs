@@ -31,6 +31,26 @@ public sealed class ListWindowTests : IDisposable
     }
 
     [Fact]
+    public void At_rest_a_list_ends_between_two_lines()
+    {
+        var list = new Column { Stretches = true };
+        var view = new ScrollView().With(list);
+        _loop.Stage.Add(Canvas.OnScreen("Screen", 0, view.Sized(400, 450).At(Side.Center)).Object);
+        for (var i = 0; i < 3; i++)
+            list.Object.Children.Add(new Column().With(new Box().Sized(400, 60), new Box().Sized(400, 100)).Object);
+        Assert.Equal(130, Hidden());
+
+        view.VerticalPosition = 0;
+        Assert.Equal(0, Hidden());
+
+        float Hidden()
+        {
+            _loop.RunVirtual(1);
+            return view.Object.Get<Mask>()!.Foot;
+        }
+    }
+
+    [Fact]
     public void One_offer_of_a_list_stands_out()
     {
         var offers = new Offers();

@@ -14,6 +14,8 @@ namespace Game.Tests.World;
 
 public sealed class TargetCameraTests : IDisposable
 {
+    private static readonly Vector3 Lag = new(0.3f);
+
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly Container _level;
     private readonly CharacterView _hero = new();
@@ -24,7 +26,7 @@ public sealed class TargetCameraTests : IDisposable
         _loop.Stage.Add(new SceneObject("Hero") { Components = { _hero } });
         foreach (var name in (string[])["near", "usual", "far"])
         {
-            var camera = new VirtualCamera { Lag = Vector3.One };
+            var camera = new VirtualCamera { Lag = Lag };
             _loop.Stage.Add(new SceneObject(name) { Components = { camera } });
             _scene.VirtualCameras.Add(camera);
         }
@@ -87,6 +89,21 @@ public sealed class TargetCameraTests : IDisposable
         Assert.Equal(new Vector3(53, 0, 0), Target);
         show.Dispose();
         _loop.RunVirtual(1.1);
-        Assert.Equal((_hero.Transform.Position, Vector3.One), (Target, Camera.VirtualCamera!.Lag));
+        Assert.Equal((_hero.Transform.Position, Lag), (Target, Camera.VirtualCamera!.Lag));
+    }
+
+    [Fact]
+    public void After_a_flight_that_nobody_held_it_keeps_up_with_the_hero_again()
+    {
+        Camera.MoveToBySpeed(new Vector3(25, 0, 0), 25);
+        _loop.RunVirtual(0.5);
+        Assert.NotEqual(Lag, Camera.VirtualCamera!.Lag);
+        _loop.RunVirtual(1.7);
+        Assert.Equal(Lag, Camera.VirtualCamera.Lag);
+
+        var left = Camera.VirtualCamera;
+        Camera.MoveToBySpeed(new Vector3(50, 0, 0), 25);
+        Camera.SetVirtualCamera(_scene.VirtualCameras[2], checkPriority: false);
+        Assert.Equal(Lag, left.Lag);
     }
 }
