@@ -78,13 +78,15 @@ internal static unsafe partial class GraphicsDriver
         if (!IsProbablySoftware)
             return;
         PrepareElsewhere();
-        s_warming = new Thread(static () => Try(static () =>
+        s_warming = new Thread(static () => Try(Load)) { IsBackground = true };
+        s_warming.Start();
+
+        static void Load()
         {
             // Never closed: the driver would leave again.
             if (VirtualDisplay.OpenDisplay(null) is not 0 and var display)
                 _ = AskScreen(display, 0);
-        })) { IsBackground = true };
-        s_warming.Start();
+        }
     }
 
     /// <summary>Two threads mustn't begin with the driver at once.</summary>
