@@ -249,7 +249,7 @@ internal sealed class Builder(Assets assets)
                         new MeshRenderer(mesh), BuildingClips.Animator(),
                         new BuildingShow(site.Looks, level, site.Gain),
                     },
-                    Children = { Stub.Of(() => HomeLooks.Open(site.Id, level)) },
+                    Children = { Stub.Of(() => FlowerPatch.Of(mesh)) },
                 },
                 Hearth.Of(mesh),
             },

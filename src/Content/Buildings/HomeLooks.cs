@@ -2,7 +2,6 @@ using System.Numerics;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Landscapes;
-using Engine.Modelling;
 
 namespace Content.Buildings;
 
@@ -11,39 +10,35 @@ public static class HomeLooks
 {
     public static readonly IReadOnlyList<HomeLook> InOrder =
     [
-        new("Castle", Castle.Keep, 11.4f, 8, Fronts.Castle, 2) { Inside = Rooms.Hall },
+        new("Castle", Castle.Keep, 11.4f, 8, Fronts.Castle, 2),
         House("BuildingHouse1"),
         Stall("BuildingStall1", 1),
-        new("BuildingOrchard1", Harvesters.YardOrchard, 5.2f, 5.4f, Fronts.Hut) { Inside = Rooms.Beds },
+        new("BuildingOrchard1", Harvesters.YardOrchard, 5.2f, 5.4f, Fronts.Hut),
         new("BuildingLumberHut", Harvesters.LumberHut, 7.1f, 6.4f, Fronts.Hut),
-        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil, 4.8f, 3.6f, Fronts.Anvil)
-        {
-            Icon = static () => Tools.Hammer,
-            Inside = Rooms.None,
-        },
+        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil, 4.8f, 3.6f, Fronts.Anvil) { Icon = static () => Tools.Hammer },
         new("BuildingWeaponsmith", Workshops.Weaponsmith, 5.1f, 4.9f, Fronts.Hut),
-        new("BuildingBarracks1", Barracks.Militia, 7.8f, 4.5f, Fronts.Barracks) { Inside = Rooms.Quarters },
+        new("BuildingBarracks1", Barracks.Militia, 7.8f, 4.5f, Fronts.Barracks),
         new("BuildingQuarryHut", Harvesters.QuarryHut, 5.4f, 5.4f, Fronts.Hut),
         House("BuildingHouse2", 2),
-        new("BuildingScales", Stalls.Scales, 4.8f, 3.6f, Fronts.Store) { Inside = Rooms.None },
-        new("BuildingSawmill", Workshops.Sawmill, 8.4f, 6, Fronts.Workshop) { Inside = Rooms.Shed },
-        new("BuildingShepherd", Harvesters.Shepherd, 6.8f, 4.2f, Fronts.Hut) { Inside = Rooms.Store },
-        new("BuildingPorters", Harvesters.Porters, 7, 6.6f, Fronts.House) { Inside = Rooms.Store },
+        new("BuildingScales", Stalls.Scales, 4.8f, 3.6f, Fronts.Store),
+        new("BuildingSawmill", Workshops.Sawmill, 8.4f, 6, Fronts.Workshop),
+        new("BuildingShepherd", Harvesters.Shepherd, 6.8f, 4.2f, Fronts.Hut),
+        new("BuildingPorters", Harvesters.Porters, 7, 6.6f, Fronts.House),
         Stall("BuildingStall2", 3),
         new("BuildingKiln", Workshops.Kiln, 7.7f, 4.9f, Fronts.Workshop),
-        new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f, Fronts.Tower) { Inside = Rooms.Quarters },
+        new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f, Fronts.Tower),
         new("BuildingFisher", Harvesters.FisherHut, 4.8f, 5.8f, Fronts.Hut),
         House("BuildingHouse3", 2),
-        new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 5.4f, Fronts.Hut, 2) { Inside = Rooms.Beds },
+        new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 5.4f, Fronts.Hut, 2),
         new("BuildingWeaver", Workshops.Weaver, 8.1f, 5.2f, Fronts.Workshop),
-        new("BuildingCashier", Stalls.Cashier, 4.8f, 4.1f, Fronts.Cashier) { Inside = Rooms.None },
-        new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f, Fronts.MarketHall) { Inside = Rooms.Market },
+        new("BuildingCashier", Stalls.Cashier, 4.8f, 4.1f, Fronts.Cashier),
+        new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f, Fronts.MarketHall),
         new("BuildingKitchen", Workshops.Kitchen, 6.2f, 4.8f, Fronts.House),
-        new("BuildingBallista", Props.Ballista, 4.8f, 3.6f, Fronts.House) { Inside = Rooms.None },
+        new("BuildingBallista", Props.Ballista, 4.8f, 3.6f, Fronts.House),
         House("BuildingHouse4", 3),
-        new("BuildingOrchard3", Harvesters.GroveOrchard, 5.2f, 5.7f, Fronts.Hut, 3) { Inside = Rooms.Beds },
-        new("BuildingBarracks3", Barracks.Knights, 6.2f, 5.4f, Fronts.Barracks) { Inside = Rooms.Quarters },
-        new("BuildingWarehouse", Harvesters.Warehouse, 6.2f, 6, Fronts.Store) { Inside = Rooms.Store },
+        new("BuildingOrchard3", Harvesters.GroveOrchard, 5.2f, 5.7f, Fronts.Hut, 3),
+        new("BuildingBarracks3", Barracks.Knights, 6.2f, 5.4f, Fronts.Barracks),
+        new("BuildingWarehouse", Harvesters.Warehouse, 6.2f, 6, Fronts.Store),
     ];
 
     /// <summary>By the id of the building.</summary>
@@ -53,21 +48,13 @@ public static class HomeLooks
     /// <inheritdoc cref="HomeLook.Ground"/>
     public static Vector2 GroundOf(string id) => InOrder.First(look => look.Id == id).Ground;
 
-    /// <summary>The building as long as it would hide the hero.</summary>
-    public static Mesh Open(string id, int level)
-    {
-        var look = InOrder.First(look => look.Id == id);
-        return OpenHouse.Of(look.Model[level], look.Inside);
-    }
-
     private static HomeLook House(string id, int iconStep = 1) =>
-        new(id, Houses.House, 7, 4.8f, Fronts.House, iconStep) { Inside = Rooms.Home };
+        new(id, Houses.House, 7, 4.8f, Fronts.House, iconStep);
 
     /// <summary>Its icon shows goods on it.</summary>
     private static HomeLook Stall(string id, int iconStep) => new(id, Stalls.Stall, 6.6f, 3.9f, Fronts.Stall)
     {
         Icon = () => Stalls.StockedStall[iconStep],
-        Inside = Rooms.None,
     };
 }
 
@@ -87,7 +74,4 @@ public sealed class HomeLook(string id, StagedModel model, float width, float de
     public IReadOnlyList<Area> Front { get; } = front;
 
     public Func<Mesh> Icon { get; init; } = () => model[iconStep];
-
-    /// <summary>One of <see cref="Rooms"/>.</summary>
-    public Func<float, float, Color, Shape> Inside { get; init; } = Rooms.Workshop;
 }

@@ -76,12 +76,12 @@ internal sealed class GullRock() : Island("island_01")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.85f, -0.55f),
-        Sun = "#FFE0AE",
+        Sun = "#FFE0A8",
         SkyLight = "#A6B5FF",
         GroundLight = "#C7A9A0",
         Shade = "#7354E6",
-        Fog = "#DCC3EC",
-        SkyTop = "#8E8FD0",
+        Fog = "#FFD0CC",
+        SkyTop = "#7478DC",
         Shallow = "#A6C8F2",
         Deep = "#6E74D4",
         Foam = "#FFF4FA",

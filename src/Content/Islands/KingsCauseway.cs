@@ -110,7 +110,6 @@ internal sealed class KingsCauseway() : Island("island_20")
         Shade = "#3C2CB4",
         Fog = "#A668BE",
         SkyTop = "#32246E",
-        SkyRise = 0.35f,
         FogStart = 44,
         FogEnd = 200,
         Shallow = "#7466C8",

@@ -76,12 +76,12 @@ internal sealed class Mossback() : Island("island_03")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 1, -0.4f),
-        Sun = "#FFF4D8",
+        Sun = "#FFF2C8",
         SkyLight = "#B4D6DC",
         GroundLight = "#A9C88A",
         Shade = "#2A62A8",
-        Fog = "#CFE8DA",
-        SkyTop = "#7FB9B8",
+        Fog = "#E6F4D6",
+        SkyTop = "#54B4CC",
         Shallow = "#96DCCB",
         Deep = "#2F7F8C",
         Foam = "#F6FFF6",

@@ -75,14 +75,14 @@ internal sealed class OldQuay() : Island("island_07")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 1, -0.4f),
-        Sun = "#F6F0EC",
+        Sun = "#FFF0DC",
         SkyLight = "#BCCCEA",
         GroundLight = "#C9C4C8",
         Shade = "#3F55C0",
-        Fog = "#D6DEEA",
-        SkyTop = "#A6B8D4",
-        Shallow = "#C2DEE2",
-        Deep = "#7899BA",
+        Fog = "#E6E4F6",
+        SkyTop = "#6484D4",
+        Shallow = "#B4E0E8",
+        Deep = "#5C8CC4",
         Foam = "#FFFFFF",
     };
 

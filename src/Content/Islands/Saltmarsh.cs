@@ -76,14 +76,14 @@ internal sealed class Saltmarsh() : Island("island_05")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.8f, 1.2f, -0.45f),
-        Sun = "#F4E2D0",
+        Sun = "#FFE8CC",
         SkyLight = "#D2DCF2",
         GroundLight = "#E6D2CC",
         Shade = "#7A78D8",
-        Fog = "#EFE6EA",
-        SkyTop = "#C4CFE6",
+        Fog = "#FFE2DE",
+        SkyTop = "#98B4F0",
         Shallow = "#BDEBE0",
-        Deep = "#6BAFC0",
+        Deep = "#54B0CC",
         Foam = "#FFFFFF",
     };
 

@@ -17,6 +17,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: no higher than a cow.</summary>
     private const float Low = 1.9f;
 
+    /// <summary>As above: goods on a counter are higher.</summary>
+    private const float Belt = 1.1f;
+
     /// <summary>Share of the picture's height: what has only its top above that is cut off.</summary>
     private const float Top = 0.03f;
 
@@ -25,7 +28,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// </summary>
     private const float Near = 0.36f, Scrap = 0.05f;
 
-    /// <summary>As above: of an open house nobody would know what a narrower strip is.</summary>
+    /// <summary>As above: of what is left of a house nobody would know what a narrower strip is.</summary>
     private const float Strip = 0.2f;
 
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
@@ -119,7 +122,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         if (!Stub.Exists())
             return;
         var isStruck = IsTree && IsStruck(company);
-        var isWanted = IsTree ? !isCut || hidesSomebody || isStruck : IsRunInto(hero.Feet, seconds) && HasRoomInside(view);
+        var isWanted = IsTree ? !isCut || hidesSomebody || isStruck : IsRunInto(hero.Feet, seconds) && HasPlaceInView(view);
         Stub.Show(isWanted && Look.Presence < 0.5f, isStruck);
     }
 
@@ -128,8 +131,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         && Vector3.DistanceSquared(work.Feet, root.Transform.Position) < Self * Self;
 
     /// <summary>
-    /// Only who is about to run into a house that has gone needs to see where it is. To everybody else walls without a roof
-    /// look like a fault.
+    /// Only who is about to run into a house that has gone needs to see where it is.
     /// </summary>
     private bool IsRunInto(Vector3 feet, float seconds)
     {
@@ -155,7 +157,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         && place.Z > _low.Z - around && place.Z < _high.Z + around;
 
     /// <summary>Goods on shelves go with a house; those on its counters stay, as these do.</summary>
-    public bool Holds(Vector3 good) => IsOver(good) && good.Y > root.Transform.Position.Y + OpenHouse.Belt;
+    public bool Holds(Vector3 good) => IsOver(good) && good.Y > root.Transform.Position.Y + Belt;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
@@ -197,8 +199,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         return view.WorldToScreen(((_low + _high) / 2 + Vector3.Transform(half, view.Heading)) with { Y = height }).Y;
     }
 
-    private bool HasRoomInside(CameraView view) =>
-        TopIn(view, root.Transform.Position.Y + OpenHouse.Belt) > Strip * view.ScreenSize.Y;
+    private bool HasPlaceInView(CameraView view) =>
+        TopIn(view, root.Transform.Position.Y + Belt) > Strip * view.ScreenSize.Y;
 
     /// <summary>One would see little else. Only what leaves something behind goes for that.</summary>
     private bool IsBroad(CameraView view)

@@ -52,7 +52,11 @@ public static class HomeDressing
         var level = new LevelBuilder(scene, land);
         level.Pier(HomeHolm.Pier.X, HomeHolm.Pier.Y);
         foreach (var thing in HomeFurniture.Afloat)
-            scene.Add(Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)).WithSurf(thing.Model, level.Foam));
+        {
+            var shown = Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)).WithSurf(thing.Model, level.Foam);
+            Light(scene.Add(shown), thing.Model);
+        }
+
         level.Horizon();
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
         scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)

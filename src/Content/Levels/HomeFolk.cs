@@ -59,7 +59,6 @@ internal static class HomeFolk
         new(Figures.Angler, PeopleClips.WaitForFish, (37.3f, 6.6f)) { Turn = 80 },
         new(Figures.Angler, PeopleClips.WaitForFish, (-25.9f, 25.2f)) { Turn = 290 },
         new(Figures.Woodcutter, LeisureClips.Knock, (-29.9f, 16.4f)) { Turn = 310, Held = static () => Tools.Hammer },
-        new(Townsfolk.Buyers[2], LeisureClips.Sit, (15.4f, -39.6f)) { Turn = 150, IsEmptyHanded = true },
         new(Figures.Shepherd, LeisureClips.Knock, (13.6f, -27.4f)) { Turn = 35, Held = static () => Shoreside.Brush },
 
         // On their ways.

@@ -154,6 +154,7 @@ public static class HomeFurniture
         WhaleBones.At(0.4f, 38.4f),
         TidePool.At(27.2f, 28, 20),
         TidePool.At(-17, -39.8f),
+        TidePool.At(35.7f, 16.9f, 70),
         Sandcastle.At(17.6f, -40.5f, 15),
         Sandcastle.At(-25.8f, -33.4f, 30),
         Easel.At(14.4f, -26.3f),

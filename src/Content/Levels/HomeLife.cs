@@ -91,7 +91,7 @@ public static class HomeLife
                     new MeshRenderer(Clouds[kind])
                     {
                         // Not quite white: before a blue sky its rim would show every step.
-                        Material = new Material { OwnLight = 0.3f, Tint = Color.Hex("#EEF4FA") },
+                        Material = new Material { OwnLight = 0.4f, Tint = Color.Hex("#F6F9FC") },
                         CastsShadow = false,
                     },
                 },
@@ -107,20 +107,31 @@ public static class HomeLife
             Gulls.Add(scene, new Vector3(x, height, z), radius, start);
     }
 
-    /// <summary>Heaps of balls, flat below.</summary>
+    /// <summary>Heaps of balls, flatter below. Each is darker there, or haze would leave nothing but a white patch.</summary>
     private static Shape CloudShape(int kind)
     {
-        var cloud = new Shape();
+        var balls = new List<(Vector3 Middle, float Size)>();
         for (var i = 0; i < 6 + kind; i++)
         {
             var across = i / (5f + kind) * 2 - 1;
-            var size = 1.7f - 1.1f * across * across + 0.5f * Chance.At(i, kind, 1, 8);
-            cloud.Add(Shapes.Ball(size, 9, 6).At(across * (4.2f + kind), size * 0.45f,
-                0.8f * (Chance.At(i, kind, 2, 8) - 0.5f)));
+            var size = 1.9f - 1.15f * across * across + 0.55f * Chance.At(i, kind, 1, 8);
+            balls.Add((new(across * (4 + kind), size * 0.3f, 0.9f * (Chance.At(i, kind, 2, 8) - 0.5f)), size));
         }
 
-        return cloud.Warp(point => point with { Y = MathF.Max(point.Y, -0.15f) }).Smooth(70)
-            .Paint(Color.Hex("#DCEBFA"), Color.White);
+        var cloud = new Shape();
+        foreach (var (middle, size) in balls)
+        {
+            var ball = Shapes.Ball(size, 12, 8).Paint(Color.Hex("#A0B0EC"), Color.White)
+                .Warp(static point => point with { Y = point.Y < 0 ? point.Y * 0.4f : point.Y }).At(middle);
+            ball.Faces.RemoveAll(face => IsInside(ball.Points[face.A]) && IsInside(ball.Points[face.B])
+                && IsInside(ball.Points[face.C]));
+            cloud.Add(ball);
+
+            bool IsInside(Vector3 point) => balls.Exists(other => other.Middle != middle && other.Middle.Y < point.Y
+                && Vector3.Distance(other.Middle, point) < other.Size * 0.96f);
+        }
+
+        return cloud;
     }
 
     private static SceneObject Emitter(ParticleEffect effect, Vector3 place) => new(nameof(ParticleEmitter))

@@ -61,7 +61,7 @@ public static class HomeSkies
     private static readonly Weather Afternoon = Noon with
     {
         ToSun = new Vector3(-1, 0.7f, -0.78f),
-        Sun = "#FFE29C",
+        Sun = "#FFE8A4",
         SkyLight = "#C4C0F4",
         GroundLight = "#F0B880",
         Shade = "#7060E0",
@@ -110,8 +110,8 @@ public static class HomeSkies
     private static readonly Weather Night = Dusk with
     {
         ToSun = new Vector3(0, 1, -0.85f),
-        Sun = "#9CB0FF",
-        SkyLight = "#7C8CF8",
+        Sun = "#94A0FF",
+        SkyLight = "#7884FF",
         GroundLight = "#8890E4",
         Shade = "#2838D4",
         Lamps = "#E08828",
@@ -122,11 +122,27 @@ public static class HomeSkies
         Foam = "#E4E4FF",
     };
 
+    private static readonly Weather Dawn = Night with
+    {
+        ToSun = new Vector3(0.5f, 0.85f, -0.85f),
+        Sun = "#FFC4D0",
+        SkyLight = "#B0A8FC",
+        GroundLight = "#C8A4D0",
+        Shade = "#5C58E4",
+        Lamps = "#804C18",
+        Fog = "#FFC4C4",
+        SkyTop = "#6C84E4",
+        FogEnd = 150,
+        Shallow = "#9CB4E8",
+        Deep = "#4878C4",
+        Foam = "#FFECF0",
+    };
+
     /// <summary>When each of them is there, as a part of the day.</summary>
     private static readonly (float At, Weather Weather)[] Hours =
     [
-        (0, Morning), (0.15f, Forenoon), (0.38f, Noon), (0.57f, Afternoon), (0.7f, Sunset), (0.8f, Dusk), (0.9f, Night),
-        (1, Morning),
+        (0, Morning), (0.15f, Forenoon), (0.4f, Noon), (0.6f, Afternoon), (0.73f, Sunset), (0.82f, Dusk), (0.9f, Night),
+        (0.96f, Dawn), (1, Morning),
     ];
 
     /// <param name="hour">From 0 in the morning to 1 in the next.</param>

@@ -26,7 +26,9 @@ public sealed record Weather
 
     public string SkyTop { get; init; } = "#6DB9EA";
 
-    public float SkyRise { get; init; } = 0.45f;
+    /// <inheritdoc cref="Daylight.SkyRise"/>
+    /// <remarks>Cameras look down: they see no more than a strip over the horizon.</remarks>
+    public float SkyRise { get; init; } = 0.17f;
 
     public float FogStart { get; init; } = 34;
 
@@ -49,7 +51,6 @@ public sealed record Weather
         Lamps = "#E08828",
         Fog = "#E88C84",
         SkyTop = "#2C2470",
-        SkyRise = 0.4f,
         FogStart = 34,
         FogEnd = 190,
         Shallow = "#8C84D4",

@@ -35,11 +35,11 @@ public static class Harbour
         Lathe(10, (0.7f, 2.9f), (0.62f, 3.6f)).Open(0, -1, 0).Open(0, 1, 0).Paint(Palette.Blue),
         Lathe(10, (0.62f, 3.55f), (0.95f, 3.75f), (0.95f, 3.92f), (0, 3.93f)).Paint(Palette.Gold),
         Lathe(8, (0.5f, 3.92f), (0.5f, 4.6f)).Open(0, -1, 0).Open(0, 1, 0)
-            .Paint(Color.Hex("#FFD35A"), Color.Hex("#FFF6C4")),
+            .Paint(Color.Hex("#FFD35A").WithAlpha(0), Color.Hex("#FFF6C4").WithAlpha(0)),
         Box(0.08f, 0.72f, 0.08f, 0).At(0, 3.92f, 0.52f).Around(4).Paint(Palette.DarkIron),
         Coverings.ConeRoof(0.85f, 1.05f, Palette.Blue).Up(4.6f),
         Parts.Door(0.6f, 0.95f).At(0, 0.6f, 0.9f),
-    }.ToMesh("Lighthouse");
+    }.Mark(Parts.Glow, 0, 4.26f, 0).ToMesh("Lighthouse");
 
     /// <summary>A buoy with a bell.</summary>
     public static Mesh Buoy => field ??= new Shape

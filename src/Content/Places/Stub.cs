@@ -43,10 +43,10 @@ internal sealed class Stub : SceneComponent
         Components = { new MeshRenderer(wall) { Enabled = false }, new Stub() },
     };
 
-    /// <param name="open">Makes what one sees of the house then; most are never asked for it.</param>
-    public static SceneObject Of(Func<Mesh> open) => new("Open house")
+    /// <param name="instead">Makes what one sees in place of the house; most are never asked for it.</param>
+    public static SceneObject Of(Func<Mesh> instead) => new("Instead of a house")
     {
-        Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = open } },
+        Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = instead } },
     };
 
     /// <param name="isStruck">It is what the hero works at.</param>

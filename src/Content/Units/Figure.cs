@@ -37,11 +37,6 @@ public sealed class Figure(string name)
 
     private const string CapeTop = "Cape", CapeHem = "Hem";
 
-    private const float HeroRim = 0.36f;
-
-    /// <summary>In the deepest shade the hero is still what one sees first.</summary>
-    private static readonly Material InHisLight = new() { OwnLight = 0.22f };
-
     /// <summary>Faces stay bright under every hat.</summary>
     private static readonly Finish Lit = Finish.Loose with { Darkening = 0.25f };
 
@@ -189,8 +184,7 @@ public sealed class Figure(string name)
             body.Get<StateAnimator>()!.Add(layer);
         body.Components.Add(new PassesTime());
         body.Components.Add(new HandlesGoods());
-        foreach (var part in body.GetAllInChildren<MeshRenderer>())
-            (part.Rim, part.Material) = (HeroRim, InHisLight);
+        body.Components.Add(new LitByLamps(body.GetAllInChildren<MeshRenderer>()));
     }
 
     private Mesh MeshOf(string limb)

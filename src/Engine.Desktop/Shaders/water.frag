@@ -22,8 +22,10 @@ void main()
     color *= 1 + swell * 0.10;
 
     // Light that dances on the ripples: where two nets of bright lines cross.
-    float glints = smoothstep(0.55, 1.0, slow.g * 0.6 + quick.g * 0.7) * (1 - 0.85 * smoothstep(26, 60, distance));
-    color = mix(color, foam, glints * mix(0.30, 0.16, depth));
+    float crossing = slow.g * 0.6 + quick.g * 0.7;
+    float glints = smoothstep(0.55, 1.0, crossing) * (1 - 0.85 * smoothstep(26, 60, distance));
+    // In a few places it shines right into one's eyes.
+    color = mix(color, foam, glints * mix(0.30, 0.16, depth) + 0.7 * smoothstep(1.02, 1.2, crossing));
 
     // The rim washes up and down the beach; thinner lines of foam run after it and dissolve on their way out.
     float wash = 0.24 + 0.09 * sin(time * 1.1 + place.x * 0.35 + place.y * 0.22) + swell * 0.35;

@@ -156,6 +156,9 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         if (checkPriority && VirtualCamera is not null
             && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
             return;
+        // It may be left in the middle of a flight, and shall keep up with the hero when he comes back to it.
+        if (VirtualCamera != virtualCamera)
+            SetDamping(_startDamping);
         foreach (var camera in _cameras)
             camera.Object.Active = camera == virtualCamera;
         virtualCamera.Object.Active = true;

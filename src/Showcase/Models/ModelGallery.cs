@@ -75,9 +75,9 @@ public sealed class MeadowModels() : ModelGallery(typeof(Meadow), 3);
 
 public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
 
-/// <summary>What stays of them while they would hide the hero.</summary>
-public sealed class OpenHouses() : ModelGallery(static () => HomeLooks.InOrder.DistinctBy(static look => look.Model)
-    .Select(static look => HomeLooks.Open(look.Id, level: 5)), 6);
+/// <summary>What is seen of buildings while they would hide the hero.</summary>
+public sealed class FlowerPatches() : ModelGallery(static () => HomeLooks.InOrder.DistinctBy(static look => look.Model)
+    .Select(static look => FlowerPatch.Of(look.Model[5])), 6);
 
 public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 

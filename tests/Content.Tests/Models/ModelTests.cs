@@ -65,12 +65,16 @@ public class ModelTests
     }
 
     [Fact]
-    public void An_open_house_hides_nobody_behind_it()
+    public void Flowers_instead_of_a_house_hide_nobody_and_fill_its_place()
     {
         foreach (var look in HomeLooks.InOrder)
         {
             for (var level = look.Model.First; level <= look.Model.Last; level++)
-                Assert.True(HomeLooks.Open(look.Id, level).Bounds.Max.Y < 1.45f, $"{look.Id} {level}");
+            {
+                var (house, flowers) = (look.Model[level].Bounds, FlowerPatch.Of(look.Model[level]).Bounds);
+                Assert.True(flowers.Max.Y < 0.7f, $"{look.Id} {level} is {flowers.Max.Y} high");
+                Assert.True(flowers.Size.X > house.Size.X / 2, $"{look.Id} {level} is {flowers.Size.X} wide");
+            }
         }
     }
 }

@@ -100,5 +100,10 @@ public sealed class TargetCameraTests : IDisposable
         Assert.NotEqual(Lag, Camera.VirtualCamera!.Lag);
         _loop.RunVirtual(1.7);
         Assert.Equal(Lag, Camera.VirtualCamera.Lag);
+
+        var left = Camera.VirtualCamera;
+        Camera.MoveToBySpeed(new Vector3(50, 0, 0), 25);
+        Camera.SetVirtualCamera(_scene.VirtualCameras[2], checkPriority: false);
+        Assert.Equal(Lag, left.Lag);
     }
 }
