@@ -1,7 +1,7 @@
 using System.Numerics;
 using Content.Units;
-using Engine.Animation;
 using Engine.Drawing;
+using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Tests.Play;
