@@ -28,9 +28,14 @@ public static class DesktopProgram
         {
             options.Read(arguments);
             if (options.WantsHelp)
+            {
                 Console.WriteLine(options.Help(usage));
-            else
-                run();
+                return 0;
+            }
+
+            if (!options.IsHeadless)
+                GraphicsDriver.Warm();
+            run();
             return 0;
         }
         catch (FormatException exception)

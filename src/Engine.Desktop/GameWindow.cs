@@ -158,6 +158,7 @@ public sealed class GameWindow : IDisposable
 
     private static void Open(string title, Vector2 size, bool isHidden)
     {
+        GraphicsDriver.AwaitWarm();
         VirtualDisplay.StartIfNeeded(size);
         GraphicsDriver.Listen(isWatched: !isHidden);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow

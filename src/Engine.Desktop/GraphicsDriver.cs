@@ -34,6 +34,7 @@ internal static unsafe partial class GraphicsDriver
     private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "GDI Generic"];
 
     private static bool s_isWatched;
+    private static Thread? s_warming;
 
     public static string Name { get; private set; } = "";
 
@@ -67,6 +68,29 @@ internal static unsafe partial class GraphicsDriver
         for (var from = 0; from < bytes; from += most)
             Rlgl.UpdateVertexBuffer(buffer, (byte*)data + from, Math.Min(most, bytes - from), from);
     }
+
+    /// <summary>
+    /// Has another thread load the driver while the program prepares to open its window. One that draws with the
+    /// processor brings a whole compiler along.
+    /// </summary>
+    public static void Warm()
+    {
+        if (!IsProbablySoftware)
+            return;
+        PrepareElsewhere();
+        s_warming = new Thread(static () => Try(Load)) { IsBackground = true };
+        s_warming.Start();
+
+        static void Load()
+        {
+            // Never closed: the driver would leave again.
+            if (VirtualDisplay.OpenDisplay(null) is not 0 and var display)
+                _ = AskScreen(display, 0);
+        }
+    }
+
+    /// <summary>Two threads mustn't begin with the driver at once.</summary>
+    public static void AwaitWarm() => s_warming?.Join();
 
     /// <summary>Native libraries read the process's own environment, which the framework only copies.</summary>
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
@@ -117,8 +141,12 @@ internal static unsafe partial class GraphicsDriver
     /// <summary>For what only spares memory or time where the processor draws.</summary>
     private static void AskSoftware(Action ask)
     {
-        if (!OperatingSystem.IsLinux() || !IsSoftware)
-            return;
+        if (OperatingSystem.IsLinux() && IsSoftware)
+            Try(ask);
+    }
+
+    private static void Try(Action ask)
+    {
         try
         {
             ask();
@@ -131,6 +159,9 @@ internal static unsafe partial class GraphicsDriver
 
     [LibraryImport("libGL.so.1", EntryPoint = "glReleaseShaderCompiler")]
     private static partial void ReleaseShaderCompiler();
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glXQueryExtensionsString")]
+    private static partial nint AskScreen(nint display, int screen);
 
     [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
     private static partial void FlushCommands();

@@ -58,5 +58,5 @@ internal static partial class VirtualDisplay
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint OpenDisplay(string? name);
+    internal static partial nint OpenDisplay(string? name);
 }

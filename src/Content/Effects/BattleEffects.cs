@@ -19,10 +19,10 @@ public static class BattleEffects
     ]);
 
     /// <summary>A weapon meets a gate or a hut.</summary>
-    public static readonly Template<VfxObject> Splinters = Make("Splinters", 1, static () => Debris(Particles.WoodChips));
+    public static readonly Template<VfxObject> Splinters = Make("Splinters", 1, static () => Debris(Particles.WoodChips, (0.8f, 1.7f)));
 
     /// <summary>The same for stone.</summary>
-    public static readonly Template<VfxObject> Chips = Make("Chips", 1, static () => Debris(Particles.StoneChips));
+    public static readonly Template<VfxObject> Chips = Make("Chips", 1, static () => Debris(Particles.StoneChips, (0.4f, 0.9f)));
 
     /// <summary>The way of a blade before whoever strikes.</summary>
     public static readonly Template<VfxObject> OurSlash = Slash("Our slash", Color.Hex("#FFF6D8"));
@@ -108,10 +108,10 @@ public static class BattleEffects
     public static readonly Template<VfxObject> Empowered = Make("Empowered", 1.7f, static () =>
         [new(0.1f, new ParticleEmitter(Particles.RisingLight with { Colors = [Color.Hex("#FFC24A"), Warm] }))]);
 
-    private static EffectLayers.Layer[] Debris(ParticleEffect kind) =>
+    private static EffectLayers.Layer[] Debris(ParticleEffect kind, (float, float) size) =>
     [
         new(0, new ParticleEmitter(Particles.Flash with { Size = 0.7f, Life = 0.12f })),
-        new(0, new ParticleEmitter(kind with { Burst = 7, Angle = 40, Speed = (3, 6), Size = (1, 2.2f) }), 50),
+        new(0, new ParticleEmitter(kind with { Burst = 7, Angle = 40, Speed = (3, 6), Size = size }), 50),
         new(0, new ParticleEmitter(Particles.Puff with { Burst = 4, Speed = (0.8f, 1.8f), Size = (0.3f, 0.6f) }), 60),
     ];
 

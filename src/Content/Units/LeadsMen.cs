@@ -47,8 +47,10 @@ internal sealed class LeadsMen : SceneComponent
         if (battle is not { HasBattleBegun: true })
             return null;
         var (nearest, least) = ((CharacterView?)null, Sight);
-        foreach (var foe in battle.Enemies)
+        // PERF: a loop over the list itself would make something new in every frame.
+        for (var i = 0; i < battle.Enemies.Count; i++)
         {
+            var foe = battle.Enemies[i];
             if (!foe.Exists() || !foe.CanBeAttacked())
                 continue;
             var away = CharactersHelper.FlatDistance(foe.Transform.Position, hero.Transform.Position);

@@ -24,14 +24,14 @@ public sealed class UiCanvasResourcesButtonRwItem : UiViewCanvasGroup
 
     public void SetActive(bool value, bool useAnimation)
     {
+        // One that is still fading away doesn't count as shown.
+        var isShown = IsActive && Object.IsActiveInHierarchy;
         IsActive = value;
-        if (Object.IsActiveInHierarchy == value)
-            return;
-        if (value)
+        if (value && !isShown)
             ShowAnimation();
-        else if (useAnimation)
+        else if (!value && useAnimation && Object.IsActiveInHierarchy)
             HideAnimation();
-        else
+        else if (!value)
             Object.Active = false;
     }
 

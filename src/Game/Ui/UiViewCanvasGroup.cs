@@ -62,7 +62,7 @@ public class UiViewCanvasGroup : UiView
             var shows = _shows;
             complete?.Invoke();
             // Whoever waited may have opened the view anew.
-            if (_shows != shows || !Object.IsActiveInHierarchy)
+            if (_shows != shows || !IsShow())
                 return;
             if (presenter is null)
                 Hide();

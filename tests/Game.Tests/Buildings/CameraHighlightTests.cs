@@ -106,12 +106,17 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Play(3);
         Assert.Empty(_flights);
 
+        // Not even a look that the player takes elsewhere draws them along.
+        _highlights.MoveCameraToTarget(_village.Place(new SceneObject("Market") { Transform = { LocalPosition = Market } }).Transform);
+        _village.Play(4);
+        Assert.Equal([Market, Vector3.Zero], _flights);
+
         _highlights.SetHasOtherProcess(false);
         _village.Play(4);
         Assert.False(isOver);
         _village.Play(3);
         Assert.True(isOver);
-        Assert.Equal(3, _flights.Count);
+        Assert.Equal([Market, Vector3.Zero, Mill, Barn, Vector3.Zero], _flights);
     }
 
     [Fact]

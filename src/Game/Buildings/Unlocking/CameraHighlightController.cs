@@ -161,7 +161,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         if (playerService.Player.Level.CurrentValue < gameData.fullToursFromLevel)
             KeepOneVisit();
-        while (_buildingsQueue.TryDequeue(out var next))
+        while (!_hasOtherProcess && _buildingsQueue.TryDequeue(out var next))
         {
             if (!next.Building.Exists())
                 continue;

@@ -1,0 +1,41 @@
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Guide;
+using Game.Tests.Ui;
+
+namespace Game.Tests.Guide;
+
+public sealed class OfferButtonTests : IDisposable
+{
+    private readonly ScreenStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    /// <summary>A price is paid, its sign goes, and comes back with the price of the next level.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_offer_that_ended_with_its_sign_can_be_made_again(bool isOfferFirst)
+    {
+        var offer = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup() };
+        offer.Sized(100, 60).And(offer.FadeGroup);
+        offer.Body = offer.RectOf();
+        var sign = _stage.Canvas.Object.Add(new SceneObject("Sign"));
+        sign.Add(offer.Object);
+        offer.SetActive(false, useAnimation: false);
+        offer.SetActive(true, useAnimation: true);
+        _stage.Play(1);
+
+        sign.Active = isOfferFirst;
+        offer.SetActive(false, useAnimation: true);
+        sign.Active = false;
+        _stage.Play();
+        sign.Active = true;
+        _stage.Play();
+        Assert.False(offer.IsShow());
+
+        offer.SetActive(true, useAnimation: true);
+        _stage.Play(1);
+        Assert.Equal((true, 1), (offer.IsShow(), offer.FadeGroup.Alpha));
+    }
+}
