@@ -59,7 +59,11 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
         var view = loop.Module<MainCamera>().View;
         var hero = loop.Module<HeroOnStage>().SeenBy(view);
         if (!IsFree(_way))
-            _way = Ways.Where(way => IsFree(way) && !HidesMore(way)).DefaultIfEmpty(Before).First();
+        {
+            // Rather before somebody than cut off by the picture's edge.
+            var free = Ways.Where(way => IsFree(way));
+            _way = free.Where(way => !HidesMore(way)).Concat(free).Append(Before).First();
+        }
         else if (loop.Clock.Frame % FramesBetween == 0)
         {
             _way = Ways.TakeWhile(way => way != _way).Where(way => IsFree(way, Clearance) && !HidesMore(way))

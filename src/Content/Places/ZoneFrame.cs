@@ -103,19 +103,20 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     protected override void OnLateUpdate()
     {
         var place = OnGround;
-        if (text is { IsOpen: true } && Writing.On(text.Object, sheet.Transform) is { } area)
-            place += FindSpot(text, area);
         // From where the camera was it would never find back.
         if (view.IsSeen)
             place += Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
+        if (text is { IsOpen: true } && Writing.On(text.Object, sheet.Transform) is { } area)
+            place += FindSpot(text, area, place);
         if (sheet.Transform.LocalPosition != place)
             sheet.Transform.LocalPosition = place;
     }
 
-    /// <returns>From its place on the stone.</returns>
-    private Vector3 FindSpot(PlateText board, Rect area)
+    /// <param name="middle">Of the sheet, seen from the stone.</param>
+    /// <returns>From there.</returns>
+    private Vector3 FindSpot(PlateText board, Rect area, Vector3 middle)
     {
-        var way = _spot.Find(zone.Transform.Position + OnGround, area);
+        var way = _spot.Find(zone.Transform.Position + middle, area);
         view.Aside = _spot.IsOnStone ? default : _spot.Place;
         if (board.IsAside == _spot.IsOnStone)
         {

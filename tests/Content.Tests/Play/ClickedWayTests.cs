@@ -53,7 +53,7 @@ public sealed class ClickedWayTests : IDisposable
         var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
         _player.WalkTo(tree + new Vector3(-1, 0, from));
         _player.Play(1);
-        _player.Finger.Click(Seen(tree + new Vector3(0, 0.5f, 0)));
+        _player.Finger.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
         _player.Play(4);
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");

@@ -30,7 +30,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingHouse1")]
     [InlineData("Castle")]
-    public void A_house_goes_while_he_is_behind_it_and_opens_as_he_runs_into_it(string id)
+    public void A_house_goes_while_he_is_behind_it_and_flowers_show_its_place_as_he_runs_into_it(string id)
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -40,21 +40,21 @@ public sealed class SightTests
         Assert.Equal((true, false), Seen());
         Put(player, place + new Vector2(0, 3.4f));
         Assert.Equal((false, false), Seen());
-        // Its room is made meanwhile, in real time.
+        // They are made meanwhile, in real time.
         player.WaitUntil(() => RunsInto() == (false, true), atMost: 300);
 
-        (bool Walls, bool Room) RunsInto()
+        (bool Walls, bool Flowers) RunsInto()
         {
             Put(player, place + new Vector2(0, 4.6f));
             player.WalkTo(house.Transform.Position, atMost: 0.7);
             return Seen();
         }
 
-        (bool Walls, bool Room) Seen()
+        (bool Walls, bool Flowers) Seen()
         {
             var parts = house.Object.GetAllInChildren<MeshRenderer>();
             return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0),
-                parts.Exists(static part => part is { Object.Name: "Open house", Enabled: true, Mesh.TriangleCount: > 0 }));
+                parts.Exists(static part => part is { Object.Name: "Instead of a house", Enabled: true, Mesh.TriangleCount: > 0 }));
         }
     }
 
