@@ -14,6 +14,8 @@ internal sealed class Stars : Visual
     /// <summary>The lowest and the highest, as parts of their distance.</summary>
     private const float Low = 0.045f, High = 0.42f;
 
+    private static readonly Color Shine = Color.Hex("#FFF6E0");
+
     private static readonly Vector3[] Places = [.. Enumerable.Range(0, Count).Select(static i =>
     {
         var (sin, cos) = MathF.SinCos(Chance.At(i, 1, 1, 3) * MathF.Tau);
@@ -32,7 +34,7 @@ internal sealed class Stars : Visual
             var twinkle = 0.75f + 0.25f * MathF.Sin((float)Clock.Time * 1.3f + i);
             var size = 0.22f + 0.3f * Chance.At(i, 3, 1, 3);
             frame.AddDisc(Places[i], frame.Right * size, frame.Up * size,
-                Color.Hex("#FFF6E0").WithAlpha(strength * twinkle), new SoftRim(0.8f, 1, 0));
+                Shine.WithAlpha(strength * twinkle), new SoftRim(0.8f, 1, 0));
         }
     }
 }
