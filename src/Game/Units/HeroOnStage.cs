@@ -12,9 +12,23 @@ public sealed class HeroOnStage : LoopModule
     /// <summary>Of him with his health over his head, in units of the world.</summary>
     private const float Height = 2.3f, Reach = 0.5f;
 
+    private long _searched = -1;
+
     /// <summary>Null while there is none.</summary>
-    public SceneObject? Hero =>
-        field.Exists() ? field : field = Loop.Stage.FindWithTag(CharactersHelper.MainPlayerTag);
+    public SceneObject? Hero
+    {
+        get
+        {
+            // PERF: many ask, and where there is no hero each would look through the whole stage.
+            if (!field.Exists())
+            {
+                field = _searched == Loop.Clock.Frame ? null : Loop.Stage.FindWithTag(CharactersHelper.MainPlayerTag);
+                _searched = Loop.Clock.Frame;
+            }
+
+            return field;
+        }
+    }
 
     /// <summary>What he covers of the picture, in pixels from the bottom left; empty while there is none.</summary>
     public Rect SeenBy(CameraView view)
