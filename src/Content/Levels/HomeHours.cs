@@ -36,7 +36,7 @@ internal sealed class HomeHours : InjectedSceneComponent
     private float _fogEnd;
 
     public Weather Now => HomeSkies.At(_games is null ? 0
-        : (float)((Clock.UtcNow - _games.CurrentGameData.CreateAccountDateTime).TotalSeconds / Day % 1));
+        : (Clock.UtcNow - _games.CurrentGameData.CreateAccountDateTime).TotalSeconds / Day);
 
     public void Construct(IGameDataController games)
     {

@@ -145,9 +145,10 @@ public static class HomeSkies
         (0.96f, Dawn), (1, Morning),
     ];
 
-    /// <param name="hour">From 0 in the morning to 1 in the next.</param>
-    public static Weather At(float hour)
+    /// <param name="days">Since the first morning; before it for who has set his clock back.</param>
+    public static Weather At(double days)
     {
+        var hour = (float)(days - Math.Floor(days));
         var next = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
         var ((from, weather), (to, other)) = (Hours[next - 1], Hours[next]);
         var share = (hour - from) / (to - from);
