@@ -1,6 +1,5 @@
 using Engine.Input;
 using Engine.Ui;
-using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
 using Game.Ui;
