@@ -49,7 +49,10 @@ public sealed class Canvases : LoopModule
         return IsSettling ? null : found;
     }
 
-    internal void Settle() =>
+    /// <summary>
+    /// Also for buttons that mean something else from now on, such as the next price: many people click twice on everything.
+    /// </summary>
+    public void Settle() =>
         _settled = (Loop.Clock.UnscaledTime + SecondsToSettle, Loop.Clock.Frame + FramesToSettle);
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
