@@ -14,7 +14,7 @@ public sealed class TaskGoods
     /// <param name="zone">Where it is to be paid, if that is at a building.</param>
     public void Keep(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null) => (_price, _zone) = (price, zone);
 
-    public bool IsPaidAt(TriggerZone zone) => zone == _zone;
+    public bool IsPaidAt(TriggerZone? zone) => zone is not null && zone == _zone;
 
     public long Kept(string good) =>
         _price.Count > 0 ? _price.Where(part => part.Id == good).Sum(static part => part.Amount) : Later(good);

@@ -45,9 +45,7 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
     {
         get
         {
-            if (zone is not { Object.IsActiveInHierarchy: true })
-                return [];
-            var left = GetLeft().FindAll(static price => price.Amount > 0);
+            var left = GetPayable();
             return CanFinish || (taskGoods.IsPaidAt(zone) && left.TrueForAll(price => currencyController.HasCurrency(price.Id)))
                 ? left : [];
         }
@@ -80,6 +78,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
             ShowPrice(price);
     }
 
+    /// <summary>What set out together is paid, though one thing has run out before the other.</summary>
+    public long StillTakes(string good) => GetPayable().Find(price => price.Id == good)?.Amount ?? 0;
+
     public List<CurrencyAmount> GetLeft() =>
         Prices.Select(price => new CurrencyAmount(price.Currency, Paid(price.Id).Remaining)).ToList();
 
@@ -105,6 +106,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
         _saved.Remove(_guid);
         signalBus.Fire<SignalSaveGame>();
     }
+
+    private List<CurrencyAmount> GetPayable() =>
+        zone is { Object.IsActiveInHierarchy: true } ? GetLeft().FindAll(static price => price.Amount > 0) : [];
 
     private void ClearSign()
     {
