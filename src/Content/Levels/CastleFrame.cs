@@ -20,7 +20,7 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
     private const float Spare = 10;
 
     /// <summary>Degrees by which it turns to a castle aside before it widens: the hero stays large.</summary>
-    private const float Turn = 3;
+    private const float Turn = 8;
 
     /// <summary>Units from straight ahead to where it clearly stands on one side.</summary>
     private const float Middle = 4;
@@ -29,7 +29,7 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
 
     private readonly Vector3 _ahead = Vector3.Transform(way, turn);
 
-    private float Edge => MathF.Atan(MathF.Tan(view * Degree / 2) * shape);
+    private float Edge => EdgeOf(view);
 
     /// <summary>From -1 if the castle is to the left of him to 1 if it is to his right.</summary>
     public float Aside => Math.Clamp(_ahead.X / Middle, -1, 1);
@@ -44,6 +44,21 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
     /// <returns>Degrees of the view that its outermost wall asks for.</returns>
     public float Width(Vector3 eye) =>
         2 * MathF.Atan(MathF.Tan(Walls(eye).Outer - Towards(eye) * Degree) / shape) / Degree;
+
+    /// <summary>Beside the castle even the widest view from where it stands would cut a wall off.</summary>
+    /// <returns>Times its way to him from which it sees the outermost corner.</returns>
+    public float Farther(Vector3 eye)
+    {
+        var edge = MathF.Tan(EdgeOf(Widest) + Turn * Degree);
+        var most = 1f;
+        for (var i = 0; i < 4; i++)
+        {
+            var corner = Wall(i);
+            most = MathF.Max(most, (MathF.Abs(corner.X) / edge - corner.Z) / -eye.Z);
+        }
+
+        return most;
+    }
 
     /// <summary>In a wide view he looks small: then it comes nearer, as far as the castle's flags allow.</summary>
     /// <returns>Share of its way to him that is left.</returns>
@@ -74,19 +89,29 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
     /// <summary>The angles from the picture's middle to its nearest and farthest corner.</summary>
     private (float Inner, float Outer) Walls(Vector3 eye)
     {
-        var (bounds, side) = (Castle.Keep[level].Bounds, _ahead.X < 0 ? -1 : 1);
+        var side = _ahead.X < 0 ? -1 : 1;
         var (inner, outer) = (MathF.PI, 0f);
         for (var i = 0; i < 4; i++)
         {
-            // Its gate looks south.
-            var (x, z) = (i % 2 == 0 ? bounds.Min.X : bounds.Max.X, i < 2 ? -bounds.Min.Z : -bounds.Max.Z);
-            var seen = _ahead + Vector3.Transform(new Vector3(x, 0, z), turn) - eye;
+            var seen = Wall(i) - eye;
             var angle = MathF.Atan2(seen.X * side, seen.Z);
             (inner, outer) = (MathF.Min(inner, angle), MathF.Max(outer, angle));
         }
 
         return (inner, outer);
     }
+
+    /// <returns>From him to one of its four corners.</returns>
+    private Vector3 Wall(int corner)
+    {
+        // Its gate looks south.
+        var bounds = Castle.Keep[level].Bounds;
+        var (x, z) = (corner % 2 == 0 ? bounds.Min.X : bounds.Max.X, corner < 2 ? -bounds.Min.Z : -bounds.Max.Z);
+        return _ahead + Vector3.Transform(new Vector3(x, 0, z), turn);
+    }
+
+    /// <returns>From the middle of the picture to its side, if it is that high.</returns>
+    private float EdgeOf(float degrees) => MathF.Atan(MathF.Tan(degrees * Degree / 2) * shape);
 
     /// <summary>Half the field of view in which both are where they belong.</summary>
     /// <param name="between">The angle between feet and flags.</param>
