@@ -34,6 +34,9 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
     /// <summary>From -1 if the castle is to the left of him to 1 if it is to his right.</summary>
     public float Aside => Math.Clamp(_ahead.X / Middle, -1, 1);
 
+    /// <summary>Units by which he is north of its middle.</summary>
+    public float Past => -way.Z;
+
     /// <param name="eye">From the hero to the camera, as in all that follows.</param>
     /// <returns>Degrees of the usual picture that a part of the castle reaches into; none below zero.</returns>
     public float Corner(Vector3 eye) => (Edge - Walls(eye).Inner) / Degree;
@@ -45,16 +48,16 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
     public float Width(Vector3 eye) =>
         2 * MathF.Atan(MathF.Tan(Walls(eye).Outer - Towards(eye) * Degree) / shape) / Degree;
 
-    /// <summary>Beside the castle even the widest view from where it stands would cut a wall off.</summary>
-    /// <returns>Times its way to him from which it sees the outermost corner.</returns>
+    /// <summary>Close to the castle even the widest view would cut off a wall or the flags.</summary>
+    /// <returns>Times its way to him from which it sees all of it.</returns>
     public float Farther(Vector3 eye)
     {
-        var edge = MathF.Tan(EdgeOf(Widest) + Turn * Degree);
-        var most = 1f;
+        var side = MathF.Tan(EdgeOf(Widest) + Turn * Degree);
+        var most = MathF.Max(1, ForFlags(eye) / eye.Length());
         for (var i = 0; i < 4; i++)
         {
             var corner = Wall(i);
-            most = MathF.Max(most, (MathF.Abs(corner.X) / edge - corner.Z) / -eye.Z);
+            most = MathF.Max(most, (MathF.Abs(corner.X) / side - corner.Z) / -eye.Z);
         }
 
         return most;
@@ -81,8 +84,19 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
         return MathF.Max(MathF.Atan(FlagsAt * half) - Up(eye), Down(eye) + MathF.Atan(FeetAt * half)) / Degree;
     }
 
-    private float Up(Vector3 eye) =>
-        MathF.Atan((_ahead.Y + Castle.Keep[level].Bounds.Max.Y - eye.Y) / (_ahead.Z - eye.Z));
+    /// <returns>Units to him from where the widest view holds both his feet and the flags.</returns>
+    private float ForFlags(Vector3 eye)
+    {
+        var half = MathF.Tan(Widest * Degree / 2);
+        var between = MathF.Atan(FlagsAt * half) - MathF.Atan(FeetAt * half);
+        var atFeet = MathF.PI - Down(eye) - MathF.Atan2(Flags, _ahead.Z);
+        // The law of sines, for the triangle of camera, feet and flags.
+        return new Vector2(_ahead.Z, Flags).Length() * MathF.Sin(between + atFeet) / MathF.Sin(between);
+    }
+
+    private float Flags => _ahead.Y + Castle.Keep[level].Bounds.Max.Y;
+
+    private float Up(Vector3 eye) => MathF.Atan((Flags - eye.Y) / (_ahead.Z - eye.Z));
 
     private static float Down(Vector3 eye) => MathF.Atan(eye.Y / -eye.Z);
 
