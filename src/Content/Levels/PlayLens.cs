@@ -25,9 +25,6 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
     public static readonly PlayLens InBattle = new(18, 45, -0.42f, [10.5f, 13.5f, 17]) { SeeksFoes = true };
 
-    /// <summary>From higher above: what he aims at stands behind walls. The keep is still whole.</summary>
-    public static readonly PlayLens Aiming = new(32, 46, -0.21f, [27]);
-
     /// <summary>What the settings choose until the player does.</summary>
     public float Usual => Distances[Distances.Count / 2];
 

@@ -124,8 +124,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     private void Land(ITakesGoods place, CurrencyAmount carried)
     {
-        var wanted = place.Wanted.FirstOrDefault(wanted => wanted.Id == carried.Id)?.Amount ?? 0;
-        var amount = Math.Min(carried.Amount, Math.Min(wanted, InHand(place, carried.Id)));
+        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), InHand(place, carried.Id)));
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);

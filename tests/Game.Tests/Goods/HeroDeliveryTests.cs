@@ -91,6 +91,19 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal((0, 10), (_purse["Wood"], paid()));
     }
 
+    [Fact]
+    public void All_that_set_out_is_paid_though_one_thing_runs_out_first()
+    {
+        var (place, paid) = Open("price", _purse.Some("Wood", 10), _purse.Some("Coin", 2));
+        Get("Wood", 6);
+        Get("Coin", 1);
+        Hero.Begin(place);
+        _purse.Play(5);
+        Get("Wood", 1);
+        _purse.Play(5);
+        Assert.Equal((0, 1, 9), (_purse["Coin"], _purse["Wood"], paid()));
+    }
+
     [Theory]
     [InlineData("stock")]
     [InlineData("shop")]
@@ -126,7 +139,7 @@ public sealed class HeroDeliveryTests : IDisposable
 
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
 
-    private (ITakesGoods Place, Func<long> Taken) Open(string kind)
+    private (ITakesGoods Place, Func<long> Taken) Open(string kind, params CurrencyAmount[] costs)
     {
         switch (kind)
         {
@@ -135,7 +148,7 @@ public sealed class HeroDeliveryTests : IDisposable
                 _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
                 var price = new ZonePayment(zone, null, _purse.Currencies, _purse.Container.Get<TaskGoods>(), _purse.Container.Signals);
                 _saved[guid] = [];
-                price.SetPrices([_purse.Some("Wood", 10)], _saved, guid);
+                price.SetPrices(costs.Length > 0 ? costs : [_purse.Some("Wood", 10)], _saved, guid);
                 return (price, () => _saved[guid].GetValueOrDefault("Wood"));
             case "sale":
                 var table = new ResDisposeData();

@@ -37,22 +37,13 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
     /// <summary>He has all that is left to pay.</summary>
     public bool CanFinish => GetLeft().TrueForAll(price => price.Amount <= 0 || currencyController.HasCurrency(price));
 
-    /// <summary>
-    /// Nothing while he has none at all of one thing, and nothing that his task costs while he can't pay all of it: what he has
-    /// may serve him better elsewhere until then.
-    /// </summary>
+    /// <summary>Nothing while he has none at all of one thing: what he has may serve him better elsewhere until then.</summary>
     public IEnumerable<CurrencyAmount> Wanted
     {
         get
         {
-            if (zone is not { Object.IsActiveInHierarchy: true })
-                return [];
-            var left = GetLeft().FindAll(static price => price.Amount > 0);
-            if (CanFinish)
-                return left;
-            var taken = left.ConvertAll(price => new CurrencyAmount(price.Currency,
-                Math.Min(price.Amount, currencyController.GetAmount(price.Id) - taskGoods.KeptFrom(zone, price.Id))));
-            return taken.TrueForAll(static price => price.Amount > 0) ? taken : [];
+            var payable = GetPayable();
+            return payable.TrueForAll(static price => price.Amount > 0) ? payable : [];
         }
     }
 
@@ -83,6 +74,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
             ShowPrice(price);
     }
 
+    /// <summary>What set out together is paid, though one thing has run out before the other.</summary>
+    public long StillTakes(string good) => GetPayable().Find(price => price.Id == good)?.Amount ?? 0;
+
     public List<CurrencyAmount> GetLeft() =>
         Prices.Select(price => new CurrencyAmount(price.Currency, Paid(price.Id).Remaining)).ToList();
 
@@ -107,6 +101,16 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
         Prices = [];
         _saved.Remove(_guid);
         signalBus.Fire<SignalSaveGame>();
+    }
+
+    /// <summary>Nothing that his task costs while he can't pay all of it.</summary>
+    private List<CurrencyAmount> GetPayable()
+    {
+        if (zone is not { Object.IsActiveInHierarchy: true })
+            return [];
+        var left = GetLeft().FindAll(static price => price.Amount > 0);
+        return CanFinish ? left : left.ConvertAll(price => new CurrencyAmount(price.Currency,
+            Math.Min(price.Amount, currencyController.GetAmount(price.Id) - taskGoods.KeptFrom(zone, price.Id))));
     }
 
     private void ClearSign()
