@@ -21,7 +21,15 @@ internal sealed class HangingBell : SceneComponent
     public static SceneObject Make(Mesh bell, float height) => new("Bell")
     {
         Transform = { LocalPosition = new Vector3(0, height, 0) },
-        Components = { new MeshRenderer(bell) { Roams = true }, new HangingBell() },
+        Components = { new HangingBell() },
+        Children =
+        {
+            new SceneObject(bell.Name)
+            {
+                Transform = { LocalPosition = new Vector3(0, -bell.Bounds.Max.Y, 0) },
+                Components = { new MeshRenderer(bell) { Roams = true } },
+            },
+        },
     };
 
     protected override void OnUpdate()
