@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Animation;
@@ -131,7 +132,7 @@ internal static class Pieces
 
     /// <summary>Gives the same for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
-        Buttons.Of(Tone.Ticket, [Labels.Sign(Signs.Ticket, size * 1.1f), .. gain]).And(Motions.Press());
+        Buttons.Of(Tone.Neutral, [Labels.Icon(Portraits.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press());
 
     /// <summary>Somebody beside a window, who greets the player.</summary>
     /// <param name="things">Stand round his feet.</param>

@@ -59,6 +59,7 @@ public static class SoundEffects
         ("Shear", [Crack(0, 0.04f, 3500, 9000, 0.6f), Crack(0.09f, 0.05f, 3000, 8500, 0.7f), Stone(95, 0.05f, 0.09f)]),
         ("Splash", [Air(0, 0.3f, 3200, 500, 0.9f), Drop(64, 0.04f), Drop(71, 0.11f), Drop(67, 0.19f)]),
         ("Sheep", [Bleat(0, 0.45f)]),
+        ("Bell", [Chime(74, 0), Chime(86, 0), Chime(74, 0.45f)]),
 
         // People
         ("Step", [Thump(52, 0.05f, 0.8f), Click(1600)]),

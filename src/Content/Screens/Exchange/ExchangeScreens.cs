@@ -14,7 +14,7 @@ namespace Content.Screens;
 internal static class ExchangeScreens
 {
     private const float CardHeight = 150;
-    private const float CardWidth = 370;
+    private const float CardWidth = 436;
 
     public static UiExchangeView Market()
     {
