@@ -54,7 +54,11 @@ public static class Stages
         // A little to the right: what he holds has room beside him.
         var ground = 0.36f * size;
         place.Transform.LocalPosition = new(-0.14f * size, ground, 0);
-        var stage = new LiveStage(() => [Pictures.Put(Knoll(size), y: ground)], place);
+        // The second hill hides whoever stands close behind the first.
+        var stage = new LiveStage(() =>
+        [
+            Pictures.Put(Knoll(size), y: ground), Pictures.Put(Knoll(size), 0.95f * size, ground - 0.1f * size, -0.5f * size, 30),
+        ], place);
         return Before(new ModelPicture(stage.Furnish, 640, 765)
         {
             IsLive = true,
