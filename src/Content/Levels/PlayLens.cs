@@ -14,9 +14,9 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     /// Half the field of view is more than the pitch: the horizon closes every picture at the top, and towers have air above
     /// them. He stands in its lowest fifth, so that little bare ground lies before him, and takes a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(10, 34, -0.62f, [11, 13, 16.5f])
+    public static readonly PlayLens AtHome = new(14, 38, -0.6f, [11, 13, 16.5f])
     {
-        StepBack = new Vector3(0, 1.2f, -6.5f),
+        StepBack = new Vector3(0, 1.2f, -6),
     };
 
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>

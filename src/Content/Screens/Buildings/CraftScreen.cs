@@ -66,10 +66,10 @@ internal static class CraftScreen
 
     private static Box Cook(ItemCraft view, Offers offers)
     {
-        var word = Labels.Bright("", 38).Says(view, "ui_craft_start");
+        var word = Labels.Bright("", 40).Says(view, "ui_craft_start");
         var cook = new Box().Sized(ActionWidth, 96).With(
-            view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy,
-                view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 60).Object, word)).Stretched());
+            view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched());
+        view.ButtonUpgradeOverlay = word.Object;
         return cook.With(view.ButtonLocked = Buttons.NotYet(Signs.Lock).Stretched(-3).Object);
     }
 
