@@ -28,12 +28,16 @@ public sealed class Halo(float width, float height, Color color) : Visual
     /// <summary>Only seen while lamps are lit, as far as they are.</summary>
     public bool IsOfEvening { get; init; }
 
+    /// <summary>Units to the player: up to there it would dazzle him, and from there on he sees all of it.</summary>
+    private const float Dazzling = 2, Whole = 6.5f;
+
     public override void Draw(FrameContent frame)
     {
-        var strength = IsOfEvening ? Loop.Module<Daylight>().Lamps.R : 1;
+        var place = Transform.Position;
+        var strength = (IsOfEvening ? Loop.Module<Daylight>().Lamps.R : 1)
+            * (LiesFlat ? 1 : Math.Clamp((Distance(frame.View.Position - place) - Dazzling) / (Whole - Dazzling), 0, 1));
         if (strength == 0)
             return;
-        var place = Transform.Position;
         var (x, y) = (frame.Right * width, frame.Up * height);
         if (LiesFlat)
         {
@@ -52,4 +56,8 @@ public sealed class Halo(float width, float height, Color color) : Visual
         var alpha = color.A * strength * (1 - Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + place.X)));
         frame.AddDisc(place, x, y, color.WithAlpha(alpha), new SoftRim(Softness, Shine, 0));
     }
+
+    /// <summary>A ray has no end: only the way past it counts.</summary>
+    private float Distance(Vector3 way) =>
+        (Along is { } along ? Vector3.Cross(way, Vector3.Normalize(along)) : way).Length();
 }

@@ -76,6 +76,7 @@ internal sealed class Thornwood() : Island("island_08")
         GroundLight = "#9C846E",
         Shade = "#3A50B4",
         Fog = "#A0C0A8",
+        Lamps = "#806048",
         SkyTop = "#3C7898",
         Shallow = "#5AA8A6",
         Deep = "#235C74",
@@ -152,7 +153,7 @@ internal sealed class Thornwood() : Island("island_08")
         Defend(level);
         Plant(level);
         foreach (var (x, z, size) in Gaps)
-            level.Rays(Weather.ToSun, x, z, size, level.IsHard ? 0.18f : 0.28f);
+            level.Rays(Weather.ToSun, x, z, size, level.IsHard ? 0.16f : 0.2f);
         foreach (var z in (float[])[-8, 13])
         {
             level.Effect(WildEffects.FallingLeaves with { Colors = [Rust, Amber, Color.Hex("#FFD75A"), Wine] }, 0, 4.5f,

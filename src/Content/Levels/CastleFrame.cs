@@ -20,7 +20,7 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
     private const float Spare = 10;
 
     /// <summary>Degrees by which it turns to a castle aside before it widens: the hero stays large.</summary>
-    private const float Turn = 3;
+    private const float Turn = 8;
 
     /// <summary>Units from straight ahead to where it clearly stands on one side.</summary>
     private const float Middle = 4;
@@ -29,10 +29,13 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
 
     private readonly Vector3 _ahead = Vector3.Transform(way, turn);
 
-    private float Edge => MathF.Atan(MathF.Tan(view * Degree / 2) * shape);
+    private float Edge => EdgeOf(view);
 
     /// <summary>From -1 if the castle is to the left of him to 1 if it is to his right.</summary>
     public float Aside => Math.Clamp(_ahead.X / Middle, -1, 1);
+
+    /// <summary>Units by which he is north of its middle.</summary>
+    public float Past => -way.Z;
 
     /// <param name="eye">From the hero to the camera, as in all that follows.</param>
     /// <returns>Degrees of the usual picture that a part of the castle reaches into; none below zero.</returns>
@@ -44,6 +47,21 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
     /// <returns>Degrees of the view that its outermost wall asks for.</returns>
     public float Width(Vector3 eye) =>
         2 * MathF.Atan(MathF.Tan(Walls(eye).Outer - Towards(eye) * Degree) / shape) / Degree;
+
+    /// <summary>Close to the castle even the widest view would cut off a wall or the flags.</summary>
+    /// <returns>Times its way to him from which it sees all of it.</returns>
+    public float Farther(Vector3 eye)
+    {
+        var side = MathF.Tan(EdgeOf(Widest) + Turn * Degree);
+        var most = MathF.Max(1, ForFlags(eye) / eye.Length());
+        for (var i = 0; i < 4; i++)
+        {
+            var corner = Wall(i);
+            most = MathF.Max(most, (MathF.Abs(corner.X) / side - corner.Z) / -eye.Z);
+        }
+
+        return most;
+    }
 
     /// <summary>In a wide view he looks small: then it comes nearer, as far as the castle's flags allow.</summary>
     /// <returns>Share of its way to him that is left.</returns>
@@ -66,27 +84,48 @@ internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, fl
         return MathF.Max(MathF.Atan(FlagsAt * half) - Up(eye), Down(eye) + MathF.Atan(FeetAt * half)) / Degree;
     }
 
-    private float Up(Vector3 eye) =>
-        MathF.Atan((_ahead.Y + Castle.Keep[level].Bounds.Max.Y - eye.Y) / (_ahead.Z - eye.Z));
+    /// <returns>Units to him from where the widest view holds both his feet and the flags.</returns>
+    private float ForFlags(Vector3 eye)
+    {
+        var half = MathF.Tan(Widest * Degree / 2);
+        var between = MathF.Atan(FlagsAt * half) - MathF.Atan(FeetAt * half);
+        var atFeet = MathF.PI - Down(eye) - MathF.Atan2(Flags, _ahead.Z);
+        // The law of sines, for the triangle of camera, feet and flags.
+        return new Vector2(_ahead.Z, Flags).Length() * MathF.Sin(between + atFeet) / MathF.Sin(between);
+    }
+
+    private float Flags => _ahead.Y + Castle.Keep[level].Bounds.Max.Y;
+
+    private float Up(Vector3 eye) => MathF.Atan((Flags - eye.Y) / (_ahead.Z - eye.Z));
 
     private static float Down(Vector3 eye) => MathF.Atan(eye.Y / -eye.Z);
 
     /// <summary>The angles from the picture's middle to its nearest and farthest corner.</summary>
     private (float Inner, float Outer) Walls(Vector3 eye)
     {
-        var (bounds, side) = (Castle.Keep[level].Bounds, _ahead.X < 0 ? -1 : 1);
+        var side = _ahead.X < 0 ? -1 : 1;
         var (inner, outer) = (MathF.PI, 0f);
         for (var i = 0; i < 4; i++)
         {
-            // Its gate looks south.
-            var (x, z) = (i % 2 == 0 ? bounds.Min.X : bounds.Max.X, i < 2 ? -bounds.Min.Z : -bounds.Max.Z);
-            var seen = _ahead + Vector3.Transform(new Vector3(x, 0, z), turn) - eye;
+            var seen = Wall(i) - eye;
             var angle = MathF.Atan2(seen.X * side, seen.Z);
             (inner, outer) = (MathF.Min(inner, angle), MathF.Max(outer, angle));
         }
 
         return (inner, outer);
     }
+
+    /// <returns>From him to one of its four corners.</returns>
+    private Vector3 Wall(int corner)
+    {
+        // Its gate looks south.
+        var bounds = Castle.Keep[level].Bounds;
+        var (x, z) = (corner % 2 == 0 ? bounds.Min.X : bounds.Max.X, corner < 2 ? -bounds.Min.Z : -bounds.Max.Z);
+        return _ahead + Vector3.Transform(new Vector3(x, 0, z), turn);
+    }
+
+    /// <returns>From the middle of the picture to its side, if it is that high.</returns>
+    private float EdgeOf(float degrees) => MathF.Atan(MathF.Tan(degrees * Degree / 2) * shape);
 
     /// <summary>Half the field of view in which both are where they belong.</summary>
     /// <param name="between">The angle between feet and flags.</param>

@@ -7,22 +7,25 @@ using Game.Buildings;
 namespace Content.Levels;
 
 /// <summary>
-/// Turns the view of a camera, widens and lifts it as far as the castle needs while the hero has it before him: it is
-/// whole, or out of the picture. He stays at the same height in it.
+/// Turns a camera, widens its view and moves it back as far as the castle needs while the hero has it before or beside him:
+/// it is whole, or out of the picture. He stays at the same height in it.
 /// </summary>
 internal sealed class CastleInSight(BuildingView castle) : SceneComponent
 {
-    /// <summary>Degrees of the view that its outermost wall may ask for; more, and it is left out again.</summary>
-    private const float MostAside = 57, TooFarAside = 60;
+    /// <summary>Times its way to him that it goes back for all of the castle; more, and that is left out again.</summary>
+    private const float Far = 1.45f, TooFar = 1.55f;
+
+    /// <summary>Units by which he may be past its middle: beside it, not behind it.</summary>
+    private const float MostPast = 4, TooFarPast = 5;
 
     /// <summary>Degrees by which it looks past a castle of which only a corner would be seen.</summary>
     private const float Glance = 10;
 
-    /// <summary>Degrees: of a smaller corner it isn't worth the while to show all.</summary>
-    private const float Corner = 2, LeastCorner = 0;
+    /// <summary>Degrees: of a smaller corner it isn't worth the while to show all. Once all is shown, it may be smaller.</summary>
+    private const float Corner = 2, Less = 3;
 
-    /// <summary>Units by which he has to be before its middle, and with which it is left out again.</summary>
-    private const float Away = 2, Near = 0;
+    /// <summary>Share of its way by which it goes back only for what it can't look past.</summary>
+    private const float StepBack = 0.15f;
 
     /// <summary>Seconds from one of the two pictures to the other.</summary>
     private const float Change = 1;
@@ -48,31 +51,37 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         if (!camera.Follow.Exists())
             return;
         var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
-        var feet = Ahead(camera.Follow.Position);
-        var way = castle.Transform.Position - feet;
-        var screen = Loop.Module<MainCamera>().View.ScreenSize;
-        var turn = Rotations.Euler(0, -camera.Heading(feet), 0);
-        var frame = new CastleFrame(way, turn, castle.Level, screen.X / screen.Y, view);
-        var (eye, nearer) = (camera.Offset, 1f);
-        var corner = frame.Corner(eye);
-        _isWhole = frame.Width(eye) < (_isWhole ? TooFarAside : MostAside)
-            && corner > (_isWhole ? LeastCorner : Corner) && way.Z > (_isWhole ? Near : Away);
+        var place = camera.Follow.Position;
+        var soon = FrameFrom(Ahead(place), camera, view);
+        var (corner, reach) = (soon.Corner(camera.Offset), soon.Farther(camera.Offset));
+        var worth = float.Lerp(Corner, Glance, Math.Clamp((reach - 1) / StepBack, 0, 1)) - (_isWhole ? Less : 0);
+        _isWhole = corner > worth && reach < (_isWhole ? TooFar : Far) && soon.Past < (_isWhole ? TooFarPast : MostPast);
         var isFirst = _changed < 0;
         var step = (_isWhole ? 1 : -1) * (isFirst ? 2 : Clock.UnscaledDelta / Change);
         _changed = Math.Clamp(_changed + step, 0, 1);
         var share = Eases.Smooth(_changed);
-        var aside = float.Lerp(-Math.Clamp(corner, 0, Glance), frame.Towards(eye), share) * frame.Aside;
+        var towards = soon.Towards(camera.Offset * MathF.Min(reach, TooFar));
+        var aside = float.Lerp(-Math.Clamp(corner, 0, Glance), towards, share) * soon.Aside;
         _aside = float.Lerp(_aside, aside, isFirst ? 1 : Eases.Follow(Clock.UnscaledDelta, Calm));
+        camera.Reach = 1;
         if (share > 0)
         {
-            nearer = frame.Nearer(eye);
-            eye *= nearer;
+            var frame = FrameFrom(place, camera, view);
+            var eye = camera.Offset * MathF.Min(frame.Farther(camera.Offset), TooFar);
+            eye *= frame.Nearer(eye);
+            camera.Reach = float.Lerp(1, eye.Length() / camera.Offset.Length(), share);
             view = float.Lerp(view, frame.View(eye), share);
             pitch = float.Lerp(pitch, MathF.Min(pitch, frame.Pitch(eye)), share);
         }
 
         (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside, 0));
-        camera.Reach = float.Lerp(1, nearer, share);
+    }
+
+    private CastleFrame FrameFrom(Vector3 place, VirtualCamera camera, float view)
+    {
+        var screen = Loop.Module<MainCamera>().View.ScreenSize;
+        var turn = Rotations.Euler(0, -camera.Heading(place), 0);
+        return new CastleFrame(castle.Transform.Position - place, turn, castle.Level, screen.X / screen.Y, view);
     }
 
     /// <summary>While he walks it turns to what will be right when it is there.</summary>

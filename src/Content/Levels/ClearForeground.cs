@@ -34,6 +34,9 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
     /// <summary>Units between the hero and a board that he reads.</summary>
     private const float Beside = 2.5f;
 
+    /// <summary>Units from the middle of a coin to its rim.</summary>
+    private const float Coin = 0.3f;
+
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly Dictionary<StockFormation, ForegroundThing> _piles = [];
@@ -44,6 +47,9 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
 
     /// <summary>In houses, on counters and in piles on the ground.</summary>
     private readonly List<MeshRenderer> _goods = [];
+
+    /// <summary>Coins and logs that nobody has picked up yet.</summary>
+    private readonly List<MeshRenderer> _loose = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
     private int _searches;
@@ -75,6 +81,12 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
                 pile.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
         }
 
+        foreach (var thing in _loose)
+        {
+            if (thing.Exists())
+                thing.Presence = WholeOrGone.IsCut(view, thing.Transform.Position, Coin) ? 0 : 1;
+        }
+
         _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Harvested,
             hero is null ? null : BoardBeside(hero.Transform.Position), Clock.UnscaledDelta);
     }
@@ -98,6 +110,9 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         _fray.Search(Object.Stage);
         foreach (var thing in _things.Values.Concat(_piles.Values))
             thing.Look.Clear();
+        foreach (var thing in _loose)
+            thing.Presence = 1;
+        _loose.Clear();
         if (_searches == 1)
             AddSleepers();
         _people.Clear();
@@ -123,6 +138,8 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
                 house.Look.Add(good);
             else if (good.Object.GetInParents<StockFormation>() is { } pile)
                 PileOf(pile).Look.Add(good);
+            else
+                _loose.Add(good);
         }
 
         _goods.Clear();

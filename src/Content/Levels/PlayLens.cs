@@ -14,9 +14,9 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     /// Half the field of view is more than the pitch: the horizon closes every picture at the top, and towers have air above
     /// them. He stands in its lowest fifth, so that little bare ground lies before him, and takes a fifth of its height.
     /// </summary>
-    public static readonly PlayLens AtHome = new(10, 34, -0.62f, [11, 13, 16.5f])
+    public static readonly PlayLens AtHome = new(14, 38, -0.6f, [11, 13, 16.5f])
     {
-        StepBack = new Vector3(0, 1.2f, -6.5f),
+        StepBack = new Vector3(0, 1.2f, -6),
     };
 
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>
@@ -24,9 +24,6 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
 
     /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
     public static readonly PlayLens InBattle = new(18, 45, -0.42f, [10.5f, 13.5f, 17]) { SeeksFoes = true };
-
-    /// <summary>From higher above: what he aims at stands behind walls. The keep is still whole.</summary>
-    public static readonly PlayLens Aiming = new(32, 46, -0.21f, [27]);
 
     /// <summary>What the settings choose until the player does.</summary>
     public float Usual => Distances[Distances.Count / 2];

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Effects;
+using Content.Levels;
 using Engine.Scenes;
 using Game.Effects;
 
@@ -10,6 +11,9 @@ public static class Blows
 {
     /// <summary>Until somebody who was thrown back is gone: for a while one sees who has won.</summary>
     private const float FallSeconds = 2.05f;
+
+    /// <summary>Units from where he stood to the middle of him who lies there, and from there to his hat.</summary>
+    private const float FallenBack = 3.2f, Lying = 0.9f;
 
     /// <summary>Within reach of a club that strikes the ground.</summary>
     private const float QuakeRadius = 2.6f;
@@ -36,6 +40,7 @@ public static class Blows
         var ground = body.Transform.Position + way * 2.1f;
         body.Transform.Forward = -way;
         body.Play("death");
+        body.Add(new WholeOrGone(Lying, new Vector3(0, 0, -FallenBack)));
         new Moment(body)
             .At(0.36).Show(MomentEffects.SmallThud, ground)
             .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop")

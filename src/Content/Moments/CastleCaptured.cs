@@ -29,6 +29,9 @@ public sealed class CastleCaptured
     /// <summary>Seconds until the gate does.</summary>
     private const double Burst = 0.38;
 
+    /// <summary>How far the weather of an island gives way to a bright day.</summary>
+    private const float Clearing = 0.8f;
+
     /// <summary>What stands beside some keeps, and becomes ours with them.</summary>
     private static readonly HashSet<string> Outworks =
     [
@@ -184,7 +187,8 @@ public sealed class CastleCaptured
     /// <summary>Rain ends, the light turns friendly, and paper rains on the whole keep.</summary>
     private void Celebrate(Weather sky)
     {
-        var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(new Weather(), 0.45f));
+        var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(new Weather(), Clearing));
+        var waters = _keep.Stage.FindAll<WaterSurface>();
         // Still there behind the result.
         _moment.At(1).Show(MomentEffects.PaperRain, At(0, 7, 3));
         for (var i = 0; i < 16; i++)
@@ -198,7 +202,7 @@ public sealed class CastleCaptured
             {
                 foreach (var rain in _keep.Scene!.Roots.Where(static thing => thing.Name == Lights.RainName))
                     rain.Get<ParticleEmitter>()!.Stop();
-                Change.Value(0f, 1f, 1.2f, share => sky.Blend(clear, share, daylight, [])).EndWith(_keep);
+                Change.Value(0f, 1f, 1.2f, share => sky.Blend(clear, share, daylight, waters)).EndWith(_keep);
             })
             .At(2.1).Sound("LevelComplete");
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Clips;
 using Content.Effects;
-using Content.Levels;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
@@ -48,15 +47,20 @@ public static class SiegeBallista
             Transform = { LocalScale = moveZoneSize },
             Components = { new Fixed(moveZoneCenter) },
         };
-        var camera = PlayCameras.Make(PlayLens.Aiming, PlayLens.Aiming.Usual);
-        camera.Priority = 5;
+        var camera = BehindBow.MakeCamera();
         var marker = new BallistaTargetIndicator();
         var sights = new SceneObject("Marker")
         {
             Components =
             {
                 new Fixed(aim ?? moveZoneCenter), marker,
-                new MeshRenderer(Ring) { CastsShadow = false, Material = Material.Plain with { Glow = Way } },
+                new MeshRenderer(Ring)
+                {
+                    CastsShadow = false,
+                    Material = Material.Plain with { Glow = Way },
+                    // Also behind a wall.
+                    Ghost = new Ghost { Strength = 1 },
+                },
             },
         };
         var way = new PathLine { Width = 0.28f, Color = Way, EndColor = Way, DotDistance = 0.9f, DotSpeed = 3 };

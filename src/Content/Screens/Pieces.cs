@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Animation;
@@ -55,10 +56,11 @@ internal static class Pieces
     }
 
     /// <summary>The same on a card of <see cref="Upgrades"/>.</summary>
-    public static UiTimerSpeedUpItem RunningOnCard()
+    public static UiTimerSpeedUpItem RunningOnCard(UiView card)
     {
         var view = new UiTimerSpeedUpItem();
-        return view.Stretched().With(Bar(view).AsEffect(), Hurry(view).AsPrice());
+        return view.Stretched().With(Bar(view).AsEffect(), view.ButtonSpeedup = Buttons.Of(Tone.Neutral,
+            Labels.Bright("", 32).Says(card, "ui_popupSpeedUp_caption")).AsPrice());
     }
 
     private static Image Bar(UiTimerSpeedUpItem view) => new Image(Panels.ShadeBox) { CatchesPointer = false }.With(
@@ -131,7 +133,7 @@ internal static class Pieces
 
     /// <summary>Gives the same for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
-        Buttons.Of(Tone.Ticket, [Labels.Sign(Signs.Ticket, size * 1.1f), .. gain]).And(Motions.Press());
+        Buttons.Of(Tone.Neutral, [Labels.Icon(Portraits.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press());
 
     /// <summary>Somebody beside a window, who greets the player.</summary>
     /// <param name="things">Stand round his feet.</param>

@@ -12,6 +12,10 @@ public static class Badges
     public static Image Locked() => new Image(Tone.Locked.Plate) { CatchesPointer = false }
         .Sized(44, 44).With(Labels.Sign(Signs.Lock, 28));
 
+    /// <summary>Something else has to end first.</summary>
+    public static Image Waiting() => new Image(Tone.Neutral.Plate) { CatchesPointer = false }
+        .Sized(48, 48).With(Labels.Sign(Signs.Clock, 32));
+
     public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
 

@@ -18,13 +18,6 @@ public static class Buttons
     /// <summary>As bright as the middle of a card: a row of grey plates would look like a closed shop.</summary>
     private static readonly RoundedBox Blank = new() { Radius = 0, Fill = Color.Hex("#FFF9EC") };
 
-    private static readonly RoundedBox Haze = new()
-    {
-        Radius = 0,
-        Top = Color.White.WithAlpha(0.16f),
-        Bottom = Tone.Plum.WithAlpha(0.2f),
-    };
-
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
 
@@ -57,10 +50,7 @@ public static class Buttons
 
     public static Button Close() => WithSign(Tone.Danger, Signs.Close);
 
-    /// <summary>
-    /// Lies behind a window and catches every click beside it. Of all else only the world is seen, bright and out of focus.
-    /// </summary>
-    /// <param name="isNear">What stands in the world belongs to the window, and stays sharp.</param>
-    public static Button Background(bool isNear = false) => new Button { Swells = false, GreysWhenLocked = false }
-        .Stretched().And(new Alone { SoftensWorld = !isNear }, new Image(Haze) { Color = Color.White.WithAlpha(isNear ? 0 : 1) });
+    /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen.</summary>
+    public static Button Background() => new Button { Swells = false, GreysWhenLocked = false }
+        .Stretched().And(new Alone(), new Image { Color = Color.Clear });
 }

@@ -9,8 +9,8 @@ namespace Content.Theme;
 /// <param name="View">What the page shows.</param>
 public sealed record Page(Picture Picture, UiView View)
 {
-    /// <summary>Nobody has to know yet that there will be such a page.</summary>
-    public bool IsHiddenWhileLocked { get; init; }
+    /// <summary>Off where there is no other page to turn to.</summary>
+    public bool HasTab { get; init; } = true;
 }
 
 /// <summary>The tabs of a window, as <see cref="UiTabPresenter{TView}"/> looks for them.</summary>
@@ -35,12 +35,11 @@ internal static class Pages
         for (var i = 0; i < pages.Count; i++)
         {
             var top = -78 - i * (Height + 10);
-            var closed = Closed(pages[i].Picture).At(Side.TopLeft, Side.TopRight, 24, top);
-            var locked = pages[i].IsHiddenWhileLocked
-                ? new Box()
-                : Closed(pages[i].Picture).At(Side.TopLeft, Side.TopRight, 24, top)
-                    .With(Badges.Locked().At(Side.BottomLeft, 8, 8));
-            var open = Open(pages[i].Picture);
+            var (picture, hasTab) = (pages[i].Picture, pages[i].HasTab);
+            var closed = Tab(hasTab, picture, Closed).At(Side.TopLeft, Side.TopRight, 24, top);
+            var locked = Tab(hasTab, picture, static picture => Closed(picture).With(Badges.Locked().At(Side.BottomLeft, 8, 8)))
+                .At(Side.TopLeft, Side.TopRight, 24, top);
+            var open = Tab(hasTab, picture, Open);
             var badges = Badges.States().At(Side.TopLeft, Side.Center, 14, -14);
             var toggle = new Toggle { Group = group };
             behind.With(closed, locked);
@@ -60,6 +59,8 @@ internal static class Pages
 
         window.With(behind, sheet, before);
     }
+
+    private static Box Tab(bool isSeen, Picture picture, Func<Picture, Box> make) => isSeen ? make(picture) : new Box().Stretched();
 
     private static Box Closed(Picture picture) => new Box().Sized(Width, Height).With(
         new Image(ClosedBox) { CatchesPointer = false }.Stretched(),

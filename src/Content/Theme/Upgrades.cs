@@ -6,93 +6,111 @@ using Engine.Ui.Layout;
 namespace Content.Theme;
 
 /// <summary>
-/// Cards for what gets better level by level, one below the other: at the left the thing, at the right its price.
+/// Cards for what gets better level by level, side by side: each in a colour of its own, with the thing large on it and
+/// its price at the foot.
 /// </summary>
 public static class Upgrades
 {
-    public const float CardHeight = 152;
+    public const float Width = 222, Height = 322;
 
-    private const float LockedHeight = 84;
+    /// <summary>Size of the thing on a card.</summary>
+    public const float Picture = 144;
 
-    /// <summary>Between the edges of a card and its words: at the left stands the picture, at the right the price.</summary>
-    private const float Before = 146, Behind = 262;
+    /// <summary>With them two rows fill a window.</summary>
+    public const float Gap = 16, HeadingHeight = 46;
 
-    private static readonly Color LockedCard = Color.Hex("#D9CDC6");
-    private static readonly Color LockedWords = Color.Hex("#7D7480");
+    private const float Edge = 12, FootHeight = 74;
 
+    /// <summary>From the foot of a card to what it gives.</summary>
+    private const float AboveFoot = 22 + FootHeight + 4;
+
+    /// <summary>White, to take the colour of the thing.</summary>
     private static readonly RoundedBox PlateBox = new()
     {
-        Radius = 24,
-        Fill = Color.White,
+        Radius = 32,
+        Top = Color.White,
+        Bottom = Color.White.Shade(0.8f),
         Rim = 4,
-        RimColor = Color.Hex("#A8835F"),
+        RimColor = Color.White.Shade(0.5f),
+        Lip = 8,
+        LipColor = Color.White.Shade(0.6f),
+        Gloss = 0.12f,
+        Shadow = 10,
+        ShadowDrop = 5,
+        ShadowColor = Color.Hex("#7A4A20").WithAlpha(0.35f),
     };
 
-    private static readonly RoundedBox GlossBox = new()
+    /// <summary>Four in a row.</summary>
+    public static GridLayout Cards() => new()
     {
-        Radius = 20,
-        Top = Color.White.WithAlpha(0.45f),
-        Bottom = Color.White.WithAlpha(0.04f),
+        CellSize = new(Width, Height),
+        Spacing = new(Gap, Gap),
+        Padding = new Margins(4, 0, 2, 6),
+        Alignment = Side.Top,
     };
 
-    /// <param name="plate"><see cref="Plate"/>.</param>
-    /// <param name="effect"><see cref="Effect"/> or <see cref="Gain"/>.</param>
-    /// <param name="actions">What can be done, one at a time: buttons of <see cref="Prices"/>.</param>
-    public static Image Card(Image plate, Text name, UiPart effect, params ReadOnlySpan<UiPart> actions) =>
-        new Image(Panels.CardBox) { CatchesPointer = false }.With(
-            plate.Along(Side.Left, 112, new Margins(16, 0, 14, 22)),
-            name.Along(Side.Top, 40, new Margins(Before, Behind, 10, 0)),
-            new Box().Stretched(new Margins(Before, Behind, 52, 24)).With(effect),
-            new Box().AsPrice().With(actions));
-
-    /// <summary>The bar of what takes its time stands where the effect was.</summary>
-    public static T AsEffect<T>(this T bar) where T : SceneComponent => bar.Stretched(new Margins(Before, Behind, 64, 36));
-
-    public static T AsPrice<T>(this T button) where T : SceneComponent =>
-        button.Along(Side.Right, 228, new Margins(0, 18, 26, 34));
-
-    /// <summary>Takes any colour.</summary>
-    /// <param name="icon">92 wide.</param>
-    public static Image Plate(SceneComponent icon, Text? level = null)
+    /// <summary>Two cards with a heading over them, two such pairs in a row.</summary>
+    public static GridLayout Pairs()
     {
-        var plate = new Image(PlateBox) { CatchesPointer = false }.With(
-            new Image(GlossBox) { CatchesPointer = false }.Stretched(4),
-            icon.At(Side.Center, 0, level is null ? 0 : 12));
-        return level is null ? plate : plate.With(level.Along(Side.Bottom, 40, new Margins(0, 0, 0, 4)));
+        var pairs = Cards();
+        pairs.CellSize = new(2 * Width + Gap, HeadingHeight + Height);
+        return pairs;
     }
 
-    /// <summary>The icon of a card, for what is ready to be taken.</summary>
-    public static Box Shining(Image icon, out SceneObject light)
+    /// <summary>Takes any colour. It stays while what stands on it changes.</summary>
+    public static Image Plate(params ReadOnlySpan<UiPart> parts) => new Image(PlateBox) { CatchesPointer = false }.Stretched()
+        .With(Behind(new Rays { Color = Color.White.WithAlpha(0.32f), DegreesPerSecond = 0 })).With(parts);
+
+    /// <summary>Behind the thing on a plate, when it is ready to be taken.</summary>
+    public static Rays Light() => Behind(new Rays { Color = Color.Hex("#FFF3B8") });
+
+    /// <param name="effect"><see cref="Effect"/> or <see cref="Gain"/>.</param>
+    /// <param name="actions">What can be done, one at a time: buttons of <see cref="Prices"/>.</param>
+    public static Box Face(Image icon, Text name, UiPart effect, params ReadOnlySpan<UiPart> actions) => new Box().Stretched().With(
+        icon.At(Side.Top, 0, -44),
+        name.Along(Side.Top, 40, new Margins(Edge, Edge, 8, 0)),
+        new Box().Along(Side.Bottom, 90, new Margins(Edge, Edge, 0, AboveFoot)).With(effect),
+        new Box().AsPrice().With(actions));
+
+    /// <summary>The bar of what takes its time stands where the effect was.</summary>
+    public static T AsEffect<T>(this T bar) where T : SceneComponent =>
+        bar.Along(Side.Bottom, 46, new Margins(Edge, Edge, 0, AboveFoot));
+
+    public static T AsPrice<T>(this T button) where T : SceneComponent =>
+        button.Along(Side.Bottom, FootHeight, new Margins(Edge, Edge, 0, 22));
+
+    /// <summary>How far it has come, at the corner of its picture.</summary>
+    public static Image Level(Text number)
     {
-        var rays = Shines.Light(160).At(Side.Center);
-        light = rays.Object;
-        return new Box().Sized(92, 92).With(rays, icon.At(Side.Center));
+        var star = Labels.Sign(Signs.Star, 66).At(Side.TopLeft, 4, -42).With(number.Stretched(new Margins(0, 0, 4, 0)));
+        star.Color = Tone.Reward.Color;
+        return star;
     }
 
     /// <summary>A sentence with its value, whose colours are made for dark ground.</summary>
     public static Image Effect(Text words)
     {
-        (words.Color, words.Wraps) = (Color.White, true);
-        return Panels.Shade(words.Stretched(new Margins(14, 8, 4, 6)));
+        (words.Color, words.Wraps, words.Alignment) = (Color.White, true, Side.Center);
+        return Panels.Shade(words.Stretched(new Margins(8, 8, 2, 4)));
     }
 
     /// <summary>The value now and after the next level.</summary>
-    public static Row Gain(Text now, Text next) => new Row { Spacing = 14, Alignment = Side.Left }.With(
-        now, Labels.Sign(Signs.ArrowRight, 38, Tone.Buy.Color), next);
-
-    /// <summary>Small and quiet.</summary>
-    /// <param name="icon">60 wide.</param>
-    /// <param name="need">What opens it.</param>
-    public static Image Locked(Image icon, Text name, Text? need = null)
+    public static Row Gain(Text now, Text next)
     {
-        (icon.Greyness, icon.Color, name.Color) = (0.85f, Color.White.WithAlpha(0.7f), LockedWords);
-        var card = new Image(Panels.CardBox) { Color = LockedCard, CatchesPointer = false }.High(LockedHeight).With(
-            icon.At(Side.Left, 42, 4),
-            name.Stretched(new Margins(Before, need is null ? 80 : 330, 10, 18)),
-            Labels.Sign(Signs.Lock, 38, LockedWords).At(Side.Right, -26, 4));
-        if (need is null)
-            return card;
-        (need.Color, need.Alignment) = (LockedWords, Side.Right);
-        return card.With(need.Along(Side.Right, 250, new Margins(0, 76, 10, 18)));
+        next.Color = Color.Hex("#B6F58A");
+        return new Row { Spacing = 10, Alignment = Side.Center }.Along(Side.Bottom, 46)
+            .With(now, Labels.Sign(Signs.ArrowRight, 32), next);
     }
+
+    /// <summary>What opens it, in the place of a price.</summary>
+    public static Image Locked(Text? need = null)
+    {
+        var plate = Panels.Shade().Stretched();
+        if (need is null)
+            return plate.With(Labels.Sign(Signs.Lock, 44).At(Side.Center));
+        need.Wraps = true;
+        return plate.With(Labels.Sign(Signs.Lock, 36).At(Side.Left, 10, 0), need.Stretched(new Margins(50, 10, 4, 4)));
+    }
+
+    private static Rays Behind(Rays light) => light.Sized(130, 130).At(Side.Top, 0, -50);
 }

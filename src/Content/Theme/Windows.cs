@@ -31,7 +31,7 @@ public static class Windows
     /// the ribbon names the open one.
     /// </summary>
     public static Box Beside(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts) =>
-        Beside(960, title, close, pages, parts);
+        Beside(1060, title, close, pages, parts);
 
     /// <param name="width">Up to 1150: more would cover whoever stands there.</param>
     public static Box Beside(float width, Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)

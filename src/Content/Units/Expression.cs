@@ -1,14 +1,15 @@
-using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
 
 namespace Content.Units;
 
-/// <summary>Changes the features of a hero: he is bold while he fights, and glad of good news.</summary>
-public sealed class Expression(MeshRenderer features) : SceneComponent
+/// <summary>Changes somebody's face: he is bold while he fights, and glad of good news.</summary>
+/// <param name="face">His features, or all of his head.</param>
+/// <param name="meshOf">How it looks.</param>
+public sealed class Expression(MeshRenderer face, Func<Mood, Mesh> meshOf) : SceneComponent
 {
-    private const float BoldSeconds = 1.6f;
+    private const float BoldSeconds = 1.6f, HappySeconds = 1;
 
     /// <summary>One set serves all heroes.</summary>
     private static readonly Mesh[] Moods =
@@ -17,24 +18,27 @@ public sealed class Expression(MeshRenderer features) : SceneComponent
             Features.Of(mood).ToMesh($"Features: {mood}", Finish.Bright)),
     ];
 
-    private AnimatorLayer? _hands;
+    private Idleness? _idleness;
     private float _left;
 
+    /// <summary>Features without a head.</summary>
     public static Mesh MeshOf(Mood mood) => Moods[(int)mood];
 
     /// <param name="seconds">After that he is content again.</param>
     public void Show(Mood mood, float seconds)
     {
-        features.Mesh = MeshOf(mood);
+        face.Mesh = meshOf(mood);
         _left = seconds;
     }
 
     protected override void OnUpdate()
     {
-        _hands ??= Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
-        if (_hands.Current?.Name is "strike" or "shoot" or "attack")
+        _idleness ??= new Idleness(Object);
+        if (_idleness.IsFighting)
             Show(Mood.Bold, BoldSeconds);
-        if (_left > 0 && (_left -= Clock.UnscaledDelta) <= 0)
-            features.Mesh = MeshOf(Mood.Content);
+        else if (_idleness.IsCheering)
+            Show(Mood.Happy, HappySeconds);
+        else if (_left > 0 && (_left -= Clock.UnscaledDelta) <= 0)
+            face.Mesh = meshOf(Mood.Content);
     }
 }

@@ -29,12 +29,17 @@ internal static class Features
     private static readonly Vector2[] Teeth =
         [new(-0.095f, 0.035f), new(-0.08f, -0.002f), new(0.08f, -0.002f), new(0.095f, 0.035f)];
 
-    /// <summary>Clenched teeth, raised at one corner: he enjoys the fight.</summary>
-    private static readonly Vector2[] Grin =
-        [new(-0.115f, 0.02f), new(-0.08f, -0.05f), new(0.06f, -0.045f), new(0.125f, 0.045f), new(0, 0.015f)];
+    /// <summary>Clenched teeth, the corners down: under a helmet that hides his brows nobody takes it for a smile.</summary>
+    private static readonly Vector2[] Snarl =
+    [
+        new(-0.12f, -0.035f), new(-0.075f, -0.06f), new(0.075f, -0.06f), new(0.12f, -0.035f), new(0.06f, 0.02f), new(-0.06f, 0.02f),
+    ];
 
     private static readonly Vector2[] Clenched =
-        [new(-0.09f, 0.008f), new(-0.068f, -0.032f), new(0.05f, -0.027f), new(0.096f, 0.025f), new(0, 0.001f)];
+    [
+        new(-0.092f, -0.03f), new(-0.066f, -0.043f), new(0.066f, -0.043f), new(0.092f, -0.03f), new(0.048f, 0.004f),
+        new(-0.048f, 0.004f),
+    ];
 
     /// <summary>For a head without anything else about its mouth.</summary>
     public static Shape Smile => OnFace(Card(Crescent).Paint(Lips), 0, 26);
@@ -48,7 +53,7 @@ internal static class Features
         {
             Mood.Happy => [OnFace(Card(OpenMouth).Paint(Lips), 0, 26),
                 OnFace(Card(Teeth).At(0, 0, 0.006f).Paint(Color.White), 0, 26)],
-            Mood.Bold => [OnFace(Card(Grin).Paint(Lips), 0, 26),
+            Mood.Bold => [OnFace(Card(Snarl).Paint(Lips), 0, 26),
                 OnFace(Card(Clenched).At(0, 0, 0.006f).Paint(Color.White), 0, 26)],
             _ => Smile,
         },

@@ -6,10 +6,10 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Who strikes stands half turned to the player, as actors do: one sees his face and not his back. Who works is seen from
-/// the side. Only his body turns, as with <see cref="LooksAtPlayer"/>.
+/// Who fights or works looks at his rival or at his work, but never away from the player, who sees him from the side at
+/// least. Only his body turns, as with <see cref="LooksAtPlayer"/>.
 /// </summary>
-/// <param name="most">Degrees. Archers would be seen to miss.</param>
+/// <param name="most">Degrees by which he looks past it then. Archers would be seen to miss.</param>
 internal sealed class FightsInProfile(float most) : SceneComponent
 {
     private const float TurnSeconds = 0.3f;
@@ -28,9 +28,10 @@ internal sealed class FightsInProfile(float most) : SceneComponent
 
     private CharacterView? _unit;
     private Idleness? _idleness;
+    private OnGuard? _guard;
     private float _turned, _side = 1;
+    private float _toRival;
     private float _working;
-    private float _seen;
 
     public bool IsTurned => _turned > 0;
 
@@ -41,18 +42,19 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     {
         _unit ??= Object.GetInParents<CharacterView>();
         _idleness ??= new Idleness(Object);
+        _guard ??= Get<OnGuard>();
         _working = _idleness.IsHarvesting ? LongestPause : _working - Clock.Delta;
-        var isFighting = _unit is { IsFighting: true } || _idleness.IsOnGuard;
-        var isStriking = (isFighting || _working > 0) && !_idleness.IsCheering
-            && _unit is { CurrentNormalizedSpeed: < Walking };
+        var isStriking = (_idleness.IsInStance || _working > 0) && _unit is { CurrentNormalizedSpeed: < Walking };
         if (!isStriking && _turned <= 0)
             return;
-        if (isStriking)
-            _seen = isFighting ? 0 : Side;
         _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
-        var away = LooksAtPlayer.Away(Transform, Loop.Module<MainCamera>().View.Position - Transform.Position);
+        var toRival = _guard?.ToRival is { } way ? LooksAtPlayer.Away(Transform, way) : 0;
+        _toRival = MathF.IEEERemainder(
+            _toRival + MathF.IEEERemainder(toRival - _toRival, 360) * Eases.Follow(Clock.Delta, TurnSeconds), 360);
+        var toPlayer = LooksAtPlayer.Away(Transform, Loop.Module<MainCamera>().View.Position - Transform.Position);
+        var away = MathF.IEEERemainder(toPlayer - _toRival, 360);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
-        Get<TurnLean>()!.Turn = _side * Math.Clamp(MathF.Abs(away) - _seen, 0, most) * Eases.Smooth(_turned);
+        Get<TurnLean>()!.Turn = (_toRival + _side * Math.Clamp(MathF.Abs(away) - Side, 0, most)) * Eases.Smooth(_turned);
     }
 }

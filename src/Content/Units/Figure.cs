@@ -43,7 +43,7 @@ public sealed class Figure(string name)
     private static readonly string[] Limbs = [LegLeft, LegRight, Body, Head, ArmLeft, ArmRight];
 
     /// <summary>All who are dressed alike share them.</summary>
-    private readonly ConcurrentDictionary<(string Limb, int? Rank), Mesh> _meshes = [];
+    private readonly ConcurrentDictionary<(string Limb, int? Rank, Mood? Mood), Mesh> _meshes = [];
     private readonly ConcurrentDictionary<Worn, Figure> _dressed = [];
     private Worn _worn;
 
@@ -77,6 +77,9 @@ public sealed class Figure(string name)
 
     /// <summary>His face tells how he feels, and turns to the player. The head needs no mouth then.</summary>
     public bool HasMoods { get; init; }
+
+    /// <summary>The same for those who wear no armour over their clothes: the face is a part of the head.</summary>
+    public bool IsSoldier { get; init; }
 
     /// <summary>1 for people of common size.</summary>
     public float Size { get; init; } = 1;
@@ -142,6 +145,12 @@ public sealed class Figure(string name)
         };
         if (HasMoods)
             MakeHero(body);
+        if (IsSoldier)
+        {
+            body.Components.Add(new Expression(PartOf(body, Head).Get<MeshRenderer>()!,
+                mood => MeshOf(Head, mood)));
+        }
+
         return body;
     }
 
@@ -178,7 +187,7 @@ public sealed class Figure(string name)
             PartOf(body, Body).Add(FlyingCape.Of(MeshOf(CapeTop), MeshOf(CapeHem)));
         var features = new MeshRenderer(Expression.MeshOf(Mood.Content)) { Roams = true, CastsShadow = false };
         PartOf(body, Head).Children.Add(new SceneObject("Features") { Components = { features } });
-        body.Components.Add(new Expression(features));
+        body.Components.Add(new Expression(features, Expression.MeshOf));
         body.Components.Add(new LooksAtPlayer());
         foreach (var layer in FigureAnimator.Leisure())
             body.Get<StateAnimator>()!.Add(layer);
@@ -187,7 +196,9 @@ public sealed class Figure(string name)
         body.Components.Add(new LitByLamps(body.GetAllInChildren<MeshRenderer>()));
     }
 
-    private Mesh MeshOf(string limb)
+    private Mesh MeshOf(string limb) => MeshOf(limb, IsSoldier && limb == Head ? Mood.Content : null);
+
+    private Mesh MeshOf(string limb, Mood? mood)
     {
         var rank = limb switch
         {
@@ -197,11 +208,11 @@ public sealed class Figure(string name)
             _ => _worn.Armor,
         };
         // Only precious boots have a right and a left.
-        return _meshes.GetOrAdd((limb == LegLeft && rank is null ? LegRight : limb, rank), static (key, figure) =>
+        return _meshes.GetOrAdd((limb == LegLeft && rank is null ? LegRight : limb, rank, mood), static (key, figure) =>
         {
             return Make().ToMesh($"{figure.Name}: {key.Limb}", key.Limb == Head ? Lit : Finish.Loose, Shapes.ForAfar(Make));
 
-            Shape Make() => figure.ShapeOf(key.Limb, key.Rank);
+            Shape Make() => [figure.ShapeOf(key.Limb, key.Rank), key.Mood is { } mood ? Features.Of(mood) : []];
         }, this);
     }
 

@@ -98,7 +98,8 @@ public static class Figures
 
     public static readonly Figure Militia = new("Militia")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), KettleHat(Palette.Iron, Palette.Blue)],
+        IsSoldier = true,
+        HeadShape = () => [Anatomy.Head(Palette.Skin), KettleHat(Palette.Iron, Palette.Blue)],
         TorsoShape = () => [Anatomy.Torso(Palette.Linen, Palette.Leather, tabard: Palette.Blue), Crest()],
         ArmShape = () => [Anatomy.Arm(Palette.Blue, Palette.Skin), Pauldron(Palette.Iron)],
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
@@ -108,7 +109,8 @@ public static class Figures
 
     public static readonly Figure Archer = new("Archer")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), Hood(Palette.Blue, Palette.Gold), Feather(Palette.Gold)],
+        IsSoldier = true,
+        HeadShape = () => [Anatomy.Head(Palette.Skin), Hood(Palette.Blue, Palette.Gold), Feather(Palette.Gold)],
         TorsoShape = () => [Anatomy.Torso(Palette.Leather, Palette.Gold, 0.95f), Quiver(Palette.Blue, Palette.Gold)],
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Leather),
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
@@ -118,7 +120,8 @@ public static class Figures
 
     public static readonly Figure Guard = new("Guard")
     {
-        HeadShape = () => [Anatomy.Face(Palette.Skin), Helmet(Palette.Gold, Palette.Blue), Plume(Palette.Blue)],
+        IsSoldier = true,
+        HeadShape = () => [Anatomy.Head(Palette.Skin), Helmet(Palette.Gold, Palette.Blue), Plume(Palette.Blue)],
         TorsoShape = () => [Anatomy.Torso(Palette.Iron, Palette.Gold, 1.1f, tabard: Palette.Blue), Crest(),
             Collar(Palette.Gold)],
         ArmShape = () => [Anatomy.Arm(Palette.Iron, Palette.DarkIron, 1.1f), Pauldron(Palette.Gold, 1.3f)],

@@ -22,8 +22,14 @@ internal sealed class Idleness(SceneObject body)
 
     public bool HasFreeHands => _hands.Current?.Name == "free";
 
+    /// <summary>Feet apart, whatever his weapon does.</summary>
+    public bool IsInStance => _legs.Current?.Name == "stance";
+
     /// <summary>Waits for the next blow.</summary>
-    public bool IsOnGuard => _legs.Current?.Name == "stance" && _hands.Current?.Name == "guard";
+    public bool IsOnGuard => IsInStance && _hands.Current?.Name == "guard";
+
+    /// <summary>Strikes, or is about to, also on his way.</summary>
+    public bool IsFighting => IsInStance || _hands.Current?.Name is "guard" or "strike" or "shoot" or "attack";
 
     /// <summary>Goods fly to him or from him.</summary>
     public bool IsHandling => _hands.Current?.Name is FigureAnimator.Catch or FigureAnimator.HandOut;

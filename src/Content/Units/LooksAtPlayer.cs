@@ -20,8 +20,8 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     private const float TurnSeconds = 0.35f;
     private const float ReturnSeconds = 0.12f;
 
-    /// <summary>Degrees: nobody poses straight before a camera. Soldiers keep an eye on the battle.</summary>
-    private const float Aside = 20, Least = 30, Most = 70;
+    /// <summary>Degrees: nobody poses straight before a camera.</summary>
+    private const float Aside = 20, Least = 15, Most = 45;
 
     /// <summary>How far body and head lean back to a camera that looks from above, as parts of its height.</summary>
     private const float Back = 0.13f, HeadBack = 0.52f;

@@ -1,19 +1,69 @@
+using System.Numerics;
 using Engine.Animation;
 using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>Whoever has somebody to fight holds his weapon up, also on his way and between two blows.</summary>
+/// <summary>
+/// Near a fight nobody is a bystander: whoever has an enemy in sight holds his weapon up, also on his way and between two
+/// blows.
+/// </summary>
 internal sealed class OnGuard : SceneComponent
 {
+    /// <summary>Units from which one has an eye on an enemy.</summary>
+    private const float Sight = 13;
+
+    private readonly NowAndThen _looking = new(0.4f, 0.1f);
     private CharacterView? _unit;
+    private SceneComponent? _rival;
+    private TurnLean? _rivalsBody;
+
+    /// <summary>From where he is seen to where his rival is: people make room for one another. Null without a rival.</summary>
+    public Vector3? ToRival => _rival.Exists()
+        ? _rival.Transform.Position + Aside(_rivalsBody) - Transform.Position - Aside(Get<TurnLean>())
+        : null;
 
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();
-        var isAtWar = _unit is { IsFighting: true }
-            || (_unit is { CanBattle: true, IsDeath: false } && MarchingFormation.HasCharacterTarget(_unit));
-        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, isAtWar);
+        if (_unit?.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
+            return;
+        var rival = battle is { HasBattleBegun: true, IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
+            ? FindRival(_unit, battle)
+            : null;
+        if (rival != _rival)
+            (_rival, _rivalsBody) = (rival, (rival as CharacterView)?.Object.GetInChildren<TurnLean>());
+        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard,
+            rival is not null || (_unit.IsFighting && !battle.IsBattleDecided));
+    }
+
+    /// <summary>Whom or what he goes for, or else who is near.</summary>
+    private SceneComponent? FindRival(CharacterView unit, ICharactersController battle)
+    {
+        if (unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } foe && foe.Exists())
+            return foe;
+        if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())
+            return building;
+        return _looking.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _rival.Exists() ? _rival : null;
+    }
+
+    private static Vector3 Aside(TurnLean? body) => body.Exists() ? body.Aside : default;
+
+    private static CharacterView? Nearest(CharacterView unit, IReadOnlyList<CharacterView> foes)
+    {
+        var (nearest, least) = ((CharacterView?)null, Sight);
+        // PERF: a loop over the list itself would make something new each time.
+        for (var i = 0; i < foes.Count; i++)
+        {
+            var foe = foes[i];
+            if (!foe.Exists() || !foe.CanBeAttacked())
+                continue;
+            var away = CharactersHelper.FlatDistance(foe.Transform.Position, unit.Transform.Position);
+            if (away < least)
+                (nearest, least) = (foe, away);
+        }
+
+        return nearest;
     }
 }

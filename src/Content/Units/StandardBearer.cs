@@ -44,6 +44,9 @@ public sealed class StandardBearer(float aside) : SceneComponent
     private static readonly (float Share, float Away)[] Room =
         [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
 
+    /// <summary>Units before the hero, where he looks in a fight.</summary>
+    private const float Reach = 2;
+
     /// <summary>So many of them are far enough from a fight.</summary>
     private const int RoomInFight = 3;
 
@@ -83,10 +86,19 @@ public sealed class StandardBearer(float aside) : SceneComponent
         var goal = hero.Transform.Position;
         if (Vector3.Distance(Transform.Position, goal) > Lost)
             Transform.Position = goal;
-        var isFighting = hero.Get<CharacterView>() is { IsFighting: true };
+        var unit = hero.Get<CharacterView>();
+        var isFighting = unit is { IsFighting: true };
         WalkTo(FindSpot(goal, isFighting));
-        if (_cheering.IsDue(this) && !_isWalking && isFighting)
-            Get<StateAnimator>()!.SetTrigger("jeer");
+        var isOnGuard = unit?.Animator?.GetFloat(FigureAnimator.OnGuard) > 0;
+        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, isOnGuard);
+        if (_isWalking)
+            return;
+        if (isOnGuard)
+            Turning.Towards(Transform, goal + hero.Transform.Forward * Reach - Transform.Position, Turn * Clock.Delta);
+        var hasWon = unit?.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER)
+            is { IsBattleDecided: true };
+        if (_cheering.IsDue(this) && (isFighting || hasWon))
+            Get<StateAnimator>()!.SetTrigger(hasWon ? "victory" : "jeer");
     }
 
     private Vector3 FindSpot(Vector3 hero, bool isFighting)

@@ -224,11 +224,13 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is Role.Soldier)
             body.Components.Add(new LooksAtPlayer(_soldiers++));
         if (role is not Role.Citizen)
-            body.Components.Add(role is Role.Hero ? new LeadsMen() : new OnGuard());
+            body.Components.Add(new OnGuard());
+        if (role == Role.Hero)
+            body.Components.Add(new LeadsMen());
         if (role is Role.Hero or Role.Soldier or Role.Raider)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
-            body.Components.Add(new FightsInProfile(isArcher ? 58 : Aside));
+            body.Components.Add(new FightsInProfile(isArcher ? 45 : Aside));
         }
 
         if (role is Role.Raider or Role.Soldier)

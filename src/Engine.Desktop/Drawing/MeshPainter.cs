@@ -20,6 +20,9 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>From people to a light behind them and to their right, as seen by a camera that heads north.</summary>
     private static readonly Vector3 Backlight = new(0.45f, 0.45f, 0.77f);
 
+    /// <summary>The same to the lamps of an evening, before them and to their left.</summary>
+    private static readonly Vector3 Lamplight = new(-0.45f, 0.45f, -0.77f);
+
     private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
     private readonly ShaderProgram _models = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
     private readonly ShaderProgram _small = new("mesh", drawsMeshes: true, "plain", "FOR_SMALL");
@@ -179,7 +182,9 @@ internal sealed class MeshPainter : IDisposable
         // The last column tells how far away something is.
         var ahead = new Vector3(viewProjection.M14, 0, viewProjection.M34);
         _moving.Use();
-        _moving.Set("toBacklight", Vector3.Transform(Backlight, Rotations.Look(ahead, Vector3.UnitY)));
+        var heading = Rotations.Look(ahead, Vector3.UnitY);
+        _moving.Set("toBacklight", Vector3.Transform(Backlight, heading));
+        _moving.Set("toLamplight", Vector3.Transform(Lamplight, heading));
         Draw(_moving, batches, viewProjection, light, time, map, sunView);
     }
 

@@ -10,7 +10,6 @@ internal sealed class SmoothingPass : IDisposable
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
     private readonly FlatSheet _sheet = new();
-    private readonly FocusPass _focus = new();
     private DrawTarget? _target;
     private bool _holdsPicture;
 
@@ -27,15 +26,8 @@ internal sealed class SmoothingPass : IDisposable
     public static void End() => Rlgl.DisableFramebuffer();
 
     /// <summary>Fills the window with what was drawn last.</summary>
-    /// <param name="softness">How far it is out of focus, from 0 to 1.</param>
-    public void Show(float softness)
+    public void Show()
     {
-        if (softness > 0)
-        {
-            _focus.Show(_target!, softness);
-            return;
-        }
-
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
@@ -83,7 +75,6 @@ internal sealed class SmoothingPass : IDisposable
         _target?.Dispose();
         _shader.Dispose();
         _cutOut.Dispose();
-        _focus.Dispose();
         _sheet.Dispose();
     }
 

@@ -31,13 +31,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
 
     public bool DrawsOnlyMeshes { get; set; }
 
-    /// <summary>A graphics card smooths edges by itself, with multisampling, but not what is out of focus.</summary>
-    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (GraphicsDriver.IsSoftware || Softness > 0) ? _smoothing : null;
+    /// <summary>A graphics card smooths edges by itself, with multisampling.</summary>
+    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && GraphicsDriver.IsSoftware ? _smoothing : null;
 
     /// <summary>Made for the first level: the title comes sooner without them.</summary>
     private WorldShadows Shadows => _shadows ??= new WorldShadows(GraphicsDriver.IsSoftware ? 1536 : 3072);
-
-    private float Softness => loop.Module<Canvases>().WorldSoftness;
 
     /// <summary>Whether a picture was drawn ahead and can be shown.</summary>
     public bool HasLast => !DrawsOnlyMeshes && GraphicsDriver.IsSoftware
@@ -53,7 +51,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         if (_isBare)
             ShowSky(drawLast);
         else
-            _smoothing.Show(Softness);
+            _smoothing.Show();
         MeshPainter.EndMeshes();
     }
 
@@ -125,7 +123,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         if (smoothing is not null)
             SmoothingPass.End();
         if (!_isAhead)
-            smoothing?.Show(Softness);
+            smoothing?.Show();
         MeshPainter.EndMeshes();
     }
 

@@ -5,6 +5,7 @@ uniform vec3 groundLight;
 uniform vec3 haze;
 uniform vec3 lamps;
 uniform vec3 toBacklight;
+uniform vec3 toLamplight;
 uniform mat4 sunView;
 uniform float shadowPixel;
 
@@ -104,6 +105,8 @@ void main()
     shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
     // It draws a bright line along his head, his shoulders and one side.
     shaded.rgb += sunLight * (traits.w * kept * smoothstep(0.35, 0.95, dot(facing, toBacklight)));
+    // In the dark, lamps are wherever people are: their faces stand out warm from the night behind them.
+    shaded.rgb += surface * lamps * (0.5 * kept * smoothstep(-0.3, 1, dot(facing, toLamplight)));
 #endif
 #else
     shaded = inShade;

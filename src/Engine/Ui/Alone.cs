@@ -7,9 +7,6 @@ namespace Engine.Ui;
 /// </summary>
 public sealed class Alone : SceneComponent
 {
-    /// <summary>The world behind it is out of focus meanwhile.</summary>
-    public bool SoftensWorld { get; init; }
-
     /// <summary>The child of the canvas to which it belongs.</summary>
     internal SceneObject Screen
     {

@@ -17,16 +17,12 @@ public sealed class Canvases : LoopModule
     /// <summary>A slow machine has to have shown it first.</summary>
     private const int FramesToSettle = 3;
 
-    /// <summary>Until the world is out of focus. It is sharp again at once: whoever closes a window wants to see it.</summary>
-    private const float SecondsToSoften = 0.2f;
-
     private readonly List<Canvas> _screen = [];
     private readonly List<Canvas> _world = [];
     private readonly List<Alone> _alone = [];
     private readonly CanvasPainter _painter = new();
 
     private (double Time, long Frame) _settled;
-    private double? _softSince;
 
     /// <summary>
     /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
@@ -36,10 +32,6 @@ public sealed class Canvases : LoopModule
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
     public float WorldAlpha { get; set; } = 1;
-
-    /// <summary>How far the world is out of focus, from 0 to 1.</summary>
-    public float WorldSoftness =>
-        _softSince is { } since ? (float)Math.Min((Loop.Clock.UnscaledTime - since) / SecondsToSoften, 1) : 0;
 
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
@@ -57,7 +49,10 @@ public sealed class Canvases : LoopModule
         return IsSettling ? null : found;
     }
 
-    internal void Settle() =>
+    /// <summary>
+    /// Also for buttons that mean something else from now on, such as the next price: many people click twice on everything.
+    /// </summary>
+    public void Settle() =>
         _settled = (Loop.Clock.UnscaledTime + SecondsToSettle, Loop.Clock.Frame + FramesToSettle);
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
@@ -88,13 +83,11 @@ public sealed class Canvases : LoopModule
     internal void Add(Alone screen)
     {
         _alone.Add(screen);
-        Focus();
     }
 
     internal void Remove(Alone screen)
     {
         _alone.Remove(screen);
-        Focus();
     }
 
     internal void Add(Canvas canvas)
@@ -139,15 +132,6 @@ public sealed class Canvases : LoopModule
         }
 
         return null;
-    }
-
-    private void Focus()
-    {
-        // Rewards are shown in the world, even over a window.
-        if (_alone.Count == 0 || !_alone[^1].SoftensWorld)
-            _softSince = null;
-        else
-            _softSince ??= Loop.Clock.UnscaledTime;
     }
 
     private void SortWorld()

@@ -19,6 +19,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     /// <summary>Seconds until a list that has come to rest ends between two lines.</summary>
     private const float Settling = 0.2f;
 
+    /// <summary>Lines are drawn a little beyond their places.</summary>
+    private const float Rim = 3;
+
     /// <summary>What has to be left of a section: a heading alone announces nothing.</summary>
     private const float LeastOfSection = 90;
 
@@ -44,6 +47,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     /// <summary>Over such a width the content fades out where there is more of it.</summary>
     public float SoftEdge { get; init; } = 36;
+
+    /// <summary>At rest it shows no half lines. Off for large cards: without them half the view would be empty.</summary>
+    public bool EndsBetweenLines { get; init; } = true;
 
     public RectTransform Content => _content ??= (RectTransform)Object.Children[0].Transform;
 
@@ -151,7 +157,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         var (before, after) = (Vector2.Clamp(Offset, default, new(SoftEdge)),
             Vector2.Clamp(Room - Offset, default, new(SoftEdge)));
         _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
-        if (Axes == Axes.Vertical && SoftEdge > 0)
+        if (Axes == Axes.Vertical && SoftEdge > 0 && EndsBetweenLines)
             EndBetweenLines();
     }
 
@@ -162,7 +168,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         _rest = isMoving ? 0 : MathF.Min(1, _rest + Clock.UnscaledDelta / Settling);
         var cut = _rest > 0 && Room.Y > 1 ? MathF.Max(0, TopOfCut(Content) - Rect.Rect.Min.Y) : 0;
         // Of a card that fills the view one sees what there is.
-        _mask.Foot = cut < Rect.Rect.Height / 2 ? cut * _rest : 0;
+        _mask.Foot = cut > 0 && cut < Rect.Rect.Height / 2 ? (cut + Rim) * _rest : 0;
         if (_mask.Foot > 0)
             _mask.Fade = _mask.Fade with { Bottom = _mask.Fade.Bottom * (1 - _rest) };
     }

@@ -58,7 +58,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     /// <summary>So much of it he would leave there: never what he needs himself.</summary>
     public long InHand(ITakesGoods place, string good) => Math.Max(0, currencyController.GetAmount(good)
-        - (place.LeavesTaskGoods ? Math.Max(taskGoods.KeptFrom(null, good), place.Leaves(good)) : 0));
+        - (place.LeavesTaskGoods ? Math.Max(taskGoods.Kept(good), place.Leaves(good)) : 0));
+
+    /// <summary>So much of it no shop gets from him.</summary>
+    public long Keeps(string good) => Math.Min(currencyController.GetAmount(good), taskGoods.Kept(good));
 
     public void Tick()
     {
@@ -124,8 +127,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     private void Land(ITakesGoods place, CurrencyAmount carried)
     {
-        var wanted = place.Wanted.FirstOrDefault(wanted => wanted.Id == carried.Id)?.Amount ?? 0;
-        var amount = Math.Min(carried.Amount, Math.Min(wanted, InHand(place, carried.Id)));
+        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), InHand(place, carried.Id)));
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);

@@ -27,6 +27,9 @@ public interface ITakesGoods
     /// <summary>What it would take at the moment.</summary>
     IEnumerable<CurrencyAmount> Wanted { get; }
 
+    /// <summary>So much of what is in the air may land.</summary>
+    long StillTakes(string good) => Wanted.FirstOrDefault(wanted => wanted.Id == good)?.Amount ?? 0;
+
     /// <summary>So much has landed. The hero has it no longer.</summary>
     void Take(CurrencyAmount landed);
 

@@ -10,9 +10,9 @@ namespace Game.Units;
 /// <summary>Who may fight, who helps whom, and when it is over.</summary>
 public sealed partial class CharactersController
 {
-    private bool _isBattleDecided;
-
     public bool HasBattleBegun { get; private set; }
+
+    public bool IsBattleDecided { get; private set; }
 
     public void ActivatePlayersBattleNonSquadFormation()
     {
@@ -130,15 +130,15 @@ public sealed partial class CharactersController
 
     public void CheckBattleComplete()
     {
-        if (_isBattleDecided || _enemies.Count > 0 || targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count > 0)
+        if (IsBattleDecided || _enemies.Count > 0 || targetBuildingProvider.GetEnemyTarget(isEnemy: true).Count > 0)
             return;
-        _isBattleDecided = true;
+        IsBattleDecided = true;
         signalBus.Fire(new SignalBattleComplete(IsWin: true));
     }
 
     public void LoseBattle()
     {
-        _isBattleDecided = true;
+        IsBattleDecided = true;
         PlayerMain?.SetCanBeAttacked(false);
         PlayerMain?.SetCanBattle(false);
     }

@@ -43,6 +43,9 @@ public interface ICharactersController
     /// <summary>The horn has sounded.</summary>
     bool HasBattleBegun { get; }
 
+    /// <summary>Won or lost.</summary>
+    bool IsBattleDecided { get; }
+
     void CreateCharactersFromSceneData();
 
     CharacterView? CreateCharacterFor3dView(string id, Transform root, Vector3 position);

@@ -43,7 +43,9 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
             if (zone.StockZone!.IsEmpty || !zone.IsAtWork())
             {
                 _open.RemoveAt(i);
-                zones.TriggerDeactivate(zone.Entity, null);
+                // A hero who stands there goes on collecting.
+                if (zone.CollectTriggerZone is not { IsActive: true })
+                    zones.TriggerDeactivate(zone.Entity, null);
             }
             else if (zone.LastActiveEntity is null)
             {

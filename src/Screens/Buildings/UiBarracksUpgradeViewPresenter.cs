@@ -1,3 +1,4 @@
+using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
@@ -160,8 +161,10 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
 
     private void LevelUp(bool isFree)
     {
-        if (_entity is { } entity && purchase.TryLevelUp(entity, isFree))
-            Open(entity, hasUpgradeBeforeOpen: true);
+        if (_entity is not { } entity || !purchase.TryLevelUp(entity, isFree))
+            return;
+        Open(entity, hasUpgradeBeforeOpen: true);
+        _view.Loop.Module<Canvases>().Settle();
     }
 
     private void Reward(bool isEarned)

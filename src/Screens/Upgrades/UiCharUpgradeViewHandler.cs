@@ -135,6 +135,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
         Refresh();
+        _view.Loop.Module<Canvases>().Settle();
     }
 
     private void SpeedUp(EUpgradeSequenceType type)

@@ -36,13 +36,13 @@ public sealed class UiTabBuildingsView : UiView
     public ScrollView ScrollRect { get; set; } = null!;
 
     /// <summary>Seconds.</summary>
-    public float ScrollDuration { get; init; } = 0.1f;
+    public float ScrollDuration { get; init; } = 0.3f;
 
     public UiCollection<UiItemCastleUpgradesHeader> CollectionUiItemCastleUpgradesHeader { get; set; } = null!;
 
     public void ScrollToTarget(RectTransform target, Action? complete = null)
     {
-        ScrollRect.ScrollTo(target, ScrollDuration);
+        ScrollRect.Reveal(target);
         Loop.Timers.AfterUnscaled(ScrollDuration, () => complete?.Invoke()).EndWith(this);
     }
 }

@@ -1,8 +1,10 @@
 using Engine.Input;
 using Engine.Ui;
+using Game.Buildings;
 using Game.Goods;
 using Game.Ui;
 using Game.UiViews;
+using Game.Upgrades;
 using R3;
 
 namespace Content.Tests.Play;
@@ -41,6 +43,32 @@ public sealed class DoubleClickTests : IDisposable
         _player.Ask<ICurrencyController>().OnCurrencySpend.Subscribe(_ => heaps++);
         Click(shop.CollectionShopCoins.GetItems()[2].Button, times: 8, pause);
         Assert.Equal(1, heaps);
+    }
+
+    [Fact]
+    public void Who_makes_his_squad_stronger_or_trains_pays_for_one_level()
+    {
+        var barracks = _player.Building("BuildingBarracks1");
+        _player.Happen(() =>
+        {
+            _player.Building("Castle").LevelUp(setLevel: 9);
+            _player.Building("BuildingWeaponsmith").LevelUp(setLevel: 2);
+            barracks.LevelUp();
+        });
+        foreach (var good in new[] { "RegularCoins", "Wood", "Stone", "Crown", "Token" })
+            _player.Give(good, 50_000);
+        _player.AnswerFor(10);
+        _player.Happen(() => _player.Ask<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
+        _player.Play(1);
+        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgradeHugeNormal.Button, times: 2, pause: 0.2);
+        Assert.Equal(2, barracks.Level);
+
+        _player.Press<UiBarracksUpgradeView>(static window => window.ButtonClose);
+        _player.Happen(() => _player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
+        _player.Play(1);
+        var line = _player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0];
+        Click(line.ButtonUpgrade, times: 2, pause: 0.2);
+        Assert.Equal(1, _player.Ask<HeroTraining>().RecordOf(line.Line.Type)!.Level);
     }
 
     private void OpenShop(long gems)

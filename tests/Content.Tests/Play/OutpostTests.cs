@@ -2,10 +2,12 @@ using System.Numerics;
 using Content.Levels;
 using Content.Models.Raiders;
 using Content.Outposts;
+using Engine.Cameras;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
+using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;
@@ -194,6 +196,7 @@ public sealed class OutpostTests : IDisposable
         for (var shot = 0; shot < 3; shot++)
         {
             Assert.True(_player.AimAt(captain.Transform.Position));
+            AssertSeen(_player.Hero.Transform.Position, _player.Thing("BuildingBallista"), captain.Transform.Position);
             _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
             _player.Play(4);
         }
@@ -374,6 +377,18 @@ public sealed class OutpostTests : IDisposable
         _player.Play(1);
         var arrow = _player.Arrow!.Value;
         Assert.True(Vector2.Distance(new(arrow.X, arrow.Z), place) < 0.5f, $"the arrow is at {arrow}");
+    }
+
+    private void AssertSeen(params ReadOnlySpan<Vector3> places)
+    {
+        _player.Play(0.3);
+        var view = _player.Hero.Loop.Module<MainCamera>().View;
+        foreach (var place in places)
+        {
+            var seen = view.WorldToScreen(place);
+            Assert.True(seen.Z > 0 && new Rect(0, 0, view.ScreenSize.X, view.ScreenSize.Y).Contains(new(seen.X, seen.Y)),
+                $"{place} is at {seen}");
+        }
     }
 
     private static SceneObject Person(Assets assets, string kind) =>

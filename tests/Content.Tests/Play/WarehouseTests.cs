@@ -29,6 +29,25 @@ public sealed class WarehouseTests
     }
 
     [Fact]
+    public void Whoever_stands_at_a_pile_that_it_empties_gets_the_next_goods_too()
+    {
+        using var player = new HomePlayer();
+        var orchard = player.Building("BuildingOrchard1");
+        foreach (var building in new[] { orchard, player.Building("BuildingWarehouse") })
+            player.Happen(() => building.LevelUp());
+        var pile = orchard.Object.Get<OcCollectionZone>()!;
+        player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
+        player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
+        player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
+        var warehouse = player.Ask<WarehouseCollection>();
+        player.Happen(warehouse.Begin);
+        Assert.True(warehouse.HasCollectProcess);
+        player.WaitUntil(() => !warehouse.HasCollectProcess, atMost: 10);
+        player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
+        player.WaitUntil(() => pile.StockZone is { IsEmpty: true }, atMost: 10);
+    }
+
+    [Fact]
     public void The_window_is_there_for_a_hero_who_turns_back()
     {
         using var player = new HomePlayer();

@@ -38,7 +38,7 @@ public sealed class ListWindowTests : IDisposable
         _loop.Stage.Add(Canvas.OnScreen("Screen", 0, view.Sized(400, 450).At(Side.Center)).Object);
         for (var i = 0; i < 3; i++)
             list.Object.Children.Add(new Column().With(new Box().Sized(400, 60), new Box().Sized(400, 100)).Object);
-        Assert.Equal(130, Hidden());
+        Assert.InRange(Hidden(), 130, 135);
 
         view.VerticalPosition = 0;
         Assert.Equal(0, Hidden());

@@ -29,19 +29,6 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void While_a_window_is_open_the_world_is_out_of_focus_and_sharp_again_soon_after()
-    {
-        var window = new Box().And(new Alone { SoftensWorld = true }).Hidden();
-        using var stage = new UiStage(window);
-        foreach (var isOpen in (ReadOnlySpan<bool>)[false, true, false])
-        {
-            window.Object.Active = isOpen;
-            stage.Play(0.5);
-            Assert.Equal(isOpen ? 1 : 0, stage.Loop.Module<Canvases>().WorldSoftness);
-        }
-    }
-
-    [Fact]
     public void What_cannot_be_pressed_looks_like_no_button_until_it_can()
     {
         var (live, locked) = (new RoundedBox(), new RoundedBox());

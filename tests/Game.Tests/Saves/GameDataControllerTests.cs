@@ -134,14 +134,15 @@ public sealed class GameDataControllerTests
     }
 
     [Theory]
-    [InlineData(true, "gamedata")]
-    [InlineData(false, "gamedata")]
-    [InlineData(false, "gamedata.bak")]
-    public void A_save_in_an_old_form_is_found(bool isCompressed, string name)
+    [InlineData(true, false, "gamedata")]
+    [InlineData(false, false, "gamedata")]
+    [InlineData(false, true, "gamedata")]
+    [InlineData(false, true, "gamedata.bak")]
+    public void A_save_in_an_old_form_is_found(bool isCompressed, bool hasVersion, string name)
     {
         var json = Encoding.UTF8.GetBytes("{\"LaunchCount\":9}");
         using var game = new SavedGame();
-        if (!isCompressed)
+        if (hasVersion)
             File.WriteAllText(Path.Combine(game.Folder, "gamedata.version"), "MC4xMi41");
         File.WriteAllText(Path.Combine(game.Folder, name),
             Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json));

@@ -19,14 +19,17 @@ internal static class Celebrations
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
         var stage = Feasts.Of(
-            // Two rows: a third one would hide the hero's feet.
-            new Row { Spacing = 62, Alignment = Side.Center }.With(Star(view),
-                Feasts.Heading(Feasts.Title().Says(view, "ui_levelup_caption")),
-                new Row { Spacing = 18, Alignment = Side.Center }.And(view.CollectionLevelUpUnlockedGenericUpgradeItem)),
-            new Row { Spacing = 40, Alignment = Side.Center }.With(Reward(view), Choice(view)));
+            // A single row: another one would hide the hero.
+            new Row { Spacing = 30, Alignment = Side.Center }.With(
+                new Row { Spacing = 58, Alignment = Side.Center }.With(Star(view),
+                    Feasts.Heading(Feasts.Title(48).Says(view, "ui_levelup_caption"))),
+                Reward(view), Choice(view)));
+        // In the sky.
+        var news = new Row { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36)
+            .And(view.CollectionLevelUpUnlockedGenericUpgradeItem);
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone())
-            .With(Shines.Salute(), stage.Root);
+            .With(Shines.Salute(), stage.Root.With(news));
     }
 
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>
@@ -53,7 +56,7 @@ internal static class Celebrations
     {
         UiCurrencyView amount = Pieces.Amount(42);
         view.RewardUiCurrencyViewBase = amount;
-        return new Row { Spacing = 14, Alignment = Side.Center }.With(
+        return Feasts.Plate(14,
             view.TextReward = Labels.Bright("", 30).Says(view, "ui_levelup_reward"), amount);
     }
 

@@ -14,12 +14,12 @@ namespace Content.Screens;
 internal static class HeroScreens
 {
     /// <summary>Of what lies in the bag: few things, large enough to be wanted.</summary>
-    public const float BagCell = 188;
+    public const float BagCell = 196;
 
-    private const float WornCell = 190;
+    private const float WornCell = 232;
 
     /// <summary>Between two cells of the same row.</summary>
-    private const float Gap = 24;
+    private const float Gap = 17;
 
     private static Picture Sword => field ??= Icons.Tool(Gear.Sword);
 
@@ -104,7 +104,7 @@ internal static class HeroScreens
         };
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionMerge = new AttentionState { AttentionRoot = badges.Object };
-        var empty = Lists.Nothing(Treasure, Labels.Plain("", 34).Says(view, nothing));
+        var empty = Lists.Promise(Treasure, Labels.Plain("", 40).Says(view, nothing));
         view.NoItemsCaptionRoot = empty.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
             worn.Along(Side.Top, WornCell),
@@ -131,7 +131,8 @@ internal static class HeroScreens
     {
         CellSize = new(BagCell),
         Spacing = new(16, 16),
-        Padding = new Margins(20, 0, 18, 60),
+        Padding = new Margins(12, 0, 14, 16),
+        Alignment = Side.Top,
     }.InRect();
 
     private static Row Stat(Sign sign, Color color, Text value) =>
@@ -157,7 +158,7 @@ internal static class HeroScreens
         var view = new UiTabSkinsView();
         var cells = new GridLayout
         {
-            CellSize = new(246, 276),
+            CellSize = new(292, 258),
             Spacing = new(18, 18),
             Padding = new Margins(24, 0, 22, 22),
         }.InRect();
@@ -209,7 +210,7 @@ internal static class HeroScreens
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Tone.Ranks[1].Tile) { CatchesPointer = false }.Stretched().Hidden().Object,
             (view.Caption = Labels.Bright("", 28)).Along(Side.Top, 44, new Margins(12, 12, 10, 0)),
-            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(176, 176).At(Side.Center, 0, 8),
+            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(182, 182).At(Side.Center, 0, 2),
             owned, locked, foot, bar, single, unknown, badges);
         return view.And(view.ZindleAnimator, view.AttentionState).With(
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));

@@ -41,8 +41,8 @@ internal static class ItemScreens
             CollectionTemplate = new("Bonus", static () => Bonus().Object),
             CollectionRoot = bonuses.InRect().Object,
         };
-        var price = Panels.Line(14, new Margins(0, 0));
-        view.CollectionCurrencyViewUpgrade = Price(price, 32);
+        var price = Panels.Line(12, new Margins(0, 0));
+        view.CollectionCurrencyViewUpgrade = Price(price, 36);
         var priceToMax = Panels.Line(10, new Margins(0, 0));
         view.CollectionCurrencyViewUpgradeMax = Price(priceToMax, 24);
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
@@ -57,9 +57,9 @@ internal static class ItemScreens
                 new Box().Stretched(new Margins(40, 8, 412, 124)).With(Fields.List(new ScrollView().With(bonuses))),
                 // Each has a place of its own: whoever clicks twice shall not hit what has moved there.
                 new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
-                    new Box().Sized(290, 92).With(
+                    new Box().Sized(330, 104).With(
                         view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 42), price.Fitting()).Stretched()),
-                    new Box().Sized(200, 92).With(
+                    new Box().Sized(206, 96).With(
                         view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_item_equip")).Stretched(),
                         view.ButtonUnEquip = Word(view, "ui_item_unequip").At(Side.Center)),
                     MaxButton(view, priceToMax),
@@ -104,7 +104,7 @@ internal static class ItemScreens
     };
 
     private static Button Word(UiCharacterItemInfoView view, string key) =>
-        Buttons.Of(Tone.Neutral, Pieces.Advice(22, 130).Says(view, key)).Sized(174, 84);
+        Buttons.Of(Tone.Neutral, Pieces.Advice(26, 160).Says(view, key)).Sized(206, 96);
 
     /// <summary>The thing itself, as large as it deserves.</summary>
     private static Image Portrait(UiCharacterItemInfoView view)

@@ -27,7 +27,7 @@ internal static class OrderScreens
         var nothing = Lists.Nothing(Portraits.Of(Goods.Coin), Labels.Plain("", 34).Says(view, "ui_orders_none")).Hidden();
         (view.RootStateRegular, view.RootStateNoOrders) = (orders.Object, nothing.Object);
         return view.Stretched().With(
-            view.CloseBackgroundBtn = Buttons.Background(isNear: true),
+            view.CloseBackgroundBtn = Buttons.Background(),
             Windows.Of(1560, 560, Labels.Bright("", 50).Says(view, "ui_orders_caption"), view.CloseBtn, orders, nothing)
                 .At(Side.Bottom, 0, 34));
     }

@@ -1,5 +1,7 @@
 using Content.Models;
 using Content.Theme;
+using Content.Units;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
@@ -19,8 +21,8 @@ internal static class LessonsScreen
         };
         var window = Windows.Beside(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             [
-                new Page(Portraits.Of(Castle.Keep, 4), view.UiTabBuildingsView),
-                new Page(Portraits.Of(Goods.Wood), view.UiTabProductsView) { IsHiddenWhileLocked = true },
+                new Page(Portraits.Of(Castle.Keep, 4), view.UiTabBuildingsView) { HasTab = false },
+                new Page(Portraits.Of(Goods.Wood), view.UiTabProductsView) { HasTab = false },
             ],
             view.UiTabBuildingsView, view.UiTabProductsView);
         view.ToggleGroup = window.Object;
@@ -31,77 +33,69 @@ internal static class LessonsScreen
             view.Body = window.RectOf());
     }
 
-    public static Image School => Stages.Aloft(static () =>
-    [
-        Pictures.Put(Castle.Keep[4]), Pictures.Put(Stages.Holm(6.2f)),
-        Pictures.Put(Trees.Pine[0], -4.6f, 0, 2.2f, size: 1.1f), Pictures.Put(Trees.Oak[0], 4.7f, 0, 1.6f, 40),
-    ]);
+    public static Image School => Stages.Before(new SceneObject("School")
+    {
+        Children = { Pictures.Put(Castle.Keep[4], z: -1), Townsfolk.Merchants[1].Build().Put(1.3f, 0, 4.4f, -6, 1.5f) },
+    }, 5);
 
     private static UiTabBuildingsView Technologies()
     {
         var view = new UiTabBuildingsView();
-        var offers = new Offers();
-        var list = new Column { Spacing = 16, Stretches = true, Padding = new Margins(22, 8, 14, 24) };
+        var levels = Upgrades.Pairs();
         view.CollectionUiItemCastleUpgradesHeader = new()
         {
-            CollectionTemplate = new("Castle level", () => Heading(offers).Object),
-            CollectionRoot = list.InRect().Object,
+            CollectionTemplate = new("Castle level", static () => Level().Object),
+            CollectionRoot = levels.InRect().Object,
         };
         return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(
-            Lists.Scrolling(view.ScrollRect = new ScrollView().With(list)).Stretched());
+            Fields.List(view.ScrollRect = new ScrollView { EndsBetweenLines = false }.With(levels)));
     }
 
-    private static UiItemCastleUpgradesHeader Heading(Offers offers)
+    private static UiItemCastleUpgradesHeader Level()
     {
         var view = new UiItemCastleUpgradesHeader { ZindleAnimator = Motions.Entry() };
-        var cards = new Column { Spacing = 12, Stretches = true };
-        view.CollectionUiItemCastleUpgradesCastle = new()
-        {
-            CollectionTemplate = new("Technology", () => Card(offers).Object),
-            CollectionRoot = cards.InRect().Object,
-        };
         view.TextCaptionHeaderRegular = Labels.Plain("", 30);
         view.TextCaptionHeaderLocked = Labels.Plain("", 30);
-        return view.And(new Column { Spacing = 8, Stretches = true }, view.ZindleAnimator,
-            view.CollectionUiItemCastleUpgradesCastle).With(
-            new Box().High(56).With(
-                view.StateRegularRoot = Lists.Heading(view.TextCaptionHeaderRegular).Stretched().Object,
-                view.StateLockedRoot = Lists.Heading(view.TextCaptionHeaderLocked, isLocked: true).Stretched().Object),
-            cards);
+        var cards = new Row { Spacing = Upgrades.Gap, Alignment = Side.Center };
+        view.CollectionUiItemCastleUpgradesCastle = new()
+        {
+            CollectionTemplate = new("Technology", static () => Card().Object),
+            CollectionRoot = cards.InRect().Object,
+        };
+        return view.And(view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle).With(
+            view.StateRegularRoot = Lists.Heading(view.TextCaptionHeaderRegular).Along(Side.Top, Upgrades.HeadingHeight).Object,
+            view.StateLockedRoot = Lists.Heading(view.TextCaptionHeaderLocked, isLocked: true)
+                .Along(Side.Top, Upgrades.HeadingHeight).Object,
+            cards.Along(Side.Bottom, Upgrades.Height));
     }
 
-    private static UiItemCastleUpgradesCastle Card(Offers offers)
+    private static UiItemCastleUpgradesCastle Card()
     {
         var view = new UiItemCastleUpgradesCastle
         {
             ZindleAnimator = Motions.Entry(),
-            UiTimerSpeedUp = Pieces.RunningOnCard(),
-            TextDescription = Labels.Plain("", 24),
-            TextName = Labels.Plain("", 32),
-            TextNameLocked = Labels.Plain("", 28),
-            Icon = Pieces.Icon(92),
-            IconLocked = Pieces.Icon(60),
-            CurrencyViewUpgradesPrice = Pieces.Amount(40),
+            CurrencyViewUpgradesPrice = Pieces.Amount(36),
         };
-        var description = Upgrades.Effect(view.TextDescription).Stretched();
+        view.UiTimerSpeedUp = Pieces.RunningOnCard(view);
+        var description = Upgrades.Effect(view.TextDescription = Labels.Plain("", 24)).Stretched();
         view.DescriptionRoot = description.Object;
-        var icon = Upgrades.Shining(view.Icon, out var light);
-        view.StateDone = light;
-        return view.And(new Column { Stretches = true }, view.ZindleAnimator).With(
-            (view.IndicatorGo = Pieces.CardLight()).Free(),
-            view.StateRegularRoot = new Box().High(Upgrades.CardHeight).With(
-                Upgrades.Card(view.Plate = Upgrades.Plate(icon), view.TextName, description,
-                    Pay(view, offers),
-                    view.ButtonClaim = Prices.Pay(Labels.Bright("", 38).Says(view, "general_take")).Stretched()).Stretched(),
-                view.UiTimerSpeedUp).Object,
-            view.StateLockedRoot = Upgrades.Locked(view.IconLocked, view.TextNameLocked).Object);
+        var light = Upgrades.Light();
+        view.StateDone = light.Object;
+        var (regular, locked) = (
+            Upgrades.Face(view.Icon = Pieces.Icon(118), view.TextName = Labels.Bright("", 28), description, Pay(view),
+                view.ButtonClaim = Prices.Pay(Labels.Bright("", 36).Says(view, "general_take")).Stretched()),
+            Upgrades.Face(view.IconLocked = Pieces.Icon(118), view.TextNameLocked = Labels.Bright("", 28), new Box(),
+                Upgrades.Locked()));
+        (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
+        return view.Sized(Upgrades.Width, Upgrades.Height).And(view.ZindleAnimator).With(
+            view.IndicatorGo = Pieces.CardLight(),
+            view.Plate = Upgrades.Plate(light, regular.With(view.UiTimerSpeedUp), locked));
     }
 
-    private static Button Pay(UiItemCastleUpgradesCastle view, Offers offers)
+    private static Button Pay(UiItemCastleUpgradesCastle view)
     {
-        view.ButtonUpgrade = offers.Add(Prices.Pay(view.CurrencyViewUpgradesPrice)).Stretched();
-        var isLocked = Buttons.NotYet(Signs.Clock).Stretched(-3);
-        view.ButtonLocked = isLocked.Object;
-        return view.ButtonUpgrade.With(isLocked);
+        var waits = Badges.Waiting().At(Side.TopRight, Side.Center, -12, -8);
+        view.ButtonLocked = waits.Object;
+        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().With(waits);
     }
 }

@@ -12,6 +12,8 @@ namespace Content.Screens;
 /// <summary>The buildings and the soldiers of the holm, and what comes next for them.</summary>
 internal static class TownScreens
 {
+    private const float SoldierWidth = 410;
+
     private static readonly RoundedBox FrameBox = new() { Radius = 34, Fill = Color.White, Rim = 4, RimColor = Tone.Ink };
 
     private static readonly RoundedBox BackBox = new() { Radius = 24, Top = Color.White, Bottom = Color.White.Shade(0.9f) };
@@ -50,18 +52,18 @@ internal static class TownScreens
     public static UiUnitUpgradeView Soldiers()
     {
         var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var offers = new Offers();
-        var cards = new Column { Spacing = 12, Stretches = true, Padding = new Margins(22, 8, 14, 24) };
+        var cards = Upgrades.Cards();
+        cards.CellSize = new(SoldierWidth, Upgrades.Height);
         view.CollectionUnitUpgrade = new()
         {
-            CollectionTemplate = new("Soldier", () => Card(offers).Object),
+            CollectionTemplate = new("Soldier", static () => Card().Object),
             CollectionRoot = cards.InRect().Object,
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionUnitUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
             Parade(),
             view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(), [],
-                Lists.Scrolling(new ScrollView().With(cards)).Stretched()).RectOf());
+                Fields.List(new ScrollView().With(cards))).RectOf());
     }
 
     private static Image Parade() => Stages.Before(new SceneObject("Parade")
@@ -107,23 +109,28 @@ internal static class TownScreens
         return view.With(Cells.Empty(size: 132).At(Side.Center), building);
     }
 
-    private static UiUnitUpgradeItemView Card(Offers offers)
+    private static UiUnitUpgradeItemView Card()
     {
-        var view = new UiUnitUpgradeItemView { Icon = Pieces.Icon(80) };
-        var stats = new Column { Stretches = true }.Stretched().With(
-            Stat(view.TextStatCaption = Labels.Plain("", 25), view.TextStatOld = Labels.Plain("", 28),
-                view.TextStatNew = Labels.Plain("", 30, Tone.Buy.Dark)),
-            Stat(view.TextStatCaptionSecond = Labels.Plain("", 25), view.TextStatOldSecond = Labels.Plain("", 28),
-                view.TextStatNewSecond = Labels.Plain("", 30, Tone.Buy.Dark)));
+        var view = new UiUnitUpgradeItemView();
+        var stats = new Column { Stretches = true, Alignment = Side.Center }.Stretched().With(
+            Stat(view.TextStatCaption = Labels.Bright("", 26), view.TextStatOld = Labels.Number("", 28),
+                view.TextStatNew = Labels.Number("", 30)),
+            Stat(view.TextStatCaptionSecond = Labels.Bright("", 26), view.TextStatOldSecond = Labels.Number("", 28),
+                view.TextStatNewSecond = Labels.Number("", 30)));
         view.StatsRoot = stats.Object;
-        var plate = Upgrades.Plate(view.Icon, view.TextLevelNumber = Labels.Number("", 36));
+        var plate = Upgrades.Plate(Upgrades.Face(view.Icon = Pieces.Icon(Upgrades.Picture), view.TextCaption = Labels.Bright("", 32),
+            stats, view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Pieces.Amount(40)).Stretched(),
+            view.MaxLevel = Prices.Done().At(Side.Center).Object).With(
+            Upgrades.Level(view.TextLevelNumber = Labels.Number("", 30))));
         plate.Color = Tone.Neutral.Light;
-        return view.High(Upgrades.CardHeight).With(Upgrades.Card(plate, view.TextCaption = Labels.Plain("", 32), stats,
-            view.ButtonUpgrade = offers.Add(Prices.Pay(view.CurrencyView = Pieces.Amount(40))).Stretched(),
-            view.MaxLevel = Prices.Done().At(Side.Center).Object).Stretched());
+        return view.With(plate);
     }
 
-    private static Box Stat(Text caption, Text now, Text next) => new Box().High(34).With(
-        caption.Stretched(new Margins(0, 190, 0, 0)),
-        Upgrades.Gain(now, next).Along(Side.Right, 184));
+    private static Box Stat(Text caption, Text now, Text next)
+    {
+        caption.Alignment = Side.Left;
+        return new Box().High(42).With(
+            caption.Stretched(new Margins(16, 190, 0, 0)),
+            Upgrades.Gain(now, next).Along(Side.Right, 184));
+    }
 }

@@ -44,26 +44,25 @@ internal static class TrainingScreen
     private static UiCharUpgradeView Lines()
     {
         var view = new UiCharUpgradeView { Colors = Colors };
-        var offers = new Offers();
-        var cards = new Column { Spacing = 12, Stretches = true, Padding = new Margins(22, 8, 14, 24) };
+        var cards = Upgrades.Cards();
         view.CollectionCharUpgradeItem = new()
         {
-            CollectionTemplate = new("Line", () => Card(offers).Object),
+            CollectionTemplate = new("Line", static () => Card().Object),
             CollectionRoot = cards.InRect().Object,
         };
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(
-            Lists.Scrolling(view.ScrollRect = new ScrollView().With(cards)).Stretched());
+            Fields.List(view.ScrollRect = new ScrollView().With(cards)));
     }
 
     /// <summary>He shows a straw man what he has learned.</summary>
     private static Image Practice(UiCharUpgradeView view)
     {
-        var hero = Figures.Warden.Build().Put(0.3f, 0, 0, -22);
+        var hero = Figures.Warden.Build().Put(0.36f, 0, 0, -22);
         hero.Components.Add(new Practising());
         Figure.PartOf(hero, Figure.Hand).Components.Add(new MeshRenderer(Gear.Sword[0]));
         var ground = new SceneObject("Practice")
         {
-            Children = { Pictures.Put(Barracks.Dummy, -0.62f, 0, 0.34f, -24, 0.8f), hero },
+            Children = { Pictures.Put(Barracks.Dummy, -0.54f, 0, 0.3f, -24, 0.8f), hero },
         };
         return Stages.Before(ground).And(new HeroPicture(figure => figure.Dress(hero))).With(
             new Column { Spacing = 12, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, -60, 30).With(
@@ -89,51 +88,43 @@ internal static class TrainingScreen
         }
     }
 
-    private static UiCharUpgradeItemView Card(Offers offers)
+    private static UiCharUpgradeItemView Card()
     {
         var view = new UiCharUpgradeItemView
         {
-            UiTimerSpeedUp = Pieces.RunningOnCard(),
-            Icon = Pieces.Icon(80),
-            IconLocked = Pieces.Icon(60),
-            TextCaption = Labels.Plain("", 32),
-            TextCaptionLocked = Labels.Plain("", 28),
-            TextNeedBuilding = Labels.Plain("", 26),
-            TextLevelNumber = Labels.Number("", 36),
-            TextStatOld = Labels.Plain("", 40),
-            TextStatNew = Labels.Plain("", 44, Tone.Buy.Dark),
+            TextStatOld = Labels.Number("", 34),
+            TextStatNew = Labels.Number("", 38),
+            TextNeedBuilding = Labels.Bright("", 24),
+            TextNeedLevel = Labels.Bright("", 30),
         };
-        var stats = Upgrades.Gain(view.TextStatOld, view.TextStatNew).Stretched();
+        view.UiTimerSpeedUp = Pieces.RunningOnCard(view);
+        var stats = Upgrades.Gain(view.TextStatOld, view.TextStatNew);
         view.StatsRoot = stats.Object;
-        var icon = Upgrades.Shining(view.Icon, out var light);
-        view.StateClaim = light;
-        return view.And(new Column { Stretches = true }).With(
-            (view.IndicatorGo = Pieces.CardLight()).Free(),
-            view.StateRegularRoot = new Box().High(Upgrades.CardHeight).With(
-                Upgrades.Card(view.Plate = Upgrades.Plate(icon, view.TextLevelNumber), view.TextCaption, stats,
-                    Pay(view, offers), Need(view),
-                    view.ButtonClaim = Prices.Pay(Labels.Bright("", 38).Says(view, "general_take")).Stretched(),
-                    view.MaxLevel = Prices.Done().At(Side.Center).Object).Stretched(),
-                view.UiTimerSpeedUp).Object,
-            view.StateLockedRoot = Upgrades.Locked(view.IconLocked, view.TextCaptionLocked, view.TextNeedBuilding).Object);
+        var need = Upgrades.Locked(view.TextNeedLevel);
+        view.NeedLevel = need.Object;
+        var light = Upgrades.Light();
+        view.StateClaim = light.Object;
+        var (regular, locked) = (
+            Upgrades.Face(view.Icon = Pieces.Icon(Upgrades.Picture), view.TextCaption = Labels.Bright("", 28), stats, Pay(view), need,
+                view.ButtonClaim = Prices.Pay(Labels.Bright("", 36).Says(view, "general_take")).Stretched(),
+                view.MaxLevel = Prices.Done(70).At(Side.Center).Object),
+            Upgrades.Face(view.IconLocked = Pieces.Icon(Upgrades.Picture), view.TextCaptionLocked = Labels.Bright("", 28), new Box(),
+                Upgrades.Locked(view.TextNeedBuilding)));
+        (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
+        return view.With(
+            view.IndicatorGo = Pieces.CardLight(),
+            view.Plate = Upgrades.Plate(light,
+                regular.With(Upgrades.Level(view.TextLevelNumber = Labels.Number("", 30)), view.UiTimerSpeedUp), locked));
     }
 
-    private static Button Pay(UiCharUpgradeItemView view, Offers offers)
+    private static Button Pay(UiCharUpgradeItemView view)
     {
-        var price = new Row { Spacing = 18, Alignment = Side.Center };
+        var price = new Row { Spacing = 8, Alignment = Side.Center };
         view.CollectionCurrencyView = new()
         {
-            CollectionTemplate = new("Price", () => Pieces.Amount(40).Object),
+            CollectionTemplate = new("Price", static () => Pieces.Amount(36).Object),
             CollectionRoot = price.InRect().Object,
         };
-        return view.ButtonUpgrade = offers.Add(Prices.Pay(price)).Stretched().And(view.CollectionCurrencyView);
-    }
-
-    private static Image Need(UiCharUpgradeItemView view)
-    {
-        var need = Panels.Shade(Labels.Sign(Signs.Lock, 46).At(Side.Left, 20, 0),
-            (view.TextNeedLevel = Labels.Bright("", 34)).Stretched(new Margins(70, 16, 4, 4))).Stretched();
-        view.NeedLevel = need.Object;
-        return need;
+        return view.ButtonUpgrade = Prices.Pay(price).Stretched().And(view.CollectionCurrencyView);
     }
 }

@@ -19,7 +19,7 @@ internal static class WarehouseScreens
         var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
         var list = new GridLayout
         {
-            CellSize = new(380, 116),
+            CellSize = new(444, 116),
             Spacing = new(12, 12),
             StartCorner = Side.TopLeft,
             Padding = new Margins(16, 8, 14, 16),
@@ -27,11 +27,10 @@ internal static class WarehouseScreens
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Stages.Aloft(static () =>
-            [
-                Pictures.Put(Harvesters.Warehouse[3]), Pictures.Put(Stages.Holm(3.6f)),
-                Figures.Porter.Build().Put(1.1f, 0, 2.7f, 16),
-            ]),
+            Stages.Before(new SceneObject("Store")
+            {
+                Children = { Pictures.Put(Harvesters.Warehouse[3], z: -0.6f), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
+            }, 3),
             Pieces.Purse(),
             view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close(), [],
@@ -55,13 +54,13 @@ internal static class WarehouseScreens
     private static UiRewardedKeepsItemView Pile()
     {
         var view = new UiRewardedKeepsItemView();
-        return view.Sized(380, 116).With(
+        return view.Sized(444, 116).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             view.IconResource = Pieces.Icon(80).At(Side.Left, 12, 4),
             (view.TextCaption = Labels.Plain("", 31)).Along(Side.Top, 44, new Margins(102, 40, 8, 0)),
-            view.SliderResFullness = Bars.Progress(Tone.Neutral, 256, 40, view.TextProgress = Labels.Number("", 27).Stretched())
+            view.SliderResFullness = Bars.Progress(Tone.Neutral, 320, 40, view.TextProgress = Labels.Number("", 27).Stretched())
                 .At(Side.BottomLeft, 102, 20),
-            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 256, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
+            view.SliderResFullnessFull = Bars.Progress(Tone.Reward, 320, 40, view.TextProgressFull = Labels.Number("", 27).Stretched())
                 .At(Side.BottomLeft, 102, 20),
             view.RootIsFull = Badges.Dot(32).At(Side.TopRight, -12, -8).Object);
     }

@@ -31,28 +31,23 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
 
     public bool TakesLateItems => false;
 
-    /// <summary>What it wants reckons with them.</summary>
+    /// <summary>Who can pay all of it may do so.</summary>
     public bool LeavesTaskGoods => false;
 
     /// <summary>He has all that is left to pay.</summary>
     public bool CanFinish => GetLeft().TrueForAll(price => price.Amount <= 0 || currencyController.HasCurrency(price));
 
     /// <summary>
-    /// Nothing while he has none at all of one thing, and nothing that his task costs while he can't pay all of it: what he has
-    /// may serve him better elsewhere until then.
+    /// A part of it only where his task is, and nothing while he has none at all of one thing: whoever comes to read what
+    /// something costs keeps what he has.
     /// </summary>
     public IEnumerable<CurrencyAmount> Wanted
     {
         get
         {
-            if (zone is not { Object.IsActiveInHierarchy: true })
-                return [];
-            var left = GetLeft().FindAll(static price => price.Amount > 0);
-            if (CanFinish)
-                return left;
-            var taken = left.ConvertAll(price => new CurrencyAmount(price.Currency,
-                Math.Min(price.Amount, currencyController.GetAmount(price.Id) - taskGoods.KeptFrom(zone, price.Id))));
-            return taken.TrueForAll(static price => price.Amount > 0) ? taken : [];
+            var left = GetPayable();
+            return CanFinish || (taskGoods.IsPaidAt(zone) && left.TrueForAll(price => currencyController.HasCurrency(price.Id)))
+                ? left : [];
         }
     }
 
@@ -83,6 +78,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
             ShowPrice(price);
     }
 
+    /// <summary>What set out together is paid, though one thing has run out before the other.</summary>
+    public long StillTakes(string good) => GetPayable().Find(price => price.Id == good)?.Amount ?? 0;
+
     public List<CurrencyAmount> GetLeft() =>
         Prices.Select(price => new CurrencyAmount(price.Currency, Paid(price.Id).Remaining)).ToList();
 
@@ -108,6 +106,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
         _saved.Remove(_guid);
         signalBus.Fire<SignalSaveGame>();
     }
+
+    private List<CurrencyAmount> GetPayable() =>
+        zone is { Object.IsActiveInHierarchy: true } ? GetLeft().FindAll(static price => price.Amount > 0) : [];
 
     private void ClearSign()
     {

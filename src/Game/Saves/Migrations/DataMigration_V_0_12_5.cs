@@ -17,7 +17,9 @@ public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder f
         byte[] json;
         try
         {
-            json = DataCompressor.UnZipByte2Byte(Convert.FromBase64String(File.ReadAllText(LegacyPath)));
+            var content = Convert.FromBase64String(File.ReadAllText(LegacyPath));
+            // An earlier start may have ended before it wrote the version.
+            json = content is [(byte)'{', ..] ? content : DataCompressor.UnZipByte2Byte(content);
         }
         catch (Exception exception) when (exception is FormatException or InvalidDataException)
         {
