@@ -21,11 +21,21 @@ internal sealed class HangingBell : SceneComponent
     public static SceneObject Make(Mesh bell, float height) => new("Bell")
     {
         Transform = { LocalPosition = new Vector3(0, height, 0) },
-        Components = { new MeshRenderer(bell) { Roams = true }, new HangingBell() },
+        Components = { new HangingBell() },
+        Children =
+        {
+            new SceneObject(bell.Name)
+            {
+                Transform = { LocalPosition = new Vector3(0, -bell.Bounds.Max.Y, 0) },
+                Components = { new MeshRenderer(bell) { Roams = true } },
+            },
+        },
     };
 
     protected override void OnUpdate()
     {
+        // It comes and goes with what it hangs on.
+        Object.Children[0].Get<MeshRenderer>()!.Presence = Object.Parent!.Get<MeshRenderer>()!.Presence;
         var way = Transform.Position - (Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
         var isReached = new Vector2(way.X, way.Z).Length() < Reach;
         if (isReached && !_isReached)

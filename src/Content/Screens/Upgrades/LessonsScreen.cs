@@ -48,7 +48,7 @@ internal static class LessonsScreen
             CollectionRoot = levels.InRect().Object,
         };
         return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(
-            Fields.List(view.ScrollRect = new ScrollView().With(levels)));
+            Fields.List(view.ScrollRect = new ScrollView { EndsBetweenLines = false }.With(levels)));
     }
 
     private static UiItemCastleUpgradesHeader Level()
@@ -74,9 +74,9 @@ internal static class LessonsScreen
         var view = new UiItemCastleUpgradesCastle
         {
             ZindleAnimator = Motions.Entry(),
-            UiTimerSpeedUp = Pieces.RunningOnCard(),
             CurrencyViewUpgradesPrice = Pieces.Amount(36),
         };
+        view.UiTimerSpeedUp = Pieces.RunningOnCard(view);
         var description = Upgrades.Effect(view.TextDescription = Labels.Plain("", 24)).Stretched();
         view.DescriptionRoot = description.Object;
         var light = Upgrades.Light();

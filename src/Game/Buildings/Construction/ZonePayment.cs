@@ -131,6 +131,7 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
             {
                 sign.Currencies.Add(price.Id, row = rows.AddItem());
                 row.Icon.Picture = currencyController.GetCurrencyDataById(price.Id)?.Icon;
+                row.IsShort = () => currencyController.GetAmount(price.Id) < Paid(price.Id).Remaining;
             }
 
             row.ShowLeft(Paid(price.Id));
