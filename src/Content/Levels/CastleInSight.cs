@@ -28,7 +28,7 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     private const float StepBack = 0.15f;
 
     /// <summary>Degrees by which it then looks down on him from higher above: less sky, and more of the place.</summary>
-    private const float Lift = 6;
+    private const float Lift = 5;
 
     /// <summary>Seconds from one of the two pictures to the other.</summary>
     private const float Change = 1;
