@@ -87,6 +87,7 @@ public sealed class GameWindow : IDisposable
     /// <param name="framesPerSecond">Overrules the cap that the game sets.</param>
     public void Run(int? framesPerSecond = null, double? seconds = null)
     {
+        _world.PrepareLevels();
         ShaderProgram.MakeOthers();
         GraphicsDriver.ReleaseCompiler();
         using var signals = new EndSignals();

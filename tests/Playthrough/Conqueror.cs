@@ -26,9 +26,12 @@ internal sealed record Strength(int Militia, int Archers, int Knights, float Har
 internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int Falls, float Wounds, float Danger,
     int Men, int Left, int Bolts)
 {
+    /// <summary>Share of his fights in which the player didn't see the hero, or his rival.</summary>
+    public float Hidden { get; init; }
+
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, "
-        + $"{Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck");
+        + $"{Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck, {Hidden:0%} of the fight hidden");
 
     /// <summary>Of several battles for the same island.</summary>
     public static string Sum(IReadOnlyList<BattleResult> results)
@@ -38,7 +41,8 @@ internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, in
             $"{results[0].Scene} won {results.Count(static result => result.IsWon)} of {results.Count}, "
             + $"{left[left.Count / 2]:0%} of the soldiers left, at worst {left[0]:0%}, "
             + $"{results.Average(static result => result.Seconds):0} s, "
-            + $"the hero fell {results.Average(static result => result.Falls):0.0} times");
+            + $"the hero fell {results.Average(static result => result.Falls):0.0} times, "
+            + $"{results.Average(static result => result.Hidden):0%} of the fight hidden");
     }
 }
 
@@ -131,7 +135,8 @@ internal static class Conqueror
         player.WaitUntil(() => player.Has("Battle zone"), 30);
         film?.Begin();
         player.Play(8);
-        return Fight(player, Expected[index], whims, isIdle);
+        var onlooker = new Onlooker(player, loop);
+        return Fight(player, Expected[index], whims, isIdle) with { Hidden = onlooker.Hidden };
     }
 
     /// <summary>Until the ranks are full.</summary>

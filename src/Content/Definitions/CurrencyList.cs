@@ -144,6 +144,8 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         LootDropData = new() { CurveUpMult = height, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
         DurationFlyToGround = 0.15f,
         GroundOffsetY = 0.25f,
+        // Also who stands still gets it: he has opened a chest, and waits for what is in it.
+        MinMoveCharacterNormalizeSpeed = -1,
     };
 
     private static LootFlyToResourceData ToCounter(float spacing) => new()

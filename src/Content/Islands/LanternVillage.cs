@@ -171,8 +171,9 @@ internal sealed class LanternVillage() : Island("island_13")
         {
             var (from, to) = (Lamps[Chains[i].From], Lamps[Chains[i].To]);
             var seed = i;
-            level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed), Finish.Bright), 0, 0,
-                lift: Level + 3.15f, material: Surfaces.Glowing, onSea: true);
+            // From the water up: what hangs high makes room for a fight.
+            level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed).Up(Level + 3.15f), Finish.Bright), 0, 0,
+                material: Surfaces.Glowing, onSea: true);
         }
     }
 

@@ -117,7 +117,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isGoal = hero.Goal is { } goal && IsOver(goal, Doorstep);
         var isCut = !isGoal && ((isBefore && (IsCut(view) || IsTooNear(view, hero))) || (_isSeenWhole && IsBroken(view)));
-        var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isBefore && HidesAny(company));
+        var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company));
         Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
         if (!Stub.Exists())
             return;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Scenes;
 using Game.Units;
@@ -33,25 +34,34 @@ internal sealed class Fray
     public void Update(CameraView view, SceneObject hero)
     {
         _seen.Clear();
-        AddFighters(view, hero.Transform.Position);
-        if (_seen.Count > 0 || hero.Get<CharacterView>()?.Harvested is not { } thing)
+        var unit = hero.Get<CharacterView>();
+        AddFighters(view, hero.Transform.Position, unit?.Rival);
+        if (_seen.Count > 0 || unit?.Harvested is not { } thing)
             return;
         _harvested.Update(thing.Transform.Position, view);
         _seen.Add(_harvested);
     }
 
-    private void AddFighters(CameraView view, Vector3 hero)
+    private void AddFighters(CameraView view, Vector3 hero, CharacterView? rival)
     {
+        if (rival is not null && Vector3.Distance(rival.Transform.Position, hero) < Reach)
+            Add(rival, view);
         foreach (var unit in _people)
         {
             if (_seen.Count == _bodies.Length)
                 return;
-            if (!unit.Exists() || unit is not { IsFighting: true, IsBot: false, IsMainPlayer: false, IsStationary: false }
-                || Vector3.Distance(unit.Transform.Position, hero) > Reach)
-                continue;
-            var body = _bodies[_seen.Count];
-            body.Update(unit.Transform.Position, view);
-            _seen.Add(body);
+            if (unit.Exists() && unit != rival
+                && unit is { IsFighting: true, IsBot: false, IsMainPlayer: false, IsStationary: false }
+                && Vector3.Distance(unit.Transform.Position, hero) < Reach)
+                Add(unit, view);
         }
+    }
+
+    private void Add(CharacterView unit, CameraView view)
+    {
+        var body = _bodies[_seen.Count];
+        // Where one sees him, he may have stepped aside.
+        body.Update(unit.Transform.Position + (unit.Object.GetInChildren<TurnLean>()?.Aside ?? default), view);
+        _seen.Add(body);
     }
 }

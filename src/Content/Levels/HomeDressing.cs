@@ -47,6 +47,8 @@ public static class HomeDressing
                 shown.Add(new SeenWhole());
             if (thing.Model == Homestead.Picnic)
                 shown.Add(new Seat());
+            if (thing.Model == Shoreside.WhaleBones)
+                shown.Add(HangingBell.Make(Shoreside.Bell, height: 3.05f));
         }
 
         var level = new LevelBuilder(scene, land);

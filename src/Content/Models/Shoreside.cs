@@ -37,9 +37,14 @@ public static class Shoreside
                 .Paint(Bone.Shade(0.86f), Bone),
         Lump(0.26f).Scale(1.2f, 0.8f, 1).At(1.5f, 0.05f, 0.14f).BothSides().Paint(Palette.Rock, Palette.Stone),
         Undergrowth.Blades(0.4f, 6).At(1.8f, 0, -0.2f).BothSides().Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")),
-        Tube(3, (new(0, 3.05f, 0), 0.025f), (new(0, 2.62f, 0), 0.025f)).Paint(Palette.DarkWood),
-        Lathe(7, (0.18f, 0), (0.13f, 0.1f), (0.11f, 0.22f), (0, 0.28f)).Up(2.36f).Paint(Palette.Gold),
     }.ToMesh("Whale bones");
+
+    /// <summary>For the middle of the gate, with the end of its rope at its top.</summary>
+    public static Mesh Bell => field ??= new Shape
+    {
+        Tube(3, (new(0, 0.69f, 0), 0.025f), (new(0, 0.26f, 0), 0.025f)).Paint(Palette.DarkWood),
+        Lathe(7, (0.18f, 0), (0.13f, 0.1f), (0.11f, 0.22f), (0, 0.28f)).Paint(Palette.Gold),
+    }.ToMesh("Whale bell");
 
     /// <summary>What the tide has left among stones: clear water, a starfish, crabs.</summary>
     public static Mesh TidePool => field ??= new Shape

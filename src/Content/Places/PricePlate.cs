@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Content.Models;
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Buildings;
@@ -59,6 +60,7 @@ internal sealed class PricePlate : PlateText
             paid += Math.Clamp(row.Wallet.Progress, 0, 1);
             // What is paid is no price any more.
             row.Object.Active = row.Wallet.Progress < 1;
+            row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
         _frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;

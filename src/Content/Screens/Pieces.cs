@@ -56,10 +56,11 @@ internal static class Pieces
     }
 
     /// <summary>The same on a card of <see cref="Upgrades"/>.</summary>
-    public static UiTimerSpeedUpItem RunningOnCard()
+    public static UiTimerSpeedUpItem RunningOnCard(UiView card)
     {
         var view = new UiTimerSpeedUpItem();
-        return view.Stretched().With(Bar(view).AsEffect(), Hurry(view).AsPrice());
+        return view.Stretched().With(Bar(view).AsEffect(), view.ButtonSpeedup = Buttons.Of(Tone.Neutral,
+            Labels.Bright("", 32).Says(card, "ui_popupSpeedUp_caption")).AsPrice());
     }
 
     private static Image Bar(UiTimerSpeedUpItem view) => new Image(Panels.ShadeBox) { CatchesPointer = false }.With(

@@ -59,6 +59,7 @@ public static class SoundEffects
         ("Shear", [Crack(0, 0.04f, 3500, 9000, 0.6f), Crack(0.09f, 0.05f, 3000, 8500, 0.7f), Stone(95, 0.05f, 0.09f)]),
         ("Splash", [Air(0, 0.3f, 3200, 500, 0.9f), Drop(64, 0.04f), Drop(71, 0.11f), Drop(67, 0.19f)]),
         ("Sheep", [Bleat(0, 0.45f)]),
+        ("Bell", [Chime(74, 0), Chime(86, 0), Chime(74, 0.45f)]),
 
         // People
         ("Step", [Thump(52, 0.05f, 0.8f), Click(1600)]),
@@ -92,12 +93,10 @@ public static class SoundEffects
         ("GainSign", [Chime(84, 0), Chime(88, 0.07f)]),
         ("ClothUnrolls", [Air(0, 0.1f, 900, 3000, 0.6f), Air(0.12f, 0.09f, 2600, 900, 0.7f), Thump(55, 0.06f, 0.5f, 0.22f)]),
 
-        // A keep falls
+        // A keep is taken
         ("KeepTrembles", [Thump(35, 0.25f, 0.8f), Thump(34, 0.25f, 0.9f, 0.14f),
             Thump(36, 0.25f, 1, 0.27f), Air(0, 0.45f, 300, 900, 0.6f)]),
         ("GateBursts", [Thump(40, 0.35f, 1), Crack(0, 0.25f, 350, 3200, 1), Stone(62, 0.14f, 0.08f), Stone(57, 0.16f, 0.19f)]),
-        .. Row("TowerFalls", [43, 41, 38, 36], static note =>
-            [Thump(note, 0.4f, 1), Crack(0, 0.25f, 220, 2300, 0.8f), Thump(note - 4, 0.4f, 0.8f, 0.16f)]),
         .. Row("Star", [84, 88, 91], static note => [Chime(note, 0.04f), Air(0, 0.08f, 1000, 4000, 0.2f), Sparkle(0.08f)]),
 
         // Chests, ships and great machines

@@ -45,7 +45,7 @@ public static class Lists
     {
         words.Wraps = true;
         return new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched().With(
-            Shines.Sunrise(420).At(Side.Left, 20, 0),
+            Shines.Sunrise(150).At(Side.Left, 140, 0),
             Pictures.Thing(picture, 230).At(Side.Left, 100, 4),
             words.Stretched(new Margins(400, 40, 20, 24)));
     }

@@ -15,33 +15,11 @@ public static class Stages
     private static readonly (float X, float Y, float Share)[] Puffs =
         [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
 
-    private static readonly Dictionary<float, Mesh> Holms = [];
     private static readonly Dictionary<(float Size, float Width), Mesh> Knolls = [];
 
     /// <summary>Stands beside a castle that was won.</summary>
     public static Mesh CapturedFlag =>
         field ??= Parts.Flag(Palette.Blue, 3.4f).Scale(1.5f).ToMesh("Captured flag", Finish.Loose);
-
-    /// <summary>A round piece of land, grass on top, that hangs in the air.</summary>
-    public static Mesh Holm(float radius)
-    {
-        if (!Holms.TryGetValue(radius, out var mesh))
-        {
-            var r = radius;
-            Holms[radius] = mesh = new Shape
-            {
-                Lathe(22, (r * 0.3f, -0.62f * r), (r * 0.7f, -0.4f * r), (r * 0.97f, -0.16f * r)).Jitter(0.05f * r, 3)
-                    .Paint(Palette.Rock.Shade(0.72f), Palette.Stone),
-                Lathe(26, (r * 0.97f, -0.17f * r), (r * 1.03f, -0.1f * r), (r * 1.0f, -0.03f * r))
-                    .Paint(Palette.Soil, Palette.Path),
-                Lathe(26, (r * 1.01f, -0.07f * r), (r * 1.0f, -0.01f), (r * 0.95f, 0), (0, 0.001f)).Smooth(40)
-                    .Paint(Palette.DarkGrass, Palette.Grass),
-                Lathe(20, (r * 0.62f, 0.001f), (r * 0.6f, 0.02f), (0, 0.021f)).Paint(Palette.Path),
-            }.ToMesh($"Holm {radius}", Finish.Loose with { Darkening = 0.3f });
-        }
-
-        return mesh;
-    }
 
     /// <summary>The top of a green hill. Its foot lies below the picture.</summary>
     /// <param name="size">1 for a single person. Flowers don't grow with it.</param>
@@ -76,7 +54,11 @@ public static class Stages
         // A little to the right: what he holds has room beside him.
         var ground = 0.36f * size;
         place.Transform.LocalPosition = new(-0.14f * size, ground, 0);
-        var stage = new LiveStage(() => [Pictures.Put(Knoll(size), y: ground)], place);
+        // The second hill hides whoever stands close behind the first.
+        var stage = new LiveStage(() =>
+        [
+            Pictures.Put(Knoll(size), y: ground), Pictures.Put(Knoll(size), 0.95f * size, ground - 0.1f * size, -0.5f * size, 30),
+        ], place);
         return Before(new ModelPicture(stage.Furnish, 640, 765)
         {
             IsLive = true,
@@ -89,10 +71,6 @@ public static class Stages
     /// <summary>The place for such a picture.</summary>
     public static Image Before(Picture? picture = null) =>
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.Bottom, -530, 0);
-
-    /// <summary>A small holm in the air before the world, left of a window.</summary>
-    public static Image Aloft(Func<SceneObject[]> things) =>
-        Labels.Icon(Pictures.Group(860, 860, 24, 14, things), 860).At(Side.Center, -520, -20);
 
     /// <summary>Large and thick, to hide what isn't known yet.</summary>
     public static Box Bank(float size)

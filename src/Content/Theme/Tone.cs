@@ -15,6 +15,9 @@ public sealed class Tone
     /// <summary>Letters on panels.</summary>
     public static readonly Color Writing = Color.Hex("#5A4334");
 
+    /// <summary>Of a number for which the player hasn't enough, on dark ground.</summary>
+    public static readonly Color Lacking = Color.Hex("#FFC46B");
+
     /// <summary>Letters on panels that matter less.</summary>
     public static readonly Color Faint = Color.Hex("#A08468");
 

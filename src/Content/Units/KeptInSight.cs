@@ -1,32 +1,35 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>A hero who shows through whatever stands before him.</summary>
-/// <param name="behindThings">How he looks there.</param>
-/// <param name="amongPeople">Before whom he just steps.</param>
-internal sealed class KeptInSight(Ghost behindThings, Ghost amongPeople) : SceneComponent
+/// <summary>A hero, or whom he fights, who shows through whatever stands before him.</summary>
+/// <param name="behindThings">How he looks there; null for whoever stays hidden by them.</param>
+internal sealed class KeptInSight(Ghost? behindThings) : SceneComponent
 {
     /// <summary>Until he shows, and until he is as usual again: an outline before nothing looks like a fault.</summary>
     private const float Seconds = 0.12f;
 
+    /// <summary>Before people he just steps.</summary>
+    private readonly Ghost _amongPeople = new() { Cover = 1, Light = 0 };
     private readonly List<MeshRenderer> _parts = [];
     private Ghost? _ghost;
 
-    /// <summary>Nobody looks for rivals who only stand there.</summary>
-    public bool IsLookedFor => IsRunning && Object.Parent?.Get<CharacterView>() is { } unit
-        && (unit.IsMainPlayer || unit.CanBeAttacked());
+    public CharacterView? Unit => Object.Parent?.Get<CharacterView>();
+
+    /// <summary>Where he is seen: he may have stepped aside.</summary>
+    public Vector3 Feet => Transform.Position + Get<TurnLean>()!.Aside;
 
     public bool IsHidden { get; private set; }
 
     /// <param name="byPeople">By nothing else.</param>
     public void Hide(bool isHidden, bool byPeople)
     {
-        IsHidden = isHidden;
-        if (isHidden && _ghost is not { Strength: > 0 })
-            _ghost = byPeople ? amongPeople : behindThings;
+        IsHidden = isHidden && (byPeople || behindThings is not null);
+        if (IsHidden && _ghost is not { Strength: > 0 })
+            _ghost = byPeople ? _amongPeople : behindThings;
     }
 
     protected override void OnUpdate()

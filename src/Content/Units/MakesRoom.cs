@@ -38,6 +38,9 @@ internal sealed class MakesRoom : SceneComponent
 
     public bool IsFighting => _unit is { IsFighting: true };
 
+    /// <summary>Null for whoever has no part in a fight.</summary>
+    public CharacterView? Unit => _unit;
+
     /// <param name="aside">Where he is wanted.</param>
     public void StepTo(Vector3 aside)
     {

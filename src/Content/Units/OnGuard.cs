@@ -27,7 +27,8 @@ internal sealed class OnGuard : SceneComponent
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();
-        if (_unit?.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
+        if (_unit is not { HasInit: true }
+            || _unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
             return;
         var rival = battle is { HasBattleBegun: true, IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
             ? FindRival(_unit, battle)

@@ -57,6 +57,7 @@ internal sealed class RoomForHero : LoopModule
     private readonly List<Neighbour> _near = [];
     private WalkableGround _ground = null!;
     private Vector3? _hero;
+    private CharacterView? _rival;
     private Vector3 _velocity;
     private Vector3 _eye;
     private Vector3 _right;
@@ -126,17 +127,21 @@ internal sealed class RoomForHero : LoopModule
             else if (IsPassing(person))
                 person.StepTo(person.Aside);
             else
-                _near.Add(new Neighbour(person, seen, seen + Shown(person.Aside)));
+                _near.Add(new Neighbour(person, seen, seen + Shown(person.Aside), _rival is not null && person.Unit == _rival));
         }
 
         // From the hero outwards, so that whoever makes room finds it behind those who have theirs.
         _near.Sort(static (one, other) => one.Order.CompareTo(other.Order));
+        var first = 0;
         for (var i = 0; i < _near.Count; i++)
         {
-            var (person, seen, _) = _near[i];
-            // Between many there may be room for nobody: then at least the hero is free.
-            var aside = person.StandsFirm ? default : Find(i, neighbours: i) ?? Find(i, neighbours: 0) ?? default;
-            _near[i] = new Neighbour(person, seen, seen + Shown(aside));
+            var (person, seen, _, isRival) = _near[i];
+            // Between many there may be room for nobody: then at least the hero and his rival are free.
+            var aside = person.StandsFirm ? default
+                : Find(i, neighbours: i) ?? Find(i, neighbours: first) ?? Find(i, neighbours: 0) ?? default;
+            _near[i] = new Neighbour(person, seen, seen + Shown(aside), isRival);
+            if (isRival)
+                first = i + 1;
             person.StepTo(aside);
         }
     }
@@ -154,7 +159,8 @@ internal sealed class RoomForHero : LoopModule
     private void Look()
     {
         var before = _hero;
-        _hero = Loop.Module<HeroOnStage>().Hero?.Transform.Position;
+        var unit = Loop.Module<HeroOnStage>().Hero;
+        (_hero, _rival) = (unit?.Transform.Position, unit?.Get<CharacterView>()?.Rival);
         if (_hero is not { } hero)
             return;
         _velocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
@@ -205,7 +211,7 @@ internal sealed class RoomForHero : LoopModule
     /// <param name="row">Units away from the player.</param>
     private Vector3 WayTo(int index, int side, float row, int neighbours)
     {
-        var (person, seen, _) = _near[index];
+        var (person, seen, _, _) = _near[index];
         var away = seen.Y + row;
         var place = side * seen.X;
         if (IsInHisWay(away))
@@ -215,10 +221,13 @@ internal sealed class RoomForHero : LoopModule
             var other = _near[i];
             var both = Elbow * (person.Breadth + other.Person.Breadth)
                 + (person.IsFighting || other.Person.IsFighting ? Arm : 0);
-            if (MathF.Abs(other.Shown.Y - away) >= Row || MathF.Abs(side * other.Shown.X - place) > both - Touch / 2)
+            // Before the hero's rival he would hide him, however far before.
+            var isBefore = other.IsRival && away < other.Shown.Y && IsBeforeOrBehind(away, Tall);
+            var middle = side * other.Shown.X * (isBefore ? away / other.Shown.Y : 1);
+            if ((!isBefore && MathF.Abs(other.Shown.Y - away) >= Row) || MathF.Abs(middle - place) > both - Touch / 2)
                 continue;
             // There somebody may stand whom he has passed already.
-            place = side * other.Shown.X + both;
+            place = middle + both;
             i = -1;
         }
 
@@ -245,8 +254,9 @@ internal sealed class RoomForHero : LoopModule
 
     /// <param name="Seen">Where he belongs, as the player sees it.</param>
     /// <param name="Shown">Where he is by now.</param>
-    private readonly record struct Neighbour(MakesRoom Person, Vector2 Seen, Vector2 Shown)
+    /// <param name="IsRival">The hero fights him: he is to be seen as well.</param>
+    private readonly record struct Neighbour(MakesRoom Person, Vector2 Seen, Vector2 Shown, bool IsRival)
     {
-        public float Order => Person.StandsFirm ? -1 : MathF.Abs(Shown.X);
+        public float Order => Person.StandsFirm ? -2 : IsRival ? -1 : MathF.Abs(Shown.X);
     }
 }

@@ -95,8 +95,8 @@ public sealed class StandardBearer(float aside) : SceneComponent
             return;
         if (isOnGuard)
             Turning.Towards(Transform, goal + hero.Transform.Forward * Reach - Transform.Position, Turn * Clock.Delta);
-        var hasWon = unit?.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER)
-            is { IsBattleDecided: true };
+        var hasWon = unit is { HasInit: true }
+            && unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { IsBattleDecided: true };
         if (_cheering.IsDue(this) && (isFighting || hasWon))
             Get<StateAnimator>()!.SetTrigger(hasWon ? "victory" : "jeer");
     }

@@ -215,11 +215,8 @@ internal sealed class UnitTemplates(Assets assets)
     private void AddManners(SceneObject body, Figure figure, Role role)
     {
         // Of a crowd behind a gate one would see a tangle: their bars say enough.
-        if (role == Role.Hero)
-        {
-            body.Components.Add(new KeptInSight(behindThings: new Ghost { Cover = 0.92f },
-                amongPeople: new Ghost { Cover = 1, Light = 0 }));
-        }
+        if (role is Role.Hero or Role.Raider)
+            body.Components.Add(new KeptInSight(behindThings: role == Role.Hero ? new Ghost { Cover = 0.92f } : null));
 
         if (role is Role.Soldier)
             body.Components.Add(new LooksAtPlayer(_soldiers++));

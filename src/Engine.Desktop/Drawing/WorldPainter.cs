@@ -41,6 +41,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     public bool HasLast => !DrawsOnlyMeshes && GraphicsDriver.IsSoftware
         && (_isBare || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
 
+    /// <summary>The title is on the screen: now there is time for what only levels need.</summary>
+    public void PrepareLevels() => _ = Shadows;
+
     /// <summary>Shows what <see cref="Draw"/> has drawn ahead.</summary>
     /// <param name="drawLast">What else stands in a world that is bare.</param>
     public void ShowLast(Action drawLast)

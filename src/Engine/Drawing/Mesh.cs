@@ -82,12 +82,14 @@ public sealed class Mesh
     public Mesh Hull => _hull ??= MakeHull();
 
     /// <summary>The lightest mesh of the same body that looks no farther off. It may take a while to be there.</summary>
-    public Mesh Within(float error) => (_levels ??= new MeshLevels(this, () => Lighter is null
-        ? MeshSimplifier.MakeLevels(this) : MeshSimplifier.MakeLevels(Lighter).Prepend(Lighter))).Within(error);
+    public Mesh Within(float error) => (_levels ??= new MeshLevels(this,
+        Bounds.Size.Length() * MeshSimplifier.LargestError, ahead: 1.5f, reach => Lighter is null
+            ? MeshSimplifier.MakeLevels(this, reach)
+            : MeshSimplifier.MakeLevels(Lighter, reach).Prepend(Lighter))).Within(error);
 
     /// <summary>The same for its shadow: without colours, it gets light much sooner.</summary>
-    public Mesh OutlineWithin(float error) =>
-        (_outlines ??= new MeshLevels(this, () => MeshSimplifier.MakeOutlines(this))).Within(error);
+    public Mesh OutlineWithin(float error) => (_outlines ??= new MeshLevels(this, MeshSimplifier.LargestErrorOfShadow,
+        ahead: 1, reach => MeshSimplifier.MakeOutline(this, reach))).Within(error);
 
     /// <summary>The same body in other colours.</summary>
     /// <param name="color">Gets what a corner has, and where it looks.</param>

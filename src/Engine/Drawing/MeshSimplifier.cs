@@ -14,13 +14,13 @@ internal sealed class MeshSimplifier
     /// <summary>Each level has at most this share of the triangles of the one before.</summary>
     private const float Step = 0.6f;
 
-    /// <summary>The last one needn't save as much.</summary>
+    /// <summary>An outline has no lighter one and needn't save as much.</summary>
     private const float LastStep = 0.85f;
 
     private const int FewestTriangles = 4;
 
     /// <summary>Of the whole mesh. What is wrong by more would be no more than a dot.</summary>
-    private const float LargestError = 0.15f;
+    public const float LargestError = 0.15f;
 
     /// <summary>What it costs that triangles turn over or normals change, where 1 is as bad as black for white.</summary>
     private const float CostOfTurn = 0.5f, CostOfShade = 0.1f;
@@ -64,11 +64,12 @@ internal sealed class MeshSimplifier
             Offer(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)]);
     }
 
+    /// <param name="most">No error is larger.</param>
     /// <returns>Ever lighter meshes, each with its error.</returns>
-    public static IEnumerable<Mesh> MakeLevels(Mesh mesh) => Make(mesh, mesh.Bounds.Size.Length() * LargestError);
+    public static IEnumerable<Mesh> MakeLevels(Mesh mesh, float most) => Make(mesh, most - mesh.Error);
 
-    /// <summary>The same for its shadow.</summary>
-    public static IEnumerable<Mesh> MakeOutlines(Mesh mesh) => Make(mesh, LargestErrorOfShadow, isOutline: true);
+    /// <summary>The lightest for its shadow, or none: that is always seen from equally far.</summary>
+    public static IEnumerable<Mesh> MakeOutline(Mesh mesh, float most) => Make(mesh, most, isOutline: true).TakeLast(1);
 
     private static IEnumerable<Mesh> Make(Mesh mesh, float most, bool isOutline = false)
     {
@@ -89,7 +90,7 @@ internal sealed class MeshSimplifier
             wanted = simplifier._left * Step;
         }
 
-        if (simplifier._left > wanted && simplifier._left < wanted / Step * LastStep)
+        if (isOutline && simplifier._left > wanted && simplifier._left < wanted / Step * LastStep)
             yield return simplifier.ToMesh(mesh);
     }
 

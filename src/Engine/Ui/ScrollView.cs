@@ -48,6 +48,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     /// <summary>Over such a width the content fades out where there is more of it.</summary>
     public float SoftEdge { get; init; } = 36;
 
+    /// <summary>At rest it shows no half lines. Off for large cards: without them half the view would be empty.</summary>
+    public bool EndsBetweenLines { get; init; } = true;
+
     public RectTransform Content => _content ??= (RectTransform)Object.Children[0].Transform;
 
     /// <summary>How much longer the content is than the view.</summary>
@@ -154,7 +157,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         var (before, after) = (Vector2.Clamp(Offset, default, new(SoftEdge)),
             Vector2.Clamp(Room - Offset, default, new(SoftEdge)));
         _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
-        if (Axes == Axes.Vertical && SoftEdge > 0)
+        if (Axes == Axes.Vertical && SoftEdge > 0 && EndsBetweenLines)
             EndBetweenLines();
     }
 

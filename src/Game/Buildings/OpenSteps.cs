@@ -10,7 +10,8 @@ public sealed class OpenSteps(IBuildingsProvider buildings, IBuildTriggerZoneAdd
     public long Needs(string good) => buildings.GetBuildingsThatBringXp().SelectMany(PriceOf)
         .Where(price => price.Id == good).Select(static price => price.Amount).DefaultIfEmpty().Max();
 
-    private IReadOnlyList<CurrencyAmount> PriceOf(GameEntity building) => building.BuildingView.BuildingView.Level == 0
+    /// <summary>What is left to pay of its next level.</summary>
+    public IReadOnlyList<CurrencyAmount> PriceOf(GameEntity building) => building.BuildingView.BuildingView.Level == 0
         ? buildZones.GetCurrencyAmountsLeftToComplete(building)
         : upgradeZones.GetCurrencyAmountsLeftToComplete(building);
 }

@@ -58,7 +58,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     /// <summary>So much of it he would leave there: never what he needs himself.</summary>
     public long InHand(ITakesGoods place, string good) => Math.Max(0, currencyController.GetAmount(good)
-        - (place.LeavesTaskGoods ? Math.Max(taskGoods.KeptFrom(null, good), place.Leaves(good)) : 0));
+        - (place.LeavesTaskGoods ? Math.Max(taskGoods.Kept(good), place.Leaves(good)) : 0));
+
+    /// <summary>So much of it no shop gets from him.</summary>
+    public long Keeps(string good) => Math.Min(currencyController.GetAmount(good), taskGoods.Kept(good));
 
     public void Tick()
     {

@@ -8,10 +8,14 @@ public sealed class TaskGoods
     private IReadOnlyList<CurrencyAmount> _price = [];
     private TriggerZone? _zone;
 
+    /// <summary>So much of a good the next task will cost. He keeps that while his own costs nothing.</summary>
+    public Func<string, long> Later { get; set; } = static _ => 0;
+
     /// <param name="zone">Where it is to be paid, if that is at a building.</param>
     public void Keep(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null) => (_price, _zone) = (price, zone);
 
-    /// <param name="zone">What is paid here.</param>
-    public long KeptFrom(TriggerZone? zone, string good) =>
-        zone is not null && zone == _zone ? 0 : _price.Where(part => part.Id == good).Sum(static part => part.Amount);
+    public bool IsPaidAt(TriggerZone? zone) => zone is not null && zone == _zone;
+
+    public long Kept(string good) =>
+        _price.Count > 0 ? _price.Where(part => part.Id == good).Sum(static part => part.Amount) : Later(good);
 }

@@ -21,6 +21,9 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
 
     public Button? Button { get; set; }
 
+    /// <summary>For prices: whether the player hasn't got so much.</summary>
+    public Func<bool>? IsShort { get; set; }
+
     /// <summary>What is shown at the moment.</summary>
     public CurrencyWallet Wallet { get; } = new();
 

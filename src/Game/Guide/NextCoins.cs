@@ -41,7 +41,7 @@ public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyCon
         var inHand = 0.0;
         foreach (var room in stall.Stock.Room)
         {
-            var held = Math.Clamp(currencyController.GetAmount(room.Id) - taskGoods.KeptFrom(null, room.Id), 0, room.Amount);
+            var held = Math.Clamp(currencyController.GetAmount(room.Id) - taskGoods.Kept(room.Id), 0, room.Amount);
             inHand += WorthOf(stall, room, held);
             var pile = piles.FindMost(room.Id);
             yield return new Errand(pile.Place, HalfWay * WorthOf(stall, room, Math.Min(pile.Amount, room.Amount - held)));

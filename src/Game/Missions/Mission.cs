@@ -98,6 +98,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     public bool IsComplete { get; private set; }
 
+    /// <summary>What the usual words would be wrong for, where there are own ones for it.</summary>
+    public virtual string Wording => MissionData.ParamX;
+
     /// <summary>In the player's language, with places for what the mission is about.</summary>
     public string CaptionTemplate { get; private set; } = "";
 

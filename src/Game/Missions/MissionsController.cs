@@ -108,7 +108,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     public string GetMissionCaption(Mission mission)
     {
         var usual = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
-        var own = $"{usual}_{mission.MissionData.ParamX}";
+        var own = $"{usual}_{mission.Wording}";
         return localizationProvider.Get(localizationProvider.HasKey(own) ? own : usual);
     }
 

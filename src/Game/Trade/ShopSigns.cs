@@ -35,6 +35,17 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
         ShowList(shop);
     }
 
+    /// <param name="kept">What the hero doesn't sell.</param>
+    public static void ShowKept(ICurrencyGroupDataProvider shop, IEnumerable<CurrencyAmount> kept)
+    {
+        if (shop.UiBuildingMarketCapacityView is not { } view)
+            return;
+        view.CollectionKept.Clear();
+        foreach (var good in kept)
+            view.CollectionKept.AddItem().Set(good.Currency, good.Amount);
+        ShowList(shop);
+    }
+
     public static void ShowList(ICurrencyGroupDataProvider shop)
     {
         if (shop.ZindleAnimatorIconStand is { } stand)
@@ -48,8 +59,10 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
         // One list at a time: what can't be sold yet is told where nothing is for sale.
         view.CollectionNeedUpgradeCurrencyView.Object.Active =
             count == 0 && view.CollectionNeedUpgradeCurrencyView.Count() > 0;
+        var kept = view.CollectionKept.Count();
+        view.CollectionKept.Object.Parent!.Active = kept > 0;
         view.ShowAnimated(shop is { EntityTriggerUiActive: true, ShouldShowUiBuildingMarketCapacityView: true }
-            && count + view.CollectionNeedUpgradeCurrencyView.Count() > 0);
+            && count + view.CollectionNeedUpgradeCurrencyView.Count() + kept > 0);
     }
 
     private void ShowAmount(ICurrencyGroupDataProvider shop, CurrencyWallet good)

@@ -13,6 +13,9 @@ public sealed class UiBuildingMarketCapacityView : UiView
     /// <summary>Goods that need a higher level of the building.</summary>
     public UiCollection<UiCurrencyView> CollectionNeedUpgradeCurrencyView { get; set; } = null!;
 
+    /// <summary>Goods that the hero brings and doesn't sell, since he will build with them.</summary>
+    public UiCollection<UiCurrencyView> CollectionKept { get; set; } = null!;
+
     /// <summary>The rows, by the id of the currency.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
 

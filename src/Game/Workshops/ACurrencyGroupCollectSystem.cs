@@ -49,7 +49,12 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         SetLevel(entity, building.Level);
         records.KeepShop(building, shop.Stock);
         signs.Show(shop, RowsOf(entity));
-        shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, RowsOf(entity), good)).EndWith(building);
+        shop.Stock.Changed.Subscribe(good =>
+        {
+            signs.Refresh(shop, RowsOf(entity), good);
+            if (shop.EntityTriggerUiActive)
+                ShowKept(entity);
+        }).EndWith(building);
         technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ =>
         {
             SetLevel(entity, building.Level);
@@ -79,10 +84,18 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         var shop = ShopOf(entity);
         shop.EntityTriggerUiActive = isNear;
         if (isNear)
+        {
             ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
+            ShowKept(entity);
+        }
         else
+        {
             ShopSigns.ShowList(shop);
+        }
     }
+
+    private void ShowKept(GameEntity entity) => ShopSigns.ShowKept(ShopOf(entity), RowsOf(entity)
+        .Select(row => new CurrencyAmount(row.Currency, delivery.Keeps(row.Currency.Id))).Where(static good => good.Amount > 0));
 
     private void SetLevel(GameEntity entity, int level)
     {

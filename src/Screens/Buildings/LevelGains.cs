@@ -119,13 +119,14 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
 
     private static LevelGain? GetCustomers(GameEntity entity, int level)
     {
-        if (!entity.HasProductionCounterTraderBot)
-            return null;
         int before = People(level - 1), after = People(level);
         return before < after ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}") : null;
 
-        int People(int atLevel) =>
-            entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(atLevel)?.CharacterSpawnData.Count ?? 0;
+        int People(int atLevel) => (entity.HasProductionTraderBot
+                ? entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(atLevel)
+                : entity.HasProductionCounterTraderBot
+                    ? entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(atLevel)
+                    : null)?.CharacterSpawnData.Count ?? 0;
     }
 
     /// <summary>What porters carry, a kitchen cooks and the scales weigh from this level on.</summary>

@@ -172,7 +172,8 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         // A second press in the same moment finds nothing to take.
         if (crafting.Claim(_kitchen) is not { } product)
             return;
-        fx.FlyReward(product, item.ButtonClaim.Rect);
+        // From the dish itself: over the buttons it would hide what can be cooked next.
+        fx.FlyReward(product, item.UiCurrencyResourceOut.Icon.Rect);
         CreateItems();
     }
 

@@ -107,7 +107,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     /// <summary>
     /// Besides the coins what matters now is in sight, and beside it, while there is room, what he had in hand last: he
-    /// wants to know how much he carries. Whoever looks for more also sees how many others there are.
+    /// wants to know how much he carries. Whatever there is no room for is at least counted: nothing is lost.
     /// </summary>
     private void ShowGoods()
     {
@@ -126,7 +126,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
             item.ShowWithAnimation(seen.Contains(item));
-        _view.ButtonOthers.Object.Active = isLookedFor && goods.Length > seen.Length;
+        _view.ButtonOthers.Object.Active = goods.Length > seen.Length;
         _view.TextOthers.Value = $"+{goods.Length - seen.Length}";
 
         // What has run out says so, too.

@@ -3,7 +3,6 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
-using Engine.Storage;
 using Engine.Ui;
 using Game.Effects;
 using Game.Online;
@@ -103,21 +102,17 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         ShowHelp();
     }
 
-    /// <summary>Where nobody answers, the player learns how to play, and what to show to whoever helps him.</summary>
+    /// <summary>
+    /// Where nobody answers, the player learns how to play. Only where somebody has his saved games does he need to know under
+    /// which number.
+    /// </summary>
     private void ShowHelp()
     {
         if (quorvoKit.HasSupportPage)
             quorvoKit.OpenSupportPage();
-        else if (services.SaveStore.Length > 0)
-            Explain(Translate("ui_settings_support_device", device.Id));
         else
-        {
-            Explain(Translate("ui_settings_support_copy",
-                loop.Module<DataFolder>().Combine(FirebaseDataController.SUPPORT_COLLECTION), device.Id));
-        }
-
-        void Explain(string support) =>
-            modalWindowController.UiNotificationOk($"{Translate("ui_settings_help")}\n\n{support}");
+            modalWindowController.UiNotificationOk(Translate("ui_settings_help") + (services.SaveStore.Length > 0
+                ? $"\n\n{Translate("ui_settings_support_device", device.Id)}" : ""));
     }
 
     /// <summary>Without sound there is no music, though the player's wish for it is kept.</summary>

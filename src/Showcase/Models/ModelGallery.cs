@@ -52,7 +52,7 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
     [
         new("Lighter meshes", () =>
         {
-            _shown.ForEach(static renderer => renderer.Mesh.Within(0));
+            _shown.ForEach(static renderer => renderer.Mesh.Within(SeenFromAfar));
             MeshLevels.Finish();
             _shown.ForEach(static renderer => renderer.Mesh = renderer.Mesh.Within(SeenFromAfar));
         }),

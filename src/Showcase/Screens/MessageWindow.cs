@@ -2,9 +2,9 @@ using Game.Ui;
 
 namespace Showcase.Screens;
 
-/// <summary>The longest message that there is: it names a folder.</summary>
+/// <summary>The longest message that there is.</summary>
 public sealed class MessageWindow : ScreenExhibit<UiNotificationOk>
 {
     protected override void Fill(UiNotificationOk view) => view.TextDescription.Value = $"{Samples.Text("ui_settings_help")}\n\n"
-        + Samples.Text("ui_settings_support_copy", "/home/evangeline/.local/share/Holmward/SupportSaves", "0123456789abcdef0123456789abcdef");
+        + Samples.Text("ui_settings_support_device", "0123456789abcdef0123456789abcdef");
 }

@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Missions;
 using Game.Rewards;
 using Game.Tables;
 using Game.Trade;
@@ -27,6 +28,23 @@ public sealed class MarketTests
         Assert.InRange(player["Wood"], 12, 29);
 
         long Kept(string good) => player.Ask<OpenSteps>().Needs(good);
+    }
+
+    [Fact]
+    public void Who_is_asked_to_sell_apples_keeps_the_wood_that_the_next_task_costs()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.Happen(() => stall.LevelUp());
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
+        player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
+        player.Give("Apple", 4);
+        player.Give("Wood", 26);
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
+        player.Play(3);
+        Assert.Equal(player.Building("BuildingBlacksmithUnlock").BuildingData.PricesBuild.Single(static price => price.Id == "Wood").Amount,
+            player["Wood"]);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class MissionTests : IDisposable
         _player.WalkTo(_player.Arrow!.Value);
         _player.Read("Sell: Wood");
         _player.WalkTo(_player.Arrow!.Value);
-        _player.Read("Collect: Coins");
+        _player.Read("Collect more: Coins");
         _player.Play(60);
         _player.WalkTo(_player.Arrow!.Value);
         _player.Read("Build: Little Orchard");

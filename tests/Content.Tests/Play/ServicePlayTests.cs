@@ -38,9 +38,8 @@ public sealed class ServicePlayTests : IDisposable
             player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
             player.Press<UiSettingsView>(static window => window.ButtonSupport);
             player.WaitForScreen<UiNotificationOk>();
-            var help = player.Screen<UiNotificationOk>()!.TextDescription.Value;
-            Assert.Contains(player.Ask<DeviceIdentity>().Id, help);
-            Assert.Contains(DataFolder, help);
+            // Nobody could do anything with it.
+            Assert.DoesNotContain(player.Ask<DeviceIdentity>().Id, player.Screen<UiNotificationOk>()!.TextDescription.Value);
             Assert.Single(Directory.GetFiles(Path.Combine(DataFolder, "SupportSaves")));
             player.Press<UiNotificationOk>(static note => note.ButtonOk);
             player.Press<UiSettingsView>(static window => window.ButtonClose);

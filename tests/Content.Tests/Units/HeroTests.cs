@@ -104,12 +104,13 @@ public sealed class HeroTests : IDisposable
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }
 
-    /// <summary>A boat or the post of a gate, head-on; a nook between a hedge and a cart; a wall.</summary>
+    /// <summary>A boat or the post of a gate, head-on; a nook between a hedge and a cart; a house; a wall.</summary>
     [Theory]
     [InlineData(1.2f, 0, true)]
     [InlineData(2, 0.6f, true)]
-    [InlineData(9, 0, false)]
-    public void He_goes_round_what_is_small_and_stands_before_a_wall(float width, float nook, bool passes)
+    [InlineData(7, 0, true)]
+    [InlineData(22, 0, false)]
+    public void He_goes_round_what_has_an_end_near_by_and_stands_before_a_wall(float width, float nook, bool passes)
     {
         var hero = _holm.HeroAt(0, -12);
         Put(new NavigationObstacle { Size = new Vector2(0.4f, width) }, 2.5f, -12);

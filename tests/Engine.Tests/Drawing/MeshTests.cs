@@ -27,7 +27,7 @@ public sealed class MeshTests
         var post = new Shape { Shapes.Cylinder(0.5f, 2, 24), Shapes.Box(0.3f, 0.4f, 0.02f, 0).At(0, 1, -0.5f).Paint(blue) }
             .ToMesh("Post", new Finish { Darkening = 0 });
 
-        var lighter = Ready(post).Within(0.06f);
+        var lighter = Lighter(post, 0.06f);
 
         Assert.Same(post, post.Within(0));
         Assert.InRange(lighter.TriangleCount, 20, post.TriangleCount * 0.65f);
@@ -45,7 +45,7 @@ public sealed class MeshTests
             .SelectMany(static i => (int[])[i, i + side, i + 1, i + 1, i + side, i + side + 1]);
         var tile = new Mesh("Tile", corners, [.. indices.Select(static index => (ushort)index)]) { IsTile = true };
 
-        var lighter = Ready(tile).Within(0.01f);
+        var lighter = Lighter(tile, 0.01f);
 
         var places = lighter.Vertices.Select(static vertex => vertex.Position).ToHashSet();
         Assert.Subset(places, corners.Select(static vertex => vertex.Position)
@@ -53,10 +53,10 @@ public sealed class MeshTests
         Assert.True(lighter.TriangleCount < tile.TriangleCount / 2);
     }
 
-    private static Mesh Ready(Mesh mesh)
+    private static Mesh Lighter(Mesh mesh, float error)
     {
-        mesh.Within(0);
+        mesh.Within(error);
         MeshLevels.Finish();
-        return mesh;
+        return mesh.Within(error);
     }
 }

@@ -57,18 +57,18 @@ internal static class BarracksScreen
         view.SpawnPointSquad = squad.Transform;
         var stage = new LiveStage(static () =>
         [
-            Pictures.Put(Stages.Knoll(Size), y: Ground),
+            Pictures.Put(Stages.Knoll(Size, 1.45f), y: Ground),
             Pictures.Put(Stages.CapturedFlag, -1.9f, Ground, -1.2f, size: 0.5f),
             Pictures.Put(Stages.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f),
         ], squad);
-        var picture = new ModelPicture(stage.Furnish, 1180, 700)
+        var picture = new ModelPicture(stage.Furnish, 1452, 700)
         {
             IsLive = true,
             Yaw = 0,
             Pitch = 8,
-            Frame = new Vector2(5.9f, 3.5f),
+            Frame = new Vector2(7.26f, 3.5f),
         };
-        return new Image(picture) { CatchesPointer = false }.Sized(1560, 925).At(Side.Bottom).And(stage);
+        return new Image(picture) { CatchesPointer = false }.Sized(1920, 925).At(Side.Bottom).And(stage);
     }
 
     private static Row Strength(UiBarracksUpgradeView view) =>

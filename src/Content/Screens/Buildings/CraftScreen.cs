@@ -39,11 +39,10 @@ internal static class CraftScreen
                 .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
     }
 
-    private static Image Kitchen => Stages.Aloft(static () =>
-    [
-        Pictures.Put(Workshops.Kitchen[3]), Pictures.Put(Stages.Holm(3.9f)),
-        Figures.Buyer.Build().Put(0.75f, 0, 3.1f, 20), Pictures.Put(Trees.Blossom[0], 2.9f, 0, 1.2f, size: 0.8f),
-    ]);
+    private static Image Kitchen => Stages.Before(new SceneObject("Kitchen")
+    {
+        Children = { Pictures.Put(Workshops.Kitchen[3], z: -0.6f), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
+    }, 3);
 
     private static ItemCraft Recipe(Offers offers)
     {
@@ -67,10 +66,10 @@ internal static class CraftScreen
 
     private static Box Cook(ItemCraft view, Offers offers)
     {
-        var word = Labels.Bright("", 38).Says(view, "ui_craft_start");
+        var word = Labels.Bright("", 40).Says(view, "ui_craft_start");
         var cook = new Box().Sized(ActionWidth, 96).With(
-            view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy,
-                view.ButtonUpgradeOverlay = Labels.Icon(Portraits.Of(Goods.Stew), 60).Object, word)).Stretched());
+            view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched());
+        view.ButtonUpgradeOverlay = word.Object;
         return cook.With(view.ButtonLocked = Buttons.NotYet(Signs.Lock).Stretched(-3).Object);
     }
 

@@ -13,8 +13,7 @@ namespace Content.Screens;
 /// <summary>The market: what can be sold, what can be bought, and how much of it.</summary>
 internal static class ExchangeScreens
 {
-    private const float CardHeight = 150;
-    private const float CardWidth = 436;
+    private const float CardWidth = 216, CardHeight = 246;
 
     public static UiExchangeView Market()
     {
@@ -105,8 +104,8 @@ internal static class ExchangeScreens
     private static SellExchangeTabView Sell()
     {
         var view = new SellExchangeTabView();
-        var (unused, used, offers) = (Cards(), Cards(), new Offers());
-        var sale = new Template<SellCurrencyItemView>("Sale", () => Sale(offers).Object);
+        var (unused, used) = (Cards(), Cards());
+        var sale = new Template<SellCurrencyItemView>("Sale", static () => Sale().Object);
         view.UnusedItemsCollection = new() { CollectionTemplate = sale, CollectionRoot = unused.InRect().Object };
         view.UsedItemsCollection = new() { CollectionTemplate = sale, CollectionRoot = used.InRect().Object };
         var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(18, 8, 18, 18) };
@@ -126,11 +125,11 @@ internal static class ExchangeScreens
     private static BuyExchangeTabView Buy()
     {
         var view = new BuyExchangeTabView();
-        var (list, offers) = (Cards(), new Offers());
+        var list = Cards();
         list.Padding = new Margins(18, 8, 18, 18);
         view.ItemCollection = new()
         {
-            CollectionTemplate = new("Purchase", () => Purchase(offers).Object),
+            CollectionTemplate = new("Purchase", static () => Purchase().Object),
             CollectionRoot = list.InRect().Object,
         };
         return view.Stretched().And(view.ItemCollection).With(Lists.Scrolling(new ScrollView().With(list)).Stretched());
@@ -139,36 +138,38 @@ internal static class ExchangeScreens
     private static GridLayout Cards() => new()
     {
         CellSize = new(CardWidth, CardHeight),
-        Spacing = new(14, 12),
+        Spacing = new(12, 12),
         Constraint = GridConstraint.FixedColumns,
+        ConstraintCount = 4,
+        Alignment = Side.Top,
     };
 
-    private static SellCurrencyItemView Sale(Offers offers)
+    private static SellCurrencyItemView Sale()
     {
         var view = new SellCurrencyItemView();
         return view.Sized(CardWidth, CardHeight).With(
-            Card(view.CurrencySrcBigImg = Pieces.Icon(80), view.CurrencySrcName = Labels.Plain("", 30)),
-            view.CurrencySrcAmount = Labels.Plain("", 34).Sized(86, 44).At(Side.BottomLeft, 108, 32),
-            (view.SellBtn = Price(offers, view.CurrencyDsrSmallImg = Pieces.Icon(48), view.CurrencyDsrAmount = Labels.Number("", 36)))
-                .At(Side.BottomRight, -16, 22));
+            Card(view.CurrencySrcBigImg = Pieces.Icon(120), view.CurrencySrcName = Labels.Plain("", 28)),
+            (view.CurrencySrcAmount = Labels.Number("", 36)).Along(Side.Top, 44, new Margins(90, 22, 122, 0)),
+            view.SellBtn = Price(view.CurrencyDsrSmallImg = Pieces.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
     }
 
-    private static BuyCurrencyItemView Purchase(Offers offers)
+    private static BuyCurrencyItemView Purchase()
     {
         var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Danger.Light };
         return view.Sized(CardWidth, CardHeight).With(
-            Card(view.DesiredCurrencyIconImg = Pieces.Icon(80), view.DesiredCurrencyName = Labels.Plain("", 30)),
-            view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(offers, view.SourceCurrencyIconImg = Pieces.Icon(48),
-                view.SourceCurrencyRateText = Labels.Number("", 36)).At(Side.BottomRight, -16, 22)).Object,
-            view.LockedView = new Box().Stretched().With(Cells.Veil(),
-                new Row { Spacing = 10, Alignment = Side.Right }.Sized(250, 60).At(Side.BottomRight, -18, 26).With(
-                    Labels.Sign(Signs.Lock, 36, Tone.Locked.Dark), Labels.Plain("", 26).Says(view, "general_level"),
-                    view.LockedLevelText = Labels.Plain("", 28))).Object);
+            Card(view.DesiredCurrencyIconImg = Pieces.Icon(120), view.DesiredCurrencyName = Labels.Plain("", 28)),
+            view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Pieces.Icon(50),
+                view.SourceCurrencyRateText = Labels.Number("", 36))).Object,
+            view.LockedView = Panels.Shade(new Row { Spacing = 8, Alignment = Side.Center }.Stretched().With(
+                Labels.Sign(Signs.Lock, 34), Labels.Bright("", 26).Says(view, "general_level"),
+                view.LockedLevelText = Labels.Number("", 28))).AtFoot().Object);
     }
 
     private static Image Card(Image icon, Text name) => new Image(Panels.CardBox) { CatchesPointer = false }
-        .Stretched().With(icon.At(Side.Left, 14, 4), name.Along(Side.Top, 42, new Margins(108, 16, 12, 0)));
+        .Stretched().With(icon.At(Side.Top, 0, -44), Pieces.Centred(name).Along(Side.Top, 38, new Margins(12, 12, 8, 0)));
 
-    private static Button Price(Offers offers, Image icon, Text amount) =>
-        offers.Add(Buttons.Of(Tone.Buy, icon, amount)).Sized(160, 74);
+    private static Button Price(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).AtFoot();
+
+    private static T AtFoot<T>(this T part) where T : SceneComponent =>
+        part.Along(Side.Bottom, 70, new Margins(12, 12, 0, 18));
 }

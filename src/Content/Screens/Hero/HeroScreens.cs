@@ -131,7 +131,7 @@ internal static class HeroScreens
     {
         CellSize = new(BagCell),
         Spacing = new(16, 16),
-        Padding = new Margins(12, 0, 14, 60),
+        Padding = new Margins(12, 0, 14, 16),
         Alignment = Side.Top,
     }.InRect();
 

@@ -53,7 +53,7 @@ internal static class Hud
         var view = new UiPlayerResourcesView
         {
             ShouldUseLastResourcesCount = true,
-            LastResourcesCount = 3,
+            LastResourcesCount = 4,
             IsLookedFor = () => money.IsPointedNear() || goods.IsPointedNear(),
         };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };

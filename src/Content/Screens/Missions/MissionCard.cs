@@ -64,7 +64,7 @@ internal static class MissionCard
     /// <param name="progress">It would only say that nothing is done yet.</param>
     private static UiMissionResourcesView Needs(FadeGroup progress)
     {
-        var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Color.Hex("#FFC46B") };
+        var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Tone.Lacking };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
         return view.High(36).And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Part(),
             view.CollectionItemMissionResource, new InPlaceOf(progress)).With(

@@ -92,12 +92,12 @@ internal static class TrainingScreen
     {
         var view = new UiCharUpgradeItemView
         {
-            UiTimerSpeedUp = Pieces.RunningOnCard(),
             TextStatOld = Labels.Number("", 34),
             TextStatNew = Labels.Number("", 38),
             TextNeedBuilding = Labels.Bright("", 24),
             TextNeedLevel = Labels.Bright("", 30),
         };
+        view.UiTimerSpeedUp = Pieces.RunningOnCard(view);
         var stats = Upgrades.Gain(view.TextStatOld, view.TextStatNew);
         view.StatsRoot = stats.Object;
         var need = Upgrades.Locked(view.TextNeedLevel);

@@ -31,19 +31,23 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
 
     public bool TakesLateItems => false;
 
-    /// <summary>What it wants reckons with them.</summary>
+    /// <summary>Who can pay all of it may do so.</summary>
     public bool LeavesTaskGoods => false;
 
     /// <summary>He has all that is left to pay.</summary>
     public bool CanFinish => GetLeft().TrueForAll(price => price.Amount <= 0 || currencyController.HasCurrency(price));
 
-    /// <summary>Nothing while he has none at all of one thing: what he has may serve him better elsewhere until then.</summary>
+    /// <summary>
+    /// A part of it only where his task is, and nothing while he has none at all of one thing: whoever comes to read what
+    /// something costs keeps what he has.
+    /// </summary>
     public IEnumerable<CurrencyAmount> Wanted
     {
         get
         {
-            var payable = GetPayable();
-            return payable.TrueForAll(static price => price.Amount > 0) ? payable : [];
+            var left = GetPayable();
+            return CanFinish || (taskGoods.IsPaidAt(zone) && left.TrueForAll(price => currencyController.HasCurrency(price.Id)))
+                ? left : [];
         }
     }
 
@@ -103,15 +107,8 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
         signalBus.Fire<SignalSaveGame>();
     }
 
-    /// <summary>Nothing that his task costs while he can't pay all of it.</summary>
-    private List<CurrencyAmount> GetPayable()
-    {
-        if (zone is not { Object.IsActiveInHierarchy: true })
-            return [];
-        var left = GetLeft().FindAll(static price => price.Amount > 0);
-        return CanFinish ? left : left.ConvertAll(price => new CurrencyAmount(price.Currency,
-            Math.Min(price.Amount, currencyController.GetAmount(price.Id) - taskGoods.KeptFrom(zone, price.Id))));
-    }
+    private List<CurrencyAmount> GetPayable() =>
+        zone is { Object.IsActiveInHierarchy: true } ? GetLeft().FindAll(static price => price.Amount > 0) : [];
 
     private void ClearSign()
     {
@@ -134,6 +131,7 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
             {
                 sign.Currencies.Add(price.Id, row = rows.AddItem());
                 row.Icon.Picture = currencyController.GetCurrencyDataById(price.Id)?.Icon;
+                row.IsShort = () => currencyController.GetAmount(price.Id) < Paid(price.Id).Remaining;
             }
 
             row.ShowLeft(Paid(price.Id));

@@ -27,6 +27,9 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>Null for what isn't cooked.</summary>
     private RecipeResourceData? Recipe => _recipes.GetRecipeResourceDataById(MissionData.ParamY);
 
+    /// <summary>What he has already doesn't count.</summary>
+    public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
+
     public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
 
     /// <summary>Whoever asks for the way to a task of the day is shown what is nearest now.</summary>

@@ -1,3 +1,4 @@
+using Engine.Scenes;
 using Game.Equipment;
 
 namespace Game.Units;
@@ -14,13 +15,17 @@ public partial class CharacterView
     /// <summary>He has struck somebody just now.</summary>
     public bool IsFighting => !IsDeath && Loop.Clock.Time - _lastBlow < LongestPause;
 
+    /// <summary>Whom he strikes, or is about to; null if there is nobody.</summary>
+    public CharacterView? Rival =>
+        Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } rival && rival.Exists() && !rival.IsDeath ? rival : null;
+
     /// <inheritdoc cref="Strikes.DefaultWeapon"/>
     public WeaponData? DefaultWeapon => _strikes.DefaultWeapon;
 
     /// <inheritdoc cref="Strikes.IsBlockAttackTimer"/>
     public bool IsBlockAttackTimer => _strikes.IsBlockAttackTimer;
 
-    public Engine.Scenes.Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPont
+    public Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPont
         ?? BulletSpawnPointObject ?? Transform;
 
     public bool ShouldIgnoreRaycastToTarget => GetAttackSetting()?.ShouldIgnoreRaycastToTarget ?? false;

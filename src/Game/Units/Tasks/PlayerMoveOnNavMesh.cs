@@ -23,7 +23,12 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     private const float HeldUp = 0.35f;
 
     /// <summary>Units behind a thing in which he looks for ground, and by which the way round it may be longer.</summary>
-    private const float Behind = 5, Detour = 3;
+    private const float Behind = 8, Detour = 8;
+
+    /// <summary>
+    /// The same if he has to turn back for it, while he still gets on somehow, and the cosine of the turn from which on he does.
+    /// </summary>
+    private const float DetourBack = 4, Back = -0.1f;
 
     /// <summary>With so much room before him he goes straight on again.</summary>
     private const float Clear = 1.5f;
@@ -134,12 +139,19 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
             if (!_ground.IsOnGround(beyond, Walkable) || !_ground.HasPath(position, beyond, Walkable))
                 continue;
             _ground.FindPath(position, beyond, Walkable, _round);
-            (_corner, _wanted) = (_round.Length < reach + Detour && _round.Corners.Count > 1 ? 1 : 0, ahead);
+            var turnsBack = _round.Corners.Count > 1 && CanCreep(position, ahead)
+                && Vector3.Dot(Vector3.Normalize((_round.Corners[1] - position) with { Y = 0 }), ahead) < Back;
+            var isShort = _round.Length < reach + (turnsBack ? DetourBack : Detour);
+            (_corner, _wanted) = (isShort && _round.Corners.Count > 1 ? 1 : 0, ahead);
             return _corner > 0;
         }
 
         return false;
     }
+
+    private bool CanCreep(Vector3 position, Vector3 ahead) =>
+        _ground.TryNearest(position + ahead * Step, MaxDistance, Walkable, out var place)
+        && Vector3.Distance(position, place) > MaxMagnitude;
 
     /// <summary>
     /// Sheep and trees grow back beside him, and may shut him in before a fence. Then he climbs over them.

@@ -87,7 +87,7 @@ public sealed class Trade(HomePlayer player)
         && pile.StockZone!.StockFormation!.LootAnimations.Any(piece => piece.CurrencyAmount?.Id == currency));
 
     /// <summary>What he has left ashore is his, but no shop gets it from him, nor what his task costs.</summary>
-    private long InHand(string good) => player.Ask<ICurrencyController>().GetAmount(good) - player.Ask<TaskGoods>().KeptFrom(null, good)
+    private long InHand(string good) => player.Ask<ICurrencyController>().GetAmount(good) - player.Ask<TaskGoods>().Kept(good)
         + player.Hero.GetLootAnimationsFromStackByCurrencyId(good).Sum(static item => item.CurrencyAmount?.Amount ?? 0);
 
     private long PriceOf(string good) => player.Ask<ICurrencyController>().GetAmountWithUpgrade(good);

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Content.Moments;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Levels;
+
+/// <summary>Rings when the hero comes through below it.</summary>
+internal sealed class HangingBell : SceneComponent
+{
+    /// <summary>Units from its rope to whoever makes it ring.</summary>
+    private const float Reach = 1;
+
+    /// <summary>Degrees of the first swing, how fast it swings, how soon it tires, and seconds until it is still.</summary>
+    private const float Swing = 38, Pace = 7, Rest = 0.9f, Still = 6;
+
+    private double _rung = double.NegativeInfinity;
+    private bool _isReached;
+
+    public static SceneObject Make(Mesh bell, float height) => new("Bell")
+    {
+        Transform = { LocalPosition = new Vector3(0, height, 0) },
+        Components = { new HangingBell() },
+        Children =
+        {
+            new SceneObject(bell.Name)
+            {
+                Transform = { LocalPosition = new Vector3(0, -bell.Bounds.Max.Y, 0) },
+                Components = { new MeshRenderer(bell) { Roams = true } },
+            },
+        },
+    };
+
+    protected override void OnUpdate()
+    {
+        // It comes and goes with what it hangs on.
+        Object.Children[0].Get<MeshRenderer>()!.Presence = Object.Parent!.Get<MeshRenderer>()!.Presence;
+        var way = Transform.Position - (Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
+        var isReached = new Vector2(way.X, way.Z).Length() < Reach;
+        if (isReached && !_isReached)
+        {
+            _rung = Clock.Time;
+            Object.Sound("Bell");
+        }
+
+        _isReached = isReached;
+        var seconds = (float)(Clock.Time - _rung);
+        Transform.LocalEulerAngles = new Vector3(
+            seconds < Still ? Swing * MathF.Exp(-Rest * seconds) * MathF.Sin(Pace * seconds) : 0, 0, 0);
+    }
+}
