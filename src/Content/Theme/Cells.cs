@@ -11,7 +11,7 @@ public static class Cells
 {
     public const float Size = 140;
 
-    private static readonly RoundedBox VeilBox = new() { Radius = 26, Fill = Color.Hex("#EBD2A3").WithAlpha(0.62f) };
+    private static readonly RoundedBox VeilBox = new() { Radius = 26, Fill = Color.Hex("#EBD2A3").WithAlpha(0.28f) };
 
     /// <summary>A piece of equipment. It gets the frame of its rank with its rarity.</summary>
     public static T Item<T>(T view, float size = Size) where T : UiInventoryCellSlot => view.Sized(size, size).With(
@@ -59,7 +59,7 @@ public static class Cells
         Color = new Color(0.2f, 0.1f, 0.05f, 0.28f),
     }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
-    /// <summary>Lies over a cell that can't be chosen now, so that it sinks into the ground.</summary>
+    /// <summary>Lies over a cell that can't be chosen now: it steps back, and is still worth a look.</summary>
     public static Image Veil() => new Image(VeilBox) { CatchesPointer = false }.Stretched();
 
     private static Text Corner(Text amount)

@@ -16,8 +16,7 @@ public static class Upgrades
     /// <summary>Size of the thing on a card.</summary>
     public const float Picture = 144;
 
-    /// <summary>With them two rows fill a window.</summary>
-    public const float Gap = 16, HeadingHeight = 46;
+    public const float Gap = 16;
 
     private const float Edge = 12, FootHeight = 74;
 
@@ -49,17 +48,13 @@ public static class Upgrades
         Alignment = Side.Top,
     };
 
-    /// <summary>Two cards with a heading over them, two such pairs in a row.</summary>
-    public static GridLayout Pairs()
-    {
-        var pairs = Cards();
-        pairs.CellSize = new(2 * Width + Gap, HeadingHeight + Height);
-        return pairs;
-    }
-
     /// <summary>Takes any colour. It stays while what stands on it changes.</summary>
-    public static Image Plate(params ReadOnlySpan<UiPart> parts) => new Image(PlateBox) { CatchesPointer = false }.Stretched()
-        .With(Behind(new Rays { Color = Color.White.WithAlpha(0.32f), DegreesPerSecond = 0 })).With(parts);
+    public static Image Plate(params ReadOnlySpan<UiPart> parts) =>
+        BarePlate(Behind(new Rays { Color = Color.White.WithAlpha(0.32f), DegreesPerSecond = 0 })).With(parts);
+
+    /// <summary>The same without light.</summary>
+    public static Image BarePlate(params ReadOnlySpan<UiPart> parts) =>
+        new Image(PlateBox) { CatchesPointer = false }.Stretched().With(parts);
 
     /// <summary>Behind the thing on a plate, when it is ready to be taken.</summary>
     public static Rays Light() => Behind(new Rays { Color = Color.Hex("#FFF3B8") });

@@ -63,8 +63,17 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
             cell.ButtonSelect.Clicked.Subscribe(_ => Choose(cell)).EndWith(cell.Object);
         }
 
+        ShowAlikeFirst();
         ChooseAlike();
         ShowChoice();
+    }
+
+    private void ShowAlikeFirst()
+    {
+        var listed = _view.CollectionInventoryCells.GetItems();
+        inventory.MarkMergeItems(listed);
+        foreach (var cell in listed.Where(static cell => !cell.IsMarked))
+            cell.Object.SetLastSibling();
     }
 
     /// <summary>What can be merged lies ready.</summary>

@@ -23,6 +23,7 @@ public sealed class UiInventoryCell : UiInventoryCellSlot, IInventoryCell
 
     public bool IsMarked
     {
+        get => AttentionState.GetAttentionState() != EAttentionState.None;
         set => AttentionState.SetState(value ? EAttentionState.Simple : EAttentionState.None, checkState: true);
     }
 

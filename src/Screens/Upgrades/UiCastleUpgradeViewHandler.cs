@@ -70,45 +70,30 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     {
         Clear();
         var level = 0;
-        var blocks = new Queue<(UiItemCastleUpgradesHeader Header, TechnoUnlockOrderData[] Entries)>();
         foreach (var block in technologies.GetTechnoUnlockOrderData().Values)
         {
             level++;
             if (level > 1 && research.IsLocked(level - 1))
                 break;
             var offered = Array.FindAll(block, entry => lessons.IsOffered(entry.Type));
-            if (offered.Length > 0)
-                blocks.Enqueue((AddHeader(level), offered));
+            if (offered.Length == 0)
+                continue;
+            var header = AddHeader(level);
+            foreach (var entry in offered)
+                SetUp(entry, header.CollectionUiItemCastleUpgradesCastle.AddItem());
         }
 
-        Fill(blocks);
+        Refresh();
+        ScrollToWanted();
     }
 
     private UiItemCastleUpgradesHeader AddHeader(int level)
     {
         var header = _tab.CollectionUiItemCastleUpgradesHeader.AddItem();
-        header.Object.Active = false;
         header.BuildingLevel = level;
         header.TextCaptionHeaderRegular.Value = header.TextCaptionHeaderLocked.Value =
             $"{buildingsProvider.GetTownHall()?.GetCaptionLocalize()} {localization.Get("general_lvl")} {level}";
         return header;
-    }
-
-    /// <summary>A few items a frame, one heading after the other, so that a long list doesn't halt the game.</summary>
-    private void Fill(Queue<(UiItemCastleUpgradesHeader Header, TechnoUnlockOrderData[] Entries)> blocks)
-    {
-        if (!blocks.TryDequeue(out var block))
-        {
-            ScrollToWanted();
-            return;
-        }
-
-        block.Header.Object.Active = true;
-        block.Header.CollectionUiItemCastleUpgradesCastle.AddItemsAsync(block.Entries, SetUp, () =>
-        {
-            Refresh();
-            Fill(blocks);
-        });
     }
 
     private void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item)

@@ -11,6 +11,12 @@ namespace Content.Screens;
 /// <summary>What can be learned at the castle, by the level of the castle.</summary>
 internal static class LessonsScreen
 {
+    /// <summary>With them three levels of the castle fill the window.</summary>
+    private const float HeadingHeight = 38, Height = 211, Gap = 3;
+
+    /// <summary>The thing has the left part of its card.</summary>
+    private const float Picture = 156;
+
     public static UiUpgradesCastleView Lessons()
     {
         var view = new UiUpgradesCastleView
@@ -41,14 +47,14 @@ internal static class LessonsScreen
     private static UiTabBuildingsView Technologies()
     {
         var view = new UiTabBuildingsView();
-        var levels = Upgrades.Pairs();
+        var levels = new Column { Spacing = Gap, Stretches = true };
         view.CollectionUiItemCastleUpgradesHeader = new()
         {
             CollectionTemplate = new("Castle level", static () => Level().Object),
             CollectionRoot = levels.InRect().Object,
         };
         return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(
-            Fields.List(view.ScrollRect = new ScrollView { EndsBetweenLines = false }.With(levels)));
+            Fields.List(view.ScrollRect = new ScrollView().With(levels)));
     }
 
     private static UiItemCastleUpgradesHeader Level()
@@ -56,17 +62,18 @@ internal static class LessonsScreen
         var view = new UiItemCastleUpgradesHeader { ZindleAnimator = Motions.Entry() };
         view.TextCaptionHeaderRegular = Labels.Plain("", 30);
         view.TextCaptionHeaderLocked = Labels.Plain("", 30);
-        var cards = new Row { Spacing = Upgrades.Gap, Alignment = Side.Center };
+        // A single one has the whole line.
+        var cards = new Row { Spacing = Upgrades.Gap, Stretches = true };
         view.CollectionUiItemCastleUpgradesCastle = new()
         {
             CollectionTemplate = new("Technology", static () => Card().Object),
             CollectionRoot = cards.InRect().Object,
         };
-        return view.And(view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle).With(
-            view.StateRegularRoot = Lists.Heading(view.TextCaptionHeaderRegular).Along(Side.Top, Upgrades.HeadingHeight).Object,
+        return view.High(HeadingHeight + Height).And(view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle).With(
+            view.StateRegularRoot = Lists.Heading(view.TextCaptionHeaderRegular).Along(Side.Top, HeadingHeight).Object,
             view.StateLockedRoot = Lists.Heading(view.TextCaptionHeaderLocked, isLocked: true)
-                .Along(Side.Top, Upgrades.HeadingHeight).Object,
-            cards.Along(Side.Bottom, Upgrades.Height));
+                .Along(Side.Top, HeadingHeight).Object,
+            cards.Along(Side.Bottom, Height));
     }
 
     private static UiItemCastleUpgradesCastle Card()
@@ -77,19 +84,29 @@ internal static class LessonsScreen
             CurrencyViewUpgradesPrice = Pieces.Amount(36),
         };
         view.UiTimerSpeedUp = Pieces.RunningOnCard(view);
-        var description = Upgrades.Effect(view.TextDescription = Labels.Plain("", 24)).Stretched();
+        var description = Upgrades.Effect(view.TextDescription = Labels.Plain("", 26)).Stretched(new Margins(0, 0, 30, 0));
         view.DescriptionRoot = description.Object;
-        var light = Upgrades.Light();
+        var light = Upgrades.Light().At(Side.Left, Side.Center, 10 + Picture / 2, 4);
         view.StateDone = light.Object;
         var (regular, locked) = (
-            Upgrades.Face(view.Icon = Pieces.Icon(118), view.TextName = Labels.Bright("", 28), description, Pay(view),
+            Face(view.Icon = Pieces.Icon(Picture), view.TextName = Labels.Bright("", 32), description, Pay(view),
                 view.ButtonClaim = Prices.Pay(Labels.Bright("", 36).Says(view, "general_take")).Stretched()),
-            Upgrades.Face(view.IconLocked = Pieces.Icon(118), view.TextNameLocked = Labels.Bright("", 28), new Box(),
+            Face(view.IconLocked = Pieces.Icon(Picture), view.TextNameLocked = Labels.Bright("", 32), new Box(),
                 Upgrades.Locked()));
+        // It has the room of the missing effect.
+        view.TextNameLocked.Along(Side.Top, 40, new Margins(12, 12, 42, 0));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
-        return view.Sized(Upgrades.Width, Upgrades.Height).And(view.ZindleAnimator).With(
+        return view.Growing().And(view.ZindleAnimator).With(
             view.IndicatorGo = Pieces.CardLight(),
-            view.Plate = Upgrades.Plate(light, regular.With(view.UiTimerSpeedUp), locked));
+            view.Plate = Upgrades.BarePlate(light, regular.With(view.UiTimerSpeedUp), locked));
+    }
+
+    /// <summary>The words and the price stand beside the thing.</summary>
+    private static Box Face(Image icon, Text name, UiPart effect, params ReadOnlySpan<UiPart> actions)
+    {
+        var face = Upgrades.Face(icon, name, effect, actions).Stretched(new Margins(Picture + 10, 4, -3, -6));
+        icon.At(Side.Left, -Picture, 4);
+        return face;
     }
 
     private static Button Pay(UiItemCastleUpgradesCastle view)
