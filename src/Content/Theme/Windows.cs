@@ -39,13 +39,15 @@ public static class Windows
         var window = new Box();
         Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
         window.And(new NoHigherThanList(872, Pages.HeightOf(pages.Count)));
-        return Finish(window, width, 872, title, close, parts).At(Side.Center, 910 - width / 2, -38);
+        return Finish(window, width, 872, title, close, parts).At(Side.Bottom, 910 - width / 2, 66);
     }
 
     public static Box Of(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Finish(new Box().With(new Image(Panels.SheetBox).Stretched()), width, height, title, close, parts);
 
-    /// <summary>A short list leaves the world free.</summary>
+    /// <summary>
+    /// A short list leaves the sky free: the foot of the window stays, and hides the hero behind it down to his boots.
+    /// </summary>
     private sealed class NoHigherThanList(float most, float least) : SceneComponent
     {
         private ScrollView[] _lists = [];

@@ -54,7 +54,7 @@ internal static class LessonsScreen
             CollectionRoot = levels.InRect().Object,
         };
         return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(
-            Fields.List(view.ScrollRect = new ScrollView().With(levels)));
+            Fields.List(view.ScrollRect = new ScrollView { EndsBetweenLines = false }.With(levels)));
     }
 
     private static UiItemCastleUpgradesHeader Level()
