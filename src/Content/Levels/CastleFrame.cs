@@ -11,7 +11,7 @@ namespace Content.Levels;
 internal readonly struct CastleFrame(Vector3 way, Quaternion turn, int level, float shape, float view)
 {
     /// <summary>Where feet and flags are seen, from -1 at the picture's lower edge to 1 at its upper one.</summary>
-    private const float FeetAt = -0.68f, FlagsAt = 0.84f;
+    private const float FeetAt = -0.6f, FlagsAt = 0.84f;
 
     /// <summary>Degrees. Any wider, and the hero would be lost.</summary>
     private const float Widest = 58;

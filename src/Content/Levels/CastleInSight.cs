@@ -27,6 +27,9 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     /// <summary>Share of its way by which it goes back only for what it can't look past.</summary>
     private const float StepBack = 0.15f;
 
+    /// <summary>Degrees by which it then looks down on him from higher above: less sky, and more of the place.</summary>
+    private const float Lift = 5;
+
     /// <summary>Seconds from one of the two pictures to the other.</summary>
     private const float Change = 1;
 
@@ -53,25 +56,26 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
         var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
         var place = camera.Follow.Position;
         var soon = FrameFrom(Ahead(place), camera, view);
-        var (corner, reach) = (soon.Corner(camera.Offset), soon.Farther(camera.Offset));
+        var above = Vector3.Transform(camera.Offset, Rotations.Euler(Lift, 0, 0));
+        var (corner, reach) = (soon.Corner(camera.Offset), soon.Farther(above));
         var worth = float.Lerp(Corner, Glance, Math.Clamp((reach - 1) / StepBack, 0, 1)) - (_isWhole ? Less : 0);
         _isWhole = corner > worth && reach < (_isWhole ? TooFar : Far) && soon.Past < (_isWhole ? TooFarPast : MostPast);
         var isFirst = _changed < 0;
         var step = (_isWhole ? 1 : -1) * (isFirst ? 2 : Clock.UnscaledDelta / Change);
         _changed = Math.Clamp(_changed + step, 0, 1);
         var share = Eases.Smooth(_changed);
-        var towards = soon.Towards(camera.Offset * MathF.Min(reach, TooFar));
+        var towards = soon.Towards(above * MathF.Min(reach, TooFar));
         var aside = float.Lerp(-Math.Clamp(corner, 0, Glance), towards, share) * soon.Aside;
         _aside = float.Lerp(_aside, aside, isFirst ? 1 : Eases.Follow(Clock.UnscaledDelta, Calm));
-        camera.Reach = 1;
+        camera.Detour = default;
         if (share > 0)
         {
             var frame = FrameFrom(place, camera, view);
-            var eye = camera.Offset * MathF.Min(frame.Farther(camera.Offset), TooFar);
+            var eye = above * MathF.Min(frame.Farther(above), TooFar);
             eye *= frame.Nearer(eye);
-            camera.Reach = float.Lerp(1, eye.Length() / camera.Offset.Length(), share);
+            camera.Detour = (eye - camera.Offset) * share;
             view = float.Lerp(view, frame.View(eye), share);
-            pitch = float.Lerp(pitch, MathF.Min(pitch, frame.Pitch(eye)), share);
+            pitch = float.Lerp(pitch, MathF.Min(pitch + Lift, frame.Pitch(eye)), share);
         }
 
         (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside, 0));

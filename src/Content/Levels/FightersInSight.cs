@@ -50,7 +50,7 @@ internal sealed class FightersInSight : SceneComponent
         foreach (var fighter in _fighters)
         {
             if (fighter.Exists() && fighter.Unit != hero)
-                isRivalShown |= Look(fighter, fighter.Unit == rival, hero);
+                isRivalShown |= Look(fighter, rival is not null && fighter.Unit == rival, hero);
         }
 
         // Whoever steps before the others doesn't step before the hero.
