@@ -91,7 +91,7 @@ internal sealed class Captain(HomePlayer player)
             if (_gunner.IsAiming)
                 _gunner.Shoot();
             // Whoever has fallen is offered help that has its price.
-            if (player.Shown<UiRewardBase>() is not null)
+            if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             else if (player.HasHero)
                 player.FightAt(Conqueror.Errand(player) ?? player.Arrow ?? NearestFoe() ?? player.Hero.Transform.Position);

@@ -178,7 +178,7 @@ internal static class Conqueror
             // On his way he comes upon the ballista, and upon what somebody sells. Past what is free he just walks.
             if (gunner.IsAiming)
                 gunner.Shoot();
-            if (player.Shown<UiRewardBase>() is not null)
+            if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             if (player.Shown<UiUnitUpgradeView>() is not null)
                 player.Press<UiUnitUpgradeView>(static lessons => lessons.ButtonClose, atMost: 5);
