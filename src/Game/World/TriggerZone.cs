@@ -18,8 +18,8 @@ public class TriggerZone : ZoneView
     /// <summary>Of the hero's body.</summary>
     public const string HeroTag = "PlayerLeader";
 
-    /// <summary>So much longer takes it to read a price than to pay it.</summary>
-    private const float Reading = 2.5f;
+    /// <summary>So much longer than to pay a price takes it to read it, and to decide to pay a part of it.</summary>
+    private const float Reading = 2.5f, Deciding = 5;
 
     private const float ShowSeconds = 0.2f;
 
@@ -97,9 +97,9 @@ public class TriggerZone : ZoneView
     public Func<bool>? HasUseFor { get; set; }
 
     /// <summary>
-    /// For the same: whether he has all that it wants. Who hasn't may only have come to read, and gets the time for it.
+    /// For the same: whether he surely comes to pay. Who doesn't may only want to read, and gets the time for it.
     /// </summary>
-    public Func<bool>? CanFinish { get; set; }
+    public Func<bool>? IsMeant { get; set; }
 
     public Observable<Collider?> OnActivate => _onActivate;
 
@@ -128,8 +128,8 @@ public class TriggerZone : ZoneView
     public Sequence? DropInPlayerSequence { get; set; }
 
     /// <summary>Who comes to a price for the first time gets the time to read it as well.</summary>
-    private float SecondsToStand =>
-        StopToActivateTime * (CanFinish is { } canFinish && (!_isKnown || !canFinish()) ? Reading : 1);
+    private float SecondsToStand => StopToActivateTime
+        * (IsMeant is not { } isMeant ? 1 : !isMeant() ? Deciding : _isKnown ? 1 : Reading);
 
     private Vector3 StartScale => _startScale ??= Transform.LocalScale;
 

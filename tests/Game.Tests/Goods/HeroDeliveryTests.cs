@@ -78,14 +78,14 @@ public sealed class HeroDeliveryTests : IDisposable
     }
 
     [Fact]
-    public void Where_his_task_isnt_he_pays_a_whole_price_or_nothing()
+    public void A_price_that_he_cant_pay_leaves_him_what_his_task_costs()
     {
         var (place, paid) = Open("price");
-        _purse.Container.Get<TaskGoods>().Keep([]);
+        _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5)]);
         Get("Wood", 5);
         Hero.Begin(place);
         _purse.Play(5);
-        Assert.Equal((8, 0), (_purse["Wood"], paid()));
+        Assert.Equal((5, 3), (_purse["Wood"], paid()));
         Get("Wood", 2);
         _purse.Play(5);
         Assert.Equal((0, 10), (_purse["Wood"], paid()));
@@ -146,7 +146,6 @@ public sealed class HeroDeliveryTests : IDisposable
             case "price":
                 var (zone, guid) = (new TriggerZone(), $"plot {_saved.Count}");
                 _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
-                _purse.Container.Get<TaskGoods>().Keep([], zone);
                 var price = new ZonePayment(zone, null, _purse.Currencies, _purse.Container.Get<TaskGoods>(), _purse.Container.Signals);
                 _saved[guid] = [];
                 price.SetPrices(costs.Length > 0 ? costs : [_purse.Some("Wood", 10)], _saved, guid);

@@ -140,7 +140,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         if (trigger.BuildTriggerZone is not { } zone)
             return;
         zone.HasUseFor = () => payment.Wanted.Any();
-        zone.CanFinish = () => payment.CanFinish;
+        zone.IsMeant = () => payment.IsMeant;
         zone.OnShow.Subscribe(isShown =>
         {
             if (isShown)

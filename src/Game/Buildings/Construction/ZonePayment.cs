@@ -37,17 +37,16 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
     /// <summary>He has all that is left to pay.</summary>
     public bool CanFinish => GetLeft().TrueForAll(price => price.Amount <= 0 || currencyController.HasCurrency(price));
 
-    /// <summary>
-    /// A part of it only where his task is, and nothing while he has none at all of one thing: whoever comes to read what
-    /// something costs keeps what he has.
-    /// </summary>
+    /// <summary>He can pay all of it, or was sent here to pay what he has.</summary>
+    public bool IsMeant => CanFinish || taskGoods.IsPaidAt(zone);
+
+    /// <summary>Nothing while he has none at all of one thing: what he has may serve him better elsewhere until then.</summary>
     public IEnumerable<CurrencyAmount> Wanted
     {
         get
         {
-            var left = GetPayable();
-            return CanFinish || (taskGoods.IsPaidAt(zone) && left.TrueForAll(price => currencyController.HasCurrency(price.Id)))
-                ? left : [];
+            var payable = GetPayable();
+            return payable.TrueForAll(static price => price.Amount > 0) ? payable : [];
         }
     }
 
@@ -107,8 +106,15 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
         signalBus.Fire<SignalSaveGame>();
     }
 
-    private List<CurrencyAmount> GetPayable() =>
-        zone is { Object.IsActiveInHierarchy: true } ? GetLeft().FindAll(static price => price.Amount > 0) : [];
+    /// <summary>Nothing that his tasks cost elsewhere, while he can't pay all of this.</summary>
+    private List<CurrencyAmount> GetPayable()
+    {
+        if (zone is not { Object.IsActiveInHierarchy: true })
+            return [];
+        var left = GetLeft().FindAll(static price => price.Amount > 0);
+        return left.ConvertAll(price => new CurrencyAmount(price.Currency, Math.Min(price.Amount,
+            currencyController.GetAmount(price.Id) - (IsMeant ? 0 : taskGoods.Kept(price.Id)))));
+    }
 
     private void ClearSign()
     {

@@ -84,7 +84,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
             {
                 zone.HasUseFor = () => payment.Wanted.Any();
-                zone.CanFinish = () => payment.CanFinish;
+                zone.IsMeant = () => payment.IsMeant;
                 help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
             }
         }
