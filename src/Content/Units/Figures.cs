@@ -110,7 +110,7 @@ public static class Figures
     public static readonly Figure Archer = new("Archer")
     {
         IsSoldier = true,
-        HeadShape = () => [Anatomy.Head(Palette.Skin), Hood(Palette.Blue, Palette.Gold), Feather(Palette.Gold)],
+        HeadShape = () => [Anatomy.Head(Palette.TannedSkin), Hood(Palette.Blue, Palette.Gold), Feather(Palette.Gold)],
         TorsoShape = () => [Anatomy.Torso(Palette.Leather, Palette.Gold, 0.95f), Quiver(Palette.Blue, Palette.Gold)],
         ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Leather),
         LegShape = () => Anatomy.Leg(Slate, Palette.Leather),
@@ -216,10 +216,10 @@ public static class Figures
 
     public static readonly Figure Raider = new("Raider")
     {
-        HeadShape = () => [Scowl(Palette.TannedSkin), Helmet(Palette.DarkIron, Palette.Crimson), Spike(Palette.Crimson),
+        HeadShape = () => [Scowl(Palette.Skin), Helmet(Palette.DarkIron, Palette.Crimson), Spike(Palette.Crimson),
             Mask(Palette.DarkViolet)],
         TorsoShape = () => [Anatomy.Torso(Palette.Violet, Palette.Crimson), Collar(Palette.DarkViolet)],
-        ArmShape = () => [Anatomy.Arm(Palette.TannedSkin, Palette.DarkViolet, 1.05f), Pauldron(Palette.DarkIron)],
+        ArmShape = () => [Anatomy.Arm(Palette.Skin, Palette.DarkViolet, 1.05f), Pauldron(Palette.DarkIron)],
         LegShape = () => Anatomy.Leg(Palette.DarkViolet, Palette.DarkCrimson),
         Tool = () => Tools.RaiderAxe,
         OtherTool = () => Tools.RaiderShield,
@@ -227,7 +227,7 @@ public static class Figures
 
     public static readonly Figure Hunter = new("Hunter")
     {
-        HeadShape = () => [Scowl(Palette.TannedSkin), Hood(Palette.Crimson, Palette.DarkViolet),
+        HeadShape = () => [Scowl(Palette.Skin), Hood(Palette.Crimson, Palette.DarkViolet),
             Mask(Palette.DarkViolet)],
         TorsoShape = () => [Anatomy.Torso(Palette.Violet, Palette.Crimson, 0.95f),
             Quiver(Palette.DarkCrimson, Palette.DarkIron)],
@@ -239,9 +239,9 @@ public static class Figures
 
     public static readonly Figure Brute = new("Brute")
     {
-        HeadShape = () => [Scowl(Palette.TannedSkin), Horned(Palette.DarkIron, 1), Beard(Color.Hex("#3A2A33"))],
+        HeadShape = () => [Scowl(Palette.Skin), Horned(Palette.DarkIron, 1), Beard(Ginger)],
         TorsoShape = () => [Anatomy.Torso(Palette.DarkCrimson, Palette.DarkViolet, 1.4f, 0.66f), FurCollar()],
-        ArmShape = () => [Anatomy.Arm(Palette.TannedSkin, Palette.TannedSkin, 1.6f), Pauldron(Palette.DarkIron, 1.6f)],
+        ArmShape = () => [Anatomy.Arm(Palette.Skin, Palette.Skin, 1.6f), Pauldron(Palette.DarkIron, 1.6f)],
         LegShape = () => Anatomy.Leg(Palette.Violet, Palette.DarkViolet).Scale(1.15f, 1, 1.1f),
         Tool = () => Tools.Club,
         Attack = BattleClips.Smash,
