@@ -35,7 +35,10 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     private readonly List<KeptInSight> _fighters = [];
-    private readonly List<MeshRenderer> _people = [];
+    private readonly List<MeshRenderer> _found = [];
+
+    /// <summary>All that is seen of them, and whose it is; a standard bearer is no fighter.</summary>
+    private readonly List<(MeshRenderer Part, CharacterView? Owner)> _people = [];
     private float _untilSearch;
 
     protected override void OnUpdate()
@@ -75,11 +78,18 @@ internal sealed class FightersInSight : SceneComponent
         _untilSearch = SearchEvery;
         _fighters.Clear();
         Object.Stage.FindAll(_fighters);
+        _found.Clear();
+        Object.Stage.FindAll(_found);
         _people.Clear();
-        Object.Stage.FindAll(_people);
-        // Citizens make room.
-        _people.RemoveAll(static part => !part.Roams || (part.Object.GetInParents<CharacterView>() is { } unit ? unit.IsBot
-            : part.Object.GetInParents<StandardBearer>() is null));
+        foreach (var part in _found)
+        {
+            if (!part.Roams)
+                continue;
+            var owner = part.Object.GetInParents<CharacterView>();
+            // Citizens make room.
+            if (owner is not null ? !owner.IsBot : part.Object.GetInParents<StandardBearer>() is not null)
+                _people.Add((part, owner));
+        }
     }
 
     /// <returns>How many points of his body one doesn't see for things, and for things and people.</returns>
@@ -99,10 +109,9 @@ internal sealed class FightersInSight : SceneComponent
         }
 
         var byThings = isHidden.Count(true);
-        foreach (var part in _people)
+        foreach (var (part, owner) in _people)
         {
-            if (part.Exists() && part.IsThere && part.Object.IsActiveInHierarchy
-                && part.Object.GetInParents<CharacterView>() is var owner && owner != fighter.Unit && owner != hero)
+            if (owner != fighter.Unit && owner != hero && part.Exists() && part.IsThere && part.Object.IsActiveInHierarchy)
                 part.MarkHidden(isHidden[..AboveKnees], body[..AboveKnees], around, eye);
         }
 

@@ -31,7 +31,7 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
 
     public bool TakesLateItems => false;
 
-    /// <summary>Who can pay all of it may do so.</summary>
+    /// <summary>What it wants reckons with them.</summary>
     public bool LeavesTaskGoods => false;
 
     /// <summary>He has all that is left to pay.</summary>
@@ -111,9 +111,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
     {
         if (zone is not { Object.IsActiveInHierarchy: true })
             return [];
-        var left = GetLeft().FindAll(static price => price.Amount > 0);
-        return left.ConvertAll(price => new CurrencyAmount(price.Currency, Math.Min(price.Amount,
-            currencyController.GetAmount(price.Id) - (IsMeant ? 0 : taskGoods.Kept(price.Id)))));
+        var isMeant = IsMeant;
+        return GetLeft().FindAll(static price => price.Amount > 0).ConvertAll(price => new CurrencyAmount(price.Currency,
+            Math.Min(price.Amount, currencyController.GetAmount(price.Id) - (isMeant ? 0 : taskGoods.Kept(price.Id)))));
     }
 
     private void ClearSign()
