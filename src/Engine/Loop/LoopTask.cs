@@ -4,7 +4,7 @@ using Engine.Scenes;
 namespace Engine.Loop;
 
 /// <summary>
-/// Something that goes on over frames: a timed call, a routine or a tween. It takes its first step in the frame after
+/// Something that goes on over frames: a timed call or a tween. It takes its first step in the frame after
 /// the one in which it was started, so its maker always holds the handle before anything happens.
 /// </summary>
 public abstract class LoopTask : IDisposable
