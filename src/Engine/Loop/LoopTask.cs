@@ -20,9 +20,6 @@ public abstract class LoopTask : IDisposable
 
     public bool IsRunning => !IsOver && !IsPaused;
 
-    /// <summary>The object that the task ends with, if there is one.</summary>
-    public SceneObject? Owner => _ownerObject ?? (_ownerComponent is { HasObject: true } owner ? owner.Object : null);
-
     public void Pause() => IsPaused = true;
 
     public void Resume() => IsPaused = false;

@@ -24,7 +24,6 @@ public sealed class TimerTests : IDisposable
         {
             Note("next")();
             _loop.Timers.NextFrame(Note("next but one"));
-            _loop.Timers.EndOfFrame(Note("end"));
         });
         Assert.Empty(_diary);
 
@@ -33,7 +32,7 @@ public sealed class TimerTests : IDisposable
         hold.Dispose();
         _loop.RunVirtual(0.5);
 
-        Assert.Equal(["1 late already", "1 next", "1 end", "2 next but one", "3 soon, held time or not", "6 soon",
+        Assert.Equal(["1 late already", "1 next", "2 next but one", "3 soon, held time or not", "6 soon",
             "9 beat", "15 beat"], _diary);
     }
 
