@@ -185,12 +185,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public Vector3 GetTargetPoint() => Transform.Position + new Vector3(0, IsMainPlayer ? 1.5f : 1, 0);
 
-    public Vector3 GetIndicatorSpawnPoint()
-    {
-        var (sin, cos) = MathF.SinCos(Loop.Random.NextSingle() * MathF.Tau);
-        var away = IndicatorRandomOffsetRadius * MathF.Sqrt(Loop.Random.NextSingle());
-        return (IndicatorSpawnPoint ?? Transform).Position + new Vector3(sin, 0, cos) * away;
-    }
+    public Vector3 GetIndicatorSpawnPoint() =>
+        (IndicatorSpawnPoint ?? Transform).Position + Loop.Random.OnDisc(IndicatorRandomOffsetRadius);
 
     public bool CanBeAttacked() => IsTowerCharacter || _canBeAttacked;
 
