@@ -47,7 +47,7 @@ public partial class CharacterView
 
     public Observable<DamageData> OnDamage => _onDamage;
 
-    public bool IsDeath => Blackboard.Has(BlackBoardNames.IS_DEATH) && Blackboard.Get<bool>(BlackBoardNames.IS_DEATH);
+    public bool IsDeath => Read<bool>(BlackBoardNames.IS_DEATH);
 
     public Template<FeedbackPlayer>? FeedbackAttack { get; init; }
 
@@ -57,7 +57,7 @@ public partial class CharacterView
 
     public void SetHealth(float value)
     {
-        if (value < ReadStat(BlackBoardNames.CURRENT_HEALTH))
+        if (value < Read<float>(BlackBoardNames.CURRENT_HEALTH))
             Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, value);
         if (IsInInvulnerabilityDamageState)
             Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, Health.Value);
