@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Game.Goods;
 using Game.Harvest;
 using Game.Upgrades;
 
