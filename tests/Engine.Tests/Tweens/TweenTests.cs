@@ -65,7 +65,7 @@ public sealed class TweenTests : IDisposable
         },
         {
             "eased as a whole", test => new Sequence().Append(test.Drive(2, 0.2f)).Append(test.Drive(4, 0.2f))
-                .Eased(Ease.InQuad), [0.5f, 2, 3, 4, 4, 4, 4, 4, 4]
+                .Eased(Ease.InQuad), [0.25f, 1, 2.25f, 4, 4, 4, 4, 4, 4]
         },
     };
 
