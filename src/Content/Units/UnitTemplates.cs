@@ -123,7 +123,9 @@ internal sealed class UnitTemplates(Assets assets)
     {
         var unit = Worker(figure, kind, WorkerMinds.Harvester(),
             static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
-        unit.GetInChildren<StateAnimator>()!.Object.Components.Add(new FightsInProfile(Aside));
+        var body = unit.GetInChildren<StateAnimator>()!.Object;
+        body.Components.Add(new FightsInProfile(Aside));
+        body.Components.Add(new FarHand());
         return unit;
     }
 
@@ -223,7 +225,11 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is not Role.Citizen)
             body.Components.Add(new OnGuard());
         if (role == Role.Hero)
+        {
             body.Components.Add(new LeadsMen());
+            body.Components.Add(new FarHand());
+        }
+
         if (role is Role.Hero or Role.Soldier or Role.Raider)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
