@@ -64,15 +64,15 @@ internal sealed class DriftwoodBay() : Island("island_02")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 1.05f, -0.35f),
-        Sun = "#FFF3D2",
-        SkyLight = "#CBE4FF",
-        GroundLight = "#F2DDB0",
-        Shade = "#5B8CF0",
-        Fog = "#D6F5F5",
-        SkyTop = "#7CCBEF",
-        Shallow = "#7FF2DF",
-        Deep = "#27A8D4",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFF3D2"),
+        SkyLight = Color.Hex("#CBE4FF"),
+        GroundLight = Color.Hex("#F2DDB0"),
+        Shade = Color.Hex("#5B8CF0"),
+        Fog = Color.Hex("#D6F5F5"),
+        SkyTop = Color.Hex("#7CCBEF"),
+        Shallow = Color.Hex("#7FF2DF"),
+        Deep = Color.Hex("#27A8D4"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     protected override Season? Later => Seasons.Drought;
