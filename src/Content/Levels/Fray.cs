@@ -27,7 +27,6 @@ internal sealed class Fray
 
     public void Search(Stage stage)
     {
-        _people.Clear();
         stage.FindAll(_people);
     }
 
