@@ -39,7 +39,7 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>
     /// Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.
     /// </summary>
-    private const float Foothold = 0.36f;
+    private const float Foothold = 0.2f;
 
     /// <summary>Units round somebody who always stands in one place: there the ground is closed to others.</summary>
     private const float StandingRoom = 0.76f;
