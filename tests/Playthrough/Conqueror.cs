@@ -107,7 +107,7 @@ internal static class Conqueror
         film?.Begin();
         player.Play(8);
         var onlooker = new Onlooker(player, loop);
-        return Fight(player, Expected[index], whims, isIdle) with { Hidden = onlooker.Hidden };
+        return Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
     }
 
     /// <summary>Until the ranks are full.</summary>

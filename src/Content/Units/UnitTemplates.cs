@@ -51,7 +51,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float RaiderRadius = 0.74f;
 
     /// <summary>Degrees by which they turn away from what they strike.</summary>
-    private const float Aside = 65;
+    private const float Aside = 65, HeroAside = 82;
 
     private int _soldiers, _citizens;
 
@@ -233,7 +233,7 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is Role.Hero or Role.Soldier or Role.Raider)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
-            body.Components.Add(new FightsInProfile(isArcher ? 45 : Aside));
+            body.Components.Add(new FightsInProfile(isArcher ? 45 : role == Role.Hero ? HeroAside : Aside));
         }
 
         if (role is Role.Raider or Role.Soldier)
