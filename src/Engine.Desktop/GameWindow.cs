@@ -260,7 +260,7 @@ public sealed class GameWindow : IDisposable
         if (isAhead)
         {
             _world.Draw(_drawInWorld);
-            GraphicsDriver.Flush();
+            _meshes.Flush();
         }
         else
         {
@@ -283,6 +283,7 @@ public sealed class GameWindow : IDisposable
     private void Settle(Scene scene)
     {
         _waiting.For(scene);
+        _meshes.BeginLevel();
         _settling?.Kill();
         _settling = _loop.Timers.AfterUnscaled(SecondsToSettle, ForgetLastLevel);
     }

@@ -25,7 +25,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     public Landscape Land => land;
 
     /// <summary>Of the sea around.</summary>
-    public virtual Color Foam => Color.Hex(new Weather().Foam);
+    public virtual Color Foam => new Weather().Foam;
 
     public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
 

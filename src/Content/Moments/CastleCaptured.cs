@@ -187,7 +187,7 @@ public sealed class CastleCaptured
     /// <summary>Rain ends, the light turns friendly, and paper rains on the whole keep.</summary>
     private void Celebrate(Weather sky)
     {
-        var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(new Weather(), Clearing));
+        var (daylight, fine) = (_keep.Stage.Loop.Module<Daylight>(), new Weather());
         var waters = _keep.Stage.FindAll<WaterSurface>();
         // Still there behind the result.
         _moment.At(1).Show(MomentEffects.PaperRain, At(0, 7, 3));
@@ -202,7 +202,8 @@ public sealed class CastleCaptured
             {
                 foreach (var rain in _keep.Scene!.Roots.Where(static thing => thing.Name == Lights.RainName))
                     rain.Get<ParticleEmitter>()!.Stop();
-                Change.Value(0f, 1f, 1.2f, share => sky.Blend(clear, share, daylight, waters)).EndWith(_keep);
+                Change.Value(0f, Clearing, 1.2f, share => sky.Tinted(fine, share).ShineFromThere(daylight, waters))
+                    .EndWith(_keep);
             })
             .At(2.1).Sound("LevelComplete");
     }

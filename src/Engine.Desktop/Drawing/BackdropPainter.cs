@@ -93,9 +93,6 @@ internal sealed unsafe class BackdropPainter : IDisposable
                 PixelFormat.UncompressedR32, 1);
         }
 
-        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Textures.Smooth(_shoreTexture);
     }
 }

@@ -137,15 +137,7 @@ public sealed unsafe class PictureTextures : IDisposable
     {
         int levels;
         Rlgl.GenTextureMipmaps(texture, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        SetFilter(texture, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-    }
-
-    private static void SetFilter(uint texture, int whenSmaller)
-    {
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, whenSmaller);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Textures.Smooth(texture, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
 
     /// <summary>How large a picture has to be drawn, in few steps: it is drawn again when the window grows.</summary>
@@ -274,7 +266,7 @@ public sealed unsafe class PictureTextures : IDisposable
         public void MakeTarget(int width, int height, bool hasDepths = false)
         {
             Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            SetFilter(Texture, Rlgl.TEXTURE_FILTER_LINEAR);
+            Textures.Smooth(Texture);
             Target = Rlgl.LoadFramebuffer();
             Rlgl.FramebufferAttach(Target, Texture, FramebufferAttachType.ColorChannel0,
                 FramebufferAttachTextureType.Texture2D, 0);

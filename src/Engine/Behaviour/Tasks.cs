@@ -30,14 +30,6 @@ public static class Tasks
 
     public static ActionTask Do<TAgent>(Action<TAgent> call) where TAgent : class => new CallTask<TAgent>(call);
 
-    /// <summary>Does something with what the variable holds: its animator, its target. Nothing if it holds none.</summary>
-    public static ActionTask Do<T>(string variable, Action<T> call) where T : class =>
-        Do<BehaviourRunner>(runner =>
-        {
-            if (runner.Blackboard.Get<T>(variable) is { } held)
-                call(held);
-        });
-
     public static ActionTask Set<T>(string variable, T value) => new SetTask<T>(variable, value);
 
     /// <summary>The variable holds something that still exists.</summary>

@@ -79,7 +79,7 @@ public sealed class Stage
     /// <summary>Adds an object to the active scene.</summary>
     public SceneObject Add(SceneObject root) => Active.Add(root);
 
-    /// <summary>Keeps a root object, with its tweens and routines, when scenes are replaced.</summary>
+    /// <summary>Keeps a root object, with its tweens, when scenes are replaced.</summary>
     public void MakeLasting(SceneObject root)
     {
         if (root.IsAwake)

@@ -61,8 +61,6 @@ public abstract class Tween : LoopTask
 
     internal bool IsUnscaled { get; set; }
 
-    internal Action? Stepped { get; set; }
-
     internal Action? Completed { get; set; }
 
     /// <summary>Set while it runs inside a sequence, which then keeps its time.</summary>
@@ -71,12 +69,8 @@ public abstract class Tween : LoopTask
     internal bool HasBegun => _hasBegun;
 
     /// <summary>Kills every tween with this target or id, where it is.</summary>
-    public static void KillAll(object targetOrId) => Runner.KillAll(targetOrId);
-
-    /// <summary>Kills all tweens of the game but those that are tied to objects that outlast their scene.</summary>
-    public static void KillAllOfScenes() => Runner.KillAllOfScenes();
-
-    private static TweenRunner Runner => GameLoop.Current.Module<TweenRunner>();
+    public static void KillAll(object targetOrId) =>
+        GameLoop.Current.Module<TweenRunner>().KillAll(targetOrId);
 
     /// <summary>Jumps to the end, with everything that would have been called on the way.</summary>
     public void Complete()
@@ -114,9 +108,6 @@ public abstract class Tween : LoopTask
             OnRound(round - _round, Eased(1));
         _round = round;
         Render(Eased((float)share));
-        if (IsOver)
-            return;
-        Stepped.Tell();
         if (isAtEnd && !IsComplete && !IsOver)
             End();
         else if (!isAtEnd)

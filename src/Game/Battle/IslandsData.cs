@@ -112,7 +112,7 @@ public sealed record IslandsScheme
     /// <inheritdoc cref="EnemyHPMultiplier"/>
     public float EnemyAttackMultiplier { get; init; }
 
-    /// <summary>So many units of each enemy squad stay at home.</summary>
+    /// <summary>So many raiders, those nearest to the castle, aren't there.</summary>
     public int ForceRemoveUnits { get; init; }
 
     [Refers(To.LootCollection)]

@@ -109,7 +109,7 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
         return copy;
     }
 
-    /// <inheritdoc cref="Spawn(Template,Transform,float)"/>
+    /// <summary>The same at the root of the level. It comes from no pool either.</summary>
     public SceneObject? SpawnPool(Template? template, float lifeTime) => Spawn(template, null, lifeTime);
 
     /// <summary>A copy of the source with this name, or else of the default.</summary>

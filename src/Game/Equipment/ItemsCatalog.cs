@@ -60,17 +60,6 @@ public sealed class ItemsCatalog
     }
 
     /// <summary>Items go on in the rows below, which have no id of their own.</summary>
-    private Dictionary<string, T> Read<T>(Func<ItemsScheme, string> column, Func<List<ItemsScheme>, T> make)
-    {
-        var records = new Dictionary<string, List<ItemsScheme>>();
-        List<ItemsScheme> record = [];
-        foreach (var row in _table.TableData.InRecords(static row => row.ItemID, column))
-        {
-            if (row.ItemID.Length > 0)
-                records.TryAdd(row.ItemID, record = []);
-            record.Add(row);
-        }
-
-        return records.ToDictionary(static pair => pair.Key, pair => make(pair.Value));
-    }
+    private Dictionary<string, T> Read<T>(Func<ItemsScheme, string> column, Func<List<ItemsScheme>, T> make) => _table.TableData
+        .RecordsById(static row => row.ItemID, column).ToDictionary(static record => record.Key, record => make(record.Value));
 }

@@ -74,7 +74,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         _found.Clear();
         _found.AddRange(_resources.Where(resource => resource.Exists() && resource.CanCollect
             && Vector3.Distance(position, resource.Transform.Position) <= range
-            && Angle(forwardVector, resource.Transform.Position - position) < angleRange / 2));
+            && CharactersHelper.IsInCone(forwardVector, resource.Transform.Position - position, angleRange)));
         return _found;
     }
 
@@ -105,12 +105,6 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         }
 
         return nearest;
-    }
-
-    private static float Angle(Vector3 a, Vector3 b)
-    {
-        var lengths = a.Length() * b.Length();
-        return lengths == 0 ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)));
     }
 
     private void RemoveDestroyed(HashSet<string> destroyed)

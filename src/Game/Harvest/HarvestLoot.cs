@@ -3,6 +3,7 @@ using Engine.Composition;
 using Engine.Scenes;
 using Game.Goods;
 using Game.Units;
+using Game.World;
 
 namespace Game.Harvest;
 
@@ -59,12 +60,7 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
     private Vector3 GetSpawnPoint() => owner.Transform.Position + owner.LootSpawnOffset
         + new Vector3(random.NextSingle() * SpawnSpread, 0, random.NextSingle() * SpawnSpread);
 
-    private Vector3 GetIndicatorPoint()
-    {
-        if (owner.IndicatorSpawnPoint is not { } point)
-            return owner.Transform.Position;
-        var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-        var reach = MathF.Sqrt(random.NextSingle()) * owner.IndicatorRandomOffsetRadius;
-        return point.Position + new Vector3(cos * reach, 0, sin * reach);
-    }
+    private Vector3 GetIndicatorPoint() => owner.IndicatorSpawnPoint is { } point
+        ? point.Position + random.OnDisc(owner.IndicatorRandomOffsetRadius)
+        : owner.Transform.Position;
 }

@@ -12,11 +12,13 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
     private Dictionary<string, List<LootCollectionsScheme>>? _collections;
     private Dictionary<string, List<LootCollectionsScheme>>? _groups;
 
+    private List<LootCollectionsScheme> Table => gameData.GetDataBase<LootCollectionsData>().TableData;
+
     private Dictionary<string, List<LootCollectionsScheme>> Collections =>
-        _collections ??= Read(static row => row.LootCollection, static row => row.LCItems);
+        _collections ??= Table.RecordsById(static row => row.LootCollection, static row => row.LCItems);
 
     private Dictionary<string, List<LootCollectionsScheme>> Groups =>
-        _groups ??= Read(static row => row.LootItem, static row => row.LootItemID);
+        _groups ??= Table.RecordsById(static row => row.LootItem, static row => row.LootItemID);
 
     public RewardsListItem GetOrCreateGenerateRewardList(int index, RewardsListWithLootCollection? rewardListById,
         IDictionary<int, RewardsListItem> generateRewardData)
@@ -104,19 +106,4 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
         rewardProvider.ConvertToSmartReward(amount.Copy(), adsData.RwDailyRewardsRewardMultiplier, amount.Amount);
 
     private int Between(int least, int most) => random.Next(least, Math.Max(least, most) + 1);
-
-    private Dictionary<string, List<LootCollectionsScheme>> Read(Func<LootCollectionsScheme, string> id,
-        Func<LootCollectionsScheme, string> item)
-    {
-        var blocks = new Dictionary<string, List<LootCollectionsScheme>>();
-        List<LootCollectionsScheme> block = [];
-        foreach (var row in gameData.GetDataBase<LootCollectionsData>().TableData.InRecords(id, item))
-        {
-            if (id(row).Length > 0)
-                blocks.TryAdd(id(row), block = []);
-            block.Add(row);
-        }
-
-        return blocks;
-    }
 }

@@ -86,7 +86,7 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         if (!isOpen)
             return;
         var left = Records.TryGetValue(building.Guid, out var record)
-            ? WorkTime - Math.Abs(playTime.TimePassedSeconds - record.LastUsedTime)
+            ? WorkTime - playTime.SecondsSince(record.LastUsedTime)
             : 0;
         if (left > 0)
             Work(entity, left);

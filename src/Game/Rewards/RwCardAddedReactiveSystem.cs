@@ -66,7 +66,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
         cart.CooldownTween?.Kill();
         var left = Records.TryGetValue(building.Guid, out var record)
-            ? adsData.RwCartCooldown - Math.Abs(playTime.TimePassedSeconds - record.LastUsedTime)
+            ? adsData.RwCartCooldown - playTime.SecondsSince(record.LastUsedTime)
             : 0;
         if (building.Level == 0)
             Hide(entity);

@@ -104,7 +104,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     {
         var chest = entity.RwChest.Data;
         var left = Records.TryGetValue(chest.Guid, out var record)
-            ? GetTimes(chest).Cooldown - Math.Abs(playTime.TimePassedSeconds - record.LastUsedTime)
+            ? GetTimes(chest).Cooldown - playTime.SecondsSince(record.LastUsedTime)
             : 0;
         if (left > 0)
             Rest(entity, left);

@@ -29,7 +29,16 @@ public sealed class TradeTentLevelData(MarketScheme row, IEnumerable<TradeTentRe
 /// <param name="CurrencyAmount">The price; counters have none.</param>
 /// <param name="CurrencyGroup">The shelf.</param>
 public sealed record TradeTentResourceLevelData(CurrencyData Currency, CurrencyAmount? CurrencyAmount, int MaxCapacity,
-    (int Min, int Max) MinMaxOrder, int CurrencyGroup);
+    (int Min, int Max) MinMaxOrder, int CurrencyGroup)
+{
+    /// <summary>From the smallest number on, but less than the largest.</summary>
+    /// <param name="free">Nobody asks for more.</param>
+    public int DrawOrder(Random random, long free = int.MaxValue)
+    {
+        var (least, most) = ((int)Math.Min(free, MinMaxOrder.Min), (int)Math.Min(free, MinMaxOrder.Max));
+        return most > least ? random.Next(least, most) : least;
+    }
+}
 
 /// <summary>What lies on a shelf, and how much of it fits.</summary>
 public sealed record CurrencyGroupLevelData(CurrencyData Currency, int CurrencyGroup, int MaxCapacity);

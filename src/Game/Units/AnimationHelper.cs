@@ -18,7 +18,9 @@ public class AnimationHelper : SceneComponent
 {
     public const string ATTACK_SPEED_MULTIPLIER = "AttackSpeedMultiplier";
 
-    private const string DeathAnchor = "VfxPointDeath";
+    /// <summary>Whatever is shown here tells the end of the unit.</summary>
+    internal const string DeathAnchor = "VfxPointDeath";
+
     private const float EffectSeconds = 3;
 
     /// <summary>Of a body with its tools.</summary>

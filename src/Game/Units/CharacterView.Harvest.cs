@@ -1,6 +1,4 @@
 using Engine.Composition;
-using Engine.Scenes;
-using Game.Goods;
 using Game.Harvest;
 using Game.Upgrades;
 
@@ -15,17 +13,10 @@ public partial class CharacterView
     [Inject]
     internal readonly IInputProvider InputProvider = null!;
 
-    public CharacterView()
-    {
-        (Harvesting, LockedResources) = (new Harvesting(this), new LockedResources(this));
-        (_strikes, _carrier) = (new Strikes(this), new LootCarrier(this));
-    }
-
     /// <summary>It has found something to harvest, and is at it until that is gone.</summary>
     public bool IsHarvesting => Harvested is not null;
 
-    public CollectedResource? Harvested => Blackboard.Has(BlackBoardNames.RESOURCE_OBJECT)
-        && Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT) is var thing && thing.Exists() ? thing : null;
+    public CollectedResource? Harvested => Read<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
 
     internal Harvesting Harvesting { get; }
 

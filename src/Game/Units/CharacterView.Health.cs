@@ -47,7 +47,7 @@ public partial class CharacterView
 
     public Observable<DamageData> OnDamage => _onDamage;
 
-    public bool IsDeath => Blackboard.Has(BlackBoardNames.IS_DEATH) && Blackboard.Get<bool>(BlackBoardNames.IS_DEATH);
+    public bool IsDeath => Read<bool>(BlackBoardNames.IS_DEATH);
 
     public Template<FeedbackPlayer>? FeedbackAttack { get; init; }
 
@@ -57,7 +57,7 @@ public partial class CharacterView
 
     public void SetHealth(float value)
     {
-        if (value < ReadStat(BlackBoardNames.CURRENT_HEALTH))
+        if (value < Read<float>(BlackBoardNames.CURRENT_HEALTH))
             Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, value);
         if (IsInInvulnerabilityDamageState)
             Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, Health.Value);
@@ -103,7 +103,7 @@ public partial class CharacterView
         }
 
         if (Kind.DeathVfx is { } effect && _animationHelpers is [var helper, ..])
-            helper.VfxCreate(new AnimationVfxDto(effect, "VfxPointDeath, true"));
+            helper.VfxCreate(effect, AnimationHelper.DeathAnchor, detachFromParent: true, alignWithParent: false);
         _signalBus.Fire(new SignalCharacterDeath(this, _isDeathSelf));
         _signalBus.Fire<SignalSaveGame>();
         _isDeathSelf = false;
@@ -118,9 +118,9 @@ public partial class CharacterView
 
     public void SetInvulnerabilityDamage()
     {
-        var shield = Kind.ShieldVfx is { } effect && _animationHelpers is [var helper, ..]
-            ? helper.VfxCreate(new AnimationVfxDto(effect, "ShieldSpawnRoot, false"))
-            : null;
+        // No pooled effect: that would be back in its pool before the shield is gone, or be missed there.
+        var place = _animationHelpers.FirstOrDefault()?.GetTransformByName("ShieldSpawnRoot") ?? Transform;
+        var shield = _poolController.Spawn(Kind.ShieldVfx, place);
         IsInInvulnerabilityDamageState = true;
         _invulnerability?.Kill();
         _invulnerability = Loop.Timers.AfterUnscaled(_gameData.invulnerabilityDamageTime, () =>

@@ -16,12 +16,12 @@ public partial class CharacterView
     public float MaxHealth => Blackboard.Has(BlackBoardNames.MAX_HEALTH)
         ? Blackboard.Get<float>(BlackBoardNames.MAX_HEALTH) : CharacterData?.MaxHealth ?? 0;
 
-    public float DamageCharacters => ReadStat(BlackBoardNames.DAMAGE_CHARACTERS);
+    public float DamageCharacters => Read<float>(BlackBoardNames.DAMAGE_CHARACTERS);
 
     /// <summary>What a blow does to trees, rocks and the like.</summary>
-    public float DamageObjects => ReadStat(BlackBoardNames.DAMAGE_OBJECTS);
+    public float DamageObjects => Read<float>(BlackBoardNames.DAMAGE_OBJECTS);
 
-    public float SpeedMove => ReadStat(BlackBoardNames.SPEED_MOVE);
+    public float SpeedMove => Read<float>(BlackBoardNames.SPEED_MOVE);
 
     /// <summary>Multiplies the hero's speed for a while.</summary>
     public float SpeedMoveAdditionalIncreaseFactor { get; private set; } = 1;
@@ -29,7 +29,7 @@ public partial class CharacterView
     /// <summary>Items that fit on its back.</summary>
     public int MaxStack
     {
-        get => Blackboard.Has(BlackBoardNames.MAX_STACK) ? Blackboard.Get<int>(BlackBoardNames.MAX_STACK) : 0;
+        get => Read<int>(BlackBoardNames.MAX_STACK);
         set => Blackboard.Set(BlackBoardNames.MAX_STACK, value);
     }
 
@@ -125,7 +125,7 @@ public partial class CharacterView
     {
         if (!_itemBonuses.TryGetValue(type, out var bonus))
             _itemBonuses.Add(type, bonus = new ItemBonus());
-        var value = ReadStat(NameOf(type));
+        var value = Read<float>(NameOf(type));
         WriteStat(type, bonus.Change((undo ? bonus.Remove(value) : value) + learned, GetInventoryItemsStat(type),
             _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToString())));
     }
@@ -146,7 +146,8 @@ public partial class CharacterView
         _ => BlackBoardNames.SPEED_MOVE,
     };
 
-    private float ReadStat(string name) => Blackboard.Has(name) ? Blackboard.Get<float>(name) : 0;
+    /// <summary>What the graph has never written is nothing.</summary>
+    private T? Read<T>(string name) => Blackboard.Has(name) ? Blackboard.Get<T>(name) : default;
 
     /// <summary>He is on an island of the raiders.</summary>
     public bool IsAbroad => HasInit && _sceneController.IsTravelLevel;

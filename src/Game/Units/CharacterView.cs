@@ -7,6 +7,7 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Game.Effects;
 using Game.Entities;
+using Game.Goods;
 using Game.Harvest;
 using Game.Tables;
 using Game.Trade;
@@ -47,6 +48,12 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     private bool _canBeAttacked = true;
     private bool? _isBot;
     private Vector3? _lastDestination;
+
+    public CharacterView()
+    {
+        (Harvesting, LockedResources) = (new Harvesting(this), new LockedResources(this));
+        (_strikes, _carrier) = (new Strikes(this), new LootCarrier(this));
+    }
 
     /// <summary>The kind of the unit.</summary>
     public CharacterData? CharacterData { get; init; }
@@ -134,7 +141,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     /// <summary>From 0, standing, to 1, at its full speed.</summary>
     public float CurrentNormalizedSpeed
     {
-        get => ReadStat(BlackBoardNames.CURRENT_NORMALIZED_SPEED);
+        get => Read<float>(BlackBoardNames.CURRENT_NORMALIZED_SPEED);
         set => Blackboard.Set(BlackBoardNames.CURRENT_NORMALIZED_SPEED, value);
     }
 
@@ -185,12 +192,8 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public Vector3 GetTargetPoint() => Transform.Position + new Vector3(0, IsMainPlayer ? 1.5f : 1, 0);
 
-    public Vector3 GetIndicatorSpawnPoint()
-    {
-        var (sin, cos) = MathF.SinCos(Loop.Random.NextSingle() * MathF.Tau);
-        var away = IndicatorRandomOffsetRadius * MathF.Sqrt(Loop.Random.NextSingle());
-        return (IndicatorSpawnPoint ?? Transform).Position + new Vector3(sin, 0, cos) * away;
-    }
+    public Vector3 GetIndicatorSpawnPoint() =>
+        (IndicatorSpawnPoint ?? Transform).Position + Loop.Random.OnDisc(IndicatorRandomOffsetRadius);
 
     public bool CanBeAttacked() => IsTowerCharacter || _canBeAttacked;
 

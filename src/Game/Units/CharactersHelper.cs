@@ -146,6 +146,14 @@ public static class CharactersHelper
     public static int GetDropCount(int available, int maxResourceAmount, int capacity) =>
         Math.Min(available, Math.Min(maxResourceAmount, maxResourceAmount - capacity));
 
+    /// <param name="degrees">From one side of the cone to the other. What lies at its tip is in it.</param>
+    public static bool IsInCone(Vector3 forward, Vector3 way, float degrees)
+    {
+        var lengths = forward.Length() * way.Length();
+        var apart = lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / lengths, -1, 1));
+        return float.RadiansToDegrees(apart) < degrees / 2;
+    }
+
     public static float FlatDistance(Vector3 from, Vector3 to) =>
         Vector2.Distance(new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
 }

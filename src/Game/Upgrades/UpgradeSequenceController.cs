@@ -109,19 +109,8 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
         < (GetUpgradeSequenceItemByLevel(upgradeSequenceList, upgradeSequenceDto.Type, upgradeSequenceDto.Level)
             ?.RequiredPlayerLevel ?? 0);
 
-    public string GetLocalizeKeyForType(EUpgradeSequenceType type) => type switch
-    {
-        EUpgradeSequenceType.Damage => "upgrade_caption_DamageUpgradeSequence",
-        EUpgradeSequenceType.ObjectsDamage => "upgrade_caption_ObjectsDamageUpgradeSequence",
-        EUpgradeSequenceType.Health => "upgrade_caption_HealthUpgradeSequence",
-        EUpgradeSequenceType.Speed => "upgrade_caption_SpeedUpgradeSequence",
-        EUpgradeSequenceType.MaxStack => "upgrade_caption_StackUpgradeSequence",
-        EUpgradeSequenceType.ObjectsDamageItemTypeAxe => "upgrade_caption_ObjectsDamageAxeUpgradeSequence",
-        EUpgradeSequenceType.ObjectsDamageItemTypePickaxe => "upgrade_caption_ObjectsDamagePickaxeUpgradeSequence",
-        EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod => "upgrade_caption_ObjectsDamageFishingRodUpgradeSequence",
-        EUpgradeSequenceType.ObjectsDamageItemTypeScissors => "upgrade_caption_ObjectsDamageScissorsUpgradeSequence",
-        _ => "",
-    };
+    public string GetLocalizeKeyForType(EUpgradeSequenceType type) =>
+        GetUpgradeSequence(gameData.GetUpgradeSequences(), type)?.GetCaptionTemplateLocalize() ?? "";
 
     public float GetValue(EUpgradeSequenceType type, CharacterView characterView) => type switch
     {
@@ -130,10 +119,8 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
         EUpgradeSequenceType.Health => characterView.MaxHealth,
         EUpgradeSequenceType.Speed => characterView.SpeedMove,
         EUpgradeSequenceType.MaxStack => characterView.MaxStack,
-        EUpgradeSequenceType.ObjectsDamageItemTypeAxe => characterView.GetItemBonusObjectDamageAdd("Axe"),
-        EUpgradeSequenceType.ObjectsDamageItemTypePickaxe => characterView.GetItemBonusObjectDamageAdd("Pickaxe"),
-        EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod => characterView.GetItemBonusObjectDamageAdd("FishingRod"),
-        EUpgradeSequenceType.ObjectsDamageItemTypeScissors => characterView.GetItemBonusObjectDamageAdd("Scissors"),
+        _ when GetUpgradeSequence(characterView.Kind.UpgradeSequenceList, type) is { RequiredItemType: { Length: > 0 } tool } =>
+            characterView.GetItemBonusObjectDamageAdd(tool),
         _ => 0,
     };
 

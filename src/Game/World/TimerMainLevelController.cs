@@ -14,6 +14,13 @@ public interface ITimerMainLevelController
     long TimePassedSeconds { get; }
 }
 
+public static class TimerMainLevelExtensions
+{
+    /// <summary>Seconds played at home since something that was saved. The counter may have begun anew meanwhile.</summary>
+    public static long SecondsSince(this ITimerMainLevelController timer, long saved) =>
+        Math.Abs(timer.TimePassedSeconds - saved);
+}
+
 /// <summary>Counts the seconds that are played at home, over all launches. Rewards that come again wait by them.</summary>
 public sealed class TimerMainLevelController(SignalBus signalBus, ISceneController sceneController,
     IApplicationState applicationState, GameLoop loop) : ITimerMainLevelController, IInitialize, IDisposable

@@ -56,6 +56,20 @@ public sealed class HeroTests : IDisposable
         Assert.Equal(borders, steps.Zip(steps.Skip(1)).Count(pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most));
     }
 
+    [Fact]
+    public void Under_a_shield_nothing_hurts_him_until_it_is_gone()
+    {
+        var hero = _holm.HeroAt(0, -12);
+
+        hero.SetInvulnerabilityDamage();
+        hero.SetHealth(1);
+        Assert.Equal(hero.MaxHealth, hero.Health.Value);
+
+        _holm.Play(5);
+        hero.SetHealth(1);
+        Assert.Equal(1, hero.Health.Value);
+    }
+
     [Theory]
     [InlineData(20)]
     [InlineData(90)]

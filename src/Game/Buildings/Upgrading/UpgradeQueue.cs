@@ -6,7 +6,10 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>Lets paid upgrades happen one after the other, each with the player's whole attention.</summary>
+/// <summary>
+/// Lets paid upgrades happen one after the other, each with the player's whole attention. Where he has paid last he still
+/// stands: that comes first.
+/// </summary>
 public sealed class UpgradeQueue(SignalBus signalBus, GameData gameData,
     ICameraHighlightController cameraHighlightController) : IInitialize
 {

@@ -37,8 +37,8 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
     private bool HasRequiredBuilding =>
         buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
 
-    /// <summary>The counter may have begun anew. While the player makes up his mind nothing passes.</summary>
-    private long Passed => Math.Abs(timer.TimePassedSeconds - Rhythm.LastUsedTime) - _considered;
+    /// <summary>While the player makes up his mind nothing passes.</summary>
+    private long Passed => timer.SecondsSince(Rhythm.LastUsedTime) - _considered;
 
     public void Initialize()
     {

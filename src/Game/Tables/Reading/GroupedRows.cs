@@ -23,4 +23,20 @@ public static class GroupedRows
             }
         }
     }
+
+    /// <summary>All rows of each record. Of several with the same id the first counts.</summary>
+    public static Dictionary<string, List<T>> RecordsById<T>(this IReadOnlyList<T> rows, Func<T, string> id,
+        Func<T, string> item)
+    {
+        var records = new Dictionary<string, List<T>>();
+        List<T> record = [];
+        foreach (var row in rows.InRecords(id, item))
+        {
+            if (id(row).Length > 0)
+                records.TryAdd(id(row), record = []);
+            record.Add(row);
+        }
+
+        return records;
+    }
 }

@@ -36,7 +36,7 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
             if (wishes.Count == 0)
                 return null;
             var wish = wishes[random.Next(wishes.Count)];
-            return new CurrencyAmount(wish.Currency, random.Draw(wish.MinMaxOrder.Min, wish.MinMaxOrder.Max));
+            return new CurrencyAmount(wish.Currency, wish.DrawOrder(random));
         }
 
         var choices = new List<CurrencyAmount>();
@@ -45,8 +45,8 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
             var free = stock.FreeFor(trader.Entity);
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
-            var wanted = random.Draw((int)Math.Min(free, row.MinMaxOrder.Min), (int)Math.Min(free, row.MinMaxOrder.Max));
-            var raised = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId, wanted);
+            var raised = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
+                row.DrawOrder(random, free));
             choices.Add(new CurrencyAmount(row.Currency, Math.Min(raised, free)));
         }
 

@@ -46,7 +46,4 @@ internal static class Reservations
         stock[currencyId].Reserved.Remove(customer);
         stock[currencyId].InPurchaseProcess.Remove(customer);
     }
-
-    /// <summary>A number of pieces from the least on, but less than the most.</summary>
-    public static int Draw(this Random random, int least, int most) => most > least ? random.Next(least, most) : least;
 }

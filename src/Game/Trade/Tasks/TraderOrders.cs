@@ -15,6 +15,9 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
     {
         var level = tent.Entity.BuildingView.BuildingView.Level;
         var goods = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
+        // An empty stall is told what to bring. That is a wish: whatever comes is free for everybody.
+        if (!tent.Stock.HasAnyFor(trader.Entity))
+            return goods is [var first, ..] ? new CurrencyAmount(first.Currency, first.DrawOrder(random)) : null;
         var room = RoomOf(tent, level);
         var choices = new List<CurrencyAmount>();
         foreach (var stock in tent.Stock.Goods)
@@ -23,15 +26,12 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
             var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
-                random.Draw((int)Math.Min(free, row.MinMaxOrder.Min), (int)Math.Min(free, row.MinMaxOrder.Max)));
+                row.DrawOrder(random, free));
             var affordable = (int)(room / (float)Math.Max(1, PriceOf(row)) / trader.PurchaseMult);
             // Nobody waits at a full counter because he has learnt to want more than is there.
             choices.Add(new CurrencyAmount(row.Currency, Math.Min(Math.Min(wanted, free), Math.Max(1, affordable))));
         }
 
-        // An empty stall is told what to bring. That is a wish: whatever comes is free for everybody.
-        if (!tent.Stock.HasAnyFor(trader.Entity) && goods is [var first, ..])
-            return new CurrencyAmount(first.Currency, random.Draw(first.MinMaxOrder.Min, first.MinMaxOrder.Max));
         if (choices.Count == 0)
             return null;
         var order = choices[random.Next(choices.Count)];

@@ -42,7 +42,7 @@ public abstract class AttackSetting : IDisposable
         foreach (var unit in CharactersHelper.GetNearestTargets(character, range,
                      CharactersController.GetTargets(character.IsEnemy), out _))
         {
-            if (IsInCone(character.Transform.Forward, unit.Transform.Position - character.Transform.Position, angle))
+            if (CharactersHelper.IsInCone(character.Transform.Forward, unit.Transform.Position - character.Transform.Position, angle))
                 hits.Add(unit);
         }
     }
@@ -63,12 +63,5 @@ public abstract class AttackSetting : IDisposable
             if (Vector3.Distance(position, building.Transform.Position) <= range)
                 hits.Add(building);
         }
-    }
-
-    private static bool IsInCone(Vector3 forward, Vector3 way, float angle)
-    {
-        var lengths = forward.Length() * way.Length();
-        var apart = lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / lengths, -1, 1)) * 180 / MathF.PI;
-        return apart < angle / 2;
     }
 }

@@ -60,15 +60,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
             AttackDistance.Value);
         if (Agent.SeeksHero && Hero is { } rival && rival.CanBeAttacked() && DistanceTo(rival) < range && IsWithinReach(rival))
             return rival;
-        var inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out var nearest,
-            static unit => !unit.IsMainPlayer);
-        if (nearest is null)
-            inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest);
-        // Only missiles reach those on towers.
-        if (Agent.GetAttackSetting() is not { ShouldAttackTowerCharactersFirst: true })
-            inRange = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
-                CharactersHelper.CharacterNonTower);
-
+        var inRange = FindInRange(candidates, range, out var nearest);
         if (nearest is null && FriendDamaging.Value is { } attacker && attacker.Exists() && !inRange.Contains(attacker)
             && DistanceTo(attacker) < FriendHelpDistance.Value)
         {
@@ -80,6 +72,17 @@ public sealed class SetTarget : ActionTask<CharacterView>
             return PriorityTarget.Value = preferred;
         var target = IsDrawnToHero(candidates, range) ? Hero : nearest;
         return target is not null && IsWithinReach(target) && IsNearSquad(target) ? target : null;
+    }
+
+    /// <summary>Only missiles reach those on towers. Whoever has some shoots at the hero last.</summary>
+    private List<CharacterView> FindInRange(IReadOnlyList<CharacterView> candidates, float range, out CharacterView? nearest)
+    {
+        if (Agent.GetAttackSetting() is not { ShouldAttackTowerCharactersFirst: true })
+            return CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
+                CharactersHelper.CharacterNonTower);
+        var others = CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest,
+            static unit => !unit.IsMainPlayer);
+        return nearest is null ? CharactersHelper.GetNearestTargets(Agent, range, candidates, out nearest) : others;
     }
 
     /// <summary>
