@@ -19,6 +19,7 @@ internal sealed class WholeGame
     private readonly Adventurer _adventurer;
     private readonly Newcomer? _newcomer;
     private readonly Chronicle _chronicle;
+    private readonly FaceWatch _faces;
     private int _written;
     private int _interruptions;
     private (int Steps, long Coins, double Time) _best;
@@ -33,6 +34,7 @@ internal sealed class WholeGame
             if (options.SaveTo is { } folder)
                 SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
         });
+        _faces = new FaceWatch(player, loop);
         _best.Time = player.Now;
     }
 
@@ -104,7 +106,8 @@ internal sealed class WholeGame
     {
         foreach (var error in _player.Errors.Distinct())
             Console.WriteLine(error);
-        foreach (var finding in _chronicle.Findings.Tell(_player.Ask<GameData>().GetDataBase<CurrenciesData>()))
+        var findings = _chronicle.Findings.Tell(_player.Ask<GameData>().GetDataBase<CurrenciesData>());
+        foreach (var finding in findings.Concat(_faces.Tell()))
             Console.WriteLine(finding);
         var defeats = _newcomer is null ? $" ({_adventurer.Defeats} battles lost)" : "";
         Console.WriteLine(FormattableString.Invariant(

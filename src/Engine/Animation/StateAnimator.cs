@@ -43,6 +43,11 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     /// </summary>
     public float ViewRadius { get; set; }
 
+    /// <summary>
+    /// From 0 to 1: how far the body moves as in a mirror, its left side as clips tell the right one.
+    /// </summary>
+    public float Mirrored { get; set; }
+
     /// <summary>Whether the body moves.</summary>
     public bool IsSeen => !_isBehind;
 
@@ -155,6 +160,8 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         Array.Fill(_body, Pose.Rest);
         foreach (var layer in _layers)
             layer.AddTo(_body, _rig!);
+        if (Mirrored > 0)
+            _rig!.Mirror(_body, Mirrored);
         _rig!.Show(_body);
     }
 }
