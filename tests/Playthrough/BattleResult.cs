@@ -15,12 +15,11 @@ namespace Playthrough;
 internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int Falls, float Wounds, float Danger,
     int Men, int Left, int Bolts)
 {
-    /// <summary>Share of his fights in which the player didn't see the hero, or his rival.</summary>
-    public float Hidden { get; init; }
+    public SeenFights Seen { get; init; }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, "
-        + $"{Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck, {Hidden:0%} of the fight hidden");
+        + $"{Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck, {Seen}");
 
     /// <summary>Of several battles for the same island.</summary>
     public static string Sum(IReadOnlyList<BattleResult> results)
@@ -31,7 +30,7 @@ internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, in
             + $"{left[left.Count / 2]:0%} of the soldiers left, at worst {left[0]:0%}, "
             + $"{results.Average(static result => result.Seconds):0} s, "
             + $"the hero fell {results.Average(static result => result.Falls):0.0} times, "
-            + $"{results.Average(static result => result.Hidden):0%} of the fight hidden");
+            + $"{SeenFights.Average([.. results.Select(static result => result.Seen)])}");
     }
 }
 

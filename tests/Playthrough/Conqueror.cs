@@ -107,7 +107,7 @@ internal static class Conqueror
         film?.Begin();
         player.Play(8);
         var onlooker = new Onlooker(player, loop);
-        return Fight(player, Expected[index], whims, isIdle) with { Hidden = onlooker.Hidden };
+        return Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
     }
 
     /// <summary>Until the ranks are full.</summary>
@@ -168,7 +168,9 @@ internal static class Conqueror
             var (goal, place) = (isHurt || isIdle && !IsTaken(player) ? landing : Goal(player), hero.Transform.Position);
             // Between two ways of the same length he would turn back and forth for ever.
             rest = place == lastPlace ? rest + 1 : 0;
-            player.WalkTo(rest > LongestRest ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
+            // Whoever waits to be well again stands still.
+            if (!isHurt || Vector3.Distance(place, landing) > ArmsLength)
+                player.WalkTo(rest > LongestRest ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
             lastPlace = place;
             player.Play(whims.Pause());
         }

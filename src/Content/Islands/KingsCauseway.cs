@@ -122,8 +122,6 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     public override Vector2 Landing => new(1, -21);
 
-    public override Vector2 FirstLook => (Near + Far) / 2;
-
     public override Vector2 Ballista => new(-6, -10.6f);
 
     public override Vector2 Gate => new(0, 14.4f);

@@ -94,8 +94,6 @@ internal sealed class OldQuay() : Island("island_07")
     /// <summary>Beside the ranks. Before the doors he would strike at them, and the battle begin without a call.</summary>
     public override Vector2 Muster => new(2.1f, -11);
 
-    public override Vector2 FirstLook => new(3.8f, -1.4f);
-
     public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 
     /// <summary>On the quay, before the doors.</summary>

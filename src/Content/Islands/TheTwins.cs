@@ -202,7 +202,7 @@ internal sealed class TheTwins() : Island("island_04")
 
         // From the bridge one sees both arms of the way.
         level.Put(Brothers.Bridge, 0, -3, 0, 1.06f, 2.95f, onSea: true);
-        level.View("Bridge view", new(0, -3), 9, 5, PlayLens.InBattle with { Distances = [31.5f], FeetAt = -0.1f });
+        level.View("Bridge view", new(0, -3), 9, 5, PlayLens.InBattle with { Pitch = 18, Distances = [31.5f], FeetAt = -0.1f });
         level.Chest(0, 7.6f);
     }
 

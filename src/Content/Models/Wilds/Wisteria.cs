@@ -123,7 +123,13 @@ public static class Wisteria
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
             var away = i == 8 ? 0 : 12.5f;
-            blossoms.Add(Foam(2.2f, i, i + 40).Scale(4).At(sin * away, i == 8 ? 21 : 16.5f, cos * away));
+            var crown = new Shape
+            {
+                Foam(2.2f, i, i + 40),
+                // Crowns are open below, and whoever fights beside the trunk looks up into these.
+                Ball(1.6f, 12, 6).Warp(static point => point * new Vector3(1, 0.6f, 1)).Paint(Deep, Pale),
+            };
+            blossoms.Add(crown.Scale(4).At(sin * away, i == 8 ? 21 : 16.5f, cos * away));
         }
 
         return blossoms;
