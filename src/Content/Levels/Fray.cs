@@ -30,7 +30,6 @@ internal sealed class Fray
 
     public void Search(Stage stage)
     {
-        _people.Clear();
         stage.FindAll(_people);
     }
 

@@ -68,7 +68,8 @@ public class LevelBuilder(Scene scene, Landscape land)
             },
             Components =
             {
-                new MeshRenderer(material is { OwnLight: > 0.2f } ? mesh : Dress(mesh))
+                // Snow would put lights out.
+                new MeshRenderer(material is { OwnLight: > 0 } ? mesh : Dress(mesh))
                 {
                     Material = material ?? Material.Plain,
                     Tint = tint is null ? Color.White : Color.Hex(tint),

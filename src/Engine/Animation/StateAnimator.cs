@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Cameras;
-using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Engine.Animation;
@@ -153,8 +152,8 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         _isBehind = false;
     }
 
-    private bool IsInView() => ViewRadius <= 0
-        || new Frustum(Loop.Module<MainCamera>().View.ViewProjection).Touches(Transform.Position, ViewRadius);
+    private bool IsInView() =>
+        ViewRadius <= 0 || Loop.Module<MainCamera>().Sees(Transform.Position, ViewRadius);
 
     private void Show()
     {
