@@ -86,7 +86,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         }
 
         var shot = _shot;
-        var kept = _kept?.Follow(_content.RestMark, shot.Time) == true ? _kept : null;
+        var kept = _kept?.Follow(_content.RestMark, _content.AtRest.TriangleCount, shot.Time) == true ? _kept : null;
         var keepsPicture = kept is { IsCurrent: true };
         meshes.Load(_content, keepsPicture);
 
