@@ -6,8 +6,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// A picture of all that is at rest before a camera that rests, too. Without a graphics card most of a frame goes into
-/// houses, ground and plants, which look the same in the next one. Each frame lays the picture under what moves, whose
+/// A picture of the sky and all that is at rest before a camera that rests, too. Without a graphics card most of a frame
+/// goes into houses, ground and plants, which look the same in the next one. Each frame lays the picture under what moves, whose
 /// shadows darken the ground in it.
 /// </summary>
 internal sealed class KeptWorld : IDisposable

@@ -99,6 +99,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             kept.Begin();
             Clear(shot);
             DrawSolid(shot, _content.AtRest, Shadows.StandingSheet);
+            SetViewport(shot.View, isWide: false);
+            DrawSky(shot);
         }
 
         Rlgl.DisableFramebuffer();
@@ -111,7 +113,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         }
         else
         {
-            SetViewport(shot.View, isWide: false);
             kept.Show(_content, Shadows, shot.Light);
             SetViewport(shot.View, isWide: true);
         }
@@ -119,7 +120,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         DrawSolid(shot, _content, Shadows.Sheet);
         SetViewport(shot.View, isWide: false);
         if (!DrawsOnlyMeshes)
+        {
+            if (kept is null)
+                DrawSky(shot);
             DrawRest(shot, drawLast);
+        }
+
         if (smoothing is not null)
             SmoothingPass.End();
         if (!_isAhead)
@@ -234,11 +240,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
             meshes.DrawModels(batches, viewProjection, shot.Light, shot.Time, Shadows);
     }
 
-    /// <summary>Sky, water, and what one sees through.</summary>
+    private void DrawSky(in Shot shot) =>
+        _backdrop.DrawSky(shot.View, shot.Light, shot.Time, hasWater: _content.Water is not null);
+
+    /// <summary>Water, and what one sees through.</summary>
     private void DrawRest(in Shot shot, Action drawLast)
     {
         var (view, light, time) = (shot.View, shot.Light, shot.Time);
-        _backdrop.DrawSky(view, light, time, _content.Water is not null);
         if (_content.Water is { } water && water.IsSeen(view))
             _backdrop.DrawWater(view, water, light, time);
         if (loop.Module<Screen>().ShowsOutlines)
