@@ -230,6 +230,7 @@ public static class MomentEffects
         new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),
         new(0.7f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Angle = 42, Speed = (4.5f, 8),
             Size = (0.8f, 1.5f) }), 48),
+        new(0.8f, new ParticleEmitter(Particles.Glints), 48),
         new(2.1f, new ParticleEmitter(Particles.Leaves with { Burst = 8 })),
     ]);
 

@@ -87,7 +87,7 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
                 thing.Presence = WholeOrGone.IsCut(view, thing.Transform.Position, Coin) ? 0 : 1;
         }
 
-        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Harvested,
+        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Rival, _fray.Harvested,
             hero is null ? null : BoardBeside(hero.Transform.Position), Clock.UnscaledDelta);
     }
 

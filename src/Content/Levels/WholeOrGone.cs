@@ -10,7 +10,7 @@ namespace Content.Levels;
 /// <param name="middle">Seen from the object.</param>
 internal sealed class WholeOrGone(float radius, Vector3 middle = default) : SceneComponent
 {
-    private readonly List<MeshRenderer> _parts = [];
+    private List<MeshRenderer> _parts = [];
 
     /// <returns>Whether the lower edge or a side of the picture goes through it, or it is beyond.</returns>
     public static bool IsCut(CameraView view, Vector3 place, float radius)
@@ -21,10 +21,11 @@ internal sealed class WholeOrGone(float radius, Vector3 middle = default) : Scen
         return seen.Z <= 0 || seen.Y < half || seen.X < half || seen.X > view.ScreenSize.X - half;
     }
 
+    protected override void OnStart() => _parts = Object.GetAllInChildren<MeshRenderer>();
+
     protected override void OnLateUpdate()
     {
         var presence = IsCut(Loop.Module<MainCamera>().View, Transform.TransformPoint(middle), radius) ? 0 : 1;
-        Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
             part.Presence = presence;
     }

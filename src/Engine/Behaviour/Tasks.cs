@@ -1,3 +1,5 @@
+using Engine.Loop;
+
 namespace Engine.Behaviour;
 
 /// <summary>
@@ -58,8 +60,7 @@ public static class Tasks
         protected override void OnUpdate()
         {
             _left -= Clock.Delta;
-            // Rounding must not cost another frame.
-            if (_left <= 1e-4f)
+            if (_left <= Clock.Rounding)
                 End();
         }
     }

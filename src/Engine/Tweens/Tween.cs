@@ -24,8 +24,6 @@ public abstract class Tween : LoopTask
 {
     public const int Endless = -1;
 
-    private const double Tolerance = 1e-4;
-
     private double _time;
     private long _round;
     private bool _hasBegun;
@@ -88,7 +86,7 @@ public abstract class Tween : LoopTask
     {
         _time = time;
         var active = time - Delay;
-        if (active < -Tolerance)
+        if (active < -Clock.Rounding)
         {
             if (_hasBegun)
                 Rewind();
@@ -101,7 +99,7 @@ public abstract class Tween : LoopTask
             OnBegin();
         }
 
-        var isAtEnd = time >= Duration - Tolerance;
+        var isAtEnd = time >= Duration - Clock.Rounding;
         var round = isAtEnd ? Math.Max(0, Rounds - 1) : Seconds > 0 ? (long)(active / Seconds) : _round + 1;
         var share = isAtEnd || Seconds <= 0 ? 1 : Math.Clamp(active / Seconds - round, 0, 1);
         if (round > _round)

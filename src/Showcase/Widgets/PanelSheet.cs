@@ -46,7 +46,7 @@ public sealed class PanelSheet : UiExhibit
                 new Column { Alignment = Side.Left }.Growing().With(
                     Labels.Plain("Sharper axe", 30), Labels.Plain("Trees fall faster", 22, Tone.Faint)),
                 Buttons.Of(Tone.Buy, Labels.Number("250", 32)).Sized(160, 80))).Sized(620, 124));
-        return Windows.Of(1500, 900, Labels.Bright("Panels and fields", 46), Buttons.Close(),
+        return Windows.Of(1500, 660, Labels.Bright("Panels and fields", 46), Buttons.Close(),
             left.Along(Side.Left, 640), right.Along(Side.Right, 680));
     }
 }
