@@ -41,8 +41,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             _castle,
             _tools,
             new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { News = new WorthALook() },
+            // He comes home from the islands with something to wear.
             new Door(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
-                feature => character.Open(feature)),
+                feature => character.Open(feature)) { News = new WorthALook() },
         ];
         foreach (var door in _doors)
         {

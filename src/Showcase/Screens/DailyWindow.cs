@@ -22,7 +22,10 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         ("Castle", "mission_launch", "", "1/1", 1, 10, false),
         ("RegularCoins", "mission_get", "currency_caption_RegularCoins", "140/200", 0.7f, 15, false),
         ("EnemyRaider", "mission_defeat", "", "4/15", 0.27f, 15, false),
-        ("ChestWood", "mission_complete", "", "2/2", 1, 10, true),
+        ("Sword_Normal", "mission_win", "", "0/1", 0, 20, false),
+        ("Armor_Normal", "mission_equipment", "", "0/1", 0, 15, false),
+        ("ChestWood", "mission_chests_1", "", "0/1", 0, 10, false),
+        ("pf_ui_icon_star_xp_outlined", "mission_complete", "", "2/2", 1, 10, true),
     ];
 
     protected override void Fill(UiDailyActivityView view)

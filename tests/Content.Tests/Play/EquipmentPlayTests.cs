@@ -22,8 +22,9 @@ public sealed class EquipmentPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Happen(() => _player.Ask<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 4)]));
-        _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
-        _player.MeetNewFeature();
+        // Before he sails for the first time: what he wins has a place at once.
+        _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
+        _player.Press<UiBottomButtonsView>(static bar => bar.ButtonInventory.Button, atMost: 5);
         _player.WaitForScreen<UiTabWeaponView>();
         var harm = Harm;
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
@@ -72,9 +73,6 @@ public sealed class EquipmentPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
-        _player.MeetNewFeature();
-        _player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose);
-        _player.WaitUntilClosed<UiCharacterUpgradeView>();
         _player.Happen(() => _player.Ask<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Inventory));
         Assert.NotNull(_player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CharacterView>());
     }

@@ -35,7 +35,7 @@ public sealed class MissionChainTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
+        player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
         player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);

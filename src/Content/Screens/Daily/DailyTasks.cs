@@ -11,7 +11,7 @@ namespace Content.Screens;
 /// <summary>The page with the tasks of the day.</summary>
 internal static class DailyTasks
 {
-    private const float Edge = 12;
+    private const float Edge = 8;
 
     /// <summary>Of what a task is about, from the middle of its card. What it gives lies beside it.</summary>
     private const float PictureX = -48, PictureY = 12;
@@ -52,7 +52,7 @@ internal static class DailyTasks
         var view = new UiDailyMissionItem();
         var bar = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 27).Stretched());
         view.SliderProgress = bar;
-        (view.TextMission = Pieces.Centred(Labels.Bright("", 28), wraps: true)).Along(Side.Top, 68, new Margins(Edge, Edge, 8, 0));
+        (view.TextMission = Pieces.Centred(Labels.Bright("", 25), wraps: true)).Along(Side.Top, 68, new Margins(Edge, Edge, 8, 0));
         return view.With(
             view.Plate = Upgrades.BarePlate(),
             view.StateReady = new Box().Stretched().With(
