@@ -20,8 +20,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// <summary>Share of his speed from which on he looks where he goes.</summary>
     private const float Walking = 0.05f;
 
-    /// <summary>Degrees.</summary>
-    private const float Side = 80;
+    /// <summary>Degrees from the player. A tree doesn't strike back: one needn't look straight at it.</summary>
+    private const float Side = 80, SideAtWork = 62;
 
     /// <summary>Seconds between two blows of one who works.</summary>
     private const float LongestPause = 1.2f;
@@ -55,6 +55,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         var away = MathF.IEEERemainder(toPlayer - _toRival, 360);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
-        Get<TurnLean>()!.Turn = (_toRival + _side * Math.Clamp(MathF.Abs(away) - Side, 0, most)) * Eases.Smooth(_turned);
+        var aside = Math.Clamp(MathF.Abs(away) - (_working > 0 ? SideAtWork : Side), 0, most);
+        Get<TurnLean>()!.Turn = (_toRival + _side * aside) * Eases.Smooth(_turned);
     }
 }
