@@ -26,8 +26,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// <summary>As above: a few steps to the side, and he still faces the hero.</summary>
     private const float Shuffling = 0.5f;
 
-    /// <summary>Degrees.</summary>
-    private const float Side = 80;
+    /// <summary>Degrees from the player. A tree doesn't strike back: one needn't look straight at it.</summary>
+    private const float Side = 80, SideAtWork = 62;
 
     /// <summary>Seconds between two blows of one who works.</summary>
     private const float LongestPause = 1.2f;
@@ -63,7 +63,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         var away = MathF.IEEERemainder(toPlayer - _toRival, 360);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
-        var past = Math.Clamp(MathF.Abs(away) - Side, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
+        var past = Math.Clamp(MathF.Abs(away) - (_working > 0 ? SideAtWork : Side), 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
         Get<TurnLean>()!.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
     }
 }
