@@ -36,7 +36,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private Idleness? _idleness;
     private OnGuard? _guard;
     private float _turned, _side = 1;
-    private float _toRival;
+    private float _toRival, _seenFrom;
     private float _working;
 
     public bool IsTurned => _turned > 0;
@@ -63,7 +63,9 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         var away = MathF.IEEERemainder(toPlayer - _toRival, 360);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
-        var past = Math.Clamp(MathF.Abs(away) - (_working > 0 ? SideAtWork : Side), 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
+        if (isStriking)
+            _seenFrom = _working > 0 ? SideAtWork : Side;
+        var past = Math.Clamp(MathF.Abs(away) - _seenFrom, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
         Get<TurnLean>()!.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
     }
 }
