@@ -15,7 +15,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private const float TurnSeconds = 0.3f;
 
     /// <summary>The same while the hero strikes him: one sees whom he means.</summary>
-    private const float MostInDuel = 45;
+    private const float MostInDuel = 35;
 
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
     private const float Back = 170;
@@ -26,8 +26,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// <summary>As above: a few steps to the side, and he still faces the hero.</summary>
     private const float Shuffling = 0.5f;
 
-    /// <summary>Degrees.</summary>
-    private const float Side = 80;
+    /// <summary>Degrees from the player. With a blow his shoulders turn farther.</summary>
+    private const float Side = 80, SideInFight = 64;
 
     /// <summary>Seconds between two blows of one who works.</summary>
     private const float LongestPause = 1.2f;
@@ -63,7 +63,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         var away = MathF.IEEERemainder(toPlayer - _toRival, 360);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
-        var past = Math.Clamp(MathF.Abs(away) - Side, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
+        var side = isInDuel || _working > 0 ? Side : SideInFight;
+        var past = Math.Clamp(MathF.Abs(away) - side, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
         Get<TurnLean>()!.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
     }
 }
