@@ -277,6 +277,14 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, 0, 0, 20 }, { 0.3f, 20, 0, 130 }, { 0.6f, -75, 0, 50 }, { 1, 0, 0, 20 } } },
     };
 
+    /// <summary>Both arms up, under something large.</summary>
+    public static readonly Clip HoldUp = new("Hold up", 1.2f, loops: true)
+    {
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -152 }, { 0.5f, 0, 0, -160 }, { 1, 0, 0, -152 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 152 }, { 0.5f, 0, 0, 160 }, { 1, 0, 0, 152 } } },
+        [Figure.Head] = { Turn = { { 0, -8, 0, 0 }, { 0.5f, -12, 0, 0 }, { 1, -8, 0, 0 } } },
+    };
+
     /// <summary>Shows the player what he holds, broad side on and away from his face.</summary>
     public static readonly Clip Present = new("Present", 2.6f, loops: true)
     {
