@@ -128,7 +128,7 @@ public static class Wisteria
                 // Single leaves would be as large as a house. Whoever fights beside the trunk looks up into these crowns,
                 // which are open below.
                 Foam(2.2f, i, i + 40, leaves: 0),
-                Ball(1.6f, 12, 6).Warp(static point => point * new Vector3(1, 0.6f, 1)).Paint(Deep, Pale),
+                Ball(2, 12, 6).Warp(static point => new Vector3(point.X, 0.35f * point.Y - 0.65f, point.Z)).Paint(Deep, Pale),
             };
             blossoms.Add(crown.Scale(4).At(sin * away, i == 8 ? 21 : 16.5f, cos * away));
         }
