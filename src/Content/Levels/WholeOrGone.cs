@@ -12,20 +12,20 @@ internal sealed class WholeOrGone(float radius, Vector3 middle = default) : Scen
 {
     private readonly List<MeshRenderer> _parts = [];
 
-    /// <returns>Whether the lower edge or a side of the picture goes through it, or it is beyond.</returns>
-    public static bool IsCut(CameraView view, Vector3 place, float radius)
-    {
-        var right = Vector3.Transform(new Vector3(radius, 0, 0), view.Heading);
-        var seen = view.WorldToScreen(place);
-        var half = view.WorldToScreen(place + right).X - seen.X;
-        return seen.Z <= 0 || seen.Y < half || seen.X < half || seen.X > view.ScreenSize.X - half;
-    }
-
     protected override void OnLateUpdate()
     {
         var presence = IsCut(Loop.Module<MainCamera>().View, Transform.TransformPoint(middle), radius) ? 0 : 1;
         Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
             part.Presence = presence;
+    }
+
+    /// <returns>Whether the lower edge or a side of the picture goes through it, or it is beyond.</returns>
+    private static bool IsCut(CameraView view, Vector3 place, float radius)
+    {
+        var right = Vector3.Transform(new Vector3(radius, 0, 0), view.Heading);
+        var seen = view.WorldToScreen(place);
+        var half = view.WorldToScreen(place + right).X - seen.X;
+        return seen.Z <= 0 || seen.Y < half || seen.X < half || seen.X > view.ScreenSize.X - half;
     }
 }
