@@ -40,8 +40,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
-    /// <summary>One sees what goes.</summary>
-    private const float FadeSeconds = 0.2f;
+    /// <summary>One sees what goes. In a fight it is so much faster: it would stand before the blows.</summary>
+    private const float FadeSeconds = 0.2f, Haste = 6;
 
     /// <summary>Points of a body: what hides no more makes way for a fight alone, not for who walks past.</summary>
     private const int Pole = 4;
@@ -108,7 +108,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isSought = !IsTree && Building is not null && sought.Contains(Building);
         var isGone = IsLeftBehind() || (isBefore && (IsAround(view.Position) || Looms(view, hero, isSought)))
             || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
-        Look.Fade(!isGone, seconds);
+        Look.Fade(!isGone, hero.IsInFight ? seconds * Haste : seconds);
         if (Stub.Exists())
             Stub.Show(Look.Presence < 0.5f && (IsTree || HasPlaceInView(view)), IsTree && IsStruck(company));
     }
