@@ -138,7 +138,8 @@ public static class GameContent
             BattleTheme = new MusicTrackData { Name = "Battle", Clip = Music.Battle, VolumePercent = 60 },
             PoolItems =
             [
-                (WorldEffects.ChopWood, 3), (WorldEffects.ChopStone, 3), (WorldEffects.Splash, 2), (BattleEffects.LastBlow, 6),
+                (WorldEffects.ChopWood, 3), (WorldEffects.ChopStone, 3), (WorldEffects.BreakStone, 1), (WorldEffects.Splash, 2),
+                (BattleEffects.LastBlow, 6),
             ],
             VfxBase = BuffEffects.All,
             // The moment of a new building lasts that long.

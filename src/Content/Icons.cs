@@ -23,18 +23,19 @@ internal static class Icons
 
     public static void AddTo(Assets assets)
     {
-        foreach (var (name, subject) in Subjects())
-        {
-            var size = name.StartsWith("Chest", StringComparison.Ordinal) || name.StartsWith("Offer", StringComparison.Ordinal)
-                ? LargeSize : Size;
-            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject, size, size));
-        }
-
+        AddTo(assets, Subjects(), Size);
+        AddTo(assets, LargeSubjects(), LargeSize);
         foreach (var (name, make) in Equipment())
         {
             assets.Add<Picture>(ItemFolder + name, make);
             assets.Add(Folder + name, () => assets.Get<Picture>(ItemFolder + name));
         }
+    }
+
+    private static void AddTo(Assets assets, IEnumerable<(string Name, Func<SceneObject> Subject)> pictures, int size)
+    {
+        foreach (var (name, subject) in pictures)
+            assets.Add<Picture>(Folder + name, () => new ModelPicture(subject, size, size));
     }
 
     private static IEnumerable<(string Name, Func<SceneObject> Subject)> Subjects() =>
@@ -57,17 +58,21 @@ internal static class Icons
         ("BotFisher", Person(Figures.Angler)),
 
         ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
+        ("Gift", Of(() => Presents.Gift)), (GoodsCart.Id, Of(() => Props.Cart)), (PorterPost.Id, Of(() => Props.PorterPost)),
+
+        // The missions of the game ask for these by name.
+        ("pf_ui_house_outlined", Of(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", Of(() => Goods.StarBadge)),
+        ("pf_ui_icon_tree_outlined", Of(() => Trees.Pine[0])),
+    ];
+
+    private static IEnumerable<(string Name, Func<SceneObject> Subject)> LargeSubjects() =>
+    [
         ("ChestWood", () => Pictures.Chest(Props.ChestBox, Props.ChestLid)),
         ("ChestSilver", () => Pictures.Chest(Props.SilverChestBox, Props.SilverChestLid)),
         ("ChestGold", () => Pictures.Chest(Props.GoldChestBox, Props.GoldChestLid)),
         ("OfferTreasure", () => Pictures.Chest(Props.ChestBox, Props.ChestLid,
             [.. Enumerable.Range(0, 14).Select(static i => i % 2 == 0 ? Goods.Gem : Goods.Coin)])),
         ("OfferKnight", Figures.Knight.Build), ("OfferLamp", Of(() => Props.Lamp)),
-        ("Gift", Of(() => Presents.Gift)), (GoodsCart.Id, Of(() => Props.Cart)), (PorterPost.Id, Of(() => Props.PorterPost)),
-
-        // The missions of the game ask for these by name.
-        ("pf_ui_house_outlined", Of(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", Of(() => Goods.StarBadge)),
-        ("pf_ui_icon_tree_outlined", Of(() => Trees.Pine[0])),
     ];
 
     /// <summary>Equipment is larger than other icons: one looks at it closely.</summary>

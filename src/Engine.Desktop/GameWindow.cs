@@ -30,6 +30,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
+    private readonly BackdropPainter _backdrop;
     private readonly WorldPainter _world;
     private readonly UiRenderer _ui;
     private readonly Action _drawInWorld;
@@ -50,8 +51,9 @@ public sealed class GameWindow : IDisposable
         _mouse = isHidden ? null : MouseWatch.Start();
         _input = new WindowInput(_mouse);
         _meshes = new MeshPainter();
-        _world = new WorldPainter(loop, _meshes);
-        Pictures = new PictureTextures(loop, _meshes);
+        _backdrop = new BackdropPainter();
+        _world = new WorldPainter(loop, _meshes, _backdrop);
+        Pictures = new PictureTextures(loop, _meshes, _backdrop);
         _ui = new UiRenderer(loop, Pictures);
         _drawInWorld = _ui.DrawInWorld;
         loop.Module<InputDevices>().Source = _input;
@@ -131,6 +133,7 @@ public sealed class GameWindow : IDisposable
         _ui.Dispose();
         Pictures.Dispose();
         _world.Dispose();
+        _backdrop.Dispose();
         _meshes.Dispose();
         _mouse?.Dispose();
         Raylib.CloseWindow();
@@ -257,7 +260,7 @@ public sealed class GameWindow : IDisposable
         if (isAhead)
         {
             _world.Draw(_drawInWorld);
-            GraphicsDriver.Flush();
+            _meshes.Flush();
         }
         else
         {
@@ -280,6 +283,7 @@ public sealed class GameWindow : IDisposable
     private void Settle(Scene scene)
     {
         _waiting.For(scene);
+        _meshes.BeginLevel();
         _settling?.Kill();
         _settling = _loop.Timers.AfterUnscaled(SecondsToSettle, ForgetLastLevel);
     }

@@ -102,6 +102,9 @@ internal static unsafe partial class GraphicsDriver
     /// </summary>
     public static void Flush() => AskSoftware(FlushCommands);
 
+    /// <summary>The same, but waits until they are done with it: what they draw takes memory until then.</summary>
+    public static void Finish() => AskSoftware(FinishCommands);
+
     /// <summary>
     /// The driver asks for memory in every picture and gives it back. The C library would hand it on to the system each
     /// time, and fetching it again takes up to a third of a picture's time. Large textures come and go more seldom: their
@@ -165,6 +168,9 @@ internal static unsafe partial class GraphicsDriver
 
     [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
     private static partial void FlushCommands();
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glFinish")]
+    private static partial void FinishCommands();
 
     [LibraryImport("libGL.so.1", EntryPoint = "glTexImage2D")]
     private static partial void SetTextureImage(int target, int level, int format, int width, int height, int border,

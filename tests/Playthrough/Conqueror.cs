@@ -17,35 +17,6 @@ namespace Playthrough;
 /// <param name="Ballista">1 once he has built it.</param>
 internal sealed record Strength(int Militia, int Archers, int Knights, float Harm, float Health, int Ballista = 1);
 
-/// <summary>How a battle went.</summary>
-/// <param name="Seconds">From the call to arms to the end.</param>
-/// <param name="Falls">How often the hero did.</param>
-/// <param name="Wounds">What the hero lost, in full healths.</param>
-/// <param name="Bolts">Shots of the ballista that struck something.</param>
-/// <param name="Danger">The share of its health that the army had in its worst moment.</param>
-internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int Falls, float Wounds, float Danger,
-    int Men, int Left, int Bolts)
-{
-    /// <summary>Share of his fights in which the player didn't see the hero, or his rival.</summary>
-    public float Hidden { get; init; }
-
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Scene} {(IsWon ? "won " : "lost")} {Seconds,4:0} s, the hero lost {Wounds:0.0} healths and fell {Falls} times, "
-        + $"{Left} of {Men} soldiers left, at worst {Danger:0%} of their health, {Bolts} bolts struck, {Hidden:0%} of the fight hidden");
-
-    /// <summary>Of several battles for the same island.</summary>
-    public static string Sum(IReadOnlyList<BattleResult> results)
-    {
-        var left = results.Select(static result => result.IsWon ? (float)result.Left / result.Men : 0).Order().ToList();
-        return string.Create(CultureInfo.InvariantCulture,
-            $"{results[0].Scene} won {results.Count(static result => result.IsWon)} of {results.Count}, "
-            + $"{left[left.Count / 2]:0%} of the soldiers left, at worst {left[0]:0%}, "
-            + $"{results.Average(static result => result.Seconds):0} s, "
-            + $"the hero fell {results.Average(static result => result.Falls):0.0} times, "
-            + $"{results.Average(static result => result.Hidden):0%} of the fight hidden");
-    }
-}
-
 /// <summary>
 /// Trains an army at home, sails and fights as a person does: beside his soldiers, and out of reach while he is badly hurt.
 /// </summary>
@@ -136,7 +107,7 @@ internal static class Conqueror
         film?.Begin();
         player.Play(8);
         var onlooker = new Onlooker(player, loop);
-        return Fight(player, Expected[index], whims, isIdle) with { Hidden = onlooker.Hidden };
+        return Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
     }
 
     /// <summary>Until the ranks are full.</summary>
@@ -146,10 +117,10 @@ internal static class Conqueror
         Train(player, "BuildingBarracks2", strength.Archers);
         Train(player, "BuildingBarracks3", strength.Knights);
         Train(player, "BuildingBallista", strength.Ballista);
-        var trained = 0;
-        while (trained < Soldiers(player))
+        var (army, trained) = (new Army(player), 0);
+        while (trained < army.Trained)
         {
-            trained = Soldiers(player);
+            trained = army.Trained;
             player.Play(20);
         }
     }
@@ -169,19 +140,15 @@ internal static class Conqueror
         if (!isIdle && gunner.CanFire)
             gunner.Fire();
         player.StartBattle();
-        var (start, men, falls, isHurt) = (player.Now, Army(player).Count(), 0, false);
+        var toll = new Toll(player, strength.Health);
         var landing = player.Hero.Transform.Position;
-        var (lastPlace, rest) = (landing, 0);
-        var (whole, least, wounds, before) = (Health(player), float.MaxValue, 0f, strength.Health);
-        while (player.Now - start < Patience && player.Shown<UiBattleResultBase>() is null)
+        var (isHurt, lastPlace, rest) = (false, landing, 0);
+        while (toll.Seconds < Patience && player.Shown<UiBattleResultBase>() is null)
         {
-            // On his way he comes upon the ballista, and upon what somebody sells. Past what is free he just walks.
+            // On his way he comes upon the ballista.
             if (gunner.IsAiming)
                 gunner.Shoot();
-            if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
-                player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
-            if (player.Shown<UiUnitUpgradeView>() is not null)
-                player.Press<UiUnitUpgradeView>(static lessons => lessons.ButtonClose, atMost: 5);
+            PassBy(player);
             if (!player.HasHero)
             {
                 player.Play(1);
@@ -190,27 +157,34 @@ internal static class Conqueror
 
             if (player.Hero != hero)
             {
-                falls++;
+                toll.Falls++;
                 hero = Arm(player, strength);
             }
 
-            least = MathF.Min(least, Health(player));
-            wounds += MathF.Max(0, before - hero.Health.Value);
-            before = hero.Health.Value;
-            var share = hero.Health.Value / hero.MaxHealth;
-            isHurt = share < (isHurt ? Healed : Hurt);
+            toll.Look(hero);
+            isHurt = hero.Health.Value / hero.MaxHealth < (isHurt ? Healed : Hurt);
             if (isHurt && gunner.CanFire)
                 gunner.Fire();
             var (goal, place) = (isHurt || isIdle && !IsTaken(player) ? landing : Goal(player), hero.Transform.Position);
             // Between two ways of the same length he would turn back and forth for ever.
             rest = place == lastPlace ? rest + 1 : 0;
-            player.WalkTo(rest > LongestRest ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
+            // Whoever waits to be well again stands still.
+            if (!isHurt || Vector3.Distance(place, landing) > ArmsLength)
+                player.WalkTo(rest > LongestRest ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
             lastPlace = place;
             player.Play(whims.Pause());
         }
 
-        return new BattleResult(player.Ask<ISceneController>().GetLastLevelName, player.Shown<UiVictoryView>() is not null,
-            player.Now - start, falls, wounds / strength.Health, least / whole, men, Army(player).Count(), gunner.Hits);
+        return toll.End(gunner.Hits);
+    }
+
+    /// <summary>What somebody sells on the way. Past what is free he just walks.</summary>
+    private static void PassBy(HomePlayer player)
+    {
+        if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
+            player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
+        if (player.Shown<UiUnitUpgradeView>() is not null)
+            player.Press<UiUnitUpgradeView>(static lessons => lessons.ButtonClose, atMost: 5);
     }
 
     /// <summary>Only the castle is left, and that falls to him alone.</summary>
@@ -271,15 +245,4 @@ internal static class Conqueror
     /// <summary>Those who wait for their infirmary can't be seen.</summary>
     private static IEnumerable<CharacterView> Foes(HomePlayer player) => player.All<CharacterView>()
         .Where(static unit => unit is { HasInit: true, IsEnemy: true, Object.Active: true });
-
-    private static int Soldiers(HomePlayer player) => All(player).Count();
-
-    private static float Health(HomePlayer player) => Army(player).Sum(static soldier => soldier.Health.Value);
-
-    /// <summary>Whoever marches with him. Others wait in a camp for somebody who calls them.</summary>
-    private static IEnumerable<CharacterView> Army(HomePlayer player) =>
-        All(player).Where(static soldier => soldier.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION));
-
-    private static IEnumerable<CharacterView> All(HomePlayer player) => player.All<CharacterView>().Where(static unit =>
-        unit is { HasInit: true, IsMainPlayer: false, IsEnemy: false, IsBot: false, Object.Active: true });
 }

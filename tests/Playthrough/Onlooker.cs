@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Content.Tests.Play;
@@ -5,14 +6,34 @@ using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
+using Engine.Scenes;
 using Game.UiViews;
 using Game.Units;
 
 namespace Playthrough;
 
-/// <summary>Looks over the player's shoulder, and counts how often he can't see the hero, or whom he fights.</summary>
+/// <summary>What is wrong with what a player sees of his fights, as shares of the moments in which the hero fights.</summary>
+/// <param name="Hidden">One doesn't see the hero, or his rival.</param>
+/// <param name="Averted">The hero looks away from the player.</param>
+/// <param name="Unmet">His rival looks past him.</param>
+/// <param name="Aside">He isn't in the middle third of the picture.</param>
+/// <param name="Good">None of these.</param>
+internal readonly record struct SeenFights(float Hidden, float Averted, float Unmet, float Aside, float Good)
+{
+    public static SeenFights Average(IReadOnlyCollection<SeenFights> all) => new(all.Average(static one => one.Hidden),
+        all.Average(static one => one.Averted), all.Average(static one => one.Unmet), all.Average(static one => one.Aside),
+        all.Average(static one => one.Good));
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"{Good:0%} of the fight well seen ({Hidden:0%} hidden, {Averted:0%} averted, {Unmet:0%} unmet, {Aside:0%} aside)");
+}
+
+/// <summary>Looks over the player's shoulder, and counts how often he sees the hero and whom he fights, face to face.</summary>
 internal sealed class Onlooker
 {
+    /// <summary>Degrees from the player, or from the hero, from which on a face looks elsewhere.</summary>
+    private const float Profile = 100, Past = 70;
+
     /// <summary>Units between the two.</summary>
     private const float Near = 5;
 
@@ -28,7 +49,7 @@ internal sealed class Onlooker
     private readonly HomePlayer _player;
     private readonly GameLoop _loop;
     private readonly List<MeshRenderer> _things = [];
-    private int _looks, _hidden;
+    private int _looks, _hidden, _averted, _unmet, _aside, _good;
 
     public Onlooker(HomePlayer player, GameLoop loop)
     {
@@ -36,8 +57,9 @@ internal sealed class Onlooker
         loop.On(LoopPhase.EndOfFrame, Look);
     }
 
-    /// <summary>Share of the moments in which the hero fights.</summary>
-    public float Hidden => (float)_hidden / Math.Max(1, _looks);
+    public SeenFights Seen => new(Share(_hidden), Share(_averted), Share(_unmet), Share(_aside), Share(_good));
+
+    private float Share(int moments) => (float)moments / Math.Max(1, _looks);
 
     private void Look()
     {
@@ -48,10 +70,28 @@ internal sealed class Onlooker
         _loop.Stage.FindAll(_things);
         _things.RemoveAll(static thing =>
             !thing.IsThere || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait);
+        var (view, head, near) = (_loop.Module<MainCamera>().View, Head(hero), hero.Rival);
+        var rival = near is not null && Vector3.Distance(near.Transform.Position, hero.Transform.Position) < Near ? near : null;
+        var isHidden = IsHidden(hero) || (rival is not null && IsHidden(rival));
+        var isAverted = Away(head, view.Position) > Profile;
+        var isUnmet = rival is not null && Away(Head(rival), head.Position) > Past;
+        var isAside = view.WorldToScreen(head.Position).X / view.ScreenSize.X is < 1 / 3f or > 2 / 3f;
         _looks++;
-        if (IsHidden(hero) || (hero.Rival is { } rival
-            && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near && IsHidden(rival)))
-            _hidden++;
+        _hidden += isHidden ? 1 : 0;
+        _averted += isAverted ? 1 : 0;
+        _unmet += isUnmet ? 1 : 0;
+        _aside += isAside ? 1 : 0;
+        _good += isHidden || isAverted || isUnmet || isAside ? 0 : 1;
+    }
+
+    private static Transform Head(CharacterView unit) => LookOf(unit, Figure.Head).Transform;
+
+    /// <returns>Degrees over the ground.</returns>
+    private static float Away(Transform head, Vector3 place)
+    {
+        var (way, forward) = (place - head.Position, head.Forward);
+        return MathF.Abs(MathF.IEEERemainder(
+            Rotations.Along(new Vector2(way.X, way.Z)) - Rotations.Along(new Vector2(forward.X, forward.Z)), 360));
     }
 
     private bool IsHidden(CharacterView unit)

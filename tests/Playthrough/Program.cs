@@ -39,6 +39,7 @@ var chronicle = new Chronicle(player, loop, mission =>
     if (options.SaveTo is { } folder)
         SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
 });
+var faces = new FaceWatch(player, loop);
 var allMissions = player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
 var (steps, most, progress, written) = (0, 0L, player.Now, 0);
 var (failure, interruptions) = ("", 0);
@@ -75,7 +76,7 @@ if (failure.Length > 0)
     Console.WriteLine($"Stuck with '{player.Task}': {failure}. At last he {string.Join(", ", errands.TakeLast(12))}. {player.Situation}");
 foreach (var error in player.Errors.Distinct())
     Console.WriteLine(error);
-foreach (var finding in chronicle.Findings.Tell(player.Ask<GameData>().GetDataBase<CurrenciesData>()))
+foreach (var finding in chronicle.Findings.Tell(player.Ask<GameData>().GetDataBase<CurrenciesData>()).Concat(faces.Tell()))
     Console.WriteLine(finding);
 var defeats = newcomer is null ? $" ({adventurer.Defeats} battles lost)" : "";
 Console.WriteLine(FormattableString.Invariant(

@@ -2,7 +2,6 @@ using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
-using Content.Places;
 using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
@@ -12,7 +11,6 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
 using Game.Buildings;
-using Game.Entities;
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;
@@ -49,25 +47,9 @@ internal static class GoodsCart
         var ground = new SceneObject("Ground");
         Outline.AddTo(ground, Props.Cart);
         var looks = new SceneObject("Looks") { Children = { model, ground } };
-        var look = new LevelView
-        {
-            Levels = [new LevelViewVo { HideGeometry = [looks] }, new LevelViewVo { ShowGeometry = [looks] }],
-        };
-        var view = new BuildingView
-        {
-            BuildingData = assets.Get<BuildingData>($"Game/Buildings/{Id}"),
-            UpgradeData = assets.Find<UpgradeBuildingData>($"Game/Buildings/{Id}{UpgradeBuildingData.NameEnd}"),
-            LevelView = look,
-            IsLocked = true,
-            ActivateOnStart = true,
-        };
-        var board = WorldSigns.Board(3.4f);
         var (offer, standing) = (CartOffers.Button(), CartOffers.Standing(out var progress));
-        board.With(offer, standing);
-        var zone = ZoneKinds.Of(Signs.Gift, Tone.Reward, "Cart zone");
-        var near = ZoneKinds.Range(6, 6, "Cart range");
-        zone.Transform.LocalPosition = near.Transform.LocalPosition = new Vector3(0, 0, -2.4f);
-        zone.Object.Active = near.Object.Active = false;
+        var place = new StandingOffer(
+            assets, Id, looks, "Cart", Signs.Gift, WorldSigns.Board(3.4f).With(offer, standing));
         var splinters = new SceneObject("Burst")
         {
             Active = false,
@@ -75,28 +57,19 @@ internal static class GoodsCart
             Components = { new ParticleEmitter(Particles.Sparkles with { Burst = 40, Rate = 0 }) },
         };
         var burst = new UiHelper { Objects = [splinters] };
-        return new SceneObject(Id)
-        {
-            Components =
+        place.View.Object.Add(splinters);
+        return place.View.And(
+            new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
+            burst,
+            new OcRwCard
             {
-                view, new MapGuid(Id), new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
-                burst,
-                new OcRwCard
-                {
-                    Rewards = [.. Loads.Select(id => assets.Get<CurrencyData>("Game/Currency/" + id))],
-                    ActivateUiTriggerZone = near,
-                    ActivateTriggerZone = zone,
-                    UiRewardedResourcesButtonView = offer,
-                    UiRewardedResourcesZoneView = standing,
-                    ImageProgress = progress,
-                    RootFXHarvest = burst,
-                },
-            },
-            Children =
-            {
-                new SceneObject("Look") { Components = { look }, Children = { looks } },
-                board.Object, zone.Object, near.Object, splinters,
-            },
-        }.Get<BuildingView>()!;
+                Rewards = [.. Loads.Select(id => assets.Get<CurrencyData>("Game/Currency/" + id))],
+                ActivateUiTriggerZone = place.Range,
+                ActivateTriggerZone = place.Zone,
+                UiRewardedResourcesButtonView = offer,
+                UiRewardedResourcesZoneView = standing,
+                ImageProgress = progress,
+                RootFXHarvest = burst,
+            });
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Models;
-using Content.Places;
 using Content.Screens;
 using Content.Theme;
 using Content.Units;
@@ -10,7 +9,6 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
 using Game.Buildings;
-using Game.Entities;
 using Game.Rewards;
 using Game.Trade;
 using Game.Units;
@@ -28,7 +26,7 @@ internal static class PorterPost
 
     public static BuildingView Build(Assets assets, IReadOnlyCollection<BuildingView> buildings)
     {
-        var place = new SceneObject("Waiting place")
+        var start = new SceneObject("Waiting place")
         {
             Transform = { LocalPosition = new Vector3(1.3f, 0, -0.4f), LocalEulerAngles = new Vector3(0, 180, 0) },
         };
@@ -36,60 +34,35 @@ internal static class PorterPost
         {
             Components =
             {
-                new MeshRenderer(Props.PorterPost), new RwBotHiringLevelView { RootSpawnPoint = place },
+                new MeshRenderer(Props.PorterPost), new RwBotHiringLevelView { RootSpawnPoint = start },
             },
         };
         Outline.AddTo(model, Props.PorterPost);
-        var look = new LevelView
-        {
-            Levels = [new LevelViewVo { HideGeometry = [model] }, new LevelViewVo { ShowGeometry = [model] }],
-        };
-        var board = WorldSigns.Board(3);
         var (offer, errand) = (HiringSigns.Offer(), HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + "RegularCoins")));
-        board.With(offer, errand);
-        var zone = ZoneKinds.Of(Signs.People, Tone.Reward, "Hiring zone");
-        var near = ZoneKinds.Range(6, 6, "Hiring range");
-        zone.Transform.LocalPosition = near.Transform.LocalPosition = new Vector3(0, 0, -2.4f);
-        zone.Object.Active = near.Object.Active = false;
-        return new SceneObject(Id)
-        {
-            Components =
+        var place = new StandingOffer(
+            assets, Id, model, "Hiring", Signs.People, WorldSigns.Board(3).With(offer, errand));
+        place.View.Object.Add(start);
+        return place.View.And(
+            new OcUnlockByCastleLevelUp { RequiredLevel = OpensAt },
+            new OcProductionTransporterBot
             {
-                new BuildingView
-                {
-                    BuildingData = assets.Get<BuildingData>($"Game/Buildings/{Id}"),
-                    LevelView = look,
-                    IsLocked = true,
-                    ActivateOnStart = true,
-                },
-                new MapGuid(Id),
-                new OcUnlockByCastleLevelUp { RequiredLevel = OpensAt },
-                new OcProductionTransporterBot
-                {
-                    Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),
-                    CollectionZones =
-                    [
-                        .. from building in buildings
-                           where building.Object.Get<OcProductionCurrency>() is not null
-                               && building.Object.Get<OcResourceConverter>() is null
-                           select building.Object.Get<OcCollectionZone>(),
-                    ],
-                    TradeTents = [.. buildings.Select(static building => building.Object.Get<OcTradeTent>())
-                        .OfType<OcTradeTent>()],
-                },
-                new OcRwBotHiring
-                {
-                    ActivateTriggerZone = zone,
-                    ActivateUiTriggerZone = near,
-                    UiBotHiringView = offer,
-                    UiRewardedCastlebotInfoView = errand,
-                },
+                Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),
+                CollectionZones =
+                [
+                    .. from building in buildings
+                       where building.Object.Get<OcProductionCurrency>() is not null
+                           && building.Object.Get<OcResourceConverter>() is null
+                       select building.Object.Get<OcCollectionZone>(),
+                ],
+                TradeTents = [.. buildings.Select(static building => building.Object.Get<OcTradeTent>())
+                    .OfType<OcTradeTent>()],
             },
-            Children =
+            new OcRwBotHiring
             {
-                new SceneObject("Look") { Components = { look }, Children = { model } },
-                place, board.Object, zone.Object, near.Object,
-            },
-        }.Get<BuildingView>()!;
+                ActivateTriggerZone = place.Zone,
+                ActivateUiTriggerZone = place.Range,
+                UiBotHiringView = offer,
+                UiRewardedCastlebotInfoView = errand,
+            });
     }
 }

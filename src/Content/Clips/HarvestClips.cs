@@ -16,6 +16,16 @@ public static class HarvestClips
         },
     };
 
+    /// <summary>Stone gives way less, and rings longer.</summary>
+    public static readonly Clip Jolt = new("Stone Hit", 0.4f)
+    {
+        [""] =
+        {
+            Turn = { { 0, 0 }, { 0.1f, 0, 0, 4, Ease.OutQuad }, { 0.25f, 0, 0, -3 }, { 0.4f, 0, 0, 2 }, { 0.6f, 0, 0, -1 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.12f, 1.06f, 0.92f, 1.06f, Ease.OutQuad }, { 0.35f, 0.99f, 1.02f, 0.99f }, { 0.6f, 1 } },
+        },
+    };
+
     /// <summary>Grows out of the ground.</summary>
     public static readonly Clip Respawn = new("Object Respawn", 0.6f)
     {

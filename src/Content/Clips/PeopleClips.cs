@@ -88,41 +88,44 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, -7, 0, 2 }, { 0.5f, -7, 0, -2 }, { 1, -7, 0, 2 } } },
     };
 
-    /// <summary>The axe comes from the side, with the whole body behind it.</summary>
+    /// <summary>The axe goes over the right shoulder and comes down into the trunk; the left hand stays below the chin.</summary>
     public static readonly Clip Chop = new("Chop", 0.8f)
     {
-        [Figure.Hand] = { Turn = { { 0, 0 } } },
+        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 }, { 0.2f, 0 }, { 0.34f, -10 }, { 0.46f, 52, Ease.InQuad }, { 0.62f, 50 },
+            { 1, -36, 0, -27 } } },
         [Figure.Body] =
         {
-            Turn = { { 0, 0 }, { 0.32f, -6, 46, 0 }, { 0.46f, 16, -38, 0, Ease.InQuad }, { 0.62f, 12, -32, 0 },
-                { 1, 0 } },
-            Size = { { 0, 1 }, { 0.32f, 0.96f, 1.08f, 0.96f }, { 0.47f, 1.07f, 0.9f, 1.07f }, { 0.7f, 1 } },
+            Turn = { { 0, 0 }, { 0.34f, -10, 24, 0 }, { 0.46f, 20, -16, 0, Ease.InQuad }, { 0.52f, 17, -14, 0 },
+                { 0.62f, 18, -14, 0 }, { 1, 0 } },
+            Size = { { 0, 1 }, { 0.34f, 0.96f, 1.08f, 0.96f }, { 0.47f, 1.07f, 0.9f, 1.07f }, { 0.7f, 1 } },
         },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.32f, 0, -40, 0 }, { 0.46f, -8, 28, 0 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.32f, -95, 40, 45 },
-            { 0.46f, -80, -42, 0, Ease.InQuad }, { 0.62f, -76, -40, 0 }, { 1, -24, 0, 17 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.32f, -80, 48, 0 }, { 0.46f, -72, -6, 0, Ease.InQuad },
-            { 0.62f, -70, -6, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.34f, 4, -20, 0 }, { 0.46f, -14, 14, 0 }, { 0.62f, -12, 12, 0 }, { 1, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.34f, -160, 0, 30 },
+            { 0.46f, -62, 0, 4, Ease.InQuad }, { 0.62f, -60, 0, 4 }, { 1, -24, 0, 17 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.34f, -52, 34, 0 }, { 0.46f, -46, 20, 0, Ease.InQuad },
+            { 0.62f, -44, 20, 0 }, { 1, 4, 0, -8 } } },
         [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -18 }, { 0.46f, -26 }, { 1, 0 } } },
         [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, 14 }, { 0.46f, 24 }, { 1, 0 } } },
         Events = { { 0.36f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.46f, Blow } },
     };
 
-    /// <summary>The pickaxe goes high over the head and straight down.</summary>
+    /// <summary>The same with more weight: up on his toes, and down with all of him.</summary>
     public static readonly Clip Mine = new("Mine", 0.95f)
     {
-        [Figure.Hand] = { Turn = { { 0, 0 } } },
-        [Figure.Rig] = { Move = { { 0, 0 }, { 0.36f, 0.1f }, { 0.5f, 0 } } },
+        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 }, { 0.2f, 0 }, { 0.38f, -10 }, { 0.52f, 46, Ease.InQuad }, { 0.68f, 44 },
+            { 1, -36, 0, -27 } } },
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.36f, 0.12f }, { 0.5f, 0 } } },
         [Figure.Body] =
         {
-            Turn = { { 0, 0 }, { 0.38f, -20 }, { 0.52f, 36, Ease.InQuad }, { 0.68f, 30 }, { 1, 0 } },
+            Turn = { { 0, 0 }, { 0.38f, -16, 20, 0 }, { 0.52f, 36, -12, 0, Ease.InQuad }, { 0.58f, 30, -10, 0 },
+                { 0.68f, 32, -10, 0 }, { 1, 0 } },
             Size = { { 0, 1 }, { 0.38f, 0.94f, 1.12f, 0.94f }, { 0.53f, 1.1f, 0.86f, 1.1f }, { 0.75f, 1 } },
         },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.38f, -8 }, { 0.52f, -14 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.38f, -195, -12, 0 },
-            { 0.52f, -62, -14, 0, Ease.InQuad }, { 0.68f, -66, -14, 0 }, { 1, -24, 0, 17 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.38f, -190, 16, 0 }, { 0.52f, -62, 24, 0, Ease.InQuad },
-            { 0.68f, -66, 24, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.38f, 4, -16, 0 }, { 0.52f, -24, 10, 0 }, { 0.68f, -22, 8, 0 }, { 1, 0 } } },
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.38f, -170, 0, 26 },
+            { 0.52f, -58, 0, 4, Ease.InQuad }, { 0.68f, -60, 0, 4 }, { 1, -24, 0, 17 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.38f, -50, 30, 0 }, { 0.52f, -48, 22, 0, Ease.InQuad },
+            { 0.68f, -48, 22, 0 }, { 1, 4, 0, -8 } } },
         Events = { { 0.4f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.52f, Blow } },
     };
 
@@ -233,6 +236,8 @@ public static class PeopleClips
 
     public static readonly Clip Wave = new("Wave", 1.1f, loops: true)
     {
+        // A tool is swung up to the sky.
+        [Figure.Hand] = { Turn = { { 0, 78 } } },
         [Figure.ArmRight] = { Turn = { { 0, -20, 0, 140 }, { 0.25f, -20, 0, 168 }, { 0.5f, -20, 0, 140 },
             { 0.75f, -20, 0, 168 }, { 1, -20, 0, 140 } } },
         [Figure.Body] = { Turn = { { 0, 0, 0, -5 }, { 0.5f, 0, 0, -8 }, { 1, 0, 0, -5 } } },

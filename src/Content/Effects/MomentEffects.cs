@@ -197,28 +197,6 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>Light that comes through a crack, brighter and brighter.</summary>
-    public static readonly Template<VfxObject> Glimmer = Make("Glimmer", 0.6f, static () =>
-    [
-        new(0.55f, new Gleam
-        {
-            Size = new Vector2(1.7f, 0.9f),
-            Seconds = 0.46f,
-            Color = Color.Hex("#FFD84D").WithAlpha(0.6f),
-            Shine = 0.95f,
-            Strength = new Curve { { 0, 0 }, { 0.25f, 0.55f }, { 0.4f, 0.3f }, { 0.6f, 0.85f },
-                { 0.72f, 0.5f }, { 0.95f, 1 }, { 1, 0 } },
-        }),
-        new(0.3f, new ParticleEmitter(Particles.Sparkles with
-        {
-            Burst = 0,
-            Rate = 22,
-            Duration = 0.42f,
-            Area = new Vector3(0.7f, 0.3f, 0.5f),
-            Size = (0.15f, 0.35f),
-        })),
-    ]);
-
     /// <summary>The lid is open: a flash, a beam that stands a while, a ring and sparks of gold.</summary>
     public static readonly Template<VfxObject> ChestBurst = Make("Chest burst", 1.6f, static () =>
     [
@@ -252,6 +230,7 @@ public static class MomentEffects
         new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),
         new(0.7f, new ParticleEmitter(Particles.WoodChips with { Burst = 12, Angle = 42, Speed = (4.5f, 8),
             Size = (0.8f, 1.5f) }), 48),
+        new(0.8f, new ParticleEmitter(Particles.Glints), 48),
         new(2.1f, new ParticleEmitter(Particles.Leaves with { Burst = 8 })),
     ]);
 

@@ -172,6 +172,23 @@ public static class Particles
         Streak = 0.07f,
     };
 
+    /// <summary>Chips that catch the light as they fly.</summary>
+    public static readonly ParticleEffect Glints = new()
+    {
+        Burst = 4,
+        Angle = 50,
+        Speed = (2, 4),
+        Gravity = 9,
+        Life = (0.25f, 0.5f),
+        Size = (0.14f, 0.26f),
+        Colors = [Color.Hex("#FFF3C4")],
+        FadeIn = 0.3f,
+        FadeOut = 0.5f,
+        Softness = 0.5f,
+        Shine = 0.6f,
+        Star = 1,
+    };
+
     /// <summary>The white flash in the middle of a hit.</summary>
     public static readonly ParticleEffect Flash = new()
     {

@@ -23,6 +23,31 @@ public static class WorldEffects
     [
         new(0.5f, new ParticleEmitter(Particles.StoneChips), Tilt),
         new(0.5f, new ParticleEmitter(Particles.Sparks), Tilt),
+        new(0.5f, new ParticleEmitter(Particles.Glints), Tilt),
+        new(0.5f, new ParticleEmitter(Particles.Flash with { Size = 0.7f, Life = 0.1f })),
+    ]);
+
+    /// <summary>The last blow: lumps fly, and dust rolls no higher than to his belt.</summary>
+    public static readonly Template<VfxObject> BreakStone = Make("BreakStone", 1.5f, static () =>
+    [
+        new(0.4f, new ParticleEmitter(Particles.StoneChips with
+        {
+            Burst = 14,
+            Angle = 65,
+            Ring = 0.3f,
+            Speed = (3, 6),
+            Size = (1.4f, 3.4f),
+            Life = (0.7f, 1.2f),
+        }), 35),
+        new(0.5f, new ParticleEmitter(Particles.Glints with { Burst = 9, Speed = (2.5f, 5.5f) }), 20),
+        new(0.1f, new ParticleEmitter(Particles.Dust with
+        {
+            Burst = 12,
+            Ring = 0.5f,
+            Speed = (1.2f, 2.6f),
+            Size = (0.25f, 0.55f),
+            Life = (0.35f, 0.7f),
+        })),
         new(0.5f, new ParticleEmitter(Particles.Flash)),
     ]);
 

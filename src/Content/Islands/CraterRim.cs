@@ -102,18 +102,18 @@ internal sealed class CraterRim() : Island("island_16")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.75f, -0.4f),
-        Sun = "#FFC08A",
-        SkyLight = "#9C84E0",
-        GroundLight = "#C45A58",
-        Shade = "#4A22A4",
-        Fog = "#EE7A50",
-        Lamps = "#B07C58",
+        Sun = Color.Hex("#FFC08A"),
+        SkyLight = Color.Hex("#9C84E0"),
+        GroundLight = Color.Hex("#C45A58"),
+        Shade = Color.Hex("#4A22A4"),
+        Fog = Color.Hex("#EE7A50"),
+        Lamps = Color.Hex("#B07C58"),
         FogEnd = 140,
         FogStart = 16,
-        SkyTop = "#8C1E3C",
-        Shallow = "#F08468",
-        Deep = "#6C1C44",
-        Foam = "#FFE4CC",
+        SkyTop = Color.Hex("#8C1E3C"),
+        Shallow = Color.Hex("#F08468"),
+        Deep = Color.Hex("#6C1C44"),
+        Foam = Color.Hex("#FFE4CC"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#4E4260"), Color.Hex("#7A6884"));

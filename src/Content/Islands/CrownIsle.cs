@@ -80,15 +80,15 @@ internal sealed class CrownIsle() : Island("island_10")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.74f, -0.42f),
-        Sun = "#FFDDB4",
-        SkyLight = "#9CB8FF",
-        GroundLight = "#F2BEAC",
-        Shade = "#6A56E4",
-        Fog = "#FFCDB4",
-        SkyTop = "#9C86D8",
-        Shallow = "#F2C4C4",
-        Deep = "#6F62C4",
-        Foam = "#FFF2E6",
+        Sun = Color.Hex("#FFDDB4"),
+        SkyLight = Color.Hex("#9CB8FF"),
+        GroundLight = Color.Hex("#F2BEAC"),
+        Shade = Color.Hex("#6A56E4"),
+        Fog = Color.Hex("#FFCDB4"),
+        SkyTop = Color.Hex("#9C86D8"),
+        Shallow = Color.Hex("#F2C4C4"),
+        Deep = Color.Hex("#6F62C4"),
+        Foam = Color.Hex("#FFF2E6"),
     };
 
     protected override Season? Later => Seasons.Feast;

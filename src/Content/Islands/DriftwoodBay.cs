@@ -64,15 +64,15 @@ internal sealed class DriftwoodBay() : Island("island_02")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 1.05f, -0.35f),
-        Sun = "#FFF3D2",
-        SkyLight = "#CBE4FF",
-        GroundLight = "#F2DDB0",
-        Shade = "#5B8CF0",
-        Fog = "#D6F5F5",
-        SkyTop = "#7CCBEF",
-        Shallow = "#7FF2DF",
-        Deep = "#27A8D4",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFF3D2"),
+        SkyLight = Color.Hex("#CBE4FF"),
+        GroundLight = Color.Hex("#F2DDB0"),
+        Shade = Color.Hex("#5B8CF0"),
+        Fog = Color.Hex("#D6F5F5"),
+        SkyTop = Color.Hex("#7CCBEF"),
+        Shallow = Color.Hex("#7FF2DF"),
+        Deep = Color.Hex("#27A8D4"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     protected override Season? Later => Seasons.Drought;
@@ -153,8 +153,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.WeaponStand(6.4f, -9.4f);
         level.Pier(2, -17.6f);
         level.Moor(Fleet.Longship, 7, -19.4f, -12);
-        // The other end of the wreck's mast has come ashore behind the wall.
-        level.Put(Wrecks.Mast, 2.2f, 7.2f, 64);
+        // The other end of the wreck's mast has come ashore behind the wall, where nobody fights.
+        level.Put(Wrecks.Mast, 10, 0.4f, 78);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-3.8f, -15.4f, 40), (-0.5f, -9, 200),
             (10.3f, -10.7f, 120), (1.8f, 8.6f, 30), (3, 9.4f, 250)])
             level.Put(Beasts.Crab, x, z, turn, 1.25f);

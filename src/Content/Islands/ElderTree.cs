@@ -88,15 +88,15 @@ internal sealed class ElderTree() : Island("island_18")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 0.95f, -0.5f),
-        Sun = "#FFF0C8",
-        SkyLight = "#C8D0FF",
-        GroundLight = "#BFD8A0",
-        Shade = "#5A4AD0",
-        Fog = "#FFF2DC",
-        SkyTop = "#BCD8F0",
-        Shallow = "#B4F0D0",
-        Deep = "#3FA89C",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFF0C8"),
+        SkyLight = Color.Hex("#C8D0FF"),
+        GroundLight = Color.Hex("#BFD8A0"),
+        Shade = Color.Hex("#5A4AD0"),
+        Fog = Color.Hex("#FFF2DC"),
+        SkyTop = Color.Hex("#BCD8F0"),
+        Shallow = Color.Hex("#B4F0D0"),
+        Deep = Color.Hex("#3FA89C"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#86CC70"), Color.Hex("#F2E2C4"));

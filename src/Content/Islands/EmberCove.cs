@@ -96,18 +96,18 @@ internal sealed class EmberCove() : Island("island_06")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.8f, -0.4f),
-        Sun = "#FFC7A0",
-        SkyLight = "#A99AF0",
-        GroundLight = "#D07A62",
-        Shade = "#5A3CCB",
-        Fog = "#B0748C",
-        Lamps = "#A07454",
+        Sun = Color.Hex("#FFC7A0"),
+        SkyLight = Color.Hex("#A99AF0"),
+        GroundLight = Color.Hex("#D07A62"),
+        Shade = Color.Hex("#5A3CCB"),
+        Fog = Color.Hex("#B0748C"),
+        Lamps = Color.Hex("#A07454"),
         FogStart = 16,
         FogEnd = 140,
-        SkyTop = "#5A4A9C",
-        Shallow = "#6E94E4",
-        Deep = "#3D3FA6",
-        Foam = "#FFDCD2",
+        SkyTop = Color.Hex("#5A4A9C"),
+        Shallow = Color.Hex("#6E94E4"),
+        Deep = Color.Hex("#3D3FA6"),
+        Foam = Color.Hex("#FFDCD2"),
     };
 
     protected override Season? Later => Seasons.Ash;

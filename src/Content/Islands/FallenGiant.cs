@@ -86,17 +86,17 @@ internal sealed class FallenGiant() : Island("island_19")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 0.95f, -0.5f),
-        Sun = "#FFF2DC",
-        SkyLight = "#CFE0EA",
-        GroundLight = "#DCD6BE",
-        Shade = "#6C8CD2",
-        Fog = "#F6F0E0",
-        SkyTop = "#8CC8EC",
+        Sun = Color.Hex("#FFF2DC"),
+        SkyLight = Color.Hex("#CFE0EA"),
+        GroundLight = Color.Hex("#DCD6BE"),
+        Shade = Color.Hex("#6C8CD2"),
+        Fog = Color.Hex("#F6F0E0"),
+        SkyTop = Color.Hex("#8CC8EC"),
         FogStart = 26,
         FogEnd = 130,
-        Shallow = "#D6F0E6",
-        Deep = "#9CCBCB",
-        Foam = "#FFFFFF",
+        Shallow = Color.Hex("#D6F0E6"),
+        Deep = Color.Hex("#9CCBCB"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#A9C27C"), Color.Hex("#EDE4D0"));

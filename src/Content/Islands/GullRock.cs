@@ -76,15 +76,15 @@ internal sealed class GullRock() : Island("island_01")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.85f, -0.55f),
-        Sun = "#FFE0A8",
-        SkyLight = "#A6B5FF",
-        GroundLight = "#C7A9A0",
-        Shade = "#7354E6",
-        Fog = "#FFD0CC",
-        SkyTop = "#7478DC",
-        Shallow = "#A6C8F2",
-        Deep = "#6E74D4",
-        Foam = "#FFF4FA",
+        Sun = Color.Hex("#FFE0A8"),
+        SkyLight = Color.Hex("#A6B5FF"),
+        GroundLight = Color.Hex("#C7A9A0"),
+        Shade = Color.Hex("#7354E6"),
+        Fog = Color.Hex("#FFD0CC"),
+        SkyTop = Color.Hex("#7478DC"),
+        Shallow = Color.Hex("#A6C8F2"),
+        Deep = Color.Hex("#6E74D4"),
+        Foam = Color.Hex("#FFF4FA"),
     };
 
     protected override Season? Later => Seasons.Winter;

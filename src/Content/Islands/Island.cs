@@ -58,8 +58,8 @@ public abstract class Island(string scene)
     /// <summary>Here he calls to arms.</summary>
     public virtual Vector2 Muster => Landing + new Vector2(0, 8.5f);
 
-    /// <summary>What the player sees before he lands: who awaits him.</summary>
-    public virtual Vector2 FirstLook => Muster + new Vector2(0, 4);
+    /// <summary>What the player sees as he lands: the island, with the hero and his men before it.</summary>
+    public Vector2 FirstLook => Landing + new Vector2(0, 2);
 
     public virtual Ranks Ranks => Ranks.Beside(Muster - new Vector2(0, 2.4f));
 

@@ -59,7 +59,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     internal override PlayLens Lens => PlayLens.InBattle;
 
-    public override Color Foam => Color.Hex(_island.Sky.Foam);
+    public override Color Foam => _island.Sky.Foam;
 
     /// <summary>What bars the way first.</summary>
     public Vector2? Wall { get; private set; }

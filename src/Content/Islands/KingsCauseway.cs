@@ -104,25 +104,23 @@ internal sealed class KingsCauseway() : Island("island_20")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.66f, -0.5f),
-        Sun = "#FFB890",
-        SkyLight = "#8C86F4",
-        GroundLight = "#B070B4",
-        Shade = "#3C2CB4",
-        Fog = "#A668BE",
-        Lamps = "#B07C58",
-        SkyTop = "#32246E",
+        Sun = Color.Hex("#FFB890"),
+        SkyLight = Color.Hex("#8C86F4"),
+        GroundLight = Color.Hex("#B070B4"),
+        Shade = Color.Hex("#3C2CB4"),
+        Fog = Color.Hex("#A668BE"),
+        Lamps = Color.Hex("#B07C58"),
+        SkyTop = Color.Hex("#32246E"),
         FogStart = 16,
         FogEnd = 140,
-        Shallow = "#7466C8",
-        Deep = "#2A2270",
-        Foam = "#FFDCEC",
+        Shallow = Color.Hex("#7466C8"),
+        Deep = Color.Hex("#2A2270"),
+        Foam = Color.Hex("#FFDCEC"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#8E80B8"), Color.Hex("#C8B0D4"));
 
     public override Vector2 Landing => new(1, -21);
-
-    public override Vector2 FirstLook => (Near + Far) / 2;
 
     public override Vector2 Ballista => new(-6, -10.6f);
 

@@ -94,19 +94,19 @@ internal sealed class LanternVillage() : Island("island_13")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.9f, 0.9f, -0.4f),
-        Sun = "#A8C0FF",
-        SkyLight = "#6C74DC",
-        GroundLight = "#C87C64",
-        Shade = "#2E2A98",
-        Fog = "#A85C80",
-        Lamps = "#D89868",
+        Sun = Color.Hex("#A8C0FF"),
+        SkyLight = Color.Hex("#6C74DC"),
+        GroundLight = Color.Hex("#C87C64"),
+        Shade = Color.Hex("#2E2A98"),
+        Fog = Color.Hex("#A85C80"),
+        Lamps = Color.Hex("#D89868"),
         FogStart = 14,
         FogEnd = 130,
-        SkyTop = "#14163E",
+        SkyTop = Color.Hex("#14163E"),
         SkyRise = 0.12f,
-        Shallow = "#2C8C98",
-        Deep = "#102C58",
-        Foam = "#8CC8D8",
+        Shallow = Color.Hex("#2C8C98"),
+        Deep = Color.Hex("#102C58"),
+        Foam = Color.Hex("#8CC8D8"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#3F8478"), Color.Hex("#C8A070"));

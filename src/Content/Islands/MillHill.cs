@@ -67,15 +67,15 @@ internal sealed class MillHill() : Island("island_14")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.82f, -0.45f),
-        Sun = "#FFE6B4",
-        SkyLight = "#A8C4FA",
-        GroundLight = "#F0C69A",
-        Shade = "#5C58DC",
-        Fog = "#FFE9DA",
-        SkyTop = "#6AA4EE",
-        Shallow = "#8CD0F4",
-        Deep = "#2E62C0",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFE6B4"),
+        SkyLight = Color.Hex("#A8C4FA"),
+        GroundLight = Color.Hex("#F0C69A"),
+        Shade = Color.Hex("#5C58DC"),
+        Fog = Color.Hex("#FFE9DA"),
+        SkyTop = Color.Hex("#6AA4EE"),
+        Shallow = Color.Hex("#8CD0F4"),
+        Deep = Color.Hex("#2E62C0"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#E8BE52"), Color.Hex("#B497DC"));

@@ -76,15 +76,15 @@ internal sealed class Mossback() : Island("island_03")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 1, -0.4f),
-        Sun = "#FFF2C8",
-        SkyLight = "#B4D6DC",
-        GroundLight = "#A9C88A",
-        Shade = "#2A62A8",
-        Fog = "#E6F4D6",
-        SkyTop = "#54B4CC",
-        Shallow = "#96DCCB",
-        Deep = "#2F7F8C",
-        Foam = "#F6FFF6",
+        Sun = Color.Hex("#FFF2C8"),
+        SkyLight = Color.Hex("#B4D6DC"),
+        GroundLight = Color.Hex("#A9C88A"),
+        Shade = Color.Hex("#2A62A8"),
+        Fog = Color.Hex("#E6F4D6"),
+        SkyTop = Color.Hex("#54B4CC"),
+        Shallow = Color.Hex("#96DCCB"),
+        Deep = Color.Hex("#2F7F8C"),
+        Foam = Color.Hex("#F6FFF6"),
     };
 
     protected override Season? Later => Seasons.Night;

@@ -75,15 +75,15 @@ internal sealed class OldQuay() : Island("island_07")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 1, -0.4f),
-        Sun = "#FFF0DC",
-        SkyLight = "#BCCCEA",
-        GroundLight = "#C9C4C8",
-        Shade = "#3F55C0",
-        Fog = "#E6E4F6",
-        SkyTop = "#6484D4",
-        Shallow = "#B4E0E8",
-        Deep = "#5C8CC4",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFF0DC"),
+        SkyLight = Color.Hex("#BCCCEA"),
+        GroundLight = Color.Hex("#C9C4C8"),
+        Shade = Color.Hex("#3F55C0"),
+        Fog = Color.Hex("#E6E4F6"),
+        SkyTop = Color.Hex("#6484D4"),
+        Shallow = Color.Hex("#B4E0E8"),
+        Deep = Color.Hex("#5C8CC4"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     /// <summary>No pier: the ship lies at the mole.</summary>
@@ -93,8 +93,6 @@ internal sealed class OldQuay() : Island("island_07")
 
     /// <summary>Beside the ranks. Before the doors he would strike at them, and the battle begin without a call.</summary>
     public override Vector2 Muster => new(2.1f, -11);
-
-    public override Vector2 FirstLook => new(3.8f, -1.4f);
 
     public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 

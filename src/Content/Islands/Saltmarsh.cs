@@ -76,15 +76,15 @@ internal sealed class Saltmarsh() : Island("island_05")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.8f, 1.2f, -0.45f),
-        Sun = "#FFE8CC",
-        SkyLight = "#D2DCF2",
-        GroundLight = "#E6D2CC",
-        Shade = "#7A78D8",
-        Fog = "#FFE2DE",
-        SkyTop = "#98B4F0",
-        Shallow = "#BDEBE0",
-        Deep = "#54B0CC",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFE8CC"),
+        SkyLight = Color.Hex("#D2DCF2"),
+        GroundLight = Color.Hex("#E6D2CC"),
+        Shade = Color.Hex("#7A78D8"),
+        Fog = Color.Hex("#FFE2DE"),
+        SkyTop = Color.Hex("#98B4F0"),
+        Shallow = Color.Hex("#BDEBE0"),
+        Deep = Color.Hex("#54B0CC"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     protected override Season? Later => Seasons.RedTide;

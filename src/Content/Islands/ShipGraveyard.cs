@@ -74,15 +74,15 @@ internal sealed class ShipGraveyard() : Island("island_17")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.8f, -0.45f),
-        Sun = "#FFF0D2",
-        SkyLight = "#7CC0CC",
-        GroundLight = "#7FA898",
-        Shade = "#12508C",
-        Fog = "#8CC0B8",
-        SkyTop = "#1E5566",
-        Shallow = "#54BCAE",
-        Deep = "#0F4A5E",
-        Foam = "#F0FFF8",
+        Sun = Color.Hex("#FFF0D2"),
+        SkyLight = Color.Hex("#7CC0CC"),
+        GroundLight = Color.Hex("#7FA898"),
+        Shade = Color.Hex("#12508C"),
+        Fog = Color.Hex("#8CC0B8"),
+        SkyTop = Color.Hex("#1E5566"),
+        Shallow = Color.Hex("#54BCAE"),
+        Deep = Color.Hex("#0F4A5E"),
+        Foam = Color.Hex("#F0FFF8"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#5E9A84"), Color.Hex("#D3D2B0"));

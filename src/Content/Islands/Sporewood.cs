@@ -84,18 +84,18 @@ internal sealed class Sporewood() : Island("island_15")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 0.95f, -0.4f),
-        Sun = "#FFD2E6",
-        SkyLight = "#7FB2EA",
-        GroundLight = "#6A8CC4",
-        Shade = "#3324AC",
-        Fog = "#3E7CA8",
-        Lamps = "#A08070",
+        Sun = Color.Hex("#FFD2E6"),
+        SkyLight = Color.Hex("#7FB2EA"),
+        GroundLight = Color.Hex("#6A8CC4"),
+        Shade = Color.Hex("#3324AC"),
+        Fog = Color.Hex("#3E7CA8"),
+        Lamps = Color.Hex("#A08070"),
         FogStart = 16,
         FogEnd = 130,
-        SkyTop = "#34508C",
-        Shallow = "#5CF0D4",
-        Deep = "#17587E",
-        Foam = "#DCFFF4",
+        SkyTop = Color.Hex("#34508C"),
+        Shallow = Color.Hex("#5CF0D4"),
+        Deep = Color.Hex("#17587E"),
+        Foam = Color.Hex("#DCFFF4"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#3E9E94"), Color.Hex("#C9A8DC"));

@@ -81,15 +81,15 @@ internal sealed class Stormhold() : Island("island_09")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.9f, 1, -0.5f),
-        Sun = "#E8F0FF",
-        SkyLight = "#A8C4F0",
-        GroundLight = "#93A6C4",
-        Shade = "#2F55C8",
-        Fog = "#B8CCF0",
-        SkyTop = "#4864B4",
-        Shallow = "#62B6D4",
-        Deep = "#1F5590",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#E8F0FF"),
+        SkyLight = Color.Hex("#A8C4F0"),
+        GroundLight = Color.Hex("#93A6C4"),
+        Shade = Color.Hex("#2F55C8"),
+        Fog = Color.Hex("#B8CCF0"),
+        SkyTop = Color.Hex("#4864B4"),
+        Shallow = Color.Hex("#62B6D4"),
+        Deep = Color.Hex("#1F5590"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     protected override Season? Later => Seasons.Calm;

@@ -69,15 +69,15 @@ internal sealed class SunkenTemple() : Island("island_12")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.9f, -0.5f),
-        Sun = "#FFF0CE",
-        SkyLight = "#A4D0F4",
-        GroundLight = "#F0BE84",
-        Shade = "#6C48CC",
-        Fog = "#FFEBC0",
-        SkyTop = "#3EB6C6",
-        Shallow = "#62F0DA",
-        Deep = "#0C8C9C",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFF0CE"),
+        SkyLight = Color.Hex("#A4D0F4"),
+        GroundLight = Color.Hex("#F0BE84"),
+        Shade = Color.Hex("#6C48CC"),
+        Fog = Color.Hex("#FFEBC0"),
+        SkyTop = Color.Hex("#3EB6C6"),
+        Shallow = Color.Hex("#62F0DA"),
+        Deep = Color.Hex("#0C8C9C"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#E6B164"), Color.Hex("#F4D79A"));

@@ -71,15 +71,15 @@ internal sealed class TheTwins() : Island("island_04")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.55f, 1.5f, -0.5f),
-        Sun = "#FFF2D4",
-        SkyLight = "#B4C6FA",
-        GroundLight = "#E2C6C0",
-        Shade = "#5347D8",
-        Fog = "#D2EAFA",
-        SkyTop = "#5CB4F0",
-        Shallow = "#74E6EC",
-        Deep = "#1E84D6",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFF2D4"),
+        SkyLight = Color.Hex("#B4C6FA"),
+        GroundLight = Color.Hex("#E2C6C0"),
+        Shade = Color.Hex("#5347D8"),
+        Fog = Color.Hex("#D2EAFA"),
+        SkyTop = Color.Hex("#5CB4F0"),
+        Shallow = Color.Hex("#74E6EC"),
+        Deep = Color.Hex("#1E84D6"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     protected override Season? Later => Seasons.Autumn;
@@ -202,7 +202,7 @@ internal sealed class TheTwins() : Island("island_04")
 
         // From the bridge one sees both arms of the way.
         level.Put(Brothers.Bridge, 0, -3, 0, 1.06f, 2.95f, onSea: true);
-        level.View("Bridge view", new(0, -3), 9, 5, PlayLens.InBattle with { Distances = [31.5f], FeetAt = -0.1f });
+        level.View("Bridge view", new(0, -3), 9, 5, PlayLens.InBattle with { Pitch = 18, Distances = [31.5f], FeetAt = -0.1f });
         level.Chest(0, 7.6f);
     }
 

@@ -71,16 +71,16 @@ internal sealed class Thornwood() : Island("island_08")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.95f, 1, 0.22f),
-        Sun = "#FFE4AE",
-        SkyLight = "#92B2DA",
-        GroundLight = "#9C846E",
-        Shade = "#3A50B4",
-        Fog = "#A0C0A8",
-        Lamps = "#806048",
-        SkyTop = "#3C7898",
-        Shallow = "#5AA8A6",
-        Deep = "#235C74",
-        Foam = "#DDF0E6",
+        Sun = Color.Hex("#FFE4AE"),
+        SkyLight = Color.Hex("#92B2DA"),
+        GroundLight = Color.Hex("#9C846E"),
+        Shade = Color.Hex("#3A50B4"),
+        Fog = Color.Hex("#A0C0A8"),
+        Lamps = Color.Hex("#806048"),
+        SkyTop = Color.Hex("#3C7898"),
+        Shallow = Color.Hex("#5AA8A6"),
+        Deep = Color.Hex("#235C74"),
+        Foam = Color.Hex("#DDF0E6"),
     };
 
     protected override Season? Later => Seasons.Blossom;

@@ -69,15 +69,15 @@ internal sealed class WhaleRest() : Island("island_11")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.72f, -0.4f),
-        Sun = "#FFF4E2",
-        SkyLight = "#B4DCFF",
-        GroundLight = "#B8E0F0",
-        Shade = "#2F6CE8",
-        Fog = "#DDF2F6",
-        SkyTop = "#8CCBEA",
-        Shallow = "#9CF0EA",
-        Deep = "#2A8CC0",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFF4E2"),
+        SkyLight = Color.Hex("#B4DCFF"),
+        GroundLight = Color.Hex("#B8E0F0"),
+        Shade = Color.Hex("#2F6CE8"),
+        Fog = Color.Hex("#DDF2F6"),
+        SkyTop = Color.Hex("#8CCBEA"),
+        Shallow = Color.Hex("#9CF0EA"),
+        Deep = Color.Hex("#2A8CC0"),
+        Foam = Color.Hex("#FFFFFF"),
     };
 
     public override (Color Grass, Color Sand)? MapGround => (Color.Hex("#EEF8FF"), Color.Hex("#A8D8F0"));

@@ -73,7 +73,7 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
                 thing.Update(view, _body, _fray.Seen, sought, Clock.UnscaledDelta);
         }
 
-        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Harvested,
+        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Rival, _fray.Harvested,
             hero is null ? null : BoardBeside(hero.Transform.Position), Clock.UnscaledDelta);
     }
 

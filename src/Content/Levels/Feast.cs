@@ -86,7 +86,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         var seconds = Clock.UnscaledDelta;
         var goesOn = _scene is not null || (_left -= seconds) > 0;
         _darkness = Math.Clamp(_darkness + (goesOn ? seconds / Dusk : -seconds / Dawn), 0, 1);
-        hours.Now.Blend(Weather.Feast, _darkness, Loop.Module<Daylight>(), _waters);
+        hours.Now.Towards(Weather.Feast, _darkness).Shine(Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
         // They come one after the other, and so they go.

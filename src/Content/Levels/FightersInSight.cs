@@ -76,9 +76,7 @@ internal sealed class FightersInSight : SceneComponent
     private void Search()
     {
         _untilSearch = SearchEvery;
-        _fighters.Clear();
         Object.Stage.FindAll(_fighters);
-        _found.Clear();
         Object.Stage.FindAll(_found);
         _people.Clear();
         foreach (var part in _found)

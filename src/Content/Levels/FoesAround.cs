@@ -31,7 +31,6 @@ internal sealed class FoesAround
         if (_untilSearch > 0 && (Nearest is null || Stands(Nearest)))
             return;
         _untilSearch = SearchEvery;
-        _people.Clear();
         stage.FindAll(_people);
         (Nearest, Crowd) = (Stands(Nearest) ? Nearest : null, 0);
         var least = Nearest is null ? float.MaxValue : Distance(Nearest) - Worth;

@@ -88,18 +88,19 @@ internal sealed class ForegroundPeople
     }
 
     /// <param name="hero">Null while there is none.</param>
+    /// <param name="rival">Whom he fights.</param>
     /// <param name="harvested">The place of what he works at: a sheep stays while he shears it.</param>
     /// <param name="board">What he reads.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, RoomForHero room, SeenBody? hero, Vector3? harvested, BoardInView? board,
-        float seconds)
+    public void Update(CameraView view, RoomForHero room, SeenBody? hero, SeenBody? rival, Vector3? harvested,
+        BoardInView? board, float seconds)
     {
         foreach (var (person, look) in _looks)
         {
             if (!person.Exists() || !person.IsActiveInHierarchy)
                 continue;
             var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-            look.Fade(!isFloating && (hero is null || person.Transform.Position == harvested || !IsInWay(room, hero, person, look))
+            look.Fade(!isFloating && (hero is null || person.Transform.Position == harvested || !IsInWay(room, hero, rival, person, look))
                 && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
         }
     }
@@ -140,13 +141,15 @@ internal sealed class ForegroundPeople
         person.Get<CharacterView>() is null or { IsBot: true } or { IsFighting: false, IsEnemy: false };
 
     /// <summary>Where one sees him, he may have stepped aside.</summary>
-    private static bool IsInWay(RoomForHero room, SeenBody hero, SceneObject person, Fading look)
+    private static bool IsInWay(RoomForHero room, SeenBody hero, SeenBody? rival, SceneObject person, Fading look)
     {
         if (!MakesRoom(person))
             return false;
-        var place = person.Transform.Position + (person.GetInChildren<TurnLean>()?.Aside ?? default);
+        var place = TurnLean.PlaceOf(person);
         var (size, isGone) = (person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, look.Presence < 1);
-        return room.IsCoveredBy(place, size, isGone) || (hero.Before(place) is { Z: > Before and < Reach } seen
-            && MathF.Abs(seen.X) < Reach && hero.CountBehind(look.Parts) > (isGone ? 0 : 1));
+        return room.IsCoveredBy(place, size, isGone) || Hides(hero) || (rival is not null && Hides(rival));
+
+        bool Hides(SeenBody body) => body.Before(place) is { Z: > Before and < Reach } seen && MathF.Abs(seen.X) < Reach
+            && body.CountBehind(look.Parts) > (isGone ? 0 : 1);
     }
 }

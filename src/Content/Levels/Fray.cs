@@ -22,18 +22,21 @@ internal sealed class Fray
 
     public bool IsFight => _seen is [{ IsInFight: true }, ..];
 
+    /// <summary>Whom the hero fights, if he is near.</summary>
+    public SeenBody? Rival { get; private set; }
+
     /// <summary>Where that stands at which the hero works, if he doesn't fight.</summary>
     public Vector3? Harvested => _seen is [{ IsInFight: false } work] ? work.Feet : null;
 
     public void Search(Stage stage)
     {
-        _people.Clear();
         stage.FindAll(_people);
     }
 
     public void Update(CameraView view, SceneObject hero)
     {
         _seen.Clear();
+        Rival = null;
         var unit = hero.Get<CharacterView>();
         AddFighters(view, hero.Transform.Position, unit?.Rival);
         if (_seen.Count > 0 || unit?.Harvested is not { } thing)
@@ -45,7 +48,11 @@ internal sealed class Fray
     private void AddFighters(CameraView view, Vector3 hero, CharacterView? rival)
     {
         if (rival is not null && Vector3.Distance(rival.Transform.Position, hero) < Reach)
+        {
             Add(rival, view);
+            Rival = _seen[0];
+        }
+
         foreach (var unit in _people)
         {
             if (_seen.Count == _bodies.Length)
@@ -61,7 +68,7 @@ internal sealed class Fray
     {
         var body = _bodies[_seen.Count];
         // Where one sees him, he may have stepped aside.
-        body.Update(unit.Transform.Position + (unit.Object.GetInChildren<TurnLean>()?.Aside ?? default), view);
+        body.Update(TurnLean.PlaceOf(unit.Object), view);
         _seen.Add(body);
     }
 }

@@ -43,7 +43,7 @@ internal sealed class HomeHours : InjectedSceneComponent
         _games = games;
         _waters = Object.Stage.FindAll<WaterSurface>();
         _untilStep = 0;
-        Loop.Module<Daylight>().ToSun = Now.ToSun;
+        Loop.Module<Daylight>().ToSun = Vector3.Normalize(Now.ToSun);
     }
 
     protected override void OnUpdate()
@@ -55,7 +55,7 @@ internal sealed class HomeHours : InjectedSceneComponent
         {
             _untilStep = Step;
             var weather = Now;
-            weather.Blend(weather, 0, light, _waters);
+            weather.ShineFromThere(light, _waters);
             // While the picture stands still, shadows would be seen to creep.
             if (camera != _camera)
                 MoveSun(light, weather.ToSun);
@@ -69,7 +69,7 @@ internal sealed class HomeHours : InjectedSceneComponent
     /// <summary>PERF: only in whole steps, as all shadows are drawn anew then.</summary>
     private static void MoveSun(Daylight light, Vector3 toSun)
     {
-        var way = toSun - light.ToSun;
+        var way = Vector3.Normalize(toSun) - light.ToSun;
         if (way.Length() >= SunStep)
             light.ToSun = Vector3.Normalize(light.ToSun + Vector3.Normalize(way) * SunStep);
     }

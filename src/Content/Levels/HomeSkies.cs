@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 
 namespace Content.Levels;
 
@@ -12,130 +13,130 @@ public static class HomeSkies
     private static readonly Weather Morning = new()
     {
         ToSun = new Vector3(0.9f, 0.7f, -0.8f),
-        Sun = "#FFEECD",
-        SkyLight = "#D0D8FA",
-        GroundLight = "#DCC2A4",
-        Shade = "#7C80EC",
-        Fog = "#FAE6DC",
-        SkyTop = "#80C0F4",
+        Sun = Color.Hex("#FFEECD"),
+        SkyLight = Color.Hex("#D0D8FA"),
+        GroundLight = Color.Hex("#DCC2A4"),
+        Shade = Color.Hex("#7C80EC"),
+        Fog = Color.Hex("#FAE6DC"),
+        SkyTop = Color.Hex("#80C0F4"),
         SkyRise = 0.14f,
         FogStart = 17,
         FogEnd = 140,
-        Shallow = "#7CDADC",
-        Deep = "#4CA4D0",
-        Foam = "#FFF8F0",
+        Shallow = Color.Hex("#7CDADC"),
+        Deep = Color.Hex("#4CA4D0"),
+        Foam = Color.Hex("#FFF8F0"),
     };
 
     private static readonly Weather Forenoon = Morning with
     {
         ToSun = new Vector3(0.6f, 0.95f, -0.85f),
-        Sun = "#FFF6DC",
-        SkyLight = "#CCDAFC",
-        GroundLight = "#E0CCA0",
-        Shade = "#6474E8",
-        Fog = "#D8F0FA",
-        SkyTop = "#48A8F4",
+        Sun = Color.Hex("#FFF6DC"),
+        SkyLight = Color.Hex("#CCDAFC"),
+        GroundLight = Color.Hex("#E0CCA0"),
+        Shade = Color.Hex("#6474E8"),
+        Fog = Color.Hex("#D8F0FA"),
+        SkyTop = Color.Hex("#48A8F4"),
         FogStart = 34,
         FogEnd = 170,
-        Shallow = "#5FD8E0",
-        Deep = "#2A90D0",
-        Foam = "#F8FFFF",
+        Shallow = Color.Hex("#5FD8E0"),
+        Deep = Color.Hex("#2A90D0"),
+        Foam = Color.Hex("#F8FFFF"),
     };
 
     private static readonly Weather Noon = Forenoon with
     {
         ToSun = new Vector3(-0.55f, 1.05f, -0.85f),
-        Sun = "#FFF8E0",
-        SkyLight = "#C8DAFC",
-        GroundLight = "#E4CE9C",
-        Shade = "#546CEC",
-        Fog = "#CCECFA",
-        SkyTop = "#3898F0",
+        Sun = Color.Hex("#FFF8E0"),
+        SkyLight = Color.Hex("#C8DAFC"),
+        GroundLight = Color.Hex("#E4CE9C"),
+        Shade = Color.Hex("#546CEC"),
+        Fog = Color.Hex("#CCECFA"),
+        SkyTop = Color.Hex("#3898F0"),
         FogStart = 38,
         FogEnd = 180,
-        Shallow = "#5CE0E4",
-        Deep = "#2488D0",
+        Shallow = Color.Hex("#5CE0E4"),
+        Deep = Color.Hex("#2488D0"),
     };
 
     /// <summary>Gold on all fronts, long violet shadows.</summary>
     private static readonly Weather Afternoon = Noon with
     {
         ToSun = new Vector3(-1, 0.7f, -0.78f),
-        Sun = "#FFE8A4",
-        SkyLight = "#C4C0F4",
-        GroundLight = "#F0B880",
-        Shade = "#7060E0",
-        Fog = "#FFE8B8",
-        SkyTop = "#60B4F4",
+        Sun = Color.Hex("#FFE8A4"),
+        SkyLight = Color.Hex("#C4C0F4"),
+        GroundLight = Color.Hex("#F0B880"),
+        Shade = Color.Hex("#7060E0"),
+        Fog = Color.Hex("#FFE8B8"),
+        SkyTop = Color.Hex("#60B4F4"),
         FogStart = 28,
         FogEnd = 150,
-        Shallow = "#84D4C8",
-        Deep = "#3490C8",
-        Foam = "#FFF0D0",
+        Shallow = Color.Hex("#84D4C8"),
+        Deep = Color.Hex("#3490C8"),
+        Foam = Color.Hex("#FFF0D0"),
     };
 
     /// <summary>The first lamps are lit.</summary>
     private static readonly Weather Sunset = Afternoon with
     {
         ToSun = new Vector3(-1.05f, 0.58f, -0.74f),
-        Sun = "#FFC888",
-        SkyLight = "#BCA4F4",
-        GroundLight = "#F0A084",
-        Shade = "#6C50DC",
-        Lamps = "#402000",
-        Fog = "#FFC898",
-        SkyTop = "#8C84E4",
-        Shallow = "#C8B0B8",
-        Deep = "#6478C8",
-        Foam = "#FFE4CC",
+        Sun = Color.Hex("#FFC888"),
+        SkyLight = Color.Hex("#BCA4F4"),
+        GroundLight = Color.Hex("#F0A084"),
+        Shade = Color.Hex("#6C50DC"),
+        Lamps = Color.Hex("#402000"),
+        Fog = Color.Hex("#FFC898"),
+        SkyTop = Color.Hex("#8C84E4"),
+        Shallow = Color.Hex("#C8B0B8"),
+        Deep = Color.Hex("#6478C8"),
+        Foam = Color.Hex("#FFE4CC"),
     };
 
     private static readonly Weather Dusk = Sunset with
     {
         ToSun = new Vector3(-0.85f, 0.8f, -0.76f),
-        Sun = "#E0A8E0",
-        SkyLight = "#9088F0",
-        GroundLight = "#B888C8",
-        Shade = "#4438D0",
-        Lamps = "#D07820",
-        Fog = "#FFA4A8",
-        SkyTop = "#5850C0",
+        Sun = Color.Hex("#E0A8E0"),
+        SkyLight = Color.Hex("#9088F0"),
+        GroundLight = Color.Hex("#B888C8"),
+        Shade = Color.Hex("#4438D0"),
+        Lamps = Color.Hex("#D07820"),
+        Fog = Color.Hex("#FFA4A8"),
+        SkyTop = Color.Hex("#5850C0"),
         FogEnd = 170,
-        Shallow = "#9C90D8",
-        Deep = "#4C50B4",
-        Foam = "#FFDCE4",
+        Shallow = Color.Hex("#9C90D8"),
+        Deep = Color.Hex("#4C50B4"),
+        Foam = Color.Hex("#FFDCE4"),
     };
 
     /// <summary>By moonlight. Blue, but as bright as a cloudy day: everything can be read.</summary>
     private static readonly Weather Night = Dusk with
     {
         ToSun = new Vector3(0, 1, -0.85f),
-        Sun = "#94A0FF",
-        SkyLight = "#7884FF",
-        GroundLight = "#8890E4",
-        Shade = "#2838D4",
-        Lamps = "#E08828",
-        Fog = "#A48CE8",
-        SkyTop = "#2C34A0",
-        Shallow = "#6494E8",
-        Deep = "#2C48B0",
-        Foam = "#E4E4FF",
+        Sun = Color.Hex("#94A0FF"),
+        SkyLight = Color.Hex("#7884FF"),
+        GroundLight = Color.Hex("#8890E4"),
+        Shade = Color.Hex("#2838D4"),
+        Lamps = Color.Hex("#E08828"),
+        Fog = Color.Hex("#A48CE8"),
+        SkyTop = Color.Hex("#2C34A0"),
+        Shallow = Color.Hex("#6494E8"),
+        Deep = Color.Hex("#2C48B0"),
+        Foam = Color.Hex("#E4E4FF"),
     };
 
     private static readonly Weather Dawn = Night with
     {
         ToSun = new Vector3(0.5f, 0.85f, -0.85f),
-        Sun = "#FFC4D0",
-        SkyLight = "#B0A8FC",
-        GroundLight = "#C8A4D0",
-        Shade = "#5C58E4",
-        Lamps = "#804C18",
-        Fog = "#FFC4C4",
-        SkyTop = "#6C84E4",
+        Sun = Color.Hex("#FFC4D0"),
+        SkyLight = Color.Hex("#B0A8FC"),
+        GroundLight = Color.Hex("#C8A4D0"),
+        Shade = Color.Hex("#5C58E4"),
+        Lamps = Color.Hex("#804C18"),
+        Fog = Color.Hex("#FFC4C4"),
+        SkyTop = Color.Hex("#6C84E4"),
         FogEnd = 150,
-        Shallow = "#9CB4E8",
-        Deep = "#4878C4",
-        Foam = "#FFECF0",
+        Shallow = Color.Hex("#9CB4E8"),
+        Deep = Color.Hex("#4878C4"),
+        Foam = Color.Hex("#FFECF0"),
     };
 
     /// <summary>When each of them is there, as a part of the day.</summary>
@@ -152,11 +153,6 @@ public static class HomeSkies
         var next = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
         var ((from, weather), (to, other)) = (Hours[next - 1], Hours[next]);
         var share = (hour - from) / (to - from);
-        return weather.Tinted(other, share) with
-        {
-            ToSun = Vector3.Normalize(Vector3.Lerp(Vector3.Normalize(weather.ToSun), Vector3.Normalize(other.ToSun), share)),
-            FogStart = float.Lerp(weather.FogStart, other.FogStart, share),
-            FogEnd = float.Lerp(weather.FogEnd, other.FogEnd, share),
-        };
+        return weather.Towards(other, share);
     }
 }

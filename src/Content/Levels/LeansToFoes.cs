@@ -28,13 +28,13 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private const float ToDuel = 0.58f, ToBattle = 0.76f, Many = 16, ToVictory = 0.75f;
 
     /// <summary>Degrees by which it looks down on them.</summary>
-    private const float Low = 10;
+    private const float Low = 7;
 
     /// <summary>Where the roof is seen, from 0 in the middle of the picture to 1 at its upper edge.</summary>
     private const float RoofAt = 0.93f;
 
     /// <summary>Degrees by which it looks up at most: below there is the hero.</summary>
-    private const float Up = 7;
+    private const float Up = 4;
 
     /// <summary>Units to the side of the keep, for each unit before it: from there on it is out of the picture.</summary>
     private const float OutOfSight = 0.9f;

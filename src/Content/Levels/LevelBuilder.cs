@@ -25,7 +25,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     public Landscape Land => land;
 
     /// <summary>Of the sea around.</summary>
-    public virtual Color Foam => Color.Hex(new Weather().Foam);
+    public virtual Color Foam => new Weather().Foam;
 
     public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
 
@@ -68,7 +68,8 @@ public class LevelBuilder(Scene scene, Landscape land)
             },
             Components =
             {
-                new MeshRenderer(material is { OwnLight: > 0.2f } ? mesh : Dress(mesh))
+                // Snow would put lights out.
+                new MeshRenderer(material is { OwnLight: > 0 } ? mesh : Dress(mesh))
                 {
                     Material = material ?? Material.Plain,
                     Tint = tint is null ? Color.White : Color.Hex(tint),

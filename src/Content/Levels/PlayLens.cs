@@ -22,8 +22,11 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>
     public static readonly PlayLens OverWalls = new(14.5f, 38, -0.58f, [15]);
 
-    /// <summary>Nearer than at home: blows are what one wants to see. The keep, the sea and the sky still close the picture.</summary>
-    public static readonly PlayLens InBattle = new(18, 45, -0.42f, [10.5f, 13.5f, 17]) { SeeksFoes = true };
+    /// <summary>
+    /// Nearer than at home: blows are what one wants to see, and not the ground before them. The keep, the sea and the sky
+    /// still close the picture.
+    /// </summary>
+    public static readonly PlayLens InBattle = new(15, 45, -0.55f, [10.5f, 13.5f, 17]) { SeeksFoes = true };
 
     /// <summary>What the settings choose until the player does.</summary>
     public float Usual => Distances[Distances.Count / 2];

@@ -10,12 +10,13 @@ namespace Content.Levels;
 /// <param name="middle">Seen from the object.</param>
 internal sealed class WholeOrGone(float radius, Vector3 middle = default) : SceneComponent
 {
-    private readonly List<MeshRenderer> _parts = [];
+    private List<MeshRenderer> _parts = [];
+
+    protected override void OnStart() => _parts = Object.GetAllInChildren<MeshRenderer>();
 
     protected override void OnLateUpdate()
     {
         var presence = IsCut(Loop.Module<MainCamera>().View, Transform.TransformPoint(middle), radius) ? 0 : 1;
-        Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
             part.Presence = presence;
     }

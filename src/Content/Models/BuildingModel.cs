@@ -32,20 +32,15 @@ internal static class BuildingModel
             Loft(0.4f, (width + 0.3f, depth + 0.3f, 0), (width + 0.1f, depth + 0.1f, 0.13f),
                 (width - 0.35f, depth - 0.35f, Pavement))
                 .Paint((_, normal) => normal.Y > 0.9f ? Color.Hex("#CDB894") : Palette.Gold),
-            Flags(width - 0.5f, depth - 0.5f, isRim: true),
+            Flags(width - 0.5f, depth - 0.5f),
             Lamp().At(right, 0.1f, front).BothSides(),
             hasFlags ? Parts.Flag(Palette.Gold, 3).At(-right, 0.1f, -front) : [],
             hasFlags ? FlowerBed().At(right - 0.75f, 0.1f, front).BothSides() : [],
         }.At(middle.X, 0, middle.Z);
     }
 
-    /// <summary>The flagstones on which a house has stood.</summary>
-    internal static Shape FlagsBelow(Bounds court) => Flags(court.Size.X - 0.8f, court.Size.Z - 0.8f, isRim: false)
-        .At(court.Center with { Y = court.Max.Y - Pavement });
-
     /// <summary>Flagstones in rows, each row shifted against the last.</summary>
-    /// <param name="isRim">Those beside the house. Nobody sees the others while it stands.</param>
-    private static Shape Flags(float width, float depth, bool isRim)
+    private static Shape Flags(float width, float depth)
     {
         var (columns, rows) = ((int)(width / 0.75f), (int)(depth / 0.6f));
         var flags = new Shape();

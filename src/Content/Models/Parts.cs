@@ -86,15 +86,6 @@ internal static class Parts
         ];
     }
 
-    /// <summary>A board that hangs from an arm on the wall.</summary>
-    public static Shape Sign(Shape emblem) =>
-    [
-        Box(0.09f, 0.09f, 0.95f, 0).At(0, 0.42f, 0.45f).Paint(Palette.DarkWood),
-        Cylinder(0.38f, 0.08f, 10, 0.02f).Turn(0, 0, 90).At(0.04f, 0, 0.52f).Paint(Palette.PaleWood),
-        emblem.Copy().Turn(90).At(0.05f, 0, 0.52f),
-        emblem.Turn(-90).At(-0.05f, 0, 0.52f),
-    ];
-
     public static Shape Wheel(float radius, float thickness = 0.14f) => new Shape
     {
         Ring(radius * 0.88f, thickness * 0.6f, 10, 4).Paint(Palette.DarkWood),

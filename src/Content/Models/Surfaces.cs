@@ -11,19 +11,10 @@ public static class Surfaces
     /// <summary>Lamps and lava, as bright by night as by day.</summary>
     public static readonly Material Glowing = new() { OwnLight = 1 };
 
-    /// <summary>Under the pointer or chosen.</summary>
-    public static readonly Material Selected = new() { Outline = Color.White };
-
     /// <summary>Has something to give to whoever comes near.</summary>
     public static readonly Material Collectable = new()
     {
         Outline = Palette.Gold,
         Glow = Color.Hex("#FFE9A0").WithAlpha(0.22f),
     };
-
-    /// <summary>Locked, or out of the game.</summary>
-    public static readonly Material Faded = new() { Greyness = 1 };
-
-    /// <summary>For the blink of an eye after a blow.</summary>
-    public static readonly Material Struck = new() { Glow = Color.White.WithAlpha(0.8f) };
 }

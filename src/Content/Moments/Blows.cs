@@ -1,7 +1,11 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
+using Content.Units;
+using Engine.Cameras;
+using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Effects;
 
 namespace Content.Moments;
@@ -15,21 +19,33 @@ public static class Blows
     /// <summary>Units from where he stood to the middle of him who lies there, and from there to his hat.</summary>
     private const float FallenBack = 3.2f, Lying = 0.9f;
 
+    /// <summary>Seconds until he touches the ground, and for each unit by which it lies lower.</summary>
+    private const float Falling = 0.36f, Deeper = 0.05f;
+
+    /// <summary>Units: nobody is thrown onto anything higher.</summary>
+    private const float HighestRise = 0.5f;
+
+    /// <summary>Units from the middle of a body to a flash beside it, as the player sees them.</summary>
+    private const float Elbow = 0.55f;
+
     /// <summary>Within reach of a club that strikes the ground.</summary>
     private const float QuakeRadius = 2.6f;
 
     /// <summary>The way of a blade, before whoever strikes.</summary>
     public static void Swing(SceneObject striker, Vector3 target, bool isOurs) =>
         (isOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash)
-            .Show(striker.Transform.Position, 1, Way(striker.Transform.Position, target));
+            .Show(TurnLean.PlaceOf(striker), 1, Way(TurnLean.PlaceOf(striker), target));
 
     /// <param name="weight">1 for a sword, 0.6 for an arrow.</param>
     public static void Land(SceneObject body, Vector3 from, float weight = 1)
     {
         var way = Way(from, body.Transform.Position);
         body.Get<Flinch>()?.Take(way * (0.5f * weight));
-        // Between the two, or neither would be seen for light.
-        BattleEffects.Clash.Show(body.Transform.Position + new Vector3(0, 1, 0) - way * 0.55f, 0.8f + 0.2f * weight);
+        // Between the two and before neither, or one would see no face for light.
+        var right = Vector3.Transform(Vector3.UnitX, body.Stage.Loop.Module<MainCamera>().View.Heading);
+        var aside = -Vector3.Dot(way, right) * Elbow;
+        var beside = right * (MathF.CopySign(Elbow, aside) - aside) - way * Elbow;
+        BattleEffects.Clash.Show(TurnLean.PlaceOf(body) + new Vector3(0, 1, 0) + beside, 0.8f + 0.2f * weight);
     }
 
     /// <summary>The last blow: thrown back, down, and gone in a puff.</summary>
@@ -40,11 +56,20 @@ public static class Blows
         var ground = body.Transform.Position + way * 2.1f;
         body.Transform.Forward = -way;
         body.Play("death");
+        Drop(body);
         body.Add(new WholeOrGone(Lying, new Vector3(0, 0, -FallenBack)));
         new Moment(body)
             .At(0.36).Show(MomentEffects.SmallThud, ground)
             .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop")
             .At(FallSeconds + 0.1).Call(body.Destroy);
+    }
+
+    /// <summary>Whoever is thrown back on a slope or off a wall lies on the ground, and not in the air.</summary>
+    public static void Drop(SceneObject body)
+    {
+        var (place, lying) = (body.Transform.Position, body.Transform.TransformPoint(new Vector3(0, 0, -FallenBack)));
+        var rise = MathF.Min(body.Stage.Loop.Module<WalkableGround>().HeightAt(lying) - place.Y, HighestRise);
+        body.Transform.MoveTo(place + new Vector3(0, rise, 0), Falling + Deeper * MathF.Abs(rise)).Eased(Ease.InQuad);
     }
 
     /// <summary>A club hits the ground: whoever is near leaps.</summary>

@@ -144,13 +144,13 @@ public sealed class CastleCaptured
             Transform = { LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0), LocalPosition = eye },
             Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
         });
-        // Of steps, planks and racks at its lower edge one would see a half.
+        // Of steps and racks at its lower edge one would see a half. Boards stay: without them a deck is a hole.
         foreach (var thing in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()))
         {
             var size = thing.Mesh.Bounds.Size;
             var length = MathF.Max(size.X, size.Z);
-            if (size.Y < 1.7f && length < 6 && Picture.Cuts(eye, thing.Transform.Position, length / 2, size.Y))
+            if (size.Y is > 0.12f and < 1.7f && length < 6 && Picture.Cuts(eye, thing.Transform.Position, length / 2, size.Y))
                 thing.Enabled = false;
         }
     }
@@ -187,7 +187,7 @@ public sealed class CastleCaptured
     /// <summary>Rain ends, the light turns friendly, and paper rains on the whole keep.</summary>
     private void Celebrate(Weather sky)
     {
-        var (daylight, clear) = (_keep.Stage.Loop.Module<Daylight>(), sky.Tinted(new Weather(), Clearing));
+        var (daylight, fine) = (_keep.Stage.Loop.Module<Daylight>(), new Weather());
         var waters = _keep.Stage.FindAll<WaterSurface>();
         // Still there behind the result.
         _moment.At(1).Show(MomentEffects.PaperRain, At(0, 7, 3));
@@ -202,7 +202,8 @@ public sealed class CastleCaptured
             {
                 foreach (var rain in _keep.Scene!.Roots.Where(static thing => thing.Name == Lights.RainName))
                     rain.Get<ParticleEmitter>()!.Stop();
-                Change.Value(0f, 1f, 1.2f, share => sky.Blend(clear, share, daylight, waters)).EndWith(_keep);
+                Change.Value(0f, Clearing, 1.2f, share => sky.Tinted(fine, share).ShineFromThere(daylight, waters))
+                    .EndWith(_keep);
             })
             .At(2.1).Sound("LevelComplete");
     }

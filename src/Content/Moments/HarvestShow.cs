@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Clips;
+using Content.Places;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -17,6 +18,9 @@ namespace Content.Moments;
 /// <param name="falling">Its mesh meanwhile.</param>
 public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling) : SceneComponent
 {
+    /// <summary>The size of a tree that would fall over the face of whoever fells it.</summary>
+    private const float Low = 0.6f;
+
     private InteractiveObject _tree = null!;
     private int _level;
 
@@ -42,6 +46,8 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
 
     private void Fall(Vector3 from, bool shakesPicture)
     {
+        // Whom its crown would have hidden has seen a low tree until now.
+        var isLow = whole.GetInChildren<Stub>(withInactive: true)?.Get<MeshRenderer>() is { Enabled: true };
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
             Transform = { LocalPosition = Transform.Position },
@@ -50,7 +56,11 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
             {
                 new SceneObject("Mesh")
                 {
-                    Transform = { LocalRotation = whole.Transform.Rotation, LocalScale = whole.Transform.WorldScale },
+                    Transform =
+                    {
+                        LocalRotation = whole.Transform.Rotation,
+                        LocalScale = whole.Transform.WorldScale * (isLow ? Low : 1),
+                    },
                     Components =
                     {
                         new MeshRenderer(falling)

@@ -42,7 +42,7 @@ public static class Stagecraft
 
     /// <summary>In the picture, or nearly. What isn't makes no noise and shakes nothing.</summary>
     public static bool IsSeen(this SceneObject thing) =>
-        new Frustum(thing.Stage.Loop.Module<MainCamera>().View.ViewProjection).Touches(thing.Transform.Position, NearView);
+        thing.Stage.Loop.Module<MainCamera>().Sees(thing.Transform.Position, NearView);
 
     public static void Sound(this SceneObject thing, string name)
     {

@@ -16,13 +16,6 @@ public static class TreeFelled
     public const float Length = 2.3f;
 
     /// <param name="tree">Has a child that shows the mesh, so that it can look the way that it falls.</param>
-    public static void Strike(SceneObject tree, Vector3 from)
-    {
-        GiveWay(tree, tree.Children[0], from);
-        tree.Do(Verbs.Bend);
-    }
-
-    /// <inheritdoc cref="Strike"/>
     /// <param name="shakesPicture">Woodcutters fell trees all day long: only the player's own shall.</param>
     public static void Fall(SceneObject tree, Vector3 from, bool shakesPicture = true)
     {
@@ -45,14 +38,13 @@ public static class TreeFelled
             : tree.Transform.Position - Vector3.Transform(new Vector3(way.X < 0 ? -1 : 1, 0, 0.2f), view.Heading);
     }
 
-    /// <inheritdoc cref="Strike"/>
-    internal static void GiveWay(SceneObject tree, SceneObject shown, Vector3 from)
+    /// <summary>Looks the way that it has to bend, while what it shows stays as it stood.</summary>
+    public static void GiveWay(SceneObject tree, SceneObject shown, Vector3 from)
     {
         Turn(tree, shown, from);
         ShowChips(tree, from, 1);
     }
 
-    /// <summary>The way that it has to bend or fall, while what it shows stays as it stood.</summary>
     private static void Turn(SceneObject tree, SceneObject shown, Vector3 from)
     {
         var rotation = shown.Transform.Rotation;

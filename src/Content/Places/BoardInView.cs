@@ -94,27 +94,36 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         if (!wasSeen && _frames-- > 0)
             return;
         _frames = Patience;
-        _tail ??= Object.GetInChildren<BubbleTail>();
         Place = default;
-        _writing = Writing.On(board.Object, Transform) ?? default;
-        HasButton = HasNews && Object.GetInChildren<Button>() is not null;
-        // Somebody may have hung it elsewhere.
-        if (Transform.LocalPosition != _rest + _way)
-            _rest = Transform.LocalPosition - _way;
+        Read();
         var distance = DistanceOfHero();
         var found = IsWanted(distance)
             ? FindPlace(distance < Near && !StaysClose ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
-        if (wasSeen && found is null && !_writing.IsEmpty)
+        if (wasSeen && found is null && HasNews)
             _pauseEnd = Clock.UnscaledTime + Pause;
         fade.Show(found is not null);
-        if (found is not { } way || way == _way)
-            return;
+        if (found is { } way && way != _way)
+            SlideTo(way, isSeen: wasSeen);
+    }
+
+    /// <summary>What is on it may have changed, and where it hangs.</summary>
+    private void Read()
+    {
+        _writing = Writing.On(board.Object, Transform) ?? default;
+        HasButton = HasNews && Object.GetInChildren<Button>() is not null;
+        if (Transform.LocalPosition != _rest + _way)
+            _rest = Transform.LocalPosition - _way;
+    }
+
+    private void SlideTo(Vector3 way, bool isSeen)
+    {
         var (left, step) = (Vector3.Distance(way, _way), Haste * Clock.UnscaledDelta);
-        MoveTo(!wasSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left));
+        MoveTo(!isSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left));
         // It slides past other signs, but never under the HUD.
         if (_way != way && Loop.Module<HudAreas>().Covers(
             HangingSpot.Seen(Loop.Module<MainCamera>().View, Transform, _writing, Vector3.Zero)))
             MoveTo(way);
+        _tail ??= Object.GetInChildren<BubbleTail>();
         _tail?.PointTo(Transform.InverseTransformPoint(Rest).X);
     }
 

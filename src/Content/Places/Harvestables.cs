@@ -156,10 +156,10 @@ public sealed class Harvestables(Assets assets)
             ShouldRepair = guid is null,
             ShouldDestroyAfterCollect = guid is not null,
             SoundDamage = assets.Get<SoundFxData>(SoundList.Folder + kind.Sound),
-            SoundDestroy = kind.Tool == "Pickaxe" ? assets.Get<SoundFxData>(SoundList.Folder + "RockBreak") : null,
+            SoundDestroy = kind.IsStone ? assets.Get<SoundFxData>(SoundList.Folder + "RockBreak") : null,
             VfxCollect = kind.Effect,
-            VfxCollectComplete = kind.Effect,
-            VfxDestroy = kind.Effect,
+            VfxCollectComplete = kind.LastEffect,
+            VfxDestroy = kind.LastEffect,
         };
         _ = new SceneObject(name)
         {
@@ -193,7 +193,7 @@ public sealed class Harvestables(Assets assets)
         }
 
         if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
-            root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : HarvestClips.Hit));
+            root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
         if (!kind.Falls)
             return root;
         stages[^1].Add(Stub.OfTree(kind.Model![Trees.Low], kind.Size));
@@ -224,6 +224,10 @@ public sealed class Harvestables(Assets assets)
     /// <param name="Effect">Flies about with every blow.</param>
     private sealed record Kind(string Tool, string Sound, Template? Effect)
     {
+        public bool IsStone => Tool == "Pickaxe";
+
+        public Template? LastEffect => IsStone ? WorldEffects.BreakStone : Effect;
+
         /// <summary>Goes down in stages, of which the last one remains.</summary>
         public StagedModel? Model { get; init; }
 

@@ -112,64 +112,34 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
     private void Look()
     {
         var view = Loop.Module<MainCamera>().View;
-        var place = Transform.Position;
-        var whole = Seen(view, place, reach, Height);
+        var whole = InPicture.Plate(view, Transform.Position, reach, Height);
         var (side, foot) = (whole.Width * Rim, whole.Width * Foot);
         var sign = whole.Inset(new Margins(side, side, foot, -foot));
-        var middle = Seen(view, place, Middle * reach, 0);
-        // PERF: only few have to be measured.
+        var middle = InPicture.Plate(view, Transform.Position, Middle * reach, 0);
         var isClear = whole.Width > 2 * reach * Smallest * view.ScreenSize.Y && IsInSight(view, middle)
-            && (IsInSight(view, whole) || (Written(view) is { } written && IsInSight(view, written)));
-        var isFree = isClear
-            && !(Loop.Module<BoardAside>().Owner is { } other && other != this && !other.Aside.Overlap(sign).IsEmpty);
+            // PERF: only few have to be measured.
+            && (IsInSight(view, whole) || (InPicture.WritingOn(view, writing.Object) is { } written && IsInSight(view, written)));
+        var isFree = isClear && !IsBehindBoard(sign);
         // The arrow can still step aside, and so can boards.
         Place = !Aside.IsEmpty ? Aside : isFree && !IsBlank ? sign : default;
-        _isFree = !IsAwaited && (IsKept() || (isFree && !IsHidden()));
-
-        // Where the hero is, hardly anything takes it away.
-        bool IsKept() => (IsInUse && !Loop.Module<HudAreas>().Covers(Aside.IsEmpty ? sign : Aside)) || (isClear && IsNear);
-
-        bool IsHidden() => IsCovered || !Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty
-            || Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair));
+        _isFree = !IsAwaited && (IsKeptForHero(isClear, sign) || (isFree && !IsHidden(sign, middle)));
     }
+
+    /// <summary>Where the hero is, hardly anything takes it away.</summary>
+    private bool IsKeptForHero(bool isClear, Rect sign) =>
+        (IsInUse && !Loop.Module<HudAreas>().Covers(Aside.IsEmpty ? sign : Aside)) || (IsNear && isClear);
+
+    private bool IsBehindBoard(Rect sign) =>
+        Loop.Module<BoardAside>().Owner is { } other && other != this && !other.Aside.Overlap(sign).IsEmpty;
+
+    private bool IsHidden(Rect sign, Rect middle) => IsCovered
+        || !Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty || Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair));
 
     private bool IsInSight(CameraView view, Rect part)
     {
         var seen = part.Inset(_isShown ? Hair : -Clearance);
         return seen.Min is { X: >= 0, Y: >= 0 } && Vector2.Max(seen.Max, view.ScreenSize) == view.ScreenSize
             && !Loop.Module<HudAreas>().Covers(seen);
-    }
-
-    /// <summary>Where the writing really is.</summary>
-    private Rect? Written(CameraView view)
-    {
-        var sheet = writing.Transform;
-        if (Writing.On(writing.Object, sheet) is not { } area)
-            return null;
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var corner in (ReadOnlySpan<Vector2>)[default, Vector2.UnitX, Vector2.UnitY, Vector2.One])
-        {
-            var point = view.WorldToScreen(sheet.TransformPoint(new Vector3(area.At(corner), 0)));
-            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-        }
-
-        return Rect.FromCorners(low, high);
-    }
-
-    /// <summary>At the sides of the picture it leans towards the middle.</summary>
-    /// <param name="half">Of its width and depth.</param>
-    /// <param name="top">How far its far edge stands above the ground.</param>
-    private static Rect Seen(CameraView view, Vector3 place, float half, float top)
-    {
-        var (nearLeft, nearRight) = (Seen(-half, 0, -half), Seen(half, 0, -half));
-        var (farLeft, farRight) = (Seen(-half, top, half), Seen(half, top, half));
-        return Rect.FromCorners(Vector2.Min(nearLeft, farLeft), Vector2.Max(nearRight, farRight));
-
-        Vector2 Seen(float x, float y, float z)
-        {
-            var point = view.WorldToScreen(place + Vector3.Transform(new Vector3(x, y, z), view.Heading));
-            return new Vector2(point.X, point.Y);
-        }
     }
 
     /// <summary>There is one hero.</summary>

@@ -49,7 +49,6 @@ internal sealed class SignsInSight : SceneComponent
     private void Search()
     {
         _untilSearch = SearchEvery;
-        _signs.Clear();
         Object.Stage.FindAll(_signs);
     }
 

@@ -4,7 +4,6 @@ using Content.Islands;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Ships;
-using Content.Screens;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Loop;
@@ -39,7 +38,6 @@ public static class HomeBaking
         static () => _ = Castle.Crown,
         static () => _ = Fleet.Outbound,
         static () => _ = Fleet.Moored,
-        static () => OpenSea.Build(),
         static () =>
         {
             HomeHolm.Landscape.Bake();

@@ -8,18 +8,11 @@ public static class SoundEffects
 {
     private const string Steps = "ABCDE";
 
-    private static readonly Dictionary<string, SoundClip> Clips = Recipes()
-        .ToDictionary(sound => sound.Name, sound => sound.Recipe.ToClip(sound.Name));
-
-    public static IReadOnlyCollection<SoundClip> All => Clips.Values;
+    public static IReadOnlyList<SoundClip> All { get; } = [.. Recipes().Select(static sound => sound.Recipe.ToClip(sound.Name))];
 
     /// <summary>One of a row of sounds that rise by a note each; the last one is repeated.</summary>
     /// <param name="step">From 0.</param>
     public static string Note(string row, int step) => row + Steps[Math.Clamp(step, 0, Steps.Length - 1)];
-
-    public static SoundClip Get(string name) => Clips.TryGetValue(name, out var clip)
-        ? clip
-        : throw new ArgumentException($"[SoundEffects] there is no sound '{name}'");
 
     private static IEnumerable<(string Name, SoundRecipe Recipe)> Recipes() =>
     [
@@ -101,7 +94,6 @@ public static class SoundEffects
 
         // Chests, ships and great machines
         ("ChestHops", [Wood(55, 0.1f), Thump(50, 0.1f, 0.8f, 0.02f)]),
-        ("ChestStrains", [.. Rise([55, 57, 59, 60, 62, 64, 65, 67], 0.055f, static (note, at) => Wood(note, 0.07f, at))]),
         ("StepsAboard", [Thump(47, 0.1f, 0.9f), Wood(52, 0.1f, 0.01f), Drop(62, 0.09f)]),
         ("GroundStruck", [Thump(36, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.7f), Stone(60, 0.1f, 0.12f)]),
 

@@ -27,7 +27,7 @@ public static class Badges
     /// For each state of an <see cref="AttentionState"/> the same: a second kind of mark would only be noise.
     /// </summary>
     public static Box States() => new Box().Sized(44, 44)
-        .With(Breathing(Dot(26)), Breathing(Dot(26)), Breathing(Dot(26)), Breathing(Dot(26)));
+        .With(State(), State(), State(), State());
 
     /// <summary>Something there is worth a look now. It neither moves nor shouts.</summary>
     public static Image Dot(float size = 22) => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(size, size);
@@ -46,8 +46,9 @@ public static class Badges
         return badge;
     }
 
-    private static Image Breathing(Image badge)
+    private static Image State()
     {
+        var badge = Dot(26).Hidden();
         var fade = new FadeGroup();
         return badge.And(fade, new FadeInFadeOutTween
         {

@@ -93,13 +93,6 @@ public static class Bars
         }.Stretched(new Margins(0, 0, 6, 4));
     }
 
-    /// <summary>A box to tick.</summary>
-    public static Toggle Tick(bool isOn = false) => new Toggle
-    {
-        IsOn = isOn,
-        OnLook = Labels.Sign(Signs.Check, 44, Tone.Buy.Color),
-    }.Sized(62, 62).And(new Image(Panels.SlotBox)).WithLooks();
-
     /// <summary>Adds the looks of a toggle as its children, and what stands before them.</summary>
     private static Toggle WithLooks(this Toggle toggle, params ReadOnlySpan<UiPart> parts)
     {

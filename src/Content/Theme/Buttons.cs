@@ -15,8 +15,7 @@ public static class Buttons
         RimColor = Color.Hex("#D0B382"),
     };
 
-    /// <summary>As bright as the middle of a card: a row of grey plates would look like a closed shop.</summary>
-    private static readonly RoundedBox Blank = new() { Radius = 0, Fill = Color.Hex("#FFF9EC") };
+    private static readonly RoundedBox Blank = new() { Radius = 28, Fill = Tone.Plum };
 
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
@@ -35,7 +34,7 @@ public static class Buttons
 
     /// <summary>In the place of a button that isn't there yet, with what it waits for: to be laid over it on a card.</summary>
     public static Image NotYet(Sign sign) =>
-        new Image(Blank) { CatchesPointer = false }.With(Labels.Sign(sign, 44, Tone.Faint.WithAlpha(0.7f)).At(Side.Center));
+        new Image(Blank) { CatchesPointer = false }.With(Labels.Sign(sign, 44).At(Side.Center));
 
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>

@@ -11,14 +11,25 @@ public static class Cells
 {
     public const float Size = 140;
 
-    private static readonly RoundedBox VeilBox = new() { Radius = 26, Fill = Color.Hex("#EBD2A3").WithAlpha(0.28f) };
+    private static readonly RoundedBox QuietBox = new()
+    {
+        Radius = 28,
+        Top = Color.Hex("#EBD3A7"),
+        Bottom = Color.Hex("#F6E8CB"),
+        Rim = 4,
+        RimColor = Color.Hex("#D3B07B"),
+    };
 
     /// <summary>A piece of equipment. It gets the frame of its rank with its rarity.</summary>
-    public static T Item<T>(T view, float size = Size) where T : UiInventoryCellSlot => view.Sized(size, size).With(
-        view.Frame = new Image(Tone.Ranks[0].Cell) { CatchesPointer = false }.Stretched(),
-        view.Icon = Icon(size * 0.86f).At(Side.Center, 0, size * 0.04f),
-        view.Amount = Corner(Labels.Number("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f)
-            .At(Side.BottomRight, -size * 0.07f, 12));
+    /// <param name="grounds">What may cover the frame.</param>
+    public static T Item<T>(T view, float size = Size, params ReadOnlySpan<UiPart> grounds) where T : UiInventoryCellSlot =>
+        view.Sized(size, size)
+            .With(view.Frame = new Image(Tone.Ranks[0].Cell) { CatchesPointer = false }.Stretched())
+            .With(grounds)
+            .With(
+                view.Icon = Icon(size * 0.86f).At(Side.Center, 0, size * 0.04f),
+                view.Amount = Corner(Labels.Number("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f)
+                    .At(Side.BottomRight, -size * 0.07f, 12));
 
     /// <summary>The same as a button, with its badge and its marks for merging.</summary>
     public static UiInventoryCell Own(float size = Size)
@@ -29,10 +40,11 @@ public static class Cells
             ButtonSelect = new Button { GreysWhenLocked = false },
             AttentionState = new AttentionState { AttentionRoot = badges.Object },
         };
-        return Item(view, size).And(view.ButtonSelect, view.AttentionState, new Image { Color = Color.Clear }).With(
-            view.MergeSelected = Prices.Done(size * 0.5f).At(Side.Center).Hidden().Object,
-            view.MergeUnable = Veil().Hidden().Object,
-            view.MaxStateRoot = Veil().Hidden().Object,
+        var (unable, most) = (Quiet().Hidden(), Quiet().Hidden());
+        (view.MergeUnable, view.MaxStateRoot) = (unable.Object, most.Object);
+        return Item(view, size, unable, most).And(view.ButtonSelect, view.AttentionState, new Image { Color = Color.Clear }).With(
+            view.MergeSelected = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-3).Hidden()
+                .With(Prices.Done(size * 0.32f).At(Side.TopRight, 8, 8)).Object,
             badges);
     }
 
@@ -59,8 +71,8 @@ public static class Cells
         Color = new Color(0.2f, 0.1f, 0.05f, 0.28f),
     }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
-    /// <summary>Lies over a cell that can't be chosen now: it steps back, and is still worth a look.</summary>
-    public static Image Veil() => new Image(VeilBox) { CatchesPointer = false }.Stretched();
+    /// <summary>In place of the frame of what can't be chosen now: it steps back, and is still worth a look.</summary>
+    private static Image Quiet() => new Image(QuietBox) { CatchesPointer = false }.Stretched(-3);
 
     private static Text Corner(Text amount)
     {

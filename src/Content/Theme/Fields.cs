@@ -2,11 +2,10 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Content.Theme;
 
-/// <summary>Lists, text fields and choices.</summary>
+/// <summary>Lists and text fields.</summary>
 public static class Fields
 {
     private static readonly RoundedBox InputBox = new()
@@ -39,33 +38,9 @@ public static class Fields
             new Box().Stretched(new Margins(22, 8)).And(new Mask()).With(empty.Stretched(), text.Stretched()));
     }
 
-    public static DropDown Choice(IReadOnlyList<string> options, float width = 360)
-    {
-        var caption = Labels.Plain("", 30);
-        return new DropDown { Options = options, Caption = caption, BuildList = OpenList, Swells = false }
-            .Sized(width, 74).And(new Image(InputBox)).With(
-                caption.Stretched(new Margins(22, 64, 4, 4)),
-                Labels.Sign(Signs.OpenList, 34, Tone.Writing).At(Side.Right, -20));
-    }
-
     private sealed class Centring(ScrollView view) : SceneComponent
     {
         protected override void OnLateUpdate() =>
             view.Rect.AnchoredPosition = new Vector2(view.Room.Y > 0 ? view.Rect.SizeDelta.X / 2 : 0, 0);
-    }
-
-    private static Column OpenList(DropDown field)
-    {
-        var list = new Column { Padding = 10, Stretches = true }.Wide(field.Rect.Width).Fitting(Axes.Vertical)
-            .And(new Image(InputBox));
-        for (var i = 0; i < field.Options.Count; i++)
-        {
-            var isChosen = i == field.Value;
-            list.With(new Button { Swells = false }.High(62)
-                .And(new Image(BarBox) { Color = isChosen ? Color.White : Color.Clear })
-                .With(Labels.Plain(field.Options[i], 28).Stretched(new Margins(16, 4))));
-        }
-
-        return list;
     }
 }

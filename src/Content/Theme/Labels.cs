@@ -37,14 +37,6 @@ public static class Labels
         Alignment = Side.Left,
     };
 
-    /// <summary>Several lines on a panel.</summary>
-    public static Text Paragraph(string text, float size = 24)
-    {
-        var label = Plain(text, size, Tone.Faint);
-        label.Wraps = true;
-        return label;
-    }
-
     public static Image Sign(Sign sign, float size, Color? color = null) => new Image(sign)
     {
         Color = color ?? Color.White,

@@ -99,6 +99,7 @@ public static class Panels
         ShadowDrop = 6,
     };
 
+    /// <summary>Sunken, for an icon that lies in it.</summary>
     public static readonly RoundedBox SlotBox = new()
     {
         Radius = 20,
@@ -127,10 +128,6 @@ public static class Panels
 
     /// <summary>A light plate on a sheet, for an entry of a list.</summary>
     public static Image Card(params ReadOnlySpan<UiPart> parts) => new Image(CardBox).With(parts);
-
-    /// <summary>A sunken square that an icon lies in.</summary>
-    public static Image Slot(float size, params ReadOnlySpan<UiPart> parts) =>
-        new Image(SlotBox).Sized(size, size).With(parts);
 
     /// <summary>A dark plate that the picture shines through, for what stands on it all the time.</summary>
     public static Image Shade(params ReadOnlySpan<UiPart> parts) =>
@@ -181,9 +178,4 @@ public static class Panels
         return new Box().Fitting().And(new Row()).With(
             tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
     }
-
-    /// <summary>An icon with its amount, on a dark plate.</summary>
-    public static Image Counter(Image icon, Text amount) => Shade(
-        icon.At(Side.Left, Side.Center, 38, 2),
-        amount.Stretched(new Margins(72, 12, 0, 0))).Sized(210, 58);
 }

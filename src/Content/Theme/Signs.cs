@@ -21,15 +21,11 @@ public static class Signs
 
     public static readonly Sign ArrowRight = new("ArrowRight", Arrow);
     public static readonly Sign ArrowUp = new("ArrowUp", p => Arrow(Turn(p, 90)));
-    public static readonly Sign ArrowDown = new("ArrowDown", p => Arrow(Turn(p, -90)));
 
     /// <summary>Looks at something, to the right.</summary>
     public static readonly Sign Pointer = new("Pointer", p =>
         Polygon(p, 0.1f, new(0.86f, 0), new(0.04f, 0.62f), new(0.04f, 0.24f), new(-0.86f, 0.24f), new(-0.86f, -0.24f),
             new(0.04f, -0.24f), new(0.04f, -0.62f)));
-
-    public static readonly Sign OpenList = new("OpenList", p =>
-        Path(p, Stroke, new(-0.6f, 0.28f), new(0, -0.34f), new(0.6f, 0.28f)));
 
     /// <summary>The sun over the sea: to lean back for a moment.</summary>
     public static readonly Sign Rest = new("Rest", p =>

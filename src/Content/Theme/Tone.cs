@@ -33,7 +33,7 @@ public sealed class Tone
     /// <summary>The ranks of things, from plain to precious. They colour frames, never buttons.</summary>
     public static readonly Tone[] Ranks =
     [
-        new("#A9B8CC", "#71819E"), new("#5AB0F5", "#2C6BC4"), new("#BF7BEE", "#7A3DB8"), new("#FFCB4A", "#E2861A"),
+        new("#A5D977", "#4E9A4C"), new("#5AB0F5", "#2C6BC4"), new("#BF7BEE", "#7A3DB8"), new("#FFCB4A", "#E2861A"),
     ];
 
     /// <param name="foot">The lower end of cells and tiles, for a colour that changes from top to bottom.</param>

@@ -13,6 +13,11 @@ public static class Upgrades
 {
     public const float Width = 222, Height = 322;
 
+    /// <summary>What cards are painted in.</summary>
+    public static readonly Color
+        Red = Color.Hex("#EE8577"), Violet = Color.Hex("#B79BE8"), Blue = Color.Hex("#5AA9E6"), Yellow = Color.Hex("#F2C14E"),
+        Green = Color.Hex("#7BC47F"), Grey = Color.Hex("#9AB0C4"), Turquoise = Color.Hex("#6CC5C1"), Pink = Color.Hex("#F0A7C0");
+
     /// <summary>Size of the thing on a card.</summary>
     public const float Picture = 144;
 

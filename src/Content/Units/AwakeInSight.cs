@@ -33,15 +33,15 @@ internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneCom
 
     protected override void OnUpdate()
     {
-        var view = Loop.Module<MainCamera>().View;
-        var sight = new Frustum(view.ViewProjection);
+        var camera = Loop.Module<MainCamera>();
+        var eye = camera.View.Position;
         var people = 0;
         for (var i = 0; i < living.Count; i++)
         {
             var one = living[i];
             var place = one.Transform.Position;
-            var distance = Vector3.Distance(place, view.Position);
-            one.Active = distance < _range && sight.Touches(place, one.Active ? Leaving : Reach);
+            var distance = Vector3.Distance(place, eye);
+            one.Active = distance < _range && camera.Sees(place, one.Active ? Leaving : Reach);
             if (!one.Active)
                 continue;
             foreach (var part in _shadows[i])

@@ -14,14 +14,20 @@ internal sealed class FightsInProfile(float most) : SceneComponent
 {
     private const float TurnSeconds = 0.3f;
 
+    /// <summary>The same while the hero strikes him: one sees whom he means.</summary>
+    private const float MostInDuel = 35;
+
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
     private const float Back = 170;
 
     /// <summary>Share of his speed from which on he looks where he goes.</summary>
     private const float Walking = 0.05f;
 
-    /// <summary>Degrees.</summary>
-    private const float Side = 80;
+    /// <summary>As above: a few steps to the side, and he still faces the hero.</summary>
+    private const float Shuffling = 0.5f;
+
+    /// <summary>Degrees from the player. With a blow his shoulders turn farther.</summary>
+    private const float Side = 80, SideInFight = 64;
 
     /// <summary>Seconds between two blows of one who works.</summary>
     private const float LongestPause = 1.2f;
@@ -44,7 +50,9 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         _idleness ??= new Idleness(Object);
         _guard ??= Get<OnGuard>();
         _working = _idleness.IsHarvesting ? LongestPause : _working - Clock.Delta;
-        var isStriking = (_idleness.IsInStance || _working > 0) && _unit is { CurrentNormalizedSpeed: < Walking };
+        var isInDuel = _guard is { IsStruckByHero: true };
+        var isStriking = (isInDuel || _idleness.IsInStance || _working > 0)
+            && _unit?.CurrentNormalizedSpeed < (isInDuel ? Shuffling : Walking);
         if (!isStriking && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
@@ -55,6 +63,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         var away = MathF.IEEERemainder(toPlayer - _toRival, 360);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
-        Get<TurnLean>()!.Turn = (_toRival + _side * Math.Clamp(MathF.Abs(away) - Side, 0, most)) * Eases.Smooth(_turned);
+        var side = isInDuel || _working > 0 ? Side : SideInFight;
+        var past = Math.Clamp(MathF.Abs(away) - side, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
+        Get<TurnLean>()!.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
     }
 }

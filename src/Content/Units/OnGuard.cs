@@ -14,10 +14,16 @@ internal sealed class OnGuard : SceneComponent
     /// <summary>Units from which one has an eye on an enemy.</summary>
     private const float Sight = 13;
 
+    /// <summary>Units between a hero and whom he strikes.</summary>
+    private const float Duel = 4;
+
     private readonly NowAndThen _looking = new(0.4f, 0.1f);
     private CharacterView? _unit;
     private SceneComponent? _rival;
     private TurnLean? _rivalsBody;
+
+    /// <summary>The hero strikes him.</summary>
+    public bool IsStruckByHero { get; private set; }
 
     /// <summary>From where he is seen to where his rival is: people make room for one another. Null without a rival.</summary>
     public Vector3? ToRival => _rival.Exists()
@@ -33,15 +39,20 @@ internal sealed class OnGuard : SceneComponent
         var rival = battle is { HasBattleBegun: true, IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
             ? FindRival(_unit, battle)
             : null;
+        IsStruckByHero = rival is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.Rival == _unit;
         if (rival != _rival)
             (_rival, _rivalsBody) = (rival, (rival as CharacterView)?.Object.GetInChildren<TurnLean>());
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard,
             rival is not null || (_unit.IsFighting && !battle.IsBattleDecided));
     }
 
-    /// <summary>Whom or what he goes for, or else who is near.</summary>
+    /// <summary>The hero who strikes him, whom or what he goes for, or else who is near.</summary>
     private SceneComponent? FindRival(CharacterView unit, ICharactersController battle)
     {
+        // The rules may have him strike a soldier: nobody would see more than a foe who looks past the hero.
+        if (unit.IsEnemy && battle.PlayerMain is { IsFighting: true } hero && hero.Exists() && hero.Rival == unit
+            && CharactersHelper.FlatDistance(hero.Transform.Position, unit.Transform.Position) < Duel)
+            return hero;
         if (unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } foe && foe.Exists())
             return foe;
         if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())

@@ -41,6 +41,9 @@ internal sealed class RoomForHero : LoopModule
     /// </summary>
     private const float Foothold = 0.36f;
 
+    /// <summary>The same where he stays: any farther, and he would stand in a fire or a beam.</summary>
+    private const float FirmFoothold = 0.2f;
+
     /// <summary>Units round somebody who always stands in one place: there the ground is closed to others.</summary>
     private const float StandingRoom = 0.76f;
 
@@ -243,10 +246,12 @@ internal sealed class RoomForHero : LoopModule
         if (length > (person.Velocity == default ? Farthest * person.Breadth : Room(_distance, Elbow * person.Breadth)))
             return false;
         var feet = person.Transform.Position;
+        var hold = FirmFoothold;
         for (var gone = MathF.Max(length, StandingRoom); gone > Foothold; gone -= Foothold)
         {
-            if (!_ground.TryNearest(feet + way * (gone / length), Foothold, WalkableGround.AllAreas, out _))
+            if (!_ground.TryNearest(feet + way * (gone / length), hold, WalkableGround.AllAreas, out _))
                 return false;
+            hold = Foothold;
         }
 
         return true;

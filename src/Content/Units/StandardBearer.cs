@@ -44,6 +44,9 @@ public sealed class StandardBearer(float aside) : SceneComponent
     private static readonly (float Share, float Away)[] Room =
         [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
 
+    /// <summary>Degrees from where he looks to a player on his right: any more, and the pole would cross his face.</summary>
+    private const float PastPole = 35;
+
     /// <summary>Units before the hero, where he looks in a fight.</summary>
     private const float Reach = 2;
 
@@ -94,11 +97,19 @@ public sealed class StandardBearer(float aside) : SceneComponent
         if (_isWalking)
             return;
         if (isOnGuard)
-            Turning.Towards(Transform, goal + hero.Transform.Forward * Reach - Transform.Position, Turn * Clock.Delta);
+            Turning.Towards(Transform, BesidePole(goal + hero.Transform.Forward * Reach - Transform.Position), Turn * Clock.Delta);
         var hasWon = unit is { HasInit: true }
             && unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { IsBattleDecided: true };
         if (_cheering.IsDue(this) && (isFighting || hasWon))
             Get<StateAnimator>()!.SetTrigger(hasWon ? "victory" : "jeer");
+    }
+
+    private Vector3 BesidePole(Vector3 way)
+    {
+        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
+        var aside = MathF.IEEERemainder(
+            Rotations.Along(new Vector2(toPlayer.X, toPlayer.Z)) - Rotations.Along(new Vector2(way.X, way.Z)), 360);
+        return aside > PastPole ? Vector3.Transform(way, Rotations.Euler(0, aside - PastPole, 0)) : way;
     }
 
     private Vector3 FindSpot(Vector3 hero, bool isFighting)

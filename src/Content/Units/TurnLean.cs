@@ -28,6 +28,10 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
     private float _turned;
     private Vector3 _shown;
 
+    /// <summary>Where somebody is seen.</summary>
+    public static Vector3 PlaceOf(SceneObject unit) =>
+        unit.Transform.Position + (unit.GetInChildren<TurnLean>()?.Aside ?? default);
+
     protected override void OnEnabled() => _yaw = Yaw();
 
     protected override void OnLateUpdate()

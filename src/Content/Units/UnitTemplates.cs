@@ -51,7 +51,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float RaiderRadius = 0.74f;
 
     /// <summary>Degrees by which they turn away from what they strike.</summary>
-    private const float Aside = 65;
+    private const float Aside = 65, HeroAside = 82;
 
     private int _soldiers, _citizens;
 
@@ -123,7 +123,9 @@ internal sealed class UnitTemplates(Assets assets)
     {
         var unit = Worker(figure, kind, WorkerMinds.Harvester(),
             static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
-        unit.GetInChildren<StateAnimator>()!.Object.Components.Add(new FightsInProfile(Aside));
+        var body = unit.GetInChildren<StateAnimator>()!.Object;
+        body.Components.Add(new FightsInProfile(Aside));
+        body.Components.Add(new FarHand());
         return unit;
     }
 
@@ -223,11 +225,15 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is not Role.Citizen)
             body.Components.Add(new OnGuard());
         if (role == Role.Hero)
+        {
             body.Components.Add(new LeadsMen());
+            body.Components.Add(new FarHand());
+        }
+
         if (role is Role.Hero or Role.Soldier or Role.Raider)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
-            body.Components.Add(new FightsInProfile(isArcher ? 45 : Aside));
+            body.Components.Add(new FightsInProfile(isArcher ? 45 : role == Role.Hero ? HeroAside : Aside));
         }
 
         if (role is Role.Raider or Role.Soldier)

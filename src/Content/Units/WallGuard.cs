@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Clips;
+using Content.Moments;
 using Engine.Animation;
 using Engine.Composition;
 using Engine.Modelling;
@@ -105,6 +106,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
             return;
         _hasFallen = true;
         Get<StateAnimator>()!.SetTrigger("death");
+        Blows.Drop(Object);
         Object.DestroyAfter(BattleClips.Flung.Seconds);
     }
 }

@@ -24,7 +24,8 @@ internal sealed unsafe class BackdropPainter : IDisposable
     private uint _shoreTexture;
 
     /// <summary>Fills what the meshes have left free.</summary>
-    public void DrawSky(in CameraView view, Daylight light, double time, bool hasWater)
+    /// <param name="isUpsideDown">As the pictures of the UI are.</param>
+    public void DrawSky(in CameraView view, Daylight light, double time, bool hasWater, bool isUpsideDown = false)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
         var up = Vector3.Transform(Vector3.UnitY, view.Rotation) / view.Projection.M22;
@@ -32,7 +33,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         if (hasWater && forward.Y + up.Y < 0)
             return;
         _sky.Use(view.ViewProjection, light, time);
-        _sky.Set("heights", new Vector2(forward.Y, up.Y));
+        _sky.Set("heights", new Vector2(forward.Y, isUpsideDown ? -up.Y : up.Y));
         _sky.Set("skyTop", light.SkyTop);
         _sky.Set("skyRise", light.SkyRise);
         Rlgl.DisableBackfaceCulling();
@@ -40,7 +41,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         Rlgl.EnableBackfaceCulling();
     }
 
-    public void DrawWater(in CameraView view, WaterSurface water, Daylight light, double time)
+    public void DrawWater(in CameraView view, WaterSurface water, Daylight light, double time, bool isUpsideDown = false)
     {
         var shore = water.Shore;
         if (_shoreTexture == 0 || shore != _shore)
@@ -53,7 +54,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
 
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        _water.Use(view.ViewProjection, light, time);
+        _water.Use(isUpsideDown ? view.UpsideDown : view.ViewProjection, light, time);
         _water.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterRadius));
         _water.Set("shoreArea", shore is null
             ? Vector4.Zero
@@ -92,9 +93,6 @@ internal sealed unsafe class BackdropPainter : IDisposable
                 PixelFormat.UncompressedR32, 1);
         }
 
-        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(_shoreTexture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Textures.Smooth(_shoreTexture);
     }
 }

@@ -16,10 +16,7 @@ internal sealed unsafe class DrawTarget : IDisposable
         Depths = depths;
         var (width, height) = ((int)size.X, (int)size.Y);
         Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Textures.Smooth(Texture);
         _target = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(_target, Texture, FramebufferAttachType.ColorChannel0,
             FramebufferAttachTextureType.Texture2D, 0);

@@ -39,6 +39,9 @@ internal sealed class MeshPainter : IDisposable
     /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
     public void Load(FrameContent content, bool isRestKept = false) => _store.Load(content, isRestKept);
 
+    /// <inheritdoc cref="MeshStore.BeginLevel"/>
+    public void BeginLevel() => _store.BeginLevel();
+
     /// <inheritdoc cref="MeshStore.ForgetLastLevel"/>
     public void ForgetLastLevel(int frames) => _store.ForgetLastLevel(frames);
 

@@ -23,6 +23,7 @@ internal sealed class MeshStore : IDisposable
     private readonly List<Mesh> _unused = [];
     private long _frame;
     private int _waiting;
+    private bool _isNewLevel;
 
     /// <summary>Brings what was gathered to the graphics card. It can be drawn until something else is loaded.</summary>
     /// <param name="isRestKept">Nobody will draw what is at rest.</param>
@@ -45,12 +46,16 @@ internal sealed class MeshStore : IDisposable
     }
 
     /// <summary>
-    /// Gives back what only the last level has needed. The first pictures of a level, before its lighter meshes are there, take
-    /// several times the room of all others.
+    /// The first pictures of a level, before its lighter meshes are there, take several times the room of all others. Until
+    /// <see cref="ForgetLastLevel"/> they are drawn bit by bit.
     /// </summary>
+    public void BeginLevel() => _isNewLevel = true;
+
+    /// <summary>Gives back what only the last level and the first pictures of this one have needed.</summary>
     /// <param name="frames">What wasn't drawn in so many isn't in use any more.</param>
     public void ForgetLastLevel(int frames)
     {
+        _isNewLevel = false;
         DropUnused(frames);
         _instances.Shrink();
         _indices.Shrink();
@@ -94,7 +99,10 @@ internal sealed class MeshStore : IDisposable
     public void Flush()
     {
         _waiting = 0;
-        GraphicsDriver.Flush();
+        if (_isNewLevel)
+            GraphicsDriver.Finish();
+        else
+            GraphicsDriver.Flush();
     }
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
@@ -31,7 +32,9 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly MeshPainter _meshes;
     private readonly FrameContent _content = new();
     private readonly ShadowMap _shadows = new(512);
+    private readonly BackdropPainter _backdrop;
     private readonly ShaderProgram _copy = new("smooth", pixels: "copy");
+    private readonly ShaderProgram _smooth = new("smooth");
     private readonly FlatSheet _sheet = new();
     private readonly Daylight _studio = new()
     {
@@ -45,10 +48,11 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly List<Picture> _unused = [];
     private readonly List<Visual> _visuals = [];
 
-    internal PictureTextures(GameLoop loop, MeshPainter meshes)
+    internal PictureTextures(GameLoop loop, MeshPainter meshes, BackdropPainter backdrop)
     {
         _loop = loop;
         _meshes = meshes;
+        _backdrop = backdrop;
         loop.On(LoopPhase.EndOfFrame, Tidy);
     }
 
@@ -65,6 +69,7 @@ public sealed unsafe class PictureTextures : IDisposable
             {
                 PixelPicture pixels => new Entry { Texture = Load(pixels) },
                 ModelPicture model => new Entry { Camera = new PortraitCamera(model) },
+                Vista vista => Take(vista),
                 _ => throw new NotSupportedException($"[PictureTextures] can't draw a {picture.GetType().Name}"),
             };
             _entries.Add(picture, entry);
@@ -106,6 +111,7 @@ public sealed unsafe class PictureTextures : IDisposable
             entry.Release();
         _shadows.Dispose();
         _copy.Dispose();
+        _smooth.Dispose();
         _sheet.Dispose();
     }
 
@@ -131,15 +137,7 @@ public sealed unsafe class PictureTextures : IDisposable
     {
         int levels;
         Rlgl.GenTextureMipmaps(texture, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        SetFilter(texture, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-    }
-
-    private static void SetFilter(uint texture, int whenSmaller)
-    {
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, whenSmaller);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Textures.Smooth(texture, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
 
     /// <summary>How large a picture has to be drawn, in few steps: it is drawn again when the window grows.</summary>
@@ -162,37 +160,16 @@ public sealed unsafe class PictureTextures : IDisposable
         var oversize = picture.IsLive && GraphicsDriver.IsSoftware ? 1 : Oversize;
         var (width, height) = (fullWidth * oversize, fullHeight * oversize);
         if (entry.Texture == 0)
-        {
-            entry.MakeTarget(width, height);
-            Rlgl.FramebufferAttach(entry.Target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
-                FramebufferAttachTextureType.Renderbuffer, 0);
-        }
-
+            entry.MakeTarget(width, height, hasDepths: true);
         _studio.ToSun = Vector3.Transform(ToLamp, Rotations.Euler(0, picture.Yaw, 0));
         var camera = entry.Camera!;
         var view = camera.View(new Vector2(width, height));
         var sunView = SunView.Around(camera.Foot, camera.Radius, _studio.ToSun);
-        _visuals.Clear();
-        picture.Subject.GetAllInChildren(_visuals);
-        _content.Gather(_visuals, view, uint.MaxValue, _studio.ToSun);
-        _meshes.Load(_content);
-
-        MeshPainter.BeginMeshes();
-        _shadows.Begin();
-        _meshes.DrawShadows(_content.Shadows, sunView, _studio, 0);
-
-        // Upside down, since the card counts rows from the bottom and pictures begin with the top one.
-        MeshPainter.BeginMeshes(isUpsideDown: true);
-        Rlgl.EnableFramebuffer(entry.Target);
-        Rlgl.Viewport(0, 0, width, height);
-        Rlgl.ClearColor(0, 0, 0, 0);
-        Rlgl.ClearScreenBuffers();
-        var flipped = view.ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
-        _meshes.DrawSurfaces(_content.Solid, flipped, _studio, 0, _shadows, sunView);
+        DrawThings(picture.Subject, entry, view, _studio, sunView);
         if (!picture.IsLive && GraphicsDriver.IsSoftware)
         {
             (width, height) = (fullWidth, fullHeight);
-            Reduce(entry, width, height);
+            Redraw(entry, width, height, _copy);
         }
 
         MeshPainter.EndMeshes();
@@ -206,11 +183,52 @@ public sealed unsafe class PictureTextures : IDisposable
         entry.ReleaseTarget();
     }
 
+    private Entry Take(Vista vista)
+    {
+        var size = _loop.Module<Screen>().Size;
+        var (width, height) = ((int)size.X, (int)size.Y);
+        var entry = new Entry();
+        entry.MakeTarget(width, height, hasDepths: true);
+        var (pose, light) = (vista.Camera, vista.Light);
+        var view = new CameraView(pose.Position, pose.Rotation, pose.FieldOfView, size);
+        DrawThings(vista.World, entry, view, light,
+            SunView.Around(vista.World.Transform.Position, vista.ShadowRadius, light.ToSun));
+        _backdrop.DrawSky(view, light, _loop.Clock.Time, hasWater: _content.Water is not null, isUpsideDown: true);
+        if (_content.Water is { } water)
+            _backdrop.DrawWater(view, water, light, _loop.Clock.Time, isUpsideDown: true);
+        Redraw(entry, width, height, _smooth);
+        MeshPainter.EndMeshes();
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        entry.ReleaseTarget();
+        return entry;
+    }
+
+    /// <summary>Upside down, since the card counts rows from the bottom and pictures begin with the top one.</summary>
+    private void DrawThings(SceneObject things, Entry entry, in CameraView view, Daylight light, in Matrix4x4 sunView)
+    {
+        _visuals.Clear();
+        things.GetAllInChildren(_visuals);
+        _content.Gather(_visuals, view, uint.MaxValue, light.ToSun);
+        _meshes.Load(_content);
+
+        MeshPainter.BeginMeshes();
+        _shadows.Begin();
+        _meshes.DrawShadows(_content.Shadows, sunView, light, 0);
+
+        MeshPainter.BeginMeshes(isUpsideDown: true);
+        Rlgl.EnableFramebuffer(entry.Target);
+        Rlgl.Viewport(0, 0, (int)view.ScreenSize.X, (int)view.ScreenSize.Y);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        _meshes.DrawSurfaces(_content.Solid, view.UpsideDown, light, 0, _shadows, sunView);
+    }
+
     /// <summary>
     /// Without a graphics card textures take the program's own memory, and no screen is so fine that it would show more
     /// than the pixels asked for.
     /// </summary>
-    private void Reduce(Entry entry, int width, int height)
+    private void Redraw(Entry entry, int width, int height, ShaderProgram shader)
     {
         var large = entry.Texture;
         entry.ReleaseTarget();
@@ -219,8 +237,8 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        _copy.Use();
-        _copy.SetTexture("picture", 1, large);
+        shader.Use();
+        shader.SetTexture("picture", 1, large);
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();
         Rlgl.UnloadTexture(large);
@@ -245,13 +263,18 @@ public sealed unsafe class PictureTextures : IDisposable
 
         public PortraitCamera? Camera { get; init; }
 
-        public void MakeTarget(int width, int height)
+        public void MakeTarget(int width, int height, bool hasDepths = false)
         {
             Texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            SetFilter(Texture, Rlgl.TEXTURE_FILTER_LINEAR);
+            Textures.Smooth(Texture);
             Target = Rlgl.LoadFramebuffer();
             Rlgl.FramebufferAttach(Target, Texture, FramebufferAttachType.ColorChannel0,
                 FramebufferAttachTextureType.Texture2D, 0);
+            if (hasDepths)
+            {
+                Rlgl.FramebufferAttach(Target, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth,
+                    FramebufferAttachTextureType.Renderbuffer, 0);
+            }
         }
 
         public void Release()

@@ -66,12 +66,6 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
 
-    public void Set(string name, ReadOnlySpan<Vector4> values)
-    {
-        fixed (Vector4* first = values)
-            Rlgl.SetUniform(Location(name), first, (int)ShaderUniformDataType.Vec4, values.Length);
-    }
-
     public void Set(string name, Color value) => Set(name, new Vector3(value.R, value.G, value.B));
 
     /// <summary>The shader multiplies from the left: <c>vector * matrix</c>, as the rest of the engine does.</summary>

@@ -12,10 +12,7 @@ internal sealed class SunMap : IDisposable
     {
         _size = size;
         Sheet = Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayscale, 1);
-        Rlgl.TextureParameters(Sheet, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(Sheet, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(Sheet, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(Sheet, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Textures.Smooth(Sheet);
         _target = Target(Sheet);
     }
 

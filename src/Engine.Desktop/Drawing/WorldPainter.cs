@@ -8,7 +8,7 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>Draws the scene as the main camera sees it.</summary>
-internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposable
+internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPainter backdrop) : IDisposable
 {
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
     private readonly FrameContent _aboveUi = new();
@@ -16,7 +16,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     /// <summary>For cameras so close that the pixels of the other map would show.</summary>
     private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(Shot.CloseMapSize));
 
-    private readonly BackdropPainter _backdrop = new();
     private readonly SoftPainter _soft = new();
 
     private readonly SmoothingPass _smoothing = new();
@@ -162,7 +161,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         _shadows?.Dispose();
         if (_closeShadows.IsValueCreated)
             _closeShadows.Value.Dispose();
-        _backdrop.Dispose();
         _soft.Dispose();
         _smoothing.Dispose();
         _kept?.Dispose();
@@ -192,7 +190,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
         Clear(_shot);
         if (!DrawsOnlyMeshes)
         {
-            _backdrop.DrawSky(_shot.View, _shot.Light, _shot.Time, hasWater: false);
+            backdrop.DrawSky(_shot.View, _shot.Light, _shot.Time, hasWater: false);
             drawLast();
         }
     }
@@ -238,9 +236,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes) : IDisposa
     private void DrawRest(in Shot shot, Action drawLast)
     {
         var (view, light, time) = (shot.View, shot.Light, shot.Time);
-        _backdrop.DrawSky(view, light, time, _content.Water is not null);
+        backdrop.DrawSky(view, light, time, _content.Water is not null);
         if (_content.Water is { } water && water.IsSeen(view))
-            _backdrop.DrawWater(view, water, light, time);
+            backdrop.DrawWater(view, water, light, time);
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlines(_content, light, time);
         if (_content.SeeThrough.InstanceCount > 0)

@@ -26,7 +26,7 @@ vec3 placeInWorld()
 {
     vec3 world = placeWithoutWind();
     // Wind: the higher above its foot, the farther it bends; neighbours bend one after the other.
-    float bend = traits.y * position.y * position.y * 0.02;
+    float bend = traits.x * position.y * position.y * 0.02;
     float phase = time * 1.7 + worldX.w * 0.45 + worldZ.w * 0.3;
     vec4 gusts = wave(vec4(phase, phase * 2.3, phase * 0.8 + 1.5708, 0));
     world.xz += bend * vec2(gusts.x + 0.4 * gusts.y, 0.6 * gusts.z);

@@ -51,14 +51,13 @@ void main()
     gl_Position = vec4(world, 1) * viewProjection;
 
     vec3 surface = color.rgb * tint.rgb;
-    surface = mix(surface, vec3(dot(surface, vec3(0.3, 0.59, 0.11))), traits.x);
     float toLight = dot(facing, toSun);
     // Some light creeps round the edge. Level ground gets all of it and shows the very colours of its vertices.
     float sun = clamp(toLight * 0.9 + 0.34, 0, 1) * (1 - 0.16 * clouds(world.xz));
     vec3 bright = surface * sunLight * (0.95 + 0.07 * toLight);
     vec3 dark = surface * mix(groundLight, skyLight, facing.y * 0.5 + 0.5) + haze;
-    dark = mix(dark, surface, traits.z);
-    bright = mix(bright, surface, traits.z);
+    dark = mix(dark, surface, traits.y);
+    bright = mix(bright, surface, traits.y);
 
     // Fog and glow change both parts, so that the picture's every pixel needs just the sum of them.
     float fog = fogAt(gl_Position.w);
@@ -104,7 +103,7 @@ void main()
     // A light on heads and shoulders, so that each of a crowd is seen before the next, in shade as well.
     shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
     // It draws a bright line along his head, his shoulders and one side.
-    shaded.rgb += sunLight * (traits.w * kept * smoothstep(0.35, 0.95, dot(facing, toBacklight)));
+    shaded.rgb += sunLight * (traits.z * kept * smoothstep(0.35, 0.95, dot(facing, toBacklight)));
     // In the dark, lamps are wherever people are: their faces stand out warm from the night behind them.
     shaded.rgb += surface * lamps * (0.5 * kept * smoothstep(-0.3, 1, dot(facing, toLamplight)));
 #endif

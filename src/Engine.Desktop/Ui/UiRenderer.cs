@@ -10,7 +10,7 @@ using Raylib_cs;
 namespace Engine.Desktop.Ui;
 
 /// <summary>Draws all canvases with one shader: as a rule with a draw call for each picture that they show.</summary>
-internal sealed unsafe class UiRenderer : IDisposable
+internal sealed class UiRenderer : IDisposable
 {
     private readonly GameLoop _loop;
     private readonly PictureTextures _pictures;
@@ -21,11 +21,7 @@ internal sealed unsafe class UiRenderer : IDisposable
     private readonly ShaderProgram _rims = new("ui", variant: "HAS_RIM");
     private readonly UiLayer _layer = new();
     private readonly KeptUi? _kept = GraphicsDriver.IsSoftware ? new KeptUi() : null;
-    private readonly uint[] _arrays = new uint[3];
-    private readonly uint[] _vertices = new uint[3];
-    private readonly int[] _capacities = new int[3];
-    private readonly uint _indices;
-    private int _turn;
+    private readonly QuadStream<UiVertex> _stream = new(UiFrame.MostQuadsInBatch, floats: [4, 2, 4], colors: 2);
 
     public UiRenderer(GameLoop loop, PictureTextures pictures)
     {
@@ -33,11 +29,6 @@ internal sealed unsafe class UiRenderer : IDisposable
         var fonts = loop.Module<Fonts>();
         fonts.Metrics = fonts.Metrics as FontLibrary ?? new FontLibrary();
         _atlas = new GlyphAtlas((FontLibrary)fonts.Metrics);
-        var indices = new ushort[UiFrame.MostQuadsInBatch * 6];
-        for (var i = 0; i < indices.Length; i++)
-            indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
-        fixed (ushort* data = indices)
-            _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
     }
 
     /// <summary>
@@ -55,7 +46,7 @@ internal sealed unsafe class UiRenderer : IDisposable
 
         _kept?.Parts.Sort(_frame);
         if (!_frame.Vertices.IsEmpty)
-            Upload(_frame.Vertices);
+            _stream.Upload(_frame.Vertices);
     }
 
     /// <summary>The canvases in the world, hidden by what stands before them.</summary>
@@ -82,13 +73,7 @@ internal sealed unsafe class UiRenderer : IDisposable
 
     public void Dispose()
     {
-        for (var i = 0; i < _arrays.Length; i++)
-        {
-            if (_capacities[i] > 0)
-                Release(i);
-        }
-
-        Rlgl.UnloadVertexBuffer(_indices);
+        _stream.Dispose();
         _atlas.Dispose();
         _shader.Dispose();
         _insides.Dispose();
@@ -134,8 +119,7 @@ internal sealed unsafe class UiRenderer : IDisposable
         else
             Rlgl.DisableDepthTest();
         BindAtlas(_shader);
-        Rlgl.EnableVertexArray(_arrays[_turn]);
-        Rlgl.EnableVertexBuffer(_vertices[_turn]);
+        _stream.Use();
     }
 
     private static void End()
@@ -161,13 +145,7 @@ internal sealed unsafe class UiRenderer : IDisposable
                 : batch.Picture is { } picture ? _pictures.Get(picture) : _atlas.Texture);
         }
 
-        var start = batch.FirstQuad * 4 * sizeof(UiVertex);
-        Rlgl.SetVertexAttribute(0, 4, Rlgl.FLOAT, false, sizeof(UiVertex), start);
-        Rlgl.SetVertexAttribute(1, 2, Rlgl.FLOAT, false, sizeof(UiVertex), start + 16);
-        Rlgl.SetVertexAttribute(2, 4, Rlgl.FLOAT, false, sizeof(UiVertex), start + 24);
-        Rlgl.SetVertexAttribute(3, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(UiVertex), start + 40);
-        Rlgl.SetVertexAttribute(4, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(UiVertex), start + 44);
-        Rlgl.DrawVertexArrayElements(0, batch.QuadCount * 6, null);
+        _stream.Draw(batch.FirstQuad, batch.QuadCount);
     }
 
     private void BindAtlas(ShaderProgram shader)
@@ -183,33 +161,5 @@ internal sealed unsafe class UiRenderer : IDisposable
         _rims.Set("rim", new Vector4(rim.Rect.Min, rim.Rect.Max.X, rim.Rect.Max.Y));
         _rims.Set("rimFade", new Vector4(rim.Fade.Left, rim.Fade.Bottom, rim.Fade.Right, rim.Fade.Top));
         _rims.Set("rimRadius", rim.Radius);
-    }
-
-    private void Upload(ReadOnlySpan<UiVertex> vertices)
-    {
-        // Buffers take turns, so that none is written while an earlier frame still reads it.
-        _turn = (_turn + 1) % _arrays.Length;
-        if (_capacities[_turn] < vertices.Length)
-        {
-            if (_capacities[_turn] > 0)
-                Release(_turn);
-            _capacities[_turn] = (int)BitOperations.RoundUpToPowerOf2((uint)vertices.Length);
-            _arrays[_turn] = Rlgl.LoadVertexArray();
-            Rlgl.EnableVertexArray(_arrays[_turn]);
-            _vertices[_turn] = Rlgl.LoadVertexBuffer(null, _capacities[_turn] * sizeof(UiVertex), true);
-            Rlgl.EnableVertexBufferElement(_indices);
-            for (uint attribute = 0; attribute < 5; attribute++)
-                Rlgl.EnableVertexAttribute(attribute);
-            Rlgl.DisableVertexArray();
-        }
-
-        fixed (UiVertex* data = vertices)
-            GraphicsDriver.Write(_vertices[_turn], data, vertices.Length * sizeof(UiVertex));
-    }
-
-    private void Release(int turn)
-    {
-        Rlgl.UnloadVertexArray(_arrays[turn]);
-        Rlgl.UnloadVertexBuffer(_vertices[turn]);
     }
 }

@@ -20,9 +20,6 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
     /// <summary>Goes on while game time is held.</summary>
     public bool IsUnscaled { get; set; }
 
-    /// <summary>The clip that runs now.</summary>
-    public Clip? Playing => _run.IsOver ? null : _run.Clip;
-
     /// <param name="clip">None at all, or one on an object that is switched off, is over at once.</param>
     /// <param name="then">Called at the end; not if another clip comes between.</param>
     public void Play(Clip? clip, Action? then = null)

@@ -1,3 +1,5 @@
+using Engine.Loop;
+
 namespace Engine.Animation;
 
 /// <summary>A clip being played: how far it is and what it still has to call.</summary>
@@ -13,7 +15,7 @@ internal struct ClipRun(Clip? clip, float phase = 0)
     public readonly float Time => Clip is not { Seconds: > 0 } played ? 1
         : played.Loops ? _seconds / played.Seconds % 1 : Math.Min(1, _seconds / played.Seconds);
 
-    public readonly bool IsOver => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - 1e-4f);
+    public readonly bool IsOver => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - Clock.Rounding);
 
     /// <summary>Adds what is due to the list: the events from the last time, without it, to the new one.</summary>
     public void Advance(float seconds, List<ClipEvent> due)

@@ -42,6 +42,12 @@ internal struct Pose
         };
     }
 
+    public readonly Pose Mirrored() => this with
+    {
+        Move = Move with { X = -Move.X },
+        Turn = new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W),
+    };
+
     /// <summary>Like <see cref="Lerp"/>, but a side without grip only lets go: it doesn't pull towards the rest.</summary>
     public static Pose Blend(in Pose from, in Pose to, float share)
     {

@@ -62,10 +62,33 @@ internal sealed class Rig(SceneObject root)
         }
     }
 
+    /// <summary>Moves the poses towards those of a mirror: parts whose names end with Left and Right change places.</summary>
+    public void Mirror(Pose[] poses, float share)
+    {
+        for (var i = 0; i < _parts.Count; i++)
+        {
+            var other = _parts[i].Twin ??= FindTwin(i);
+            if (other < i)
+                continue;
+            var (one, twin) = (poses[i], poses[other]);
+            poses[i] = Pose.Lerp(one, twin.Mirrored(), share);
+            poses[other] = Pose.Lerp(twin, one.Mirrored(), share);
+        }
+    }
+
     public void Show(Pose[] poses)
     {
         for (var i = 0; i < _parts.Count; i++)
             _parts[i].Show(root, poses[i]);
+    }
+
+    private int FindTwin(int index)
+    {
+        const string left = "Left", right = "Right";
+        var name = _parts[index].Name;
+        var twin = name.EndsWith(left, StringComparison.Ordinal) ? name[..^left.Length] + right
+            : name.EndsWith(right, StringComparison.Ordinal) ? name[..^right.Length] + left : name;
+        return _parts.FindIndex(part => part.Name == twin) is var found and >= 0 ? found : index;
     }
 
     private sealed class Part(string name)
@@ -84,6 +107,9 @@ internal sealed class Rig(SceneObject root)
 
         /// <summary>What clips have moved so far; the rest is left to others.</summary>
         public Channels Channels { get; set; }
+
+        /// <summary>The number of its counterpart on the other side, or its own.</summary>
+        public int? Twin { get; set; }
 
         public void Show(SceneObject root, in Pose pose)
         {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine.Cameras;
-using Engine.Drawing;
 using Engine.Scenes;
 
 namespace Engine.Animation;
@@ -43,6 +42,11 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     /// 0 the body always moves.
     /// </summary>
     public float ViewRadius { get; set; }
+
+    /// <summary>
+    /// From 0 to 1: how far the body moves as in a mirror, its left side as clips tell the right one.
+    /// </summary>
+    public float Mirrored { get; set; }
 
     /// <summary>Whether the body moves.</summary>
     public bool IsSeen => !_isBehind;
@@ -148,14 +152,16 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         _isBehind = false;
     }
 
-    private bool IsInView() => ViewRadius <= 0
-        || new Frustum(Loop.Module<MainCamera>().View.ViewProjection).Touches(Transform.Position, ViewRadius);
+    private bool IsInView() =>
+        ViewRadius <= 0 || Loop.Module<MainCamera>().Sees(Transform.Position, ViewRadius);
 
     private void Show()
     {
         Array.Fill(_body, Pose.Rest);
         foreach (var layer in _layers)
             layer.AddTo(_body, _rig!);
+        if (Mirrored > 0)
+            _rig!.Mirror(_body, Mirrored);
         _rig!.Show(_body);
     }
 }

@@ -14,8 +14,6 @@ public sealed class Mixer
     /// <summary>True silences and freezes everything.</summary>
     public bool IsPaused { get; set; }
 
-    public float Volume { get; set; } = 1;
-
     /// <summary>Set by the window when a device plays what <see cref="Fill"/> writes.</summary>
     public bool HasDevice { get; set; }
 
@@ -39,7 +37,7 @@ public sealed class Mixer
         lock (_lock)
         {
             foreach (var voice in _voices)
-                voice.Mix(into, Volume);
+                voice.Mix(into);
             _voices.RemoveAll(static voice => !voice.IsPlaying);
         }
 

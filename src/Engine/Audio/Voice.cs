@@ -19,7 +19,7 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
     /// <summary>Fades out within a few milliseconds.</summary>
     public void Stop() => _isStopping = true;
 
-    internal void Mix(Span<float> into, float master)
+    internal void Mix(Span<float> into)
     {
         if (!Clip.IsReady)
         {
@@ -30,7 +30,7 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
         var samples = Clip.Samples;
         var channels = Clip.Channels;
         var frames = samples.Length / channels;
-        var aim = _isStopping ? 0 : Volume * master;
+        var aim = _isStopping ? 0 : Volume;
         var frame = (int)_frame;
         for (var i = 0; i < into.Length; i += 2)
         {

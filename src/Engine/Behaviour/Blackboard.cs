@@ -8,8 +8,6 @@ public sealed class Blackboard
 {
     private readonly Dictionary<string, BlackboardVariable> _variables = [];
 
-    public IEnumerable<string> Names => _variables.Where(pair => pair.Value.IsWritten).Select(pair => pair.Key);
-
     public bool Has(string name) => _variables.TryGetValue(name, out var variable) && variable.IsWritten;
 
     /// <summary>The value, or the default (and a line in the log) if nobody ever wrote one.</summary>

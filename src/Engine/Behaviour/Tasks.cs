@@ -1,3 +1,5 @@
+using Engine.Loop;
+
 namespace Engine.Behaviour;
 
 /// <summary>
@@ -30,14 +32,6 @@ public static class Tasks
 
     public static ActionTask Do<TAgent>(Action<TAgent> call) where TAgent : class => new CallTask<TAgent>(call);
 
-    /// <summary>Does something with what the variable holds: its animator, its target. Nothing if it holds none.</summary>
-    public static ActionTask Do<T>(string variable, Action<T> call) where T : class =>
-        Do<BehaviourRunner>(runner =>
-        {
-            if (runner.Blackboard.Get<T>(variable) is { } held)
-                call(held);
-        });
-
     public static ActionTask Set<T>(string variable, T value) => new SetTask<T>(variable, value);
 
     /// <summary>The variable holds something that still exists.</summary>
@@ -66,8 +60,7 @@ public static class Tasks
         protected override void OnUpdate()
         {
             _left -= Clock.Delta;
-            // Rounding must not cost another frame.
-            if (_left <= 1e-4f)
+            if (_left <= Clock.Rounding)
                 End();
         }
     }

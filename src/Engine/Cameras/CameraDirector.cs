@@ -34,13 +34,9 @@ public sealed class CameraDirector : LoopModule
     }
 
     /// <summary>
-    /// Shows the live camera's place from the next frame on without blending: after a change of scene.
+    /// From the next frame on the picture shows the place of the camera that is live then, without a way to it from the last one.
     /// </summary>
-    public void Cut()
-    {
-        _blended = 1;
-        Live?.Snap();
-    }
+    public void Cut() => (Live, _blended) = (null, 1);
 
     internal long Add(VirtualCamera camera)
     {
@@ -55,9 +51,9 @@ public sealed class CameraDirector : LoopModule
         Loop.On(LoopPhase.Cameras, Advance);
         Loop.Stage.SceneClosed += _ =>
         {
-            // A new scene shows its own camera at once: there is no way to it from the old one.
+            // A new scene shows its own camera at once.
             if (Live is { IsDestroyed: true })
-                (Live, _blended) = (null, 1);
+                Cut();
         };
     }
 

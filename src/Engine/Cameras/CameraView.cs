@@ -61,6 +61,9 @@ public readonly struct CameraView
 
     public Matrix4x4 ViewProjection { get; }
 
+    /// <summary>The same for pictures that begin with their top row.</summary>
+    public Matrix4x4 UpsideDown => ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
+
     /// <summary>Pixels from the bottom left, and in Z the distance before the camera: negative is behind it.</summary>
     public Vector3 WorldToScreen(Vector3 world)
     {

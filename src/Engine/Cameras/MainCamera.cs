@@ -8,10 +8,23 @@ namespace Engine.Cameras;
 /// <summary>The one camera that the picture is drawn with.</summary>
 public sealed class MainCamera : LoopModule
 {
+    private Frustum _sight;
+
     /// <summary>Raised in every frame once the view is final: the time to place what follows the world on screen.</summary>
     public event Action? Updated;
 
-    public CameraView View { get; private set; }
+    public CameraView View
+    {
+        get;
+        private set
+        {
+            field = value;
+            _sight = new Frustum(value.ViewProjection);
+        }
+    }
+
+    /// <summary>Whether a ball reaches into the picture, whatever stands before it.</summary>
+    public bool Sees(Vector3 center, float radius) => _sight.Touches(center, radius);
 
     public void Show(Vector3 position, Quaternion rotation, float fieldOfView)
     {

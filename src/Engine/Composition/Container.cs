@@ -131,14 +131,6 @@ public sealed class Container : IDisposable
         return made;
     }
 
-    /// <inheritdoc cref="Copy{T}"/>
-    public SceneObject Copy(Template template, SceneObject? parent = null)
-    {
-        var made = template.Build();
-        Inject(made);
-        return Place(made, parent);
-    }
-
     /// <summary>Hands services to all components of the object and what is below it, also to inactive ones.</summary>
     public void Inject(SceneObject root)
     {

@@ -1,5 +1,4 @@
 using Engine.Logging;
-using R3;
 
 namespace Engine.Composition;
 
@@ -47,9 +46,6 @@ public sealed class SignalBus : IDisposable
     }
 
     public IDisposable Subscribe<T>(Action handler) => Subscribe<T>(_ => handler());
-
-    public Observable<T> Stream<T>() =>
-        Observable.Create<T, SignalBus>(this, static (observer, bus) => bus.Subscribe<T>(observer.OnNext));
 
     public void Dispose()
     {

@@ -267,7 +267,7 @@ public sealed class FrameContent : LitMeshes
             ShownThrough.Add(mesh) = instance with
             {
                 Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
-                Traits = Color.Pack(thing.Material.Greyness, thing.Material.Sway, ghost.Light, 0),
+                Traits = Color.Pack(thing.Material.Sway, ghost.Light, 0, 0),
             };
         }
     }

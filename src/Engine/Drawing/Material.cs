@@ -14,9 +14,6 @@ public sealed record Material
     /// <summary>Mixed over the result; its alpha is the strength.</summary>
     public Color Glow { get; init; } = Color.Clear;
 
-    /// <summary>0 keeps the colours, 1 takes them all away.</summary>
-    public float Greyness { get; init; }
-
     /// <summary>How far the wind bends what stands high above the foot of the mesh: 0 is stone, 1 is grass.</summary>
     public float Sway { get; init; }
 
@@ -27,5 +24,5 @@ public sealed record Material
     public Color Outline { get; init; } = Color.Clear;
 
     /// <param name="rim">Of the thing that is made of it.</param>
-    internal uint PackTraits(float rim) => Color.Pack(Greyness, Sway, OwnLight, rim);
+    internal uint PackTraits(float rim) => Color.Pack(Sway, OwnLight, rim, 0);
 }

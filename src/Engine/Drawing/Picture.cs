@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Scenes;
 
 namespace Engine.Drawing;
@@ -50,4 +51,21 @@ public sealed class ModelPicture(Func<SceneObject> subject, int width, int heigh
     /// <summary>The same with other pixels: an icon is too coarse to fill a window.</summary>
     public ModelPicture WithSize(int width, int height) =>
         new(() => Subject, width, height) { IsLive = IsLive, Yaw = Yaw, Pitch = Pitch, Frame = Frame, Fill = Fill };
+}
+
+/// <summary>
+/// A look into a small world with a sky, a sea and a light of its own. It is taken once, in the size of the window, which it
+/// fills.
+/// </summary>
+/// <param name="world">Asked for when the picture is first seen. Only meshes and water are shown of it.</param>
+public sealed class Vista(Func<SceneObject> world) : Picture(1, 1)
+{
+    public SceneObject World => field ??= world();
+
+    public required Daylight Light { get; init; }
+
+    public required CameraPose Camera { get; init; }
+
+    /// <summary>Units around the world's own place in which things throw shadows.</summary>
+    public float ShadowRadius { get; init; } = 10;
 }

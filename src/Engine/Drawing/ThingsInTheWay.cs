@@ -22,7 +22,6 @@ public sealed class ThingsInTheWay : LoopModule
             if (Loop.Clock.UnscaledTime < _nextSearch)
                 return _found;
             _nextSearch = Loop.Clock.UnscaledTime + SearchEvery;
-            _found.Clear();
             Loop.Stage.FindAll(_found);
             _found.RemoveAll(static thing => !thing.HidesPeople);
             return _found;

@@ -16,8 +16,6 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
 
     public TEntity this[int index] => _items[index];
 
-    public bool Contains(TEntity entity) => Find(entity) >= 0;
-
     /// <summary>The same array until the set changes. Don't write to it.</summary>
     public TEntity[] ToArray() => _snapshot ??= [.. _items];
 

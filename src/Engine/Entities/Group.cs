@@ -17,10 +17,6 @@ public sealed class Group<TEntity> where TEntity : Entity
 
     public Matcher<TEntity> Matcher { get; }
 
-    public int Count => _members.Count;
-
-    public bool Contains(TEntity entity) => _members.Contains(entity);
-
     /// <summary>A snapshot: the same array until the group changes.</summary>
     public TEntity[] GetEntities() => _members.ToArray();
 

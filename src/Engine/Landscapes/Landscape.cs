@@ -50,9 +50,6 @@ public sealed class Landscape : IGround
     /// <summary>The corners (x, z) of a rectangle that holds all of the land.</summary>
     public (Vector2 Min, Vector2 Max) Extent => (-Map.Size / 2, Map.Size / 2);
 
-    /// <summary>The paths that are drawn as lines.</summary>
-    public IReadOnlyList<Way> Ways => Style.Ways;
-
     internal GridField Heights { get; }
 
     internal LandscapeStyle Style { get; }

@@ -10,6 +10,11 @@ public sealed class Clock
 
     public const float FixedDelta = 1f / 50;
 
+    /// <summary>
+    /// Seconds by which time may fall short and is still up: the frames of a second don't add up to exactly one.
+    /// </summary>
+    internal const float Rounding = 1e-4f;
+
     private readonly Holds _holds = new();
     private readonly DateTime? _virtualStart;
 #pragma warning disable RS0030 // This is the service that everybody else asks.
@@ -61,7 +66,6 @@ public sealed class Clock
         Delta = IsHeld ? 0 : Math.Min((float)seconds, LongestDelta) * Scale;
         Time += Delta;
         _thirtiethsBefore = _thirtieths;
-        // The small addition keeps frames of exactly 1/30 s from falling just short of their thirtieth.
-        _thirtieths = (long)(UnscaledTime * 30 + 1e-4);
+        _thirtieths = (long)(UnscaledTime * 30 + Rounding);
     }
 }

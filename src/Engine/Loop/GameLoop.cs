@@ -35,7 +35,6 @@ public sealed class GameLoop : IDisposable
         SynchronizationContext.SetSynchronizationContext(Threads);
         Stage = new Stage(this);
         Timers = Module<Timers>();
-        Routines = Module<Routines>();
         Module<StreamClock>();
         Module<TweenRunner>();
     }
@@ -65,8 +64,6 @@ public sealed class GameLoop : IDisposable
     public Stage Stage { get; }
 
     public Timers Timers { get; }
-
-    public Routines Routines { get; }
 
     public bool IsQuitting { get; private set; }
 

@@ -18,7 +18,7 @@ public enum LoopPhase
     /// <summary>Component updates.</summary>
     Update,
 
-    /// <summary>Next-frame and timed calls, then routines.</summary>
+    /// <summary>Next-frame and timed calls.</summary>
     Timers,
     Streams,
     Tweens,

@@ -4,7 +4,7 @@ using Engine.Scenes;
 namespace Engine.Loop;
 
 /// <summary>
-/// Something that goes on over frames: a timed call, a routine or a tween. It takes its first step in the frame after
+/// Something that goes on over frames: a timed call or a tween. It takes its first step in the frame after
 /// the one in which it was started, so its maker always holds the handle before anything happens.
 /// </summary>
 public abstract class LoopTask : IDisposable
@@ -19,9 +19,6 @@ public abstract class LoopTask : IDisposable
     public bool IsPaused { get; private set; }
 
     public bool IsRunning => !IsOver && !IsPaused;
-
-    /// <summary>The object that the task ends with, if there is one.</summary>
-    public SceneObject? Owner => _ownerObject ?? (_ownerComponent is { HasObject: true } owner ? owner.Object : null);
 
     public void Pause() => IsPaused = true;
 

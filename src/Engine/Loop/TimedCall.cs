@@ -16,9 +16,6 @@ public sealed class TimedCall : LoopTask
         _countdown = new Countdown(seconds, repeats ? seconds : null);
     }
 
-    /// <summary>Seconds until the next call.</summary>
-    public double Remaining => _countdown.Remaining;
-
     protected override void OnStep(Clock clock)
     {
         if (!_countdown.Pass(_unscaled ? clock.UnscaledDelta : clock.Delta))

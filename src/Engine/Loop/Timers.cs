@@ -7,7 +7,6 @@ namespace Engine.Loop;
 public sealed class Timers : LoopModule
 {
     private readonly TaskList<TimedCall> _calls = new();
-    private readonly List<Action> _frameEnds = [];
 
     /// <summary>Once, in the next frame, after the components' updates.</summary>
     public TimedCall NextFrame(Action call) => Add(call, 0, repeats: false, unscaled: true);
@@ -27,14 +26,7 @@ public sealed class Timers : LoopModule
     /// <summary>The same in real time.</summary>
     public TimedCall EveryUnscaled(double seconds, Action call) => Add(call, seconds, repeats: true, unscaled: true);
 
-    /// <summary>Once, when the running frame has been drawn.</summary>
-    public void EndOfFrame(Action call) => _frameEnds.Add(call);
-
-    protected override void OnAttached()
-    {
-        Loop.On(LoopPhase.Timers, () => _calls.Run(Loop.Clock));
-        Loop.On(LoopPhase.EndOfFrame, RunFrameEnds);
-    }
+    protected override void OnAttached() => Loop.On(LoopPhase.Timers, () => _calls.Run(Loop.Clock));
 
     protected override void OnClosed() => _calls.KillAll();
 
@@ -44,13 +36,5 @@ public sealed class Timers : LoopModule
         timed.MarkStarted(Loop.Clock);
         _calls.Add(timed);
         return timed;
-    }
-
-    private void RunFrameEnds()
-    {
-        var count = _frameEnds.Count;
-        for (var i = 0; i < count; i++)
-            Listeners.Guard(_frameEnds[i]);
-        _frameEnds.RemoveRange(0, count);
     }
 }

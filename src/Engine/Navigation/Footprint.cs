@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Navigation;
 
 /// <summary>What a thing covers of the ground: a box turned freely, or a disc (a box without size, rounded).</summary>
-internal readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Half, float Rounding)
+public readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Half, float Rounding)
 {
     public Vector2 Min => Center - Reach;
 

@@ -73,15 +73,15 @@ public sealed class BoxCollider : Collider
         }
     }
 
-    /// <summary>Where along the ray the box begins; a ray that starts inside passes.</summary>
-    internal bool IsHit(Vector3 from, Vector3 direction, out float distance)
+    /// <summary>The straight way enters the box; one that starts inside only leaves it.</summary>
+    internal bool IsBetween(Vector3 from, Vector3 to)
     {
         var toLocal = Quaternion.Inverse(Transform.Rotation);
         var start = Vector3.Transform(from - WorldCenter, toLocal);
-        var way = Vector3.Transform(direction, toLocal);
+        var way = Vector3.Transform(to - from, toLocal);
         var half = HalfSize();
-        var (first, last) = (0f, float.MaxValue);
-        distance = 0;
+        // As parts of the way: where it comes in and where it leaves.
+        var (first, last) = (0f, 1f);
         for (var axis = 0; axis < 3; axis++)
         {
             if (MathF.Abs(way[axis]) < 1e-9f)
@@ -97,7 +97,6 @@ public sealed class BoxCollider : Collider
             last = MathF.Min(last, MathF.Max(near, far));
         }
 
-        distance = first;
         return first > 0 && first <= last;
     }
 

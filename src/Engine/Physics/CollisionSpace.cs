@@ -4,8 +4,6 @@ using Engine.Loop;
 
 namespace Engine.Physics;
 
-public readonly record struct RayHit(BoxCollider Box, Vector3 Point, float Distance);
-
 /// <summary>All colliders that are switched on: compares once a frame who is in which trigger, and answers rays.</summary>
 public sealed class CollisionSpace : LoopModule
 {
@@ -13,29 +11,18 @@ public sealed class CollisionSpace : LoopModule
     private readonly List<BoxCollider> _triggers = [];
     private readonly List<CapsuleCollider> _bodies = [];
 
-    /// <summary>The first solid box on the layers that a ray hits. Triggers and units let it pass.</summary>
+    /// <summary>A solid box on one of the layers lies between the places. Triggers and units don't count.</summary>
     /// <param name="layers">Masks of layers, joined with |.</param>
-    public bool TryHit(Vector3 from, Vector3 to, uint layers, out RayHit hit)
+    public bool IsBlocked(Vector3 from, Vector3 to, uint layers)
     {
-        hit = default;
-        var length = Vector3.Distance(from, to);
-        if (!(length > 0))
-            return false;
-        var direction = (to - from) / length;
-        var nearest = length;
         foreach (var box in _boxes)
         {
-            if (box.IsTrigger || (box.Object.Layer.Mask & layers) == 0
-                || !box.IsHit(from, direction, out var distance) || distance > nearest)
-                continue;
-            nearest = distance;
-            hit = new RayHit(box, from + direction * distance, distance);
+            if (!box.IsTrigger && (box.Object.Layer.Mask & layers) != 0 && box.IsBetween(from, to))
+                return true;
         }
 
-        return hit.Box is not null;
+        return false;
     }
-
-    public bool IsBlocked(Vector3 from, Vector3 to, uint layers) => TryHit(from, to, layers, out _);
 
     internal void Add(Collider collider)
     {

@@ -17,8 +17,6 @@ public sealed class Lifetime
             _items.Add(item);
     }
 
-    public void Remove(IDisposable item) => _items.Remove(item);
-
     public void Clear()
     {
         while (_items.Count > 0)

@@ -79,7 +79,7 @@ public sealed class Stage
     /// <summary>Adds an object to the active scene.</summary>
     public SceneObject Add(SceneObject root) => Active.Add(root);
 
-    /// <summary>Keeps a root object, with its tweens and routines, when scenes are replaced.</summary>
+    /// <summary>Keeps a root object, with its tweens, when scenes are replaced.</summary>
     public void MakeLasting(SceneObject root)
     {
         if (root.IsAwake)
@@ -110,27 +110,29 @@ public sealed class Stage
         return found;
     }
 
-    /// <summary>For those who search again and again, into the same list.</summary>
-    public void FindAll<T>(List<T> into, bool withInactive = false) where T : class
+    /// <summary>For those who search again and again: the list then holds what is found now, and nothing else.</summary>
+    public void FindAll<T>(List<T> found, bool withInactive = false) where T : class
     {
+        found.Clear();
         foreach (var scene in _scenes)
         {
             foreach (var root in scene.Roots)
-                root.GetAllInChildren(into, withInactive);
+                root.GetAllInChildren(found, withInactive);
         }
     }
 
     /// <summary>An active object by its name, or by a path of names that begins anywhere.</summary>
     public SceneObject? FindObject(string path)
     {
-        var names = path.Split('/', 2);
-        return FindObject(candidate => candidate.Name == names[0]
-            && (names.Length == 1 || candidate.Find(names[1]) is { IsActiveInHierarchy: true })) is not { } start
-            ? null
-            : names.Length == 1 ? start : start.Find(names[1]);
+        var cut = path.IndexOf('/');
+        if (cut < 0)
+            return Search(candidate => candidate.Name == path ? candidate : null);
+        var (start, rest) = (path[..cut], path[(cut + 1)..]);
+        return Search(candidate => candidate.Name == start && candidate.Find(rest) is { IsActiveInHierarchy: true } found
+            ? found : null);
     }
 
-    public SceneObject? FindWithTag(string tag) => FindObject(candidate => candidate.Tag == tag);
+    public SceneObject? FindWithTag(string tag) => Search(candidate => candidate.Tag == tag ? candidate : null);
 
     internal void Enlist(SceneComponent component, bool needsStart)
     {
@@ -208,28 +210,29 @@ public sealed class Stage
         }
     }
 
-    private SceneObject? FindObject(Predicate<SceneObject> fits)
+    /// <summary>The first that is picked, of all active objects, depth first.</summary>
+    private SceneObject? Search(Func<SceneObject, SceneObject?> pick)
     {
         foreach (var scene in _scenes)
         {
             foreach (var root in scene.Roots)
             {
-                if (Search(root) is { } found)
+                if (SearchIn(root) is { } found)
                     return found;
             }
         }
 
         return null;
 
-        SceneObject? Search(SceneObject candidate)
+        SceneObject? SearchIn(SceneObject candidate)
         {
             if (!candidate.Active)
                 return null;
-            if (fits(candidate))
-                return candidate;
+            if (pick(candidate) is { } picked)
+                return picked;
             foreach (var child in candidate.Children)
             {
-                if (Search(child) is { } found)
+                if (SearchIn(child) is { } found)
                     return found;
             }
 

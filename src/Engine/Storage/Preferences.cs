@@ -67,16 +67,6 @@ public sealed class Preferences : LoopModule
             Set(key, JValue.CreateNull(), isHot);
     }
 
-    public void Remove(string key)
-    {
-        if (!Values.Remove(key, out var old))
-            return;
-        _isChanged = true;
-        Flush();
-        if (old.Type == JTokenType.Null)
-            Try(() => File.Delete(LongPath(key)));
-    }
-
     /// <summary>Writes what has changed. A failure is logged, and tried again with the next change.</summary>
     public void Flush()
     {

@@ -5,8 +5,8 @@ using R3;
 namespace Engine.Streams;
 
 /// <summary>
-/// Lets streams live on the loop: operators that wait count scaled game time, unless they are given
-/// <see cref="Unscaled"/>, and frames are the loop's frames. What a subscriber throws is logged and its stream goes on.
+/// Lets streams live on the loop: operators that wait count game time, and frames are the loop's frames. Left alone they
+/// would call back from other threads. What a subscriber throws is logged and its stream goes on.
 /// </summary>
 public sealed class StreamClock : LoopModule
 {
@@ -15,18 +15,12 @@ public sealed class StreamClock : LoopModule
     private TimeProvider? _timeBefore;
     private FrameProvider? _framesBefore;
 
-    /// <summary>Goes on while game time is held. For the time argument of any stream operator.</summary>
-    public static TimeProvider Unscaled => GameLoop.Current.Module<StreamClock>().UnscaledTime;
-
-    private TimeProvider UnscaledTime { get; set; } = null!;
-
     protected override void OnAttached()
     {
         _timeBefore = ObservableSystem.DefaultTimeProvider;
         _framesBefore = ObservableSystem.DefaultFrameProvider;
-        UnscaledTime = new StreamTime(Loop.Clock, _timers, unscaled: true);
         _frames.Clock = Loop.Clock;
-        ObservableSystem.DefaultTimeProvider = new StreamTime(Loop.Clock, _timers, unscaled: false);
+        ObservableSystem.DefaultTimeProvider = new StreamTime(Loop.Clock, _timers);
         ObservableSystem.DefaultFrameProvider = _frames;
         ObservableSystem.RegisterUnhandledExceptionHandler(static exception => Log.Exception(exception, "Stream"));
         Loop.On(LoopPhase.Streams, Run);

@@ -3,18 +3,17 @@ using Engine.Loop;
 namespace Engine.Streams;
 
 /// <summary>The loop's time in the form in which streams ask for it.</summary>
-internal sealed class StreamTime(Clock clock, TaskList<StreamTimer> timers, bool unscaled) : TimeProvider
+internal sealed class StreamTime(Clock clock, TaskList<StreamTimer> timers) : TimeProvider
 {
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override long GetTimestamp() =>
-        (long)((unscaled ? clock.UnscaledTime : clock.Time) * TimeSpan.TicksPerSecond);
+    public override long GetTimestamp() => (long)(clock.Time * TimeSpan.TicksPerSecond);
 
     public override DateTimeOffset GetUtcNow() => new(clock.UtcNow, TimeSpan.Zero);
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {
-        var timer = new StreamTimer(clock, callback, state, unscaled);
+        var timer = new StreamTimer(clock, callback, state);
         timers.Add(timer);
         timer.Change(dueTime, period);
         return timer;

@@ -3,7 +3,7 @@ using Engine.Loop;
 namespace Engine.Streams;
 
 /// <summary>A timer that counts the loop's time. It is paused while it is not set.</summary>
-internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state, bool unscaled) : LoopTask, ITimer
+internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state) : LoopTask, ITimer
 {
     private Countdown _countdown;
     private bool _repeats;
@@ -33,7 +33,7 @@ internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state
 
     protected override void OnStep(Clock _)
     {
-        if (!_countdown.Pass(unscaled ? clock.UnscaledDelta : clock.Delta))
+        if (!_countdown.Pass(clock.Delta))
             return;
         if (!_repeats)
             Pause();

@@ -16,20 +16,11 @@ public static class Change
     public static Tween Value(long from, long to, float seconds, Action<long> write) =>
         new ValueTween<long>(() => from, to, seconds, static (a, b, x) => a + (long)((b - a) * (double)x), write);
 
-    public static Tween Value(Vector2 from, Vector2 to, float seconds, Action<Vector2> write) =>
-        new ValueTween<Vector2>(() => from, to, seconds, Vector2.Lerp, write);
-
     public static Tween Value(Func<Vector2> from, Vector2 to, float seconds, Action<Vector2> write) =>
         new ValueTween<Vector2>(from, to, seconds, Vector2.Lerp, write);
 
-    public static Tween Value(Vector3 from, Vector3 to, float seconds, Action<Vector3> write) =>
-        new ValueTween<Vector3>(() => from, to, seconds, Vector3.Lerp, write);
-
     public static Tween Value(Func<Vector3> from, Vector3 to, float seconds, Action<Vector3> write) =>
         new ValueTween<Vector3>(from, to, seconds, Vector3.Lerp, write);
-
-    public static Tween Value(Color from, Color to, float seconds, Action<Color> write) =>
-        new ValueTween<Color>(() => from, to, seconds, Color.Lerp, write);
 
     public static Tween Value(Func<Color> from, Color to, float seconds, Action<Color> write) =>
         new ValueTween<Color>(from, to, seconds, Color.Lerp, write);

@@ -17,24 +17,6 @@ internal sealed class SwingTween(Func<Vector3> read, Action<Vector3> write, floa
         return peaks;
     }
 
-    /// <summary>To and fro in ever new directions. The seed makes a shake the same every time.</summary>
-    /// <param name="randomness">Degrees by which a direction may miss the opposite of the one before.</param>
-    public static Vector3[] Shake(Vector3 strength, float seconds, int vibrato, float randomness, bool fades, int seed)
-    {
-        var random = new Random(seed);
-        var peaks = new Vector3[Math.Max(2, (int)(vibrato * seconds))];
-        var angle = random.NextSingle() * 360;
-        for (var i = 0; i < peaks.Length - 1; i++)
-        {
-            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-            var depth = random.NextSingle() * 2 - 1;
-            peaks[i] = strength * new Vector3(cos, sin, depth) * (fades ? 1 - (float)i / peaks.Length : 1);
-            angle += 180 + (random.NextSingle() * 2 - 1) * randomness;
-        }
-
-        return peaks;
-    }
-
     protected override void OnBegin() => _rest = read();
 
     protected override void Render(float share)

@@ -22,18 +22,6 @@ public static class TransformTweens
         new ValueTween<Quaternion>(() => transform.LocalRotation, Rotations.Euler(eulerAngles), seconds,
             Quaternion.Slerp, value => transform.LocalRotation = value).Of(transform);
 
-    /// <summary>Turns by so many degrees about the object's own axes; more than a full turn is fine.</summary>
-    public static Tween TurnBy(this Transform transform, Vector3 eulerAngles, float seconds)
-    {
-        var start = Quaternion.Identity;
-        return new ValueTween<Vector3>(() =>
-        {
-            start = transform.LocalRotation;
-            return Vector3.Zero;
-        }, eulerAngles, seconds, Vector3.Lerp, turned => transform.LocalRotation = start * Rotations.Euler(turned))
-            .Of(transform);
-    }
-
     public static Tween ScaleTo(this Transform transform, float scale, float seconds) =>
         transform.ScaleTo(new Vector3(scale), seconds);
 
@@ -50,13 +38,6 @@ public static class TransformTweens
     public static Tween PunchScale(this Transform transform, Vector3 amount, float seconds, int vibrato = 10,
         float elasticity = 1) => new SwingTween(() => transform.LocalScale, value => transform.LocalScale = value,
         seconds, SwingTween.Punch(amount, seconds, vibrato, elasticity)).Eased(Ease.Linear).Of(transform);
-
-    /// <summary>Shakes the local position and ends where it began.</summary>
-    /// <param name="randomness">Degrees by which a jolt may miss the opposite of the one before.</param>
-    public static Tween Shake(this Transform transform, Vector3 strength, float seconds, int vibrato = 10,
-        float randomness = 90, bool fades = true, int seed = 1) => new SwingTween(() => transform.LocalPosition,
-        value => transform.LocalPosition = value, seconds,
-        SwingTween.Shake(strength, seconds, vibrato, randomness, fades, seed)).Eased(Ease.Linear).Of(transform);
 
     /// <summary>Kills every tween that changes this transform, where it is.</summary>
     public static void KillTweens(this Transform transform) => Tween.KillAll(transform);

@@ -24,8 +24,6 @@ public abstract class Tween : LoopTask
 {
     public const int Endless = -1;
 
-    private const double Tolerance = 1e-4;
-
     private double _time;
     private long _round;
     private bool _hasBegun;
@@ -61,8 +59,6 @@ public abstract class Tween : LoopTask
 
     internal bool IsUnscaled { get; set; }
 
-    internal Action? Stepped { get; set; }
-
     internal Action? Completed { get; set; }
 
     /// <summary>Set while it runs inside a sequence, which then keeps its time.</summary>
@@ -71,12 +67,8 @@ public abstract class Tween : LoopTask
     internal bool HasBegun => _hasBegun;
 
     /// <summary>Kills every tween with this target or id, where it is.</summary>
-    public static void KillAll(object targetOrId) => Runner.KillAll(targetOrId);
-
-    /// <summary>Kills all tweens of the game but those that are tied to objects that outlast their scene.</summary>
-    public static void KillAllOfScenes() => Runner.KillAllOfScenes();
-
-    private static TweenRunner Runner => GameLoop.Current.Module<TweenRunner>();
+    public static void KillAll(object targetOrId) =>
+        GameLoop.Current.Module<TweenRunner>().KillAll(targetOrId);
 
     /// <summary>Jumps to the end, with everything that would have been called on the way.</summary>
     public void Complete()
@@ -94,7 +86,7 @@ public abstract class Tween : LoopTask
     {
         _time = time;
         var active = time - Delay;
-        if (active < -Tolerance)
+        if (active < -Clock.Rounding)
         {
             if (_hasBegun)
                 Rewind();
@@ -107,16 +99,13 @@ public abstract class Tween : LoopTask
             OnBegin();
         }
 
-        var isAtEnd = time >= Duration - Tolerance;
+        var isAtEnd = time >= Duration - Clock.Rounding;
         var round = isAtEnd ? Math.Max(0, Rounds - 1) : Seconds > 0 ? (long)(active / Seconds) : _round + 1;
         var share = isAtEnd || Seconds <= 0 ? 1 : Math.Clamp(active / Seconds - round, 0, 1);
         if (round > _round)
             OnRound(round - _round, Eased(1));
         _round = round;
         Render(Eased((float)share));
-        if (IsOver)
-            return;
-        Stepped.Tell();
         if (isAtEnd && !IsComplete && !IsOver)
             End();
         else if (!isAtEnd)

@@ -23,15 +23,6 @@ internal sealed class TweenRunner : LoopModule
         }
     }
 
-    public void KillAllOfScenes()
-    {
-        foreach (var tween in All())
-        {
-            if (tween.Owner?.Scene != Loop.Stage.Lasting)
-                tween.Kill();
-        }
-    }
-
     protected override void OnAttached() => Loop.On(LoopPhase.Tweens, Run);
 
     protected override void OnClosed()

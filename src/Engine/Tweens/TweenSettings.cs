@@ -11,13 +11,6 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <param name="curve">From the share of the time to the share of the change.</param>
-    public static T Eased<T>(this T tween, Func<float, float> curve) where T : Tween
-    {
-        tween.Ease = (time, duration, _, _) => curve(time / duration);
-        return tween;
-    }
-
     public static T Delayed<T>(this T tween, float seconds) where T : Tween
     {
         tween.Delay = Math.Max(0, seconds);
@@ -54,13 +47,6 @@ public static class TweenSettings
     public static T Named<T>(this T tween, object id) where T : Tween
     {
         tween.Id = id;
-        return tween;
-    }
-
-    /// <summary>After every update.</summary>
-    public static T OnStep<T>(this T tween, Action call) where T : Tween
-    {
-        tween.Stepped += call;
         return tween;
     }
 

@@ -35,7 +35,7 @@ public sealed class Burst : Graphic
     {
         _start = Clock.UnscaledTime;
         // Two that begin together don't fly alike.
-        var chance = new Random((int)Clock.Frame + 97 * (Object.Parent?.Children.ToList().IndexOf(Object) ?? 0));
+        var chance = new Random((int)Clock.Frame + 97 * Object.SiblingIndex);
         _pieces = new Piece[Count];
         for (var i = 0; i < Count; i++)
         {

@@ -9,7 +9,6 @@ public enum FillStyle
 {
     /// <summary>From left to right. A rounded box keeps its round ends.</summary>
     Bar,
-    Upwards,
 
     /// <summary>Clockwise from the top, for countdowns.</summary>
     Clock,
@@ -110,7 +109,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 PaintSign(brush, sign, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
                 break;
             default:
-                var share = FillStyle == FillStyle.Bar ? new Vector2(Fill, 1) : new Vector2(1, Fill);
+                var share = new Vector2(Fill, 1);
                 if (Drop > 0)
                 {
                     brush.Picture(_picture, Dropped(Filled(rect)), Vector2.Zero, share,
@@ -132,10 +131,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
 
     private Rect Dropped(Rect rect) => rect with { Min = rect.Min - new Vector2(0, Drop) };
 
-    private Rect Filled(Rect rect) => rect with
-    {
-        Size = rect.Size * (FillStyle == FillStyle.Bar ? new Vector2(Fill, 1) : new Vector2(1, Fill)),
-    };
+    private Rect Filled(Rect rect) => rect with { Size = rect.Size * new Vector2(Fill, 1) };
 
     /// <summary>
     /// Round at both ends. What is shorter than these is a piece of the first one, so that it never sticks out of its
@@ -153,11 +149,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         }
 
         // The smooth edge lies a little outside.
-        var (min, max) = (filled.Min - new Vector2(brush.Pixel), filled.Max + new Vector2(brush.Pixel));
-        if (FillStyle == FillStyle.Bar)
-            max.X = filled.Max.X;
-        else
-            max.Y = filled.Max.Y;
+        var (min, max) = (filled.Min - new Vector2(brush.Pixel), new Vector2(filled.Max.X, filled.Max.Y + brush.Pixel));
         box.Paint(brush, whole, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
     }
 

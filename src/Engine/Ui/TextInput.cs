@@ -14,7 +14,6 @@ public sealed class TextInput : Selectable, IDragHandler
 
     private static readonly Key[] RepeatedKeys = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
 
-    private readonly Subject<string> _changed = new();
     private readonly Subject<string> _submitted = new();
     private readonly TextEditor _editor = new();
     private readonly HashSet<Key> _keysBefore = [];
@@ -27,8 +26,6 @@ public sealed class TextInput : Selectable, IDragHandler
     {
         Swells = false;
     }
-
-    public Observable<string> Changed => _changed;
 
     /// <summary>With Enter.</summary>
     public Observable<string> Submitted => _submitted;
@@ -104,11 +101,7 @@ public sealed class TextInput : Selectable, IDragHandler
         ShowValue();
     }
 
-    protected override void OnDestroyed()
-    {
-        _changed.OnCompleted();
-        _submitted.OnCompleted();
-    }
+    protected override void OnDestroyed() => _submitted.OnCompleted();
 
     protected override void OnUpdate()
     {
@@ -138,10 +131,8 @@ public sealed class TextInput : Selectable, IDragHandler
 
         _keysBefore.Clear();
         _keysBefore.UnionWith(input.KeysDown);
-        if (_editor.Value == before)
-            return;
-        ShowValue();
-        _changed.OnNext(_editor.Value);
+        if (_editor.Value != before)
+            ShowValue();
     }
 
     private void Press(Key key, bool isExtending, bool isCommand)

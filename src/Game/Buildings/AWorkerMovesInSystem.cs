@@ -32,7 +32,7 @@ public abstract class AWorkerMovesInSystem(GameContext context, Matcher<GameEnti
     /// <returns>Where he lives; null if he couldn't work there.</returns>
     protected abstract (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity);
 
-    /// <summary>He gets his work, and belongs to the building.</summary>
+    /// <summary>He gets his work.</summary>
     protected abstract void Settle(GameEntity entity, CharacterView worker);
 
     private void Fill(GameEntity entity)
@@ -40,13 +40,6 @@ public abstract class AWorkerMovesInSystem(GameContext context, Matcher<GameEnti
         if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0
             || HomeOf(entity) is not ({ ExpectedBots: 0 } home, { Sample: var worker }, var door))
             return;
-        home.ExpectedBots++;
-        charactersController.SpawnCharacterBot(worker.CharacterDataId, door ?? home.Transform, bot =>
-        {
-            if (bot is null)
-                home.ExpectedBots--;
-            else
-                Settle(entity, bot);
-        });
+        home.Expect(charactersController, worker.CharacterDataId, door ?? home.Transform, bot => Settle(entity, bot));
     }
 }

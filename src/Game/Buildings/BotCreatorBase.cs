@@ -1,3 +1,4 @@
+using Engine.Scenes;
 using Game.Entities;
 using Game.Units;
 using R3;
@@ -15,9 +16,28 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
     public int BotsCount => _bots.Count;
 
     /// <inheritdoc/>
-    public int ExpectedBots { get; set; }
+    public int ExpectedBots { get; private set; }
 
     public IReadOnlyList<CharacterView> GetBots() => _bots;
+
+    /// <summary>One more comes to live here.</summary>
+    /// <param name="door">Where he is seen first.</param>
+    /// <param name="settle">Gives him his work before anybody hears of him.</param>
+    public void Expect(ICharactersController characters, string kind, Transform door, Action<CharacterView> settle)
+    {
+        ExpectedBots++;
+        characters.SpawnCharacterBot(kind, door, bot =>
+        {
+            if (bot is null)
+            {
+                ExpectedBots--;
+                return;
+            }
+
+            settle(bot);
+            AddBot(bot);
+        });
+    }
 
     public void AddBot(CharacterView characterView)
     {

@@ -17,6 +17,5 @@ public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext contex
     {
         var hut = entity.ProductionResourcesBot.Data;
         worker.Entity.CharacterResourceHarvest.Data.SetData(hut, hut.CollectionZone!);
-        hut.AddBot(worker);
     }
 }

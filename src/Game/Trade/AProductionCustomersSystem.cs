@@ -10,7 +10,7 @@ namespace Game.Trade;
 
 /// <summary>People move into their house, as many as it has room for. Nobody ever moves out.</summary>
 public abstract class AProductionCustomersSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
-    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitialize
+    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitializeSystem
 {
     public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
     {
@@ -40,19 +40,8 @@ public abstract class AProductionCustomersSystem(GameContext context, Matcher<Ga
         var people = GetPeople(entity, entity.BuildingView.BuildingView.Level)?.CharacterSpawnData ?? [];
         foreach (var one in people.Skip(house.ExpectedBots).ToArray())
         {
-            house.ExpectedBots++;
             var home = one.SpawnPoint ?? house.Transform;
-            charactersController.SpawnCharacterBot(one.Character.Sample.CharacterData!.Id, home, bot =>
-            {
-                if (bot is null)
-                {
-                    house.ExpectedBots--;
-                    return;
-                }
-
-                Settle(entity, bot, home);
-                house.AddBot(bot);
-            });
+            house.Expect(charactersController, one.Character.Sample.CharacterData!.Id, home, bot => Settle(entity, bot, home));
         }
     }
 }

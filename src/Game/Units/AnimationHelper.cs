@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Animation;
 using Engine.Cameras;
 using Engine.Composition;
-using Engine.Drawing;
 using Engine.Logging;
 using Engine.Scenes;
 using Game.Effects;
@@ -58,7 +57,7 @@ public class AnimationHelper : SceneComponent
     }
 
     public bool CheckRenderIsVisible() =>
-        new Frustum(Loop.Module<MainCamera>().View.ViewProjection).Touches(Transform.Position, ViewRadius);
+        Loop.Module<MainCamera>().Sees(Transform.Position, ViewRadius);
 
     /// <summary>Anchors have come or gone.</summary>
     public void UpdateCacheTransformByName() => _containersTransformsByName.Clear();

@@ -1,13 +1,9 @@
 using System.Numerics;
-using Engine.Animation;
-using Engine.Behaviour;
 using Engine.Logging;
-using Engine.Physics;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Effects;
 using Game.Entities;
-using Game.Equipment;
 using R3;
 
 namespace Game.Units;
@@ -163,7 +159,7 @@ public sealed partial class CharactersController
     public CharacterView? CreateCharacterFor3dView(string id, Transform root, Vector3 position)
     {
         if (gameData.GetCharactersTemplateById(id) is { } template)
-            return BuildFor3dView(template, root, position, isMainPlayer: false);
+            return UnitOnShow.Build(template, container, root, position, isHero: false);
         Log.Error($"SpawnCharacterInSquadFormation template not found id = {id}");
         return null;
     }
@@ -171,7 +167,7 @@ public sealed partial class CharactersController
     public CharacterView? CreateCharacterMainFor3dView(string templateName, Transform root, Vector3 position)
     {
         if (gameData.GetCharacterMainTemplateByName(templateName) is { } template)
-            return BuildFor3dView(template, root, position, isMainPlayer: true);
+            return UnitOnShow.Build(template, container, root, position, isHero: true);
         Log.Error("[CharactersController] CreateCharacterMainFor3dView error not found for templateName = "
             + templateName);
         return null;
@@ -255,26 +251,6 @@ public sealed partial class CharactersController
         unit.Transform.LocalPosition = position;
         scene.Add(unit.Object);
         return unit;
-    }
-
-    /// <summary>Only to be looked at: without a mind, out of everybody's way, and no unit to the rules.</summary>
-    private CharacterView BuildFor3dView(Template<CharacterView> template, Transform root, Vector3 position,
-        bool isMainPlayer)
-    {
-        var copy = template.Build();
-        copy.IsMainPlayerFor3dView = isMainPlayer;
-        copy.Object.Tag = "";
-        foreach (var part in copy.Object.Components.Where(static part => part is BehaviourRunner or Collider))
-            part.Enabled = false;
-        foreach (var animator in copy.Object.GetAllInChildren<StateAnimator>(withInactive: true))
-            animator.ViewRadius = 0;
-        foreach (var equipment in copy.Object.Components.Where(static part => part is WeaponSelectorBase or WornEquipment))
-            container.Inject(equipment);
-        root.Object.Add(copy.Object);
-        copy.Transform.Position = position;
-        copy.Transform.LocalRotation = Quaternion.Identity;
-        copy.Object.SetLayerInChildren(Layer.Named("CharacterRender"));
-        return copy;
     }
 
     private void SpendResources(CharacterView character)

@@ -84,6 +84,10 @@ public interface ICharactersController
 
     OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy);
 
+    /// <summary>
+    /// All that belong to that side, in contrast to <see cref="GetTargets"/>, wherever they stand. The list is good until
+    /// the next call.
+    /// </summary>
     List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy);
 
     CharacterView? SpawnCharacterInSquadFormation(string id, Vector3 position, bool spendResources,

@@ -83,7 +83,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         var delay = 0f;
         if (IsMainLevel || IsTravelLevel)
         {
-            uiLoadingClouds.Close();
+            uiLoadingClouds.Close(level);
             delay = uiLoadingClouds.CloseDuration;
         }
 

@@ -120,7 +120,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     public void SetPositionTo(Vector3 position)
     {
         TargetCamera!.Transform.Position = position;
-        VirtualCamera?.Snap();
+        loop.Module<CameraDirector>().Cut();
     }
 
     public IDisposable BlockFollowToLeader()

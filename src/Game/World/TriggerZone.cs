@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Animation;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Physics;
@@ -20,8 +19,6 @@ public class TriggerZone : ZoneView
 
     /// <summary>So much longer than to pay a price takes it to read it, and to decide to pay a part of it.</summary>
     private const float Reading = 2.5f, Deciding = 5;
-
-    private const float ShowSeconds = 0.2f;
 
     /// <summary>
     /// Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.
@@ -44,9 +41,7 @@ public class TriggerZone : ZoneView
     private Vector3? _foundAt;
     private bool _canActivate = true;
     private bool? _isShow;
-    private Vector3? _startScale;
-    private Sequence? _showTween;
-    private UiBuildingNeedResources? _needResources;
+    private ZoneGrowth? _growth;
 
     /// <summary>The zone was entered and not yet left.</summary>
     public bool IsActive { get; private set; }
@@ -131,7 +126,7 @@ public class TriggerZone : ZoneView
     private float SecondsToStand => StopToActivateTime
         * (IsMeant is not { } isMeant ? 1 : !isMeant() ? Deciding : _isKnown ? 1 : Reading);
 
-    private Vector3 StartScale => _startScale ??= Transform.LocalScale;
+    private ZoneGrowth Growth => _growth ??= new ZoneGrowth(this);
 
     public void Show(bool value)
     {
@@ -141,15 +136,13 @@ public class TriggerZone : ZoneView
         // What takes something may appear where he happens to stand.
         if (value && UseStopToActivateTimer)
             SetFirstActivate();
-        // Read before the first animation changes it.
-        _ = StartScale;
         Object.Active = value;
         for (var i = 0; i < Object.Children.Count; i++)
             Object.Children[i].Active = value;
         if (value)
-            Grow();
+            Growth.Begin();
         else
-            StopGrowing();
+            Growth.End();
         _onShow.OnNext(value);
     }
 
@@ -167,8 +160,6 @@ public class TriggerZone : ZoneView
 
     protected override void OnCreated()
     {
-        _ = StartScale;
-        _needResources = Object.GetInChildren<UiBuildingNeedResources>(withInactive: true);
         if (BoxCollider is { } box)
         {
             box.Entered += Enter;
@@ -255,31 +246,5 @@ public class TriggerZone : ZoneView
         OnDeactivateEvent?.Invoke();
         if (RequireExit)
             _canActivate = false;
-    }
-
-    private void Grow()
-    {
-        if (_showTween is not null)
-            return;
-        Transform.LocalScale = Vector3.Zero;
-        _showTween = new Sequence().Append(Transform.PopTo(StartScale)).Wait(ShowSeconds);
-        if (_needResources is { } marker)
-        {
-            marker.Transform.LocalScale = Vector3.Zero;
-            _showTween.Append(marker.Transform.PopTo(1));
-        }
-
-        _showTween.Unscaled().OnComplete(() => _showTween = null).EndWith(this);
-    }
-
-    private void StopGrowing()
-    {
-        if (_showTween is null)
-            return;
-        _showTween.Kill();
-        _showTween = null;
-        Transform.LocalScale = StartScale;
-        if (_needResources is { } marker)
-            marker.Transform.LocalScale = Vector3.One;
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Scenes;
 using Game.Ui;
 
 namespace Game.World;
@@ -13,11 +14,16 @@ public sealed class UiLoadingClouds : UiView
 
     public required Clip CloudsOff { get; init; }
 
+    /// <summary>Paints what one sees on the way to a level.</summary>
+    public Action<Stage, string>? ShowWay { get; init; }
+
     /// <summary>Seconds until nothing is seen of the level.</summary>
     public float CloseDuration => CloudsOn.Seconds;
 
-    public void Close()
+    /// <param name="goal">The level that comes next.</param>
+    public void Close(string goal)
     {
+        ShowWay?.Invoke(Object.Stage, goal);
         Object.Active = true;
         CloudAnimator.Play(CloudsOn);
     }

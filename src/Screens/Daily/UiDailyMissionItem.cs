@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Missions;
@@ -9,6 +8,9 @@ namespace Game.UiViews;
 /// <summary>A task of the day.</summary>
 public sealed class UiDailyMissionItem : UiView
 {
+    /// <summary>Each has a colour of its own.</summary>
+    public Image Plate { get; set; } = null!;
+
     public Image Icon { get; set; } = null!;
 
     /// <summary>Shows where it can be done.</summary>
@@ -27,19 +29,11 @@ public sealed class UiDailyMissionItem : UiView
 
     public Slider SliderProgress { get; set; } = null!;
 
-    public Image ImageSliderProgressFill { get; set; } = null!;
-
     public Text TextMission { get; set; } = null!;
 
     public Text TextProgress { get; set; } = null!;
 
     public Text TextCaptionRewardMission { get; set; } = null!;
-
-    public required Picture RegularFill { get; init; }
-
-    public required Picture ReadyFill { get; init; }
-
-    public required Picture CompletedFill { get; init; }
 
     public Mission Mission { get; set; } = null!;
 
@@ -50,6 +44,5 @@ public sealed class UiDailyMissionItem : UiView
         (StateRegular.Active, StateReady.Active, StateCompleted.Active) =
             (!isComplete, isComplete && !isClaimed, isComplete && isClaimed);
         RewardMissionRoot.Object.Active = !isClaimed;
-        ImageSliderProgressFill.Picture = isClaimed ? CompletedFill : isComplete ? ReadyFill : RegularFill;
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Scenes;
 using Game.Equipment;
 using Game.Saves;
 using Game.Units;
@@ -17,6 +18,7 @@ public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersContr
     private InventoryItemDto? _lookedAt;
     private bool _showsClothes;
 
+    /// <summary>Of his own window.</summary>
     public Picture? Picture => window.ImageHero.Picture;
 
     public void ShowAsHeIs()
@@ -58,6 +60,11 @@ public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersContr
         hand.CurrentWeapon?.WeaponSelectorData.Root.Object.SetLayerInChildren(RenderLayers.Portrait);
     }
 
+    /// <summary>Takes him along into another window. He goes home when his own one opens.</summary>
+    public void StandAt(Transform place) => _copy?.Object.SetParent(place.Object, keepWorldPlace: false);
+
+    public void Cheer() => _copy?.Animator?.SetTrigger("victory");
+
     public void Clear()
     {
         _copy?.Object.Destroy();
@@ -67,6 +74,7 @@ public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersContr
     private void Show(string template, bool showsClothes)
     {
         _showsClothes = showsClothes;
+        StandAt(window.SpawnPointPlayerMain);
         if (_copy?.Object.Name != template)
         {
             Clear();

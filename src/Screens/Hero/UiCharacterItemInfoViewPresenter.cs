@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Tweens;
+using Engine.Ui;
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;
@@ -99,6 +100,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         if (levels > 0)
             inventory.UpgradeFireEvents(_lastItemGuid);
         ShowInfo(hasUpgrade: levels > 0);
+        // The next level has a price of its own.
+        _view.Loop.Module<Canvases>().Settle();
     }
 
     private void ShowInfo(bool hasUpgrade)

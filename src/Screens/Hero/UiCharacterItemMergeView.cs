@@ -20,24 +20,37 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     /// <summary>Shines while the merge can begin.</summary>
     public SceneObject ReadyRoot { get; set; } = null!;
 
+    /// <summary>Flies around what has become of them.</summary>
+    public SceneObject FeastRoot { get; set; } = null!;
+
     public UiCollection<UiInventoryCell> CollectionInventoryCells { get; set; } = null!;
+
+    /// <summary>Where the copy of the hero stands.</summary>
+    public Transform SpawnPointPlayerMain { get; set; } = null!;
 
     /// <summary>Seconds in which the things become one.</summary>
     public float DurationMerge { get; init; } = 0.45f;
 
+    /// <summary>Seconds in which it is admired.</summary>
+    public float DurationFeast { get; init; } = 1.1f;
+
     public void PlayMerge(Action complete)
     {
         var merge = new Sequence();
-        var target = SlotResult.Transform.Position;
+        var result = SlotResult.UiInventoryCell.Icon.Transform;
         foreach (var slot in Slots.Where(static slot => slot.Source is not null))
         {
             var cell = (RectTransform)slot.UiInventoryCell.Transform;
             var start = cell.AnchoredPosition;
-            merge.Join(cell.MoveTo(target, DurationMerge).Eased(Ease.InBack)
-                .OnComplete(() => cell.AnchoredPosition = start));
+            merge.Join(cell.MoveTo(result.Position, DurationMerge).Eased(Ease.InBack).OnComplete(() =>
+            {
+                cell.AnchoredPosition = start;
+                slot.ShowCell(false);
+                FeastRoot.Active = true;
+            }));
         }
 
-        merge.Append(SlotResult.Transform.PunchScale(0.3f, 0.3f)).Unscaled().OnComplete(complete).EndWith(this);
+        merge.Append(result.PunchScale(0.4f, DurationFeast)).Unscaled().OnComplete(complete).EndWith(this);
     }
 }
 

@@ -1,5 +1,6 @@
 using Engine.Scenes;
 using Game.Equipment;
+using Game.Saves;
 using Game.Ui;
 using R3;
 
@@ -16,7 +17,7 @@ public interface IUiCharacterItemMergeViewPresenter
 /// The first thing that is chosen says what comes out, how many it takes and what else may go in. All that the window
 /// shows follows from what is chosen.
 /// </summary>
-public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider inventory, InventoryCells cells,
+public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider inventory, InventoryCells cells, HeroInWindow stage,
     IUiCharItemReceivedInfoViewPresenter received)
     : UiWindowPresenter<UiCharacterItemMergeView>, IUiCharacterItemMergeViewPresenter
 {
@@ -47,6 +48,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     public void Open(IReadOnlyList<string> slots, Action closeAction)
     {
         (_slots, _closeAction) = (slots, closeAction);
+        stage.StandAt(_view.SpawnPointPlayerMain);
         ShowWithAnimation();
         Reopen();
     }
@@ -54,6 +56,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     private void Reopen()
     {
         _view.ButtonClose.Interactable = true;
+        _view.FeastRoot.Active = false;
         _chosen.Clear();
         _view.CollectionInventoryCells.Clear();
         foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(_slots, excludeEquipped: false)))
@@ -132,6 +135,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         _view.SlotResult.ShowCell(first is not null);
         if (first is not null)
             cells.Fill(_view.SlotResult.UiInventoryCell, first.MergeResult, level: 1);
+        stage.LookAt(first is null ? null : new InventoryItemDto { Id = first.MergeResult, Level = 1 });
         _view.ReadyRoot.Active = _view.ButtonMerge.Interactable = CanMerge;
     }
 
@@ -140,14 +144,16 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         if (!CanMerge)
             return;
         var result = inventory.Merge(_chosen[0].Id, [.. _chosen.Select(static cell => cell.Guid)]);
-        _view.ButtonClose.Interactable = _view.ButtonMerge.Interactable = false;
+        _view.ButtonClose.Interactable = _view.ButtonMerge.Interactable = _view.ReadyRoot.Active = false;
         foreach (var cell in _view.CollectionInventoryCells.GetItems())
             cell.ButtonSelect.Interactable = false;
+        stage.Cheer();
         _view.PlayMerge(() => received.OpenShowMerge(result.Guid, Reopen));
     }
 
     private void Close()
     {
+        stage.LookAt(null);
         HideWithAnimation();
         var close = _closeAction;
         _closeAction = null;

@@ -45,7 +45,7 @@ public sealed class IslandView(Island island) : Exhibit
         new("Pier", () => Follow(island.Landing)),
         new("Landing", () => Follow(Beach)),
         new("Ballista", PlaceBallista),
-        new("Wall", () => Follow(island.FirstLook)),
+        new("Wall", () => Follow(island.Muster + new Vector2(0, 4))),
         new("Camp", () => Follow(Vector2.Zero)),
         new("Keep", () => Follow(island.Gate - new Vector2(0, 3))),
         new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),

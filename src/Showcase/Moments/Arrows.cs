@@ -1,15 +1,62 @@
 using System.Numerics;
 using Content.Models;
 using Content.Moments;
+using Engine.Drawing;
+using Engine.Effects;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Showcase.Moments;
 
-/// <summary>Stands in for the rules, which have arrows of their own.</summary>
+/// <summary>Stands in for the rules, which have arrows of their own: one flies in an arc, with a band of light behind it.</summary>
 internal static class Arrows
 {
-    public static void Loose(SceneObject archer, SceneObject target, bool isOurs, Action arrive) => Shots.Loose(archer.Scene!,
-        archer.Transform.Position + new Vector3(0, 0.95f, 0) + archer.Transform.Forward * 0.5f,
-        () => target.Transform.Position + new Vector3(0, 0.8f, 0), isOurs ? Palette.Gold : Palette.Crimson.Shade(1.3f),
-        1.15f, 15, arrive);
+    private const float UnitsPerSecond = 15;
+
+    /// <summary>Height of the arc, as a part of the way.</summary>
+    private const float Steepness = 0.13f;
+
+    public static void Loose(SceneObject archer, SceneObject target, bool isOurs, Action arrive)
+    {
+        var start = archer.Transform.Position + new Vector3(0, 0.95f, 0) + archer.Transform.Forward * 0.5f;
+        var trail = isOurs ? Palette.Gold : Palette.Crimson.Shade(1.3f);
+        var arrow = archer.Scene!.Add(new SceneObject("Arrow")
+        {
+            Transform = { LocalPosition = start },
+            Children =
+            {
+                new SceneObject("Model")
+                {
+                    Transform = { LocalPosition = new Vector3(0, 0, -0.5f), LocalEulerAngles = new Vector3(90, 0, 0) },
+                    Components =
+                    {
+                        new MeshRenderer(Tools.Arrow),
+                        new Trail
+                        {
+                            Seconds = 0.22f,
+                            Width = 0.2f,
+                            Color = trail.WithAlpha(0.9f),
+                            EndColor = trail.WithAlpha(0),
+                            Shine = 0.4f,
+                        },
+                    },
+                },
+            },
+        });
+        var length = Vector3.Distance(start, Goal());
+        var before = start;
+        Change.Value(0f, 1f, length / UnitsPerSecond, way =>
+        {
+            var place = Flights.Arc(start, Goal(), length * Steepness, way);
+            if ((place - before).LengthSquared() > 1e-6f)
+                arrow.Transform.Forward = place - before;
+            arrow.Transform.Position = before = place;
+        }).Eased(Ease.Linear).EndWith(arrow).OnComplete(() =>
+        {
+            arrow.Destroy();
+            arrive();
+        });
+
+        Vector3 Goal() => target.Transform.Position + new Vector3(0, 0.8f, 0);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Clips;
 using Content.Models;
 using Content.Moments;
 using Content.Units;
@@ -42,6 +43,12 @@ public sealed class HarvestMoment : Exhibit
 
     public override IEnumerable<ExhibitStep> Steps() => [new("Fell", Fell, 4)];
 
+    private void Bend()
+    {
+        TreeFelled.GiveWay(_tree, _tree.Children[0], _hero.Transform.Position);
+        _tree.Do(Verbs.Bend);
+    }
+
     private void Fell()
     {
         _stump.Enabled = false;
@@ -51,7 +58,7 @@ public sealed class HarvestMoment : Exhibit
         {
             moment.At(blow * Pace).React([_hero], "attackAxe").In(Landing).Sound("Chop");
             if (blow < 2)
-                moment.Call(() => TreeFelled.Strike(_tree, _hero.Transform.Position));
+                moment.Call(Bend);
         }
 
         moment.Call(() =>

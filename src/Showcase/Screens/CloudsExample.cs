@@ -1,5 +1,6 @@
 using Content.Screens;
 using Engine.Scenes;
+using Game.Saves;
 using Game.World;
 using Showcase.Levels;
 using Showcase.Widgets;
@@ -12,12 +13,13 @@ public sealed class CloudsExample : UiExhibit
 
     public override string Group => "Screens";
 
-    public override float PictureAfter => 0.4f;
+    public override float PictureAfter => 0.6f;
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Leave", _clouds.Close, _clouds.CloseDuration),
+        new("Sail out", () => _clouds.Close("island_03"), _clouds.CloseDuration),
         new("Arrive", _clouds.Open, _clouds.CloudsOff.Seconds),
+        new("Sail home", () => _clouds.Close(PrefsKeys.MainLevelScene), _clouds.CloseDuration),
     ];
 
     protected override void Prepare(Scene scene)
@@ -30,6 +32,6 @@ public sealed class CloudsExample : UiExhibit
 
     private sealed class Departure(UiLoadingClouds clouds) : SceneComponent
     {
-        protected override void OnStart() => clouds.Close();
+        protected override void OnStart() => clouds.Close(PrefsKeys.MainLevelScene);
     }
 }

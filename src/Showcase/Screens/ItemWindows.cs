@@ -30,12 +30,19 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 
     private SceneObject _hand = null!;
 
-    protected override void Fill(UiCharacterItemInfoView view)
+    /// <summary>Shows the sword in his hand.</summary>
+    internal static SceneObject Hero(int rank)
     {
         var hero = Figures.Warden.Build();
         hero.Get<StateAnimator>()!.SetBool("present", true);
+        Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Gear.Sword[rank]));
+        return hero;
+    }
+
+    protected override void Fill(UiCharacterItemInfoView view)
+    {
+        var hero = Hero(0);
         _hand = Figure.PartOf(hero, Figure.Hand);
-        _hand.Add(new MeshRenderer(Gear.Sword[0]));
         // In the game it is the one of the hero's window.
         var picture = Stages.Before(new SceneObject("Hero") { Children = { hero } });
         view.ImageHero.With(picture.Sized(0, 0)).Picture = picture.Picture;
@@ -118,7 +125,11 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         new ExhibitStep("Full", () => Show(200)),
     ];
 
-    protected override void Fill(UiCharacterItemMergeView view) => Show(22);
+    protected override void Fill(UiCharacterItemMergeView view)
+    {
+        view.SpawnPointPlayerMain.Object.Add(ItemWindow.Hero(2)).SetLayerInChildren(RenderLayers.Portrait);
+        Show(22);
+    }
 
     private void Show(int count)
     {

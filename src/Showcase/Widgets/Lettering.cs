@@ -19,7 +19,8 @@ public sealed class Lettering : UiExhibit
                 .And(new Image(Panels.SheetBox)).With(
                 Labels.Plain("Storage <size=44>+25%</size> and <color=#5FC943>faster</color> workers", 30),
                 Labels.Plain("Äpfel, Größe, Быстрее, no 漢字 in these fonts", 30),
-                Labels.Paragraph("A paragraph goes on in the next line where its box ends, and "
-                    + "<nobr>what belongs together</nobr> stays in one line. Nothing is cut.", 26).Wide(700)));
+                new Text("A paragraph goes on in the next line where its box ends, and "
+                    + "<nobr>what belongs together</nobr> stays in one line. Nothing is cut.")
+                { Size = 26, Color = Tone.Faint, Wraps = true }.Wide(700)));
     }
 }

@@ -12,7 +12,6 @@ public sealed class PanelSheet : UiExhibit
     private readonly Slider _progress = Bars.Progress(Tone.Buy, 420, 44, Labels.Number("40/100", 28).Stretched());
     private readonly Image _ring = Bars.Ring(Tone.Reward, 130);
     private readonly Toggle _music = Bars.Switch(isOn: true);
-    private readonly DropDown _language = Fields.Choice(["English", "Deutsch"]);
     private readonly TextInput _name = Fields.Input("Name your holm");
 
     public override IEnumerable<ExhibitStep> Steps()
@@ -24,8 +23,6 @@ public sealed class PanelSheet : UiExhibit
             _ring.FillTo(1, 2);
         }, 2);
         yield return new ExhibitStep("Switch", _music.Confirm);
-        yield return new ExhibitStep("Open the choice", _language.Confirm);
-        yield return new ExhibitStep("Close the choice", _language.Close);
         yield return new ExhibitStep("Name", () => _name.Value = "A name that is much longer than the field for it");
     }
 
@@ -38,23 +35,18 @@ public sealed class PanelSheet : UiExhibit
             _progress,
             Bars.Progress(Tone.Danger, 420, 26).Filled(0.03f),
             Bars.Adjustable(Tone.Neutral, 420).Filled(0.6f),
-            new Row { Spacing = 24, Alignment = Side.Center }.With(_ring, _music, Bars.Switch(), Bars.Tick(true),
-                Bars.Tick()),
-            _name,
-            _language);
+            new Row { Spacing = 24, Alignment = Side.Center }.With(_ring, _music, Bars.Switch()),
+            _name);
         var right = new Column { Spacing = 26, Alignment = Side.Top }.With(
             Panels.Bubble(Labels.Sign(Signs.Heart, 40, Tone.Danger.Color), Labels.Plain("Apples, please!", 30)),
             new Box().Sized(10, 10),
             Panels.Ribbon(Tone.Reward, 460, Labels.Bright("Victory", 46)),
             Panels.Card(new Row { Spacing = 16, Padding = 16, Alignment = Side.Left }.Stretched().With(
-                Panels.Slot(92, Labels.Sign(Signs.Sword, 70).At(Side.Center)),
+                Labels.Sign(Signs.Sword, 70),
                 new Column { Alignment = Side.Left }.Growing().With(
-                    Labels.Plain("Sharper axe", 30), Labels.Paragraph("Trees fall faster", 22)),
-                Buttons.Of(Tone.Buy, Labels.Number("250", 32)).Sized(160, 80))).Sized(620, 124),
-            new Row { Spacing = 14 }.With(
-                Panels.Counter(Labels.Sign(Signs.Bolt, 60, Tone.Reward.Color), Labels.Number("3/5", 32)),
-                Panels.Counter(Labels.Sign(Signs.Star, 60, Tone.Reward.Color), Labels.Number("12.3K", 32))));
-        return Windows.Of(1500, 900, Labels.Bright("Panels and fields", 46), Buttons.Close(),
+                    Labels.Plain("Sharper axe", 30), Labels.Plain("Trees fall faster", 22, Tone.Faint)),
+                Buttons.Of(Tone.Buy, Labels.Number("250", 32)).Sized(160, 80))).Sized(620, 124));
+        return Windows.Of(1500, 660, Labels.Bright("Panels and fields", 46), Buttons.Close(),
             left.Along(Side.Left, 640), right.Along(Side.Right, 680));
     }
 }

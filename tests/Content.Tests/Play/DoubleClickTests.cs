@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Ui;
 using Game.Buildings;
+using Game.Equipment;
 using Game.Goods;
 using Game.Ui;
 using Game.UiViews;
@@ -46,7 +47,7 @@ public sealed class DoubleClickTests : IDisposable
     }
 
     [Fact]
-    public void Who_makes_his_squad_stronger_or_trains_pays_for_one_level()
+    public void Who_makes_his_squad_or_his_sword_stronger_or_trains_pays_for_one_level()
     {
         var barracks = _player.Building("BuildingBarracks1");
         _player.Happen(() =>
@@ -69,6 +70,13 @@ public sealed class DoubleClickTests : IDisposable
         var line = _player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0];
         Click(line.ButtonUpgrade, times: 2, pause: 0.2);
         Assert.Equal(1, _player.Ask<HeroTraining>().RecordOf(line.Line.Type)!.Level);
+
+        _player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
+        var sword = _player.Ask<IInventoryItemsProvider>().CreateItem("Sword_Normal", save: true);
+        _player.Happen(() => _player.Ask<IUiCharacterItemInfoViewPresenter>().Open(sword.Guid));
+        _player.Play(1);
+        Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 2, pause: 0.2);
+        Assert.Equal(2, sword.Level);
     }
 
     private void OpenShop(long gems)

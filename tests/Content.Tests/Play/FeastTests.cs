@@ -22,10 +22,10 @@ public sealed class FeastTests
             .FindIndex(static row => row.MissionType == MissionTypes.Celebrate);
         missions.SetNewMissionIndexDebug(feast);
         player.Read(player.Ask<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
-        Assert.Equal(Color.Hex(Weather.Feast.Sun), daylight.Sun);
+        Assert.Equal(Weather.Feast.Sun, daylight.Sun);
 
         player.Press<UiFeastView>(static view => view.ButtonClose, atMost: 10);
-        Assert.Equal(Color.Hex(Weather.Feast.Sun), daylight.Sun);
+        Assert.Equal(Weather.Feast.Sun, daylight.Sun);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.Lamps == Color.Black, atMost: 90);
     }
 }

@@ -44,15 +44,18 @@ public sealed class HeroHarvestTests
             Quaternion.CreateFromAxisAngle(Vector3.UnitY, side * MathF.PI / 180))));
         player.Play(1.5);
         var head = Figure.PartOf(player.Hero.Object, Figure.Head).Transform;
-        var turns = new List<float>();
+        var (turns, covered) = (new List<float>(), 0);
         for (var i = 0; i < 30 && player.Hero.IsHarvesting; i++)
         {
             player.Play(0.1);
             turns.Add(Turning.Angle(head.Forward, Eye() - head.Position));
+            var hand = Figure.PartOf(player.Hero.Object, Figure.Hand).Transform.Position;
+            covered += Vector3.Distance(hand, Eye()) < Vector3.Distance(head.Position, Eye()) ? 1 : 0;
         }
 
         Assert.True(turns.Count > 10, "he does nothing");
         Assert.InRange(turns.Average(), 0, 70);
+        Assert.True(covered < turns.Count / 4, $"{covered} of {turns.Count} times he held his axe before his face");
 
         Vector3 Eye() => player.Hero.Loop.Module<MainCamera>().View.Position;
     }

@@ -40,7 +40,7 @@ public sealed class GameScenesTests : IDisposable
         var before = _loop.Stage.Active;
 
         project.Get<ISceneController>().LoadGameLevel();
-        _loop.RunVirtual(0.5);
+        _loop.RunVirtual(0.2);
         Assert.True(AreCloudsShown && _loop.Stage.Active == before);
 
         _loop.RunVirtual(3);

@@ -134,6 +134,24 @@ public sealed class StateAnimatorTests : IDisposable
     }
 
     [Fact]
+    public void In_a_mirror_the_left_side_does_what_the_right_one_is_told()
+    {
+        var point = new Clip("Point", 1)
+        {
+            ["HandRight"] = { Move = { { 0, 1, 2, 3 } }, Turn = { { 0, 10, 20, 30 } } },
+            ["HandLeft"] = { Move = { { 0, 0 } }, Turn = { { 0, 0 } } },
+        };
+        var (left, right) = (new SceneObject("HandLeft"), new SceneObject("HandRight"));
+        var animator = new StateAnimator { new AnimatorLayer("Hands") { new("point", point) } };
+        animator.Mirrored = 1;
+        _loop.Stage.Add(new SceneObject("left-handed") { Components = { animator }, Children = { left, right } });
+        _loop.RunVirtual(0.2);
+        Assert.Equal((new Vector3(-1, 2, 3), Vector3.Zero), (left.Transform.LocalPosition, right.Transform.LocalPosition));
+        var up = Vector3.Transform(Vector3.UnitY, Rotations.Euler(10, 20, 30));
+        Assert.InRange(Vector3.Distance(up * new Vector3(-1, 1, 1), left.Transform.Up), 0, 0.001f);
+    }
+
+    [Fact]
     public void Lengths_are_found_by_a_part_of_the_name_and_parameters_by_who_listens()
     {
         Assert.Equal((0.5f, 1f, 0f),

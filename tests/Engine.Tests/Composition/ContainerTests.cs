@@ -1,7 +1,6 @@
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
-using R3;
 
 namespace Engine.Tests.Composition;
 
@@ -140,13 +139,12 @@ public sealed class ContainerTests : IDisposable
         level.Signals.Fire(new Bell(0));
         level.Signals.Subscribe<Bell>(bell => _story.Add($"level {bell.Times}"));
         _project.Signals.Subscribe<Bell>(bell => _story.Add($"project {bell.Times}"));
-        using var stream = level.Signals.Stream<Bell>().Subscribe(bell => _story.Add($"stream {bell.Times}"));
         var once = level.Signals.Subscribe<Bell>(() => _story.Add("once"));
 
         level.Signals.Fire(new Bell(1));
         once.Dispose();
         _project.Signals.Fire(new Bell(2));
-        Assert.Equal(["level 1", "project 1", "stream 1", "once", "level 2", "project 2", "stream 2"], Story());
+        Assert.Equal(["level 1", "project 1", "once", "level 2", "project 2"], Story());
 
         level.Bind<Farewell>().Eager();
         level.Start();

@@ -24,7 +24,6 @@ public sealed class TimerTests : IDisposable
         {
             Note("next")();
             _loop.Timers.NextFrame(Note("next but one"));
-            _loop.Timers.EndOfFrame(Note("end"));
         });
         Assert.Empty(_diary);
 
@@ -33,7 +32,7 @@ public sealed class TimerTests : IDisposable
         hold.Dispose();
         _loop.RunVirtual(0.5);
 
-        Assert.Equal(["1 late already", "1 next", "1 end", "2 next but one", "3 soon, held time or not", "6 soon",
+        Assert.Equal(["1 late already", "1 next", "2 next but one", "3 soon, held time or not", "6 soon",
             "9 beat", "15 beat"], _diary);
     }
 
@@ -65,71 +64,6 @@ public sealed class TimerTests : IDisposable
         _loop.Timers.After(0.1, Note("other"));
         _loop.RunVirtual(0.2);
         Assert.Equal(["3 try", "3 other", "6 try"], _diary);
-    }
-
-    [Fact]
-    public void A_routine_waits_for_frames_seconds_conditions_and_other_routines()
-    {
-        var isOpen = false;
-        var routine = _loop.Routines.Start(Visit());
-        _loop.Timers.After(0.5, () => isOpen = true);
-        _loop.RunVirtual(1);
-        Assert.True(routine is { IsOver: true, Error: null });
-        Assert.Equal(["0 knock", "1 listen", "4 wait", "15 enter", "15 sit", "18 stand", "19 leave"], _diary);
-
-        IEnumerable<Wait> Visit()
-        {
-            Note("knock")();
-            yield return Wait.Frame;
-            Note("listen")();
-            yield return Wait.Seconds(0.1);
-            Note("wait")();
-            yield return Wait.Until(() => isOpen);
-            Note("enter")();
-            yield return Wait.For(Rest());
-            Note("leave")();
-        }
-
-        IEnumerable<Wait> Rest()
-        {
-            Note("sit")();
-            yield return Wait.Seconds(0.1);
-            Note("stand")();
-        }
-    }
-
-    [Fact]
-    public void A_routine_fails_with_the_one_it_waits_for_and_cleans_up_when_it_is_killed()
-    {
-        var failing = _loop.Routines.Start(Outer(Fails()));
-        var killed = _loop.Routines.Start(Outer(Cleans()));
-        _loop.RunVirtual(0.1);
-        killed.Kill();
-        Assert.Contains("no door", failing.Error?.Message);
-        Assert.Equal(["3 swept"], _diary);
-
-        static IEnumerable<Wait> Outer(IEnumerable<Wait> inner)
-        {
-            yield return Wait.For(inner);
-        }
-
-        static IEnumerable<Wait> Fails()
-        {
-            yield return Wait.Frame;
-            throw new InvalidOperationException("no door");
-        }
-
-        IEnumerable<Wait> Cleans()
-        {
-            try
-            {
-                yield return Wait.Seconds(100);
-            }
-            finally
-            {
-                Note("swept")();
-            }
-        }
     }
 
     private Action Note(string text) => () => _diary.Add($"{_loop.Clock.Frame} {text}");

@@ -1,7 +1,6 @@
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
-using Engine.Streams;
 using R3;
 
 namespace Engine.Tests.Streams;
@@ -14,21 +13,20 @@ public sealed class StreamTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void Streams_wait_in_game_time_unless_told_otherwise_and_end_with_their_owner()
+    public void Streams_wait_in_game_time_and_end_with_their_owner()
     {
         var owner = _loop.Stage.Add(new SceneObject("owner"));
-        Write("second", Every.Seconds(1));
-        Write("unscaled second", Every.Seconds(1, unscaled: true)).EndWith(owner);
-        Write("twenty thirtieths", Every.Thirtieths(20));
-        Write("next frame", Once.NextFrame());
-        Write("after", Once.After(0.5));
+        Write("second", Observable.Interval(TimeSpan.FromSeconds(1)));
+        Write("owned", Observable.Interval(TimeSpan.FromSeconds(0.2))).EndWith(owner);
+        Write("next frame", Observable.NextFrame());
+        Write("after", Observable.Timer(TimeSpan.FromSeconds(0.5)));
         using (_loop.Clock.Hold())
             _loop.RunVirtual(1, 60);
+        _loop.RunVirtual(0.3, 60);
         owner.Destroy();
-        _loop.RunVirtual(1, 60);
+        _loop.RunVirtual(0.7, 60);
 
-        Assert.Equal(["1 next frame", "40 twenty thirtieths", "60 unscaled second", "80 twenty thirtieths", "90 after",
-            "120 second", "120 twenty thirtieths"], _diary);
+        Assert.Equal(["1 next frame", "72 owned", "90 after", "120 second"], _diary);
     }
 
     [Fact]

@@ -65,7 +65,7 @@ public sealed class TweenTests : IDisposable
         },
         {
             "eased as a whole", test => new Sequence().Append(test.Drive(2, 0.2f)).Append(test.Drive(4, 0.2f))
-                .Eased(share => share < 0.9f ? 0.5f : 1), [2, 2, 2, 4, 4, 4, 4, 4, 4]
+                .Eased(Ease.InQuad), [0.25f, 1, 2.25f, 4, 4, 4, 4, 4, 4]
         },
     };
 
@@ -104,31 +104,25 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Held_time_stops_all_but_unscaled_tweens_and_leaving_a_scene_spares_what_outlasts_it()
+    public void Held_time_stops_all_but_unscaled_tweens()
     {
         var curtain = new SceneObject("curtain");
-        _loop.Stage.MakeLasting(curtain);
+        _loop.Stage.Add(curtain);
         Drive(10, 1);
         curtain.Transform.MoveTo(new Vector3(10, 0, 0), 1).Eased(Ease.Linear).Unscaled();
         using (_loop.Clock.Hold())
             _loop.RunVirtual(0.5);
         Assert.Equal((0, 5), (X, MathF.Round(curtain.Transform.Position.X, 2)));
-
-        Tween.KillAllOfScenes();
-        _loop.RunVirtual(0.5);
-        Assert.Equal((0, 10), (X, MathF.Round(curtain.Transform.Position.X, 2)));
     }
 
     [Fact]
-    public void A_punch_and_a_shake_come_back_to_where_they_began()
+    public void A_punch_comes_back_to_where_it_began()
     {
         _cart.Transform.PunchScale(0.5f, 0.5f);
-        _cart.Transform.Shake(new Vector3(1, 1, 0), 0.5f);
         _loop.RunVirtual(0.1);
         Assert.True(_cart.Transform.LocalScale.X > 1.2f);
-        Assert.NotEqual(0, X);
         _loop.RunVirtual(1);
-        Assert.Equal((Vector3.One, Vector3.Zero), (_cart.Transform.LocalScale, _cart.Transform.LocalPosition));
+        Assert.Equal(Vector3.One, _cart.Transform.LocalScale);
     }
 
     private Tween Drive(float x, float seconds) =>

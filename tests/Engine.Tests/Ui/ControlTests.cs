@@ -123,31 +123,4 @@ public sealed class ControlTests
         stage.Play();
         Assert.Equal("above below ", pressed);
     }
-
-    [Fact]
-    public void A_choice_reports_only_another_option()
-    {
-        var field = new DropDown
-        {
-            Options = ["English", "Deutsch"],
-            BuildList = owner => new Box().Sized(200, 100).With(
-                new Button().Sized(200, 50).At(Side.Top).And(new Image()),
-                new Button().Sized(200, 50).At(Side.Bottom).And(new Image())),
-        }.Sized(200, 50).And(new Image());
-        using var stage = new UiStage(field);
-        var changes = new List<int>();
-        field.Changed.Subscribe(changes.Add);
-
-        foreach (var (below, expected) in new[] { (40, 0), (90, 1), (90, 1) })
-        {
-            stage.Player.Click(field);
-            stage.Play(0.4);
-            Assert.True(field.IsOpen);
-            stage.Player.Click(ScriptedInput.PositionOf(field) - new Vector2(0, below));
-            stage.Play(0.4);
-            Assert.Equal((false, expected), (field.IsOpen, field.Value));
-        }
-
-        Assert.Equal([1], changes);
-    }
 }

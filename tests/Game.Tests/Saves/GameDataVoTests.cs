@@ -31,10 +31,8 @@ public sealed class GameDataVoTests
     public void A_new_game_has_everything_but_what_is_made_later()
     {
         var written = JObject.Parse(new GameDataVo().ToJson());
-        Assert.Equal(46, written.Count);
-        Assert.Equal(["MissionAnalyticsData", "MainPlayerUpgrades"], typeof(GameDataVo).GetProperties()
-            .Select(member => member.Name).Except(written.Properties().Select(member => member.Name)));
-        Assert.Equal(24, ((JObject)written["LevelVo"]!).Count);
+        Assert.Equal(["MissionAnalyticsData", "MainPlayerUpgrades"], Missing(typeof(GameDataVo), written));
+        Assert.Empty(Missing(typeof(LevelVo), (JObject)written["LevelVo"]!));
         Assert.Contains("\"ApplicationVersion\":null,\"UtcTime\":\"0001-01-01T00:00:00\"", new GameDataVo().ToJson());
         Assert.Contains("\"MissionProgress\":{\"MissionType\":\"\",\"Progress\":0.0}", new GameDataVo().ToJson());
     }
@@ -70,6 +68,9 @@ public sealed class GameDataVoTests
     [InlineData("Grüße, 世界")]
     public void Packed_text_comes_back(string text) =>
         Assert.Equal(text, DataCompressor.UnzipStr2Str(DataCompressor.ZipStr2Str(text)));
+
+    private static IEnumerable<string> Missing(Type type, JObject written) =>
+        type.GetProperties().Select(static member => member.Name).Except(written.Properties().Select(static member => member.Name));
 
     private static GameDataVo Read(string text) => JsonConvert.DeserializeObject<GameDataVo>(text, Settings)!;
 

@@ -14,15 +14,15 @@ internal static class Seasons
     public static readonly Season Winter = new(new Weather
     {
         ToSun = new Vector3(-1, 0.78f, -0.42f),
-        Sun = "#F4F4FF",
-        SkyLight = "#86C4F4",
-        GroundLight = "#A4D8E8",
-        Shade = "#2C62D8",
-        Fog = "#6CB4D0",
-        SkyTop = "#1E4C8C",
-        Shallow = "#84E4E0",
-        Deep = "#1C4C94",
-        Foam = "#F2FFFF",
+        Sun = Color.Hex("#F4F4FF"),
+        SkyLight = Color.Hex("#86C4F4"),
+        GroundLight = Color.Hex("#A4D8E8"),
+        Shade = Color.Hex("#2C62D8"),
+        Fog = Color.Hex("#6CB4D0"),
+        SkyTop = Color.Hex("#1E4C8C"),
+        Shallow = Color.Hex("#84E4E0"),
+        Deep = Color.Hex("#1C4C94"),
+        Foam = Color.Hex("#F2FFFF"),
     }, Dyes.Veil("#A4C4E6", 0.14f).Then(Dyes.Cover("#F8FCFF")))
     {
         Grass = "#F0F6FF",
@@ -52,15 +52,15 @@ internal static class Seasons
     public static readonly Season Drought = new(new Weather
     {
         ToSun = new Vector3(-1, 0.66f, -0.3f),
-        Sun = "#FFC98A",
-        SkyLight = "#C0A4E8",
-        GroundLight = "#F0B47C",
-        Shade = "#8A4CC8",
-        Fog = "#FFC796",
-        SkyTop = "#E88A6A",
-        Shallow = "#FFC78E",
-        Deep = "#C8606C",
-        Foam = "#FFF1D8",
+        Sun = Color.Hex("#FFC98A"),
+        SkyLight = Color.Hex("#C0A4E8"),
+        GroundLight = Color.Hex("#F0B47C"),
+        Shade = Color.Hex("#8A4CC8"),
+        Fog = Color.Hex("#FFC796"),
+        SkyTop = Color.Hex("#E88A6A"),
+        Shallow = Color.Hex("#FFC78E"),
+        Deep = Color.Hex("#C8606C"),
+        Foam = Color.Hex("#FFF1D8"),
     }, Dyes.Leaves("#A8703A", "#F0C66A"))
     {
         Grass = "#E2B45E",
@@ -77,18 +77,18 @@ internal static class Seasons
     public static readonly Season Night = new(new Weather
     {
         ToSun = new Vector3(-0.8f, 1.2f, -0.3f),
-        Sun = "#C6DEFF",
-        SkyLight = "#7296F0",
-        GroundLight = "#6088CC",
-        Shade = "#2C44C4",
-        Fog = "#4C78BC",
+        Sun = Color.Hex("#C6DEFF"),
+        SkyLight = Color.Hex("#7296F0"),
+        GroundLight = Color.Hex("#6088CC"),
+        Shade = Color.Hex("#2C44C4"),
+        Fog = Color.Hex("#4C78BC"),
         FogEnd = 130,
         FogStart = 14,
-        Lamps = "#C89870",
-        SkyTop = "#1E3078",
-        Shallow = "#48B6C6",
-        Deep = "#1C4A90",
-        Foam = "#BFE6FF",
+        Lamps = Color.Hex("#C89870"),
+        SkyTop = Color.Hex("#1E3078"),
+        Shallow = Color.Hex("#48B6C6"),
+        Deep = Color.Hex("#1C4A90"),
+        Foam = Color.Hex("#BFE6FF"),
     }, static (color, _) => color)
     {
         Air = static level =>
@@ -102,15 +102,15 @@ internal static class Seasons
     public static readonly Season Autumn = new(new Weather
     {
         ToSun = new Vector3(-0.95f, 0.9f, -0.45f),
-        Sun = "#FFE0A6",
-        SkyLight = "#B4BEEC",
-        GroundLight = "#E0A878",
-        Shade = "#6A48C4",
-        Fog = "#F6D9B8",
-        SkyTop = "#8FA8DC",
-        Shallow = "#9CD8D0",
-        Deep = "#3C78A8",
-        Foam = "#FFF8EA",
+        Sun = Color.Hex("#FFE0A6"),
+        SkyLight = Color.Hex("#B4BEEC"),
+        GroundLight = Color.Hex("#E0A878"),
+        Shade = Color.Hex("#6A48C4"),
+        Fog = Color.Hex("#F6D9B8"),
+        SkyTop = Color.Hex("#8FA8DC"),
+        Shallow = Color.Hex("#9CD8D0"),
+        Deep = Color.Hex("#3C78A8"),
+        Foam = Color.Hex("#FFF8EA"),
     }, Dyes.Leaves("#A8402A", "#F6BC4A"))
     {
         Grass = "#D8A64C",
@@ -122,15 +122,15 @@ internal static class Seasons
     public static readonly Season RedTide = new(new Weather
     {
         ToSun = new Vector3(-0.95f, 0.9f, -0.4f),
-        Sun = "#FFE2C8",
-        SkyLight = "#D6C2F4",
-        GroundLight = "#F4BCC8",
-        Shade = "#8A58D0",
-        Fog = "#FBD6DE",
-        SkyTop = "#C8A0E0",
-        Shallow = "#FF9CB4",
-        Deep = "#C4406E",
-        Foam = "#FFF4F4",
+        Sun = Color.Hex("#FFE2C8"),
+        SkyLight = Color.Hex("#D6C2F4"),
+        GroundLight = Color.Hex("#F4BCC8"),
+        Shade = Color.Hex("#8A58D0"),
+        Fog = Color.Hex("#FBD6DE"),
+        SkyTop = Color.Hex("#C8A0E0"),
+        Shallow = Color.Hex("#FF9CB4"),
+        Deep = Color.Hex("#C4406E"),
+        Foam = Color.Hex("#FFF4F4"),
     }, Dyes.Leaves("#8E5A78", "#F0C8B0"))
     {
         Grass = "#E6C4B0",
@@ -142,18 +142,18 @@ internal static class Seasons
     public static readonly Season Ash = new(new Weather
     {
         ToSun = new Vector3(-1, 0.8f, -0.4f),
-        Sun = "#FFB498",
-        SkyLight = "#8E88B8",
-        GroundLight = "#D06448",
-        Shade = "#4C3894",
-        Fog = "#B0706C",
+        Sun = Color.Hex("#FFB498"),
+        SkyLight = Color.Hex("#8E88B8"),
+        GroundLight = Color.Hex("#D06448"),
+        Shade = Color.Hex("#4C3894"),
+        Fog = Color.Hex("#B0706C"),
         FogEnd = 130,
         FogStart = 14,
-        Lamps = "#D89868",
-        SkyTop = "#2C2038",
-        Shallow = "#8C6C74",
-        Deep = "#3C2C44",
-        Foam = "#E0C4BC",
+        Lamps = Color.Hex("#D89868"),
+        SkyTop = Color.Hex("#2C2038"),
+        Shallow = Color.Hex("#8C6C74"),
+        Deep = Color.Hex("#3C2C44"),
+        Foam = Color.Hex("#E0C4BC"),
     }, Dyes.Cover("#B4AAB0", 0.8f))
     {
         Grass = "#A89CA2",
@@ -169,15 +169,15 @@ internal static class Seasons
     public static readonly Season Storm = new(new Weather
     {
         ToSun = new Vector3(-0.9f, 1.1f, -0.45f),
-        Sun = "#B8CCD8",
-        SkyLight = "#7C94B8",
-        GroundLight = "#6C8494",
-        Shade = "#243C90",
-        Fog = "#70889C",
-        SkyTop = "#3C4C64",
-        Shallow = "#6CA09C",
-        Deep = "#20485C",
-        Foam = "#F4FFFF",
+        Sun = Color.Hex("#B8CCD8"),
+        SkyLight = Color.Hex("#7C94B8"),
+        GroundLight = Color.Hex("#6C8494"),
+        Shade = Color.Hex("#243C90"),
+        Fog = Color.Hex("#70889C"),
+        SkyTop = Color.Hex("#3C4C64"),
+        Shallow = Color.Hex("#6CA09C"),
+        Deep = Color.Hex("#20485C"),
+        Foam = Color.Hex("#F4FFFF"),
     }, Dyes.Veil("#7C98A4", 0.14f))
     {
         Air = static level =>
@@ -191,15 +191,15 @@ internal static class Seasons
     public static readonly Season Blossom = new(new Weather
     {
         ToSun = new Vector3(-0.95f, 1, 0.22f),
-        Sun = "#FFF0DC",
-        SkyLight = "#C8CCFA",
-        GroundLight = "#F0C4D0",
-        Shade = "#6C58D8",
-        Fog = "#F2DCEC",
-        SkyTop = "#A4BCF0",
-        Shallow = "#A4E4E0",
-        Deep = "#4890C0",
-        Foam = "#FFFFFF",
+        Sun = Color.Hex("#FFF0DC"),
+        SkyLight = Color.Hex("#C8CCFA"),
+        GroundLight = Color.Hex("#F0C4D0"),
+        Shade = Color.Hex("#6C58D8"),
+        Fog = Color.Hex("#F2DCEC"),
+        SkyTop = Color.Hex("#A4BCF0"),
+        Shallow = Color.Hex("#A4E4E0"),
+        Deep = Color.Hex("#4890C0"),
+        Foam = Color.Hex("#FFFFFF"),
     }, Dyes.Leaves("#C85A94", "#FFE0EC").Then(Dyes.Rust("#D070A8", "#FFF0F6")))
     {
         Grass = "#7FAE70",
@@ -213,17 +213,17 @@ internal static class Seasons
     public static readonly Season Calm = new(new Weather
     {
         ToSun = new Vector3(-1, 0.7f, -0.45f),
-        Sun = "#FFE4D0",
-        SkyLight = "#D8CCFF",
-        GroundLight = "#F8D0D4",
-        Shade = "#9A80E8",
-        Fog = "#FFE8EC",
+        Sun = Color.Hex("#FFE4D0"),
+        SkyLight = Color.Hex("#D8CCFF"),
+        GroundLight = Color.Hex("#F8D0D4"),
+        Shade = Color.Hex("#9A80E8"),
+        Fog = Color.Hex("#FFE8EC"),
         FogStart = 20,
         FogEnd = 74,
-        SkyTop = "#D0C4FA",
-        Shallow = "#FFE2E4",
-        Deep = "#B4A4EA",
-        Foam = "#FFFFFF",
+        SkyTop = Color.Hex("#D0C4FA"),
+        Shallow = Color.Hex("#FFE2E4"),
+        Deep = Color.Hex("#B4A4EA"),
+        Foam = Color.Hex("#FFFFFF"),
     }, Dyes.Veil("#F2C4D4", 0.26f))
     {
         Grass = "#BCE0AC",
@@ -244,18 +244,18 @@ internal static class Seasons
     public static readonly Season Feast = new(new Weather
     {
         ToSun = new Vector3(-0.9f, 1, -0.4f),
-        Sun = "#B4A4FA",
-        SkyLight = "#6C5CC4",
-        GroundLight = "#7C4C94",
-        Shade = "#3C1C9C",
-        Fog = "#6C50A8",
+        Sun = Color.Hex("#B4A4FA"),
+        SkyLight = Color.Hex("#6C5CC4"),
+        GroundLight = Color.Hex("#7C4C94"),
+        Shade = Color.Hex("#3C1C9C"),
+        Fog = Color.Hex("#6C50A8"),
         FogEnd = 130,
         FogStart = 14,
-        Lamps = "#D89868",
-        SkyTop = "#1E1450",
-        Shallow = "#7C6CD0",
-        Deep = "#241C64",
-        Foam = "#F0DCFF",
+        Lamps = Color.Hex("#D89868"),
+        SkyTop = Color.Hex("#1E1450"),
+        Shallow = Color.Hex("#7C6CD0"),
+        Deep = Color.Hex("#241C64"),
+        Foam = Color.Hex("#F0DCFF"),
     }, static (color, _) => color)
     {
         Air = static level => level.Fall(WildEffects.Fireflies, 1),

@@ -15,20 +15,32 @@ public static class StumpKeeps
     public static readonly Color Moss = Color.Hex("#8FA548");
     public static readonly Color Thorn = Color.Hex("#5A3550");
 
+    private static readonly Color Bark = Color.Hex("#7D5748");
+    private static readonly Color Cut = Color.Hex("#EDBE80");
+
     /// <summary>The stump of a tree as wide as a house. Raiders have hollowed it out and built on it.</summary>
-    public static Shape StumpKeep()
+    public static Shape StumpKeep() =>
+    [
+        Trunk(), Rings(), Roots(), Splinters(), Lodgings(), Gate(), Mushrooms(), Bramble(-1), Bramble(1),
+    ];
+
+    private static Shape Trunk()
     {
-        var bark = Color.Hex("#7D5748");
-        var cut = Color.Hex("#EDBE80");
-        static float Ridge(float angle) => 1 + 0.05f * MathF.Sin(angle * 9) + 0.035f * MathF.Sin(angle * 5 + 1);
-        var trunk = Lathe(28, (5.2f, -0.5f), (4.4f, 0.25f), (3.85f, 1), (3.6f, 1.9f), (3.62f, 2.7f), (3.8f, 3.15f),
+        return Lathe(28, (5.2f, -0.5f), (4.4f, 0.25f), (3.85f, 1), (3.6f, 1.9f), (3.62f, 2.7f), (3.8f, 3.15f),
             (3.5f, 3.2f), (3.45f, 2.9f)).Open(0, 1, 0)
             .Warp(point => new Vector3(point.X * Ridge(MathF.Atan2(point.X, point.Z)),
                 point.Y + (point.Y > 2.8f ? 0.16f * MathF.Sin(MathF.Atan2(point.X, point.Z) * 7) : 0),
             point.Z * Ridge(MathF.Atan2(point.X, point.Z))))
             .Smooth(28).Paint((point, _) =>
-                Color.Lerp(point.Y < 0.9f ? Color.Hex("#5C6238") : bark.Shade(0.7f), bark.Shade(1.15f),
+                Color.Lerp(point.Y < 0.9f ? Color.Hex("#5C6238") : Bark.Shade(0.7f), Bark.Shade(1.15f),
                 Math.Clamp(point.Y / 3 + 5 * (Ridge(MathF.Atan2(point.X, point.Z)) - 1), 0, 1)));
+
+        static float Ridge(float angle) => 1 + 0.05f * MathF.Sin(angle * 9) + 0.035f * MathF.Sin(angle * 5 + 1);
+    }
+
+    /// <summary>The cut, which tells the age of the tree.</summary>
+    private static Shape Rings()
+    {
         var top = new Shape();
         for (var ring = 0; ring < 6; ring++)
         {
@@ -44,83 +56,109 @@ public static class StumpKeeps
 
             for (var i = 0; i < 24; i++)
                 circle.Quad(i * 2, (i * 2 + 2) % 48, (i * 2 + 3) % 48, i * 2 + 1, 80);
-            top.Add(circle.Paint(ring % 2 == 0 ? cut : cut.Shade(0.83f)));
+            top.Add(circle.Paint(ring % 2 == 0 ? Cut : Cut.Shade(0.83f)));
         }
 
-        var keep = new Shape { trunk, top };
+        return top;
+    }
+
+    private static Shape Roots()
+    {
+        var roots = new Shape();
         for (var root = 0; root < 9; root++)
         {
             var angle = 24 + root * 39f;
             if (angle > 340)
                 continue;
             var reach = 2.4f + 0.9f * Chance.At(root, 1, 0, 5);
-            keep.Add(Tube(7, (new(0, 1.5f, 3.3f), 0.5f), (new(0, 0.75f, 4.1f), 0.62f),
+            roots.Add(Tube(7, (new(0, 1.5f, 3.3f), 0.5f), (new(0, 0.75f, 4.1f), 0.62f),
                 (new(0.3f, 0.25f, 4.6f + reach * 0.35f), 0.48f), (new(0.7f, 0, 4.6f + reach * 0.7f), 0.3f),
             (new(0.9f, -0.3f, 4.6f + reach), 0.12f))
-                .Paint(bark.Shade(0.7f), bark.Shade(1.12f)).Turn(angle));
+                .Paint(Bark.Shade(0.7f), Bark.Shade(1.12f)).Turn(angle));
         }
 
-        // Splinters where the tree broke, at the back.
+        return roots;
+    }
+
+    /// <summary>Where the tree broke, at the back.</summary>
+    private static Shape Splinters()
+    {
+        var splinters = new Shape();
         for (var i = 0; i < 9; i++)
         {
             var tall = 1 + 1.3f * Chance.At(i, 2, 0, 6);
-            keep.Add(Lathe(4, (0.55f, 0), (0.4f, tall * 0.5f), (0, tall)).Scale(1.1f, 1, 0.6f).Flat()
-                .At(0, 2.9f, -3.45f).Turn((i - 4) * 17).Paint(bark, cut));
+            splinters.Add(Lathe(4, (0.55f, 0), (0.4f, tall * 0.5f), (0, tall)).Scale(1.1f, 1, 0.6f).Flat()
+                .At(0, 2.9f, -3.45f).Turn((i - 4) * 17).Paint(Bark, Cut));
         }
 
-        keep.Add(new Shape
+        return splinters;
+    }
+
+    /// <summary>The hall and two look-outs.</summary>
+    private static Shape Lodgings() =>
+    [
+        Box(3.2f, 1.05f, 2.3f, 0.05f).At(0, 3, -0.9f).Paint(Bark, Cut.Shade(0.95f)),
+        Roofs.HipRoof(3.2f, 1.3f, 2.3f, 0.42f, 3).At(0, 4.05f, -0.9f).Shingled(Palette.Crimson),
+        Parts.Window(0.5f, 0.5f).At(-0.95f, 3.25f, 0.26f).Repeat(3, 0.95f, 0, 0),
+        Lathe(4, (0.05f, 0), (0.16f, 0.18f), (0, 0.7f)).At(-0.45f, 5.25f, -0.9f).Repeat(2, 0.9f, 0, 0)
+            .Paint(Palette.Gold),
+        new Shape
         {
-            // The hall and two look-outs.
-            Box(3.2f, 1.05f, 2.3f, 0.05f).At(0, 3, -0.9f).Paint(bark, cut.Shade(0.95f)),
-            Roofs.HipRoof(3.2f, 1.3f, 2.3f, 0.42f, 3).At(0, 4.05f, -0.9f).Shingled(Palette.Crimson),
-            Parts.Window(0.5f, 0.5f).At(-0.95f, 3.25f, 0.26f).Repeat(3, 0.95f, 0, 0),
-            Lathe(4, (0.05f, 0), (0.16f, 0.18f), (0, 0.7f)).At(-0.45f, 5.25f, -0.9f).Repeat(2, 0.9f, 0, 0)
-                .Paint(Palette.Gold),
-            new Shape
-            {
-                Lathe(9, (0.85f, 2.7f), (0.72f, 3.1f), (0.74f, 3.9f), (0.95f, 4.05f))
-                    .Paint(bark.Shade(0.8f), cut.Shade(0.9f)),
-                Coverings.ConeRoof(1.08f, 1.4f, Palette.Crimson).Up(4),
-                Parts.Slit(0.5f, bark.Shade(0.7f), Palette.Glass).At(0, 3.3f, 0.74f),
-            }.At(2.55f, 0, 1.35f).BothSides(),
-            Lathe(5, (0.2f, 2.9f), (0.19f, 3.5f), (0, 3.85f)).At(-1.35f, 0, 3.2f).Repeat(7, 0.45f, 0, 0)
-                .Paint((point, _) => point.Y > 3.45f ? cut : bark),
-            // The gate between the roots.
-            Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(bark.Shade(0.75f), bark.Shade(1.3f)),
-            Card(Parts.Arch(1.02f, 2.1f)).At(0, -0.1f, 4.32f).Paint(Color.Hex("#FFA24A"), Palette.DarkCrimson),
-            Box(0.11f, 1.9f, 0.07f, 0).At(-0.66f, -0.1f, 4.36f).Repeat(4, 0.44f, 0, 0).Paint(Palette.Ink),
-            Box(1.9f, 0.1f, 0.07f, 0).At(0, 0.5f, 4.38f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Ink),
-            KeepParts.Skull(1.25f).At(0, 2.2f, 4.35f),
-            Parts.Banner(Palette.Crimson, 0.9f, 1.5f).At(0, 2.75f, 3.72f).Turn(33).BothSides(),
-            Box(2.8f, 0.2f, 0.9f, 0.04f).At(0, -0.1f, 4.75f).Paint(cut.Shade(0.8f), cut),
-        });
-        // Mushrooms like steps on the bark.
+            Lathe(9, (0.85f, 2.7f), (0.72f, 3.1f), (0.74f, 3.9f), (0.95f, 4.05f))
+                .Paint(Bark.Shade(0.8f), Cut.Shade(0.9f)),
+            Coverings.ConeRoof(1.08f, 1.4f, Palette.Crimson).Up(4),
+            Parts.Slit(0.5f, Bark.Shade(0.7f), Palette.Glass).At(0, 3.3f, 0.74f),
+        }.At(2.55f, 0, 1.35f).BothSides(),
+        Lathe(5, (0.2f, 2.9f), (0.19f, 3.5f), (0, 3.85f)).At(-1.35f, 0, 3.2f).Repeat(7, 0.45f, 0, 0)
+            .Paint((point, _) => point.Y > 3.45f ? Cut : Bark),
+    ];
+
+    /// <summary>Between the roots.</summary>
+    private static Shape Gate() =>
+    [
+        Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(Bark.Shade(0.75f), Bark.Shade(1.3f)),
+        Card(Parts.Arch(1.02f, 2.1f)).At(0, -0.1f, 4.32f).Paint(Color.Hex("#FFA24A"), Palette.DarkCrimson),
+        Box(0.11f, 1.9f, 0.07f, 0).At(-0.66f, -0.1f, 4.36f).Repeat(4, 0.44f, 0, 0).Paint(Palette.Ink),
+        Box(1.9f, 0.1f, 0.07f, 0).At(0, 0.5f, 4.38f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Ink),
+        KeepParts.Skull(1.25f).At(0, 2.2f, 4.35f),
+        Parts.Banner(Palette.Crimson, 0.9f, 1.5f).At(0, 2.75f, 3.72f).Turn(33).BothSides(),
+        Box(2.8f, 0.2f, 0.9f, 0.04f).At(0, -0.1f, 4.75f).Paint(Cut.Shade(0.8f), Cut),
+    ];
+
+    /// <summary>Like steps on the Bark.</summary>
+    private static Shape Mushrooms()
+    {
+        var mushrooms = new Shape();
         foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(62, 1.1f, 0.75f), (70, 1.75f, 0.6f),
             (58, 2.3f, 0.45f), (-60, 1.3f, 0.7f), (-70, 1.95f, 0.55f), (-52, 2.45f, 0.4f), (95, 1.5f, 0.7f),
         (-98, 1.6f, 0.7f)])
         {
-            keep.Add(Lathe(10, (0.35f, -0.16f), (1, 0), (0.92f, 0.14f), (0.4f, 0.26f), (0, 0.28f)).Smooth(60)
+            mushrooms.Add(Lathe(10, (0.35f, -0.16f), (1, 0), (0.92f, 0.14f), (0.4f, 0.26f), (0, 0.28f)).Smooth(60)
                 .Paint((point, _) => point.Y < 0.02f ? Color.Hex("#FFF0D4")
                 : Color.Lerp(Color.Hex("#F08A3C"), Color.Hex("#FFC46A"), point.Y * 4))
                 .Scale(size).At(0, y, 3.75f).Turn(angle));
         }
 
-        foreach (var side in (int[])[-1, 1])
-        {
-            Vector3 Round(float t) => Vector3.Transform(new Vector3(0, -0.1f + 3.3f * t,
-                4.15f - 0.55f * MathF.Min(1, 2 * t)), Rotations.Euler(0, side * (28 + 95 * t), 0));
-            keep.Add(Tube(6, [.. Enumerable.Range(0, 13).Select(i => (Round(i / 12f), 0.24f - 0.011f * i))])
-                .Paint(Thorn.Shade(0.9f), Thorn.Shade(1.5f)));
-            for (var i = 1; i < 12; i++)
-                keep.Add(Lathe(4, (0.09f, 0), (0, 0.46f)).Open(0, -1, 0).Turn(60, i * 95, 0).At(Round(i / 12f))
-                    .Paint(Thorn.Shade(1.5f), Color.Hex("#F6DFBB")));
-            Tuft(keep, Round(1) + new Vector3(0, 0.15f, 0), 0.6f, Amber, 3);
-            Tuft(keep, Round(0.86f) + new Vector3(0, 0.1f, 0.1f), 0.42f, Rust, 4);
-            Tuft(keep, new Vector3(side * 3.3f, 3.3f, -1.2f), 0.7f, Rust, 5);
-            Tuft(keep, new Vector3(side * 2.6f, 3.4f, -2.3f), 0.8f, Amber, 6);
-            Tuft(keep, new Vector3(side * 3.9f, 0.4f, 3.5f), 0.55f, Moss, 7);
-        }
+        return mushrooms;
+    }
 
-        return keep;
+    /// <summary>Thorns that wind round the trunk, with leaves where they end.</summary>
+    /// <param name="side">-1 or 1.</param>
+    private static Shape Bramble(int side)
+    {
+        var bramble = new Shape();
+        Vector3 Round(float t) => Vector3.Transform(new Vector3(0, -0.1f + 3.3f * t,
+            4.15f - 0.55f * MathF.Min(1, 2 * t)), Rotations.Euler(0, side * (28 + 95 * t), 0));
+        bramble.Add(Tube(6, [.. Enumerable.Range(0, 13).Select(i => (Round(i / 12f), 0.24f - 0.011f * i))])
+            .Paint(Thorn.Shade(0.9f), Thorn.Shade(1.5f)));
+        for (var i = 1; i < 12; i++)
+            bramble.Add(Lathe(4, (0.09f, 0), (0, 0.46f)).Open(0, -1, 0).Turn(60, i * 95, 0).At(Round(i / 12f))
+                .Paint(Thorn.Shade(1.5f), Color.Hex("#F6DFBB")));
+        Tuft(bramble, Round(1) + new Vector3(0, 0.15f, 0), 0.6f, Amber, 3);
+        Tuft(bramble, Round(0.86f) + new Vector3(0, 0.1f, 0.1f), 0.42f, Rust, 4);
+        Tuft(bramble, new Vector3(side * 3.3f, 3.3f, -1.2f), 0.7f, Rust, 5);
+        Tuft(bramble, new Vector3(side * 2.6f, 3.4f, -2.3f), 0.8f, Amber, 6);
+        Tuft(bramble, new Vector3(side * 3.9f, 0.4f, 3.5f), 0.55f, Moss, 7);
+        return bramble;
     }
 }

@@ -12,96 +12,103 @@ public static class TortoiseKeeps
     private const float ShellX = 5.7f, ShellY = 3.25f, ShellZ = 4.5f;
 
     private static readonly Color Moss = Color.Hex("#88B04E");
+    private static readonly Color Stone = Color.Hex("#8B9A8E");
+    private static readonly Color Pale = Color.Hex("#D3D6B8");
+    private static readonly Color Horn = Color.Hex("#F0CF7C");
+
+    private static readonly Vector3 Dome = new(ShellX, ShellY, ShellZ);
 
     /// <summary>An ancient tortoise of stone, asleep beside the door in its flank. Raiders live in its shell.</summary>
-    public static Shape TortoiseKeep()
+    public static Shape TortoiseKeep() => [Shell(), Foot(88), Foot(140), Foot(-140), Foot(-56), Head()];
+
+    /// <summary>Two rings of plates follow the dome, over a rim of small ones.</summary>
+    private static Shape Shell()
     {
-        var (stone, pale, horn) = (Color.Hex("#8B9A8E"), Color.Hex("#D3D6B8"), Color.Hex("#F0CF7C"));
-        var form = new Vector3(ShellX, ShellY, ShellZ);
-        var tortoise = new Shape { Ball(1, 26, 14).Scale(ShellX * 0.97f, ShellY * 0.97f, ShellZ * 0.97f).Smooth(60)
-            .Paint(Color.Hex("#2C4F44"), Color.Hex("#4E7A4A")) };
-
-        // Plates follow the dome: three along the ridge, a ring round them, a rim of small ones.
-        void Plate(float turn, float lift, float wide, float tall, float thick)
+        var shell = new Shape
         {
-            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
-            var (up, flat) = MathF.SinCos(lift * MathF.PI / 180);
-            var middle = new Vector3(sin * flat, up, cos * flat);
-            var aside = new Vector3(cos, 0, -sin);
-            var above = Vector3.Cross(middle, aside);
-            var plate = new Shape();
-            foreach (var (size, height) in (ReadOnlySpan<(float, float)>)[(1, -0.02f), (0.93f, thick),
-                (0.62f, thick * 1.3f), (0.56f, thick * 1.05f)])
-            {
-                for (var corner = 0; corner < 6; corner++)
-                {
-                    var (x, y) = MathF.SinCos((corner + 0.5f) * MathF.Tau / 6);
-                    plate.Point(Vector3.Normalize(middle + aside * x * wide * size + above * y * tall * size) * (1
-                        + height) * form);
-                }
-            }
+            Ball(1, 26, 14).Scale(ShellX * 0.97f, ShellY * 0.97f, ShellZ * 0.97f).Smooth(60)
+                .Paint(Color.Hex("#2C4F44"), Color.Hex("#4E7A4A")),
+        };
+        for (var i = 0; i < 11; i++)
+            shell.Add(Plate(i * 360f / 11, 33, 0.27f, 0.3f, 0.05f));
+        for (var i = 0; i < 6; i++)
+            shell.Add(Plate(i * 60 + 30, 66, 0.3f, 0.25f, 0.05f));
+        for (var i = 0; i < 22; i++)
+            shell.Add(Plate((i + 0.5f) * 360f / 22, 6, 0.138f, 0.15f, 0.075f));
+        return shell;
+    }
 
-            plate.Point(middle * (1 + thick) * form);
-            var isOutwards = Vector3.Dot(Vector3.Cross(plate.Points[19] - plate.Points[18],
-                plate.Points[24] - plate.Points[18]), middle) > 0;
+    /// <param name="turn">Degrees round the shell.</param>
+    /// <param name="lift">Degrees over its rim.</param>
+    private static Shape Plate(float turn, float lift, float wide, float tall, float thick)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        var (up, flat) = MathF.SinCos(lift * MathF.PI / 180);
+        var middle = new Vector3(sin * flat, up, cos * flat);
+        var aside = new Vector3(cos, 0, -sin);
+        var above = Vector3.Cross(middle, aside);
+        var plate = new Shape();
+        foreach (var (size, height) in (ReadOnlySpan<(float, float)>)[(1, -0.02f), (0.93f, thick),
+            (0.62f, thick * 1.3f), (0.56f, thick * 1.05f)])
+        {
             for (var corner = 0; corner < 6; corner++)
             {
-                var (one, other) = isOutwards ? (corner, (corner + 1) % 6) : ((corner + 1) % 6, corner);
-                for (var ring = 0; ring < 3; ring++)
-                    plate.Quad(ring * 6 + one, ring * 6 + other, ring * 6 + other + 6, ring * 6 + one + 6, 24);
-                plate.Triangle(18 + one, 18 + other, 24, 24);
+                var (x, y) = MathF.SinCos((corner + 0.5f) * MathF.Tau / 6);
+                plate.Point(Vector3.Normalize(middle + aside * x * wide * size + above * y * tall * size) * (1
+                    + height) * Dome);
             }
-
-            var tone = 0.92f + 0.14f * Chance.At((int)turn, (int)lift, 1, 2);
-            var heart = middle * form;
-            tortoise.Add(plate.Paint((point, _) =>
-                Color.Lerp(Color.Lerp(pale, stone, Math.Clamp(Vector3.Distance(point, heart) / 1.25f, 0, 1)), Moss,
-                Math.Clamp((point.Y - 1.9f) * 0.55f, 0, 0.7f)).Shade(tone)));
         }
 
-        for (var i = 0; i < 11; i++)
-            Plate(i * 360f / 11, 33, 0.27f, 0.3f, 0.05f);
-        for (var i = 0; i < 6; i++)
-            Plate(i * 60 + 30, 66, 0.3f, 0.25f, 0.05f);
-        for (var i = 0; i < 22; i++)
-            Plate((i + 0.5f) * 360f / 22, 6, 0.138f, 0.15f, 0.075f);
-
-        // Greener than its shell, or the head looks like one more rock.
-        Color Skin(Vector3 point, Vector3 normal) =>
-            Color.Lerp(Color.Hex("#4F7040"), Color.Hex("#BFCB7E"), Math.Clamp(0.1f + point.Y / 2.1f, 0, 1));
-        Shape Foot(float angle) => new Shape
+        plate.Point(middle * (1 + thick) * Dome);
+        var isOutwards = Vector3.Dot(Vector3.Cross(plate.Points[19] - plate.Points[18],
+            plate.Points[24] - plate.Points[18]), middle) > 0;
+        for (var corner = 0; corner < 6; corner++)
         {
-            Ball(1, 11, 7).Scale(1.2f, 0.85f, 1.55f).Jitter(0.05f, 3).At(0, 0.3f, 0),
-            Lump(0.28f).At(-0.55f, 0.14f, 1.35f).Repeat(3, 0.55f, 0, 0),
-        }.Smooth(45).Paint(Skin).Turn(angle)
-            .At(MathF.Sin(angle * MathF.PI / 180) * ShellX * 1.04f, 0,
-            MathF.Cos(angle * MathF.PI / 180) * ShellZ * 1.08f);
-        return
-        [
-            tortoise,
-            Foot(88), Foot(140), Foot(-140), Foot(-56),
-            // A heavy head on the ground, with a beak; it dozes with half an eye on the shore.
-            new Shape
-            {
-                Tube(10, (new(0.2f, 1.1f, -2.6f), 1.15f), (new(0, 1.05f, -0.6f), 0.92f), (new(0, 1, 0.5f), 0.95f))
-                    .Smooth(50).Paint(Skin),
-                Ball(1, 16, 10).Scale(1.22f, 1.02f, 1.5f)
-                    .Warp(point => point with { X = point.X * (1 - 0.3f * MathF.Max(0, point.Z - 0.2f)),
-                    Y = point.Y * (1 - 0.3f * MathF.Max(0, point.Z - 0.2f)) }).At(0, 1.08f, 1.2f).Smooth(50)
-                    .Paint(Skin),
-                Ball(0.52f, 10, 6).Scale(1.05f, 0.8f, 1).At(0, 1.06f, 2.3f).Smooth(50).Paint(horn.Shade(0.82f), horn),
-                Lathe(5, (0.2f, 0), (0, 0.42f)).Turn(160, 0, 0).At(0, 0.98f, 2.74f).Paint(horn.Shade(0.82f), horn),
-                Ball(0.34f, 10, 6).At(0.84f, 1.42f, 1.5f).BothSides().Paint(Palette.Plaster),
-                Ball(0.17f, 8, 5).At(1.05f, 1.36f, 1.68f).BothSides().Paint(Palette.Ink),
-                // Lids over the upper half.
-                Ball(0.42f, 10, 6).Scale(0.95f, 0.62f, 1.05f).Turn(14, 0, -10).At(0.84f, 1.62f, 1.46f).BothSides()
-                    .Paint(Color.Hex("#6E8F4E"), Color.Hex("#A9BC6C")),
-                Tube(5, (new(1.02f, 0.7f, 1.5f), 0.04f), (new(0.62f, 0.72f, 2.2f), 0.06f),
-                    (new(0, 0.74f, 2.72f), 0.06f)).BothSides().Paint(Palette.Ink),
-                Rocks.Mossy(0.85f, stone, pale, Moss, 3, 1.1f).Scale(1.15f, 0.42f, 1.1f).At(0, 1.86f, 0.5f),
-            }.Scale(1.08f).Turn(24).At(5.1f, -0.1f, 4.9f),
-        ];
+            var (one, other) = isOutwards ? (corner, (corner + 1) % 6) : ((corner + 1) % 6, corner);
+            for (var ring = 0; ring < 3; ring++)
+                plate.Quad(ring * 6 + one, ring * 6 + other, ring * 6 + other + 6, ring * 6 + one + 6, 24);
+            plate.Triangle(18 + one, 18 + other, 24, 24);
+        }
+
+        var tone = 0.92f + 0.14f * Chance.At((int)turn, (int)lift, 1, 2);
+        var heart = middle * Dome;
+        return plate.Paint((point, _) =>
+            Color.Lerp(Color.Lerp(Pale, Stone, Math.Clamp(Vector3.Distance(point, heart) / 1.25f, 0, 1)), Moss,
+            Math.Clamp((point.Y - 1.9f) * 0.55f, 0, 0.7f)).Shade(tone));
     }
+
+    /// <summary>Greener than its shell, or the head looks like one more rock.</summary>
+    private static Color Skin(Vector3 point, Vector3 normal) =>
+        Color.Lerp(Color.Hex("#4F7040"), Color.Hex("#BFCB7E"), Math.Clamp(0.1f + point.Y / 2.1f, 0, 1));
+
+    private static Shape Foot(float angle) => new Shape
+    {
+        Ball(1, 11, 7).Scale(1.2f, 0.85f, 1.55f).Jitter(0.05f, 3).At(0, 0.3f, 0),
+        Lump(0.28f).At(-0.55f, 0.14f, 1.35f).Repeat(3, 0.55f, 0, 0),
+    }.Smooth(45).Paint(Skin).Turn(angle)
+        .At(MathF.Sin(angle * MathF.PI / 180) * ShellX * 1.04f, 0,
+        MathF.Cos(angle * MathF.PI / 180) * ShellZ * 1.08f);
+
+    /// <summary>Heavy, with a beak, on the ground; it dozes with half an eye on the shore.</summary>
+    private static Shape Head() => new Shape
+    {
+        Tube(10, (new(0.2f, 1.1f, -2.6f), 1.15f), (new(0, 1.05f, -0.6f), 0.92f), (new(0, 1, 0.5f), 0.95f))
+            .Smooth(50).Paint(Skin),
+        Ball(1, 16, 10).Scale(1.22f, 1.02f, 1.5f)
+            .Warp(point => point with { X = point.X * (1 - 0.3f * MathF.Max(0, point.Z - 0.2f)),
+            Y = point.Y * (1 - 0.3f * MathF.Max(0, point.Z - 0.2f)) }).At(0, 1.08f, 1.2f).Smooth(50)
+            .Paint(Skin),
+        Ball(0.52f, 10, 6).Scale(1.05f, 0.8f, 1).At(0, 1.06f, 2.3f).Smooth(50).Paint(Horn.Shade(0.82f), Horn),
+        Lathe(5, (0.2f, 0), (0, 0.42f)).Turn(160, 0, 0).At(0, 0.98f, 2.74f).Paint(Horn.Shade(0.82f), Horn),
+        Ball(0.34f, 10, 6).At(0.84f, 1.42f, 1.5f).BothSides().Paint(Palette.Plaster),
+        Ball(0.17f, 8, 5).At(1.05f, 1.36f, 1.68f).BothSides().Paint(Palette.Ink),
+        // Lids over the upper half.
+        Ball(0.42f, 10, 6).Scale(0.95f, 0.62f, 1.05f).Turn(14, 0, -10).At(0.84f, 1.62f, 1.46f).BothSides()
+            .Paint(Color.Hex("#6E8F4E"), Color.Hex("#A9BC6C")),
+        Tube(5, (new(1.02f, 0.7f, 1.5f), 0.04f), (new(0.62f, 0.72f, 2.2f), 0.06f),
+            (new(0, 0.74f, 2.72f), 0.06f)).BothSides().Paint(Palette.Ink),
+        Rocks.Mossy(0.85f, Stone, Pale, Moss, 3, 1.1f).Scale(1.15f, 0.42f, 1.1f).At(0, 1.86f, 0.5f),
+    }.Scale(1.08f).Turn(24).At(5.1f, -0.1f, 4.9f);
 
     /// <summary>What the raiders have built into it and on it.</summary>
     public static Shape Lodgings()

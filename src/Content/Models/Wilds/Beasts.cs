@@ -57,6 +57,21 @@ public static class Beasts
             (new(0.62f, 1.98f, 0.6f), 0.08f)).BothSides().Paint(Color.Hex("#D6F4FF"), Color.White),
     ], Finish.Loose);
 
+    /// <summary>Leaps out of the water, its head to the front.</summary>
+    public static Mesh Dolphin => Once("Dolphin", static () => new Shape
+    {
+        Tube(9, (new(0, 0.05f, 1.05f), 0.05f), (new(0, 0.12f, 0.86f), 0.07f), (new(0, 0.25f, 0.7f), 0.17f),
+            (new(0, 0.38f, 0.3f), 0.25f), (new(0, 0.38f, -0.15f), 0.23f), (new(0, 0.22f, -0.6f), 0.13f),
+            (new(0, 0, -0.9f), 0.06f)).Smooth(),
+        Extrude([new(-0.2f, 0), new(0.16f, 0), new(-0.2f, 0.3f)], 0.05f).Turn(0, -90, 0).At(0, 0.58f, 0.05f),
+        Extrude([new(0, 0), new(0.14f, -0.02f), new(0.36f, -0.26f), new(0.06f, -0.16f)], 0.04f)
+            .Turn(70, 0, 0).At(0, -0.02f, -0.9f).BothSides(),
+        Extrude([new(0, 0.1f), new(0.34f, -0.2f), new(0, -0.1f)], 0.04f)
+            .Turn(60, 0, 0).At(0.18f, 0.24f, 0.32f).BothSides(),
+    }.Paint(static (_, normal) => normal.Y < -0.25f
+            ? Color.Hex("#F0F6FF") : Color.Lerp(Color.Hex("#5C80B8"), Color.Hex("#8CB8E8"), normal.Y))
+        .Add(Lump(0.03f).At(0.14f, 0.3f, 0.72f).BothSides().Paint(Palette.Ink)), Finish.Loose);
+
     public static Mesh Crab => Once("Crab", CrabShape, Finish.Loose);
 
     public static Shape CrabShape() =>

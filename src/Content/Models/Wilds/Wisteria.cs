@@ -123,7 +123,14 @@ public static class Wisteria
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
             var away = i == 8 ? 0 : 12.5f;
-            blossoms.Add(Foam(2.2f, i, i + 40).Scale(4).At(sin * away, i == 8 ? 21 : 16.5f, cos * away));
+            var crown = new Shape
+            {
+                // Single leaves would be as large as a house. Whoever fights beside the trunk looks up into these crowns,
+                // which are open below.
+                Foam(2.2f, i, i + 40, leaves: 0),
+                Ball(1.6f, 12, 6).Warp(static point => point * new Vector3(1, 0.6f, 1)).Paint(Deep, Pale),
+            };
+            blossoms.Add(crown.Scale(4).At(sin * away, i == 8 ? 21 : 16.5f, cos * away));
         }
 
         return blossoms;
@@ -148,8 +155,8 @@ public static class Wisteria
     }
 
     /// <summary>Of every second crown the blossoms are still to come.</summary>
-    private static Shape Foam(float radius, int number, int seed) =>
-        Crown(radius, Deep.Shade(0.9f), number % 2 == 0 ? Pale : Leaf, seed, 0.65f, 24);
+    private static Shape Foam(float radius, int number, int seed, int leaves = 24) =>
+        Crown(radius, Deep.Shade(0.9f), number % 2 == 0 ? Pale : Leaf, seed, 0.65f, leaves);
 
     /// <summary>Hangs from the origin.</summary>
     private static Shape Cluster(float length) =>

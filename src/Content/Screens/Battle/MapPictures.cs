@@ -63,6 +63,15 @@ internal static class MapPictures
             () => new ModelPicture(subject, Size, Size) { Yaw = 20, Pitch = 26, Frame = Frame, Fill = 1 });
     }
 
+    /// <summary>An island as he comes upon it from the sea.</summary>
+    public static SceneObject Whole(Island island)
+    {
+        var (grass, sand) = island.MapGround ?? (Palette.Grass, Palette.Sand);
+        var land = Ground($"{island.Picture} ahead", grass, sand, plant => island.Season?.Dress(plant) ?? plant, Trees.Pine);
+        land.Children.Add(Keep(island.FromAfar, island.FromAfar));
+        return land.Put(0, 0, 0, size: 2.2f);
+    }
+
     /// <param name="whole">What it is as large as.</param>
     private static SceneObject Keep(IReadOnlyList<Mesh> parts, IReadOnlyList<Mesh> whole)
     {

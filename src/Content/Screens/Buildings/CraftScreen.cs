@@ -1,6 +1,8 @@
+using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -12,10 +14,17 @@ namespace Content.Screens;
 /// <summary>The recipes of a kitchen, beside a look at it.</summary>
 internal static class CraftScreen
 {
-    /// <summary>What can be done with a recipe.</summary>
-    private const float ActionWidth = 214;
+    /// <summary>Three side by side.</summary>
+    private static readonly Vector2 CardSize = new(304, 570);
 
-    private const float RecipeHeight = 178;
+    private const float DishSize = 232;
+
+    private static readonly Dictionary<string, Color> Colors = new()
+    {
+        ["Bread"] = Upgrades.Yellow,
+        ["Stew"] = Upgrades.Turquoise,
+        ["Cake"] = Upgrades.Violet,
+    };
 
     private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
 
@@ -24,18 +33,19 @@ internal static class CraftScreen
         var view = new UiCraftView
         {
             FadeGroup = new FadeGroup(),
+            Colors = Colors,
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Color,
         };
         var offers = new Offers();
-        var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
+        var list = new GridLayout { CellSize = CardSize, Spacing = new(16, 16), Alignment = Side.Top };
         view.CollectionItemCraft = new() { CollectionTemplate = new("Recipe", () => Recipe(offers).Object), CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
             Kitchen,
             Pieces.Purse(),
             view.Body = Windows.Beside(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(), [],
-                Lists.Scrolling(new ScrollView().With(list)).Stretched())
+                Fields.List(new ScrollView().With(list)))
                 .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
     }
 
@@ -47,37 +57,46 @@ internal static class CraftScreen
     private static ItemCraft Recipe(Offers offers)
     {
         var view = new ItemCraft();
-        var needs = new Row { Spacing = 8, Alignment = Side.Left };
+        var needs = new Row { Spacing = 10, Alignment = Side.Center };
         view.CollectionCurrencyView = new() { CollectionTemplate = NeedTemplate, CollectionRoot = needs.InRect().Object };
-        return view.High(RecipeHeight).And(view.CollectionCurrencyView).With(
-            new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
+        return view.And(view.CollectionCurrencyView).With(
+            view.Plate = Upgrades.BarePlate(),
             view.RootStateDone = new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched().Object,
-            new Row { Spacing = 16, Padding = new Margins(16, 18, 6, 18), Alignment = Side.Left }.Stretched().With(
-                view.UiCurrencyResourceOut = Cells.Good(126),
-                new Box().High(126).Growing().With(
-                    needs.Stretched(),
-                    view.RootInputDone = Prices.Done(60).At(Side.Right, -4, 0).Object),
-                new Box().Sized(ActionWidth, 152).With(
-                    Cook(view, offers),
-                    view.UiTimerSpeedUp = Pieces.Running(),
-                    view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
-                        .Sized(ActionWidth, 96).And(Motions.Press()))));
+            view.UiCurrencyResourceOut = Dish().At(Side.Top, 0, -22),
+            new Box().Along(Side.Bottom, 126, new Margins(12, 12, 0, 176)).With(
+                needs.Stretched(),
+                view.RootInputDone = Prices.Done(60).At(Side.Center).Object),
+            new Box().Along(Side.Bottom, 146, new Margins(16, 16, 0, 22)).With(
+                Cook(view, offers),
+                view.UiTimerSpeedUp = Pieces.Running(),
+                view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
+                    .Along(Side.Bottom, 96).And(Motions.Press())));
+    }
+
+    private static UiCurrencyView Dish()
+    {
+        var view = new UiCurrencyView();
+        return view.Sized(DishSize, DishSize).With(
+            new Rays { Color = Color.White.WithAlpha(0.45f), DegreesPerSecond = 4 }.Sized(260, 260).At(Side.Center),
+            view.Icon = Pieces.Icon(DishSize).At(Side.Center),
+            view.TextAmount = Labels.Number("", 58).Sized(90, 64).At(Side.BottomRight, 18, -6));
     }
 
     private static Box Cook(ItemCraft view, Offers offers)
     {
         var word = Labels.Bright("", 40).Says(view, "ui_craft_start");
-        var cook = new Box().Sized(ActionWidth, 96).With(
-            view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched());
+        view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched();
         view.ButtonUpgradeOverlay = word.Object;
-        return cook.With(view.ButtonLocked = Buttons.NotYet(Signs.Lock).Stretched(-3).Object);
+        return new Box().Along(Side.Bottom, 96).With(
+            view.ButtonCraft,
+            view.ButtonLocked = Buttons.NotYet(Signs.Lock).Stretched(-3).Object);
     }
 
     /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>
     private static UiCurrencyView Need()
     {
         var view = new UiCurrencyView { Button = new Button() };
-        return view.Sized(112, 126).With(view.Button.Stretched().And(new Image(Panels.SlotBox)).With(
+        return view.Sized(124, 126).With(view.Button.Stretched().And(new Image(Panels.SlotBox)).With(
             view.Icon = Pieces.Icon(76).At(Side.Top, 0, -6),
             new Row { Alignment = Side.Center }.Along(Side.Bottom, 36, new Margins(0, 0, 0, 6)).With(
                 view.TextAmount = Labels.Plain("", 28),

@@ -14,7 +14,7 @@ namespace Content.Screens;
 internal static class HeroScreens
 {
     /// <summary>Of what lies in the bag: few things, large enough to be wanted.</summary>
-    public const float BagCell = 196;
+    private const float BagCell = 196;
 
     private const float WornCell = 232;
 
@@ -126,10 +126,9 @@ internal static class HeroScreens
             (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center));
     }
 
-    /// <summary>Four in a row.</summary>
-    public static GridLayout Grid() => new GridLayout
+    public static GridLayout Grid(float cell = BagCell) => new GridLayout
     {
-        CellSize = new(BagCell),
+        CellSize = new(cell),
         Spacing = new(16, 16),
         Padding = new Margins(12, 0, 14, 16),
         Alignment = Side.Top,

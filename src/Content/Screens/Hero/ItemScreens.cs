@@ -111,14 +111,18 @@ internal static class ItemScreens
     {
         view.ImageRarity = new Image(RankTile) { CatchesPointer = false };
         return view.ImageRarity.With(
-            new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 28 }).With(
-                new Rays { Color = Color.White.WithAlpha(0.6f) }.Sized(1100, 1100).At(Side.Center, -210, 0)),
+            Light(-210),
             view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(330, 330).At(Side.Left, 70, 4),
             new Column { Spacing = 14, Alignment = Side.Center }.Stretched(new Margins(420, 20, 16, 30)).With(
                 view.TextRarity = Labels.Bright("", 46),
                 view.UiStatMainValueView = MainStat(),
                 view.TextLevelCaption = Labels.Number("", 32)));
     }
+
+    /// <summary>On the plate of a thing, from behind it.</summary>
+    /// <param name="x">Of the thing, from the middle of its plate.</param>
+    public static Box Light(float x) => new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 28 }).With(
+        new Rays { Color = Color.White.WithAlpha(0.6f) }.Sized(1100, 1100).At(Side.Center, x, 0));
 
     private static UiStatMainValueView MainStat()
     {

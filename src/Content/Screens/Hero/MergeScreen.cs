@@ -1,20 +1,27 @@
 using Content.Theme;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Three alike make one better.</summary>
+/// <summary>Three alike make one better, which the hero has in his hands already.</summary>
 internal static class MergeScreen
 {
     private const int MostInputs = 3;
 
+    /// <summary>What becomes of them lies at the right of its plate, and they at the left.</summary>
+    private const float PlateHeight = 376, ResultX = 262, InputsX = -216, ButtonY = -92;
+
+    /// <summary>Six in a row.</summary>
+    private const float BagCell = 136;
+
     private static readonly RoundedBox HoleBox = new()
     {
         Radius = 28,
-        Fill = Tone.Plum.WithAlpha(0.5f),
+        Fill = Tone.Plum.WithAlpha(0.3f),
         Rim = 5,
         RimColor = Color.White.WithAlpha(0.8f),
     };
@@ -22,45 +29,69 @@ internal static class MergeScreen
     public static UiCharacterItemMergeView Merge()
     {
         var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var cells = HeroScreens.Grid();
+        var cells = HeroScreens.Grid(BagCell);
         view.CollectionInventoryCells = new()
         {
-            CollectionTemplate = new("Thing", static () => Cells.Own(HeroScreens.BagCell).Object),
+            CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
             CollectionRoot = cells.Object,
         };
-        var inputs = new Row { Spacing = 22, Alignment = Side.Center };
+        // He looks at it.
+        var place = new SceneObject("Hero") { Transform = { LocalEulerAngles = new(0, -24, 0) } };
+        view.SpawnPointPlayerMain = place.Transform;
+        return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
+            Buttons.Background(),
+            Stages.Before(place),
+            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
+                view.ButtonClose = Buttons.Close(), [],
+                Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, PlateHeight + 14, 52)),
+                Pieces.Centred(Labels.Plain("", 26, Tone.Faint).Says(view, "ui_merge_refund"), wraps: true)
+                    .Along(Side.Bottom, 44),
+                Feast(view).Along(Side.Top, PlateHeight)).RectOf());
+    }
+
+    private static Box Feast(UiCharacterItemMergeView view)
+    {
+        var inputs = new Row { Spacing = 16, Alignment = Side.Center };
         for (var i = 0; i < MostInputs; i++)
         {
-            var slot = Slot(180, Signs.Plus);
-            slot.And(slot.Button = new Button { GreysWhenLocked = false }, new Image { Color = Color.Clear });
+            var slot = Input(148);
             view.Slots.Add(slot);
             inputs.With(slot);
         }
 
-        return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
-            Buttons.Background(),
-            new Box().Sized(720, 872).At(Side.Center, -580, -38).With(
-                Shines.Sunrise(900).At(Side.Center, 0, 210),
-                view.ReadyRoot = new Box().Stretched().With(
-                    Shines.Light(1000).At(Side.Center, 0, 210),
-                    view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
-                        Labels.Bright("", 44).Says(view, "ui_merge_caption")).Sized(440, 108).At(Side.Bottom, 0, 60)).Object,
-                (view.SlotResult = Slot(280, Signs.Help)).At(Side.Center, 0, 210),
-                Labels.Sign(Signs.ArrowUp, 84, Tone.Reward.Color).At(Side.Center, 0, 16),
-                inputs.Fitting().At(Side.Center, 0, -132)),
-            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
-                view.ButtonClose = Buttons.Close(), [],
-                Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, 0, 64)),
-                Pieces.Centred(Labels.Plain("", 26, Tone.Faint).Says(view, "ui_merge_refund"), wraps: true)
-                    .Along(Side.Bottom, 52)).RectOf());
+        return new Box().With(
+            view.SlotResult = Result(),
+            inputs.Fitting().At(Side.Center, InputsX, 74),
+            Labels.Sign(Signs.ArrowRight, 76, Tone.Reward.Color).At(Side.Center, 74, 74),
+            view.ReadyRoot = new Image(Panels.GlowBox) { CatchesPointer = false }.Sized(492, 128)
+                .At(Side.Center, InputsX, ButtonY).And(Motions.Breathing()).Object,
+            view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
+                Labels.Bright("", 46).Says(view, "ui_merge_caption")).Sized(476, 112).At(Side.Center, InputsX, ButtonY),
+            view.FeastRoot = new Box().At(Side.Center, ResultX, 0).With(Shines.Confetti(1500), Shines.Confetti(800)).Hidden().Object);
     }
 
-    private static SlotItemMergeView Slot(float size, Sign sign)
+    /// <summary>As large as it deserves, in the colour of its rank.</summary>
+    private static SlotItemMergeView Result()
     {
         var view = new SlotItemMergeView();
-        return view.Sized(size, size).With(
+        var cell = view.UiInventoryCell = new UiInventoryCellSlot();
+        return view.Stretched().With(
+            view.SlotMergeBg = new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched()
+                .With(Labels.Sign(Signs.Help, 190, Color.White.WithAlpha(0.7f)).At(Side.Center, ResultX, 0)).Object,
+            cell.Stretched().With(
+                cell.Frame = new Image { CatchesPointer = false }.Stretched(),
+                ItemScreens.Light(ResultX),
+                cell.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(340, 340).At(Side.Center, ResultX, 6),
+                cell.Amount = Labels.Number("", 44).At(Side.BottomRight, -40, 34)));
+    }
+
+    /// <summary>A press takes the thing back out.</summary>
+    private static SlotItemMergeView Input(float size)
+    {
+        var view = new SlotItemMergeView { Button = new Button { GreysWhenLocked = false } };
+        return view.Sized(size, size).And(view.Button, new Image { Color = Color.Clear }).With(
             view.SlotMergeBg = new Image(HoleBox) { CatchesPointer = false }.Stretched()
-                .With(Labels.Sign(sign, size * 0.42f, Color.White.WithAlpha(0.7f)).At(Side.Center)).Object,
+                .With(Labels.Sign(Signs.Plus, size * 0.42f, Color.White.WithAlpha(0.7f)).At(Side.Center)).Object,
             (view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).At(Side.Center));
     }
 }

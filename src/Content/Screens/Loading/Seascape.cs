@@ -1,13 +1,10 @@
 using Content.Models;
-using Content.Models.Ships;
 using Content.Theme;
 using Engine.Animation;
 using Engine.Drawing;
-using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
-using static Engine.Modelling.Shapes;
 
 namespace Content.Screens;
 
@@ -56,30 +53,6 @@ internal static class Seascape
             new Box().Stretched().Named("NearClouds").With(
                 Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
                 Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
-
-    /// <summary>The sea between two places. Beside the picture the clouds hide that it ends.</summary>
-    public static Image Strait() => new Image(Sea).Stretched().With(
-        new Image(Sky).Along(Side.Top, 322),
-        new Image(new ModelPicture(OpenSea.Build, 1020, 580) { Yaw = 0, Pitch = 3.2f, Frame = new(20.3f, 5) })
-        {
-            CatchesPointer = false,
-        }.Sized(1900, 1080).At(Side.Center));
-
-    /// <summary>The hero on his ship, under full sail. Foam runs along its sides.</summary>
-    public static Box Ship(float width) => new Box().Sized(width, width).With(Pictures.OfHero(static hero =>
-        Pictures.Group(900, 900, 58, 10, () =>
-        [
-            Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.05f)), Pictures.Put(Wake), hero.Build().Put(0, 0.2f, 1.6f, 20, 1.1f),
-        ])).Stretched());
-
-    private static Mesh Wake => field ??= new Shape
-    {
-        Foam(2, 4.7f, 3).At(0, 0.01f, -0.6f).Paint(Color.Hex("#A8E8F0")),
-        Foam(1.6f, 4.1f, 5).At(0, 0.04f, -0.3f).Paint(Color.White),
-    }.ToMesh("Wake", Finish.Bright);
-
-    private static Shape Foam(float width, float length, int seed) =>
-        Lathe(26, (1, 0), (0, 0.01f)).Scale(width, 1, length).Jitter(0.2f, seed).Scale(1, 0.02f, 1);
 
     /// <summary>A heap of balls, darker below.</summary>
     /// <param name="distance">From 0 to 1: the farther, the more it looks like the sky.</param>

@@ -96,7 +96,7 @@ internal static class NewsScreens
             if (count == _count)
                 return;
             _count = count;
-            var scale = count switch { <= 4 => 1.25f, <= 6 => 1.1f, _ => 1 };
+            var scale = count switch { 1 => 1.6f, <= 4 => 1.25f, <= 6 => 1.1f, _ => 1 };
             var size = new Vector2(Math.Clamp(count, 1, MostInRow) * (Feasts.CellSize + 12), Feasts.CellSize + 8);
             list.LocalScale = new Vector3(scale);
             list.SizeDelta = size;

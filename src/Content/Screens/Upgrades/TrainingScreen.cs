@@ -16,14 +16,14 @@ internal static class TrainingScreen
 {
     private static readonly Dictionary<EUpgradeSequenceType, Color> Colors = new()
     {
-        [EUpgradeSequenceType.Damage] = Color.Hex("#EE8577"),
-        [EUpgradeSequenceType.Health] = Color.Hex("#B79BE8"),
-        [EUpgradeSequenceType.Speed] = Color.Hex("#5AA9E6"),
-        [EUpgradeSequenceType.MaxStack] = Color.Hex("#F2C14E"),
-        [EUpgradeSequenceType.ObjectsDamageItemTypeAxe] = Color.Hex("#7BC47F"),
-        [EUpgradeSequenceType.ObjectsDamageItemTypePickaxe] = Color.Hex("#9AB0C4"),
-        [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = Color.Hex("#6CC5C1"),
-        [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] = Color.Hex("#F0A7C0"),
+        [EUpgradeSequenceType.Damage] = Upgrades.Red,
+        [EUpgradeSequenceType.Health] = Upgrades.Violet,
+        [EUpgradeSequenceType.Speed] = Upgrades.Blue,
+        [EUpgradeSequenceType.MaxStack] = Upgrades.Yellow,
+        [EUpgradeSequenceType.ObjectsDamageItemTypeAxe] = Upgrades.Green,
+        [EUpgradeSequenceType.ObjectsDamageItemTypePickaxe] = Upgrades.Grey,
+        [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = Upgrades.Turquoise,
+        [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] = Upgrades.Pink,
     };
 
     public static UiUpgradesSkillsView Training()

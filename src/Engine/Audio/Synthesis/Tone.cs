@@ -4,7 +4,6 @@ public enum Wave
 {
     Sine,
     Triangle,
-    Square,
     Saw,
 }
 
@@ -60,8 +59,7 @@ public sealed record Tone : SoundLayer
     {
         Wave.Sine => MathF.Sin(MathF.Tau * phase),
         Wave.Triangle => 4 * MathF.Abs(phase - 0.5f) - 1,
-        Wave.Saw => 2 * phase - 1 - Corner(phase, step),
-        _ => (phase < 0.5f ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5f) % 1, step),
+        _ => 2 * phase - 1 - Corner(phase, step),
     };
 
     /// <summary>Rounds a jump of the wave over two samples, or it would whistle with false pitches.</summary>

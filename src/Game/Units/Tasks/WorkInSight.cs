@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Behaviour;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Navigation;
 using Game.Harvest;
 using Game.World;
@@ -8,19 +9,27 @@ using Game.World;
 namespace Game.Units;
 
 /// <summary>
-/// The player sees whoever works, and his face: a hero who stands before a tree or behind it goes round it, to the nearer
-/// side that is free.
+/// The player sees whoever works, his face and what he works at: a hero who stands with his back to him, or behind anything,
+/// goes round it to the nearest place that is free.
 /// </summary>
 public sealed class WorkInSight : ActionTask<CharacterView>
 {
-    /// <summary>Radians from the player's side of the tree: a little behind it one sees more than half of his face.</summary>
-    private const float Profile = 1.9f;
+    /// <summary>Radians from the player's side of the tree, the best first. Long walls leave room only before them.</summary>
+    private static readonly float[] Places = [1.65f, 1.3f, 0.9f];
 
     /// <summary>As above: between them it isn't worth a step.</summary>
-    private const float Before = 1.35f, Behind = 2.4f;
+    private const float Before = 0.85f, Behind = 1.95f;
+
+    /// <summary>Units from his feet to his waist, his chest and his face.</summary>
+    private const float Waist = 0.7f, Chest = 1.05f, Face = 1.45f;
 
     /// <summary>Units a second.</summary>
     private const float Pace = 2.6f;
+
+    /// <summary>Straight ones, a little farther from the tree than he goes: else they would cut through its foot.</summary>
+    private const int Steps = 4;
+
+    private const float Detour = 1.12f;
 
     private WalkableGround _ground = null!;
     private Vector3 _tree;
@@ -40,11 +49,16 @@ public sealed class WorkInSight : ActionTask<CharacterView>
         _angle = Angle(Transform.Position - _tree);
         var toPlayer = Angle(Loop.Module<MainCamera>().View.Position - _tree);
         var aside = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
-        if (MathF.Abs(aside) is > Before and < Behind)
+        if (MathF.Abs(aside) is > Before and < Behind && IsSeen(Transform.Position))
             return;
-        var nearer = MathF.CopySign(Profile, aside);
-        var (way, other) = (nearer - aside, MathF.IEEERemainder(-nearer - aside, MathF.Tau));
-        _left = IsFree(way) ? way : IsFree(other) ? other : 0;
+        foreach (var place in Places)
+        {
+            var nearer = MathF.CopySign(place, aside);
+            var (way, other) = (nearer - aside, MathF.IEEERemainder(-nearer - aside, MathF.Tau));
+            _left = IsFree(way) ? way : IsFree(other) ? other : 0;
+            if (_left != 0)
+                return;
+        }
     }
 
     protected override void OnUpdate()
@@ -66,15 +80,35 @@ public sealed class WorkInSight : ActionTask<CharacterView>
 
     private bool IsFree(float way)
     {
-        var mask = CharactersHelper.GetPathMaskWalkable;
-        var (from, half, to) = (Transform.Position, Place(_angle + way / 2), Place(_angle + way));
-        return _ground.IsOnGround(to, mask) && _ground.IsStraight(from, half, mask) && _ground.IsStraight(half, to, mask)
-            // Nobody comes to pay because he fells a tree.
-            && !Object.Stage.FindAll<TriggerZone>().Exists(mark => mark.IsForHeroWhoStops
-                && Vector3.Distance(mark.Transform.Position, to) < ClickedWay.Clear);
+        var (at, to) = (Transform.Position, Place(_angle + way));
+        if (!IsSeen(to) || !_ground.IsOnGround(to, CharactersHelper.GetPathMaskWalkable))
+            return false;
+        for (var step = 1; step <= Steps; step++)
+        {
+            var next = step < Steps ? Place(_angle + way * step / Steps, Detour) : to;
+            if (!_ground.IsStraight(at, next, CharactersHelper.GetPathMaskWalkable))
+                return false;
+            at = next;
+        }
+
+        // Nobody comes to pay because he fells a tree.
+        return !Object.Stage.FindAll<TriggerZone>().Exists(mark => mark.IsForHeroWhoStops
+            && Vector3.Distance(mark.Transform.Position, to) < ClickedWay.Clear);
     }
 
-    private Vector3 Place(float angle) => _tree + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * Distance;
+    private bool IsSeen(Vector3 place)
+    {
+        var around = new SeenPlace(place, Width: 0.4f);
+        if (Loop.Module<ThingsInTheWay>().HideAny([place + Vector3.UnitY * Chest, place + Vector3.UnitY * Face], around))
+            return false;
+        // Low things don't hide people, but nobody stands in the wall that he breaks.
+        var eye = Loop.Module<MainCamera>().View.Position;
+        return !ResourceObject.Value!.Object.GetAllInChildren<MeshRenderer>()
+            .Exists(part => part.MarkHidden([false], [place + Vector3.UnitY * Waist], around, eye) > 0);
+    }
+
+    private Vector3 Place(float angle, float detour = 1) =>
+        _tree + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * Distance * detour;
 
     private static float Angle(Vector3 way) => MathF.Atan2(way.X, way.Z);
 }

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Engine.Navigation;
 
-namespace Engine.Navigation;
+namespace Engine.Tests.Navigation;
 
 /// <summary>Level ground put together from boxes and discs, with holes cut out of it.</summary>
-public sealed class GroundShapes(float height = 0) : IGround
+internal sealed class GroundShapes(float height = 0) : IGround
 {
     private readonly List<Footprint> _solid = [];
     private readonly List<Footprint> _holes = [];

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Content.Places;
+
+/// <summary>Which part of the picture a sign on the ground takes, in pixels.</summary>
+internal static class InPicture
+{
+    /// <summary>A plate round a place. At the sides of the picture it leans towards the middle.</summary>
+    /// <param name="half">Of its width and depth.</param>
+    /// <param name="top">How far its far edge stands above the ground.</param>
+    public static Rect Plate(CameraView view, Vector3 place, float half, float top)
+    {
+        var (nearLeft, nearRight) = (Seen(-half, 0, -half), Seen(half, 0, -half));
+        var (farLeft, farRight) = (Seen(-half, top, half), Seen(half, top, half));
+        return Rect.FromCorners(Vector2.Min(nearLeft, farLeft), Vector2.Max(nearRight, farRight));
+
+        Vector2 Seen(float x, float y, float z)
+        {
+            var point = view.WorldToScreen(place + Vector3.Transform(new Vector3(x, y, z), view.Heading));
+            return new Vector2(point.X, point.Y);
+        }
+    }
+
+    /// <summary>What is really written on a sheet, which is mostly less than its plate has room for.</summary>
+    public static Rect? WritingOn(CameraView view, SceneObject sheet)
+    {
+        if (Writing.On(sheet, sheet.Transform) is not { } area)
+            return null;
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var corner in (ReadOnlySpan<Vector2>)[default, Vector2.UnitX, Vector2.UnitY, Vector2.One])
+        {
+            var point = view.WorldToScreen(sheet.Transform.TransformPoint(new Vector3(area.At(corner), 0)));
+            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        }
+
+        return Rect.FromCorners(low, high);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Tweens;
+using Engine.Ui;
+
+namespace Content.Screens;
+
+/// <summary>
+/// Clouds that pass over the screen once. Before them one sees what was there, and behind them a picture, as much of it
+/// as its alpha says.
+/// </summary>
+internal sealed class CloudFront : SceneComponent, IHasAlpha
+{
+    /// <summary>From the middle of the clouds to where they end.</summary>
+    private const float Reach = 430;
+
+    private const int PuffSide = 96;
+
+    /// <summary>Side and height in the screen, and width.</summary>
+    private static readonly (float X, float Y, float Size)[] Puffs =
+    [
+        (-60, 0, 620), (70, 0.13f, 560), (-90, 0.27f, 640), (60, 0.4f, 600), (-50, 0.54f, 660), (90, 0.68f, 560),
+        (-70, 0.82f, 640), (40, 0.97f, 620),
+    ];
+
+    private readonly Image _picture = new() { CatchesPointer = false, KeepsShape = false };
+    private readonly Box _window = new();
+    private readonly Box _clouds = new();
+
+    public CloudFront()
+    {
+        _window.And(new Mask { Fade = new Margins(0, Right: 160, 0, 0) }).With(_picture);
+        foreach (var (x, y, size) in Puffs)
+        {
+            _clouds.With(new Image(Puff) { CatchesPointer = false, KeepsShape = false }.Sized(size, size * 0.8f)
+                .At(new Vector2(0.5f, y), Side.Center, x, 0));
+        }
+
+        this.With(_window, _clouds);
+    }
+
+    public Picture? Picture
+    {
+        get => _picture.Picture;
+        set => _picture.Picture = value;
+    }
+
+    public float Alpha
+    {
+        get;
+        set
+        {
+            field = value;
+            Place();
+        }
+    }
+
+    private static PixelPicture Puff => field ??= new PixelPicture(PuffSide, PuffSide,
+        [.. Enumerable.Range(0, PuffSide * PuffSide).Select(static pixel => PaintPuff(
+            new Vector2(pixel % PuffSide, pixel / PuffSide) / (PuffSide - 1) * 2 - Vector2.One).ToRgba8())]);
+
+    /// <summary>A heap of soft balls, darker below.</summary>
+    /// <param name="place">From -1 to 1, downwards.</param>
+    private static Color PaintPuff(Vector2 place)
+    {
+        const int balls = 9;
+        var clear = 1f;
+        for (var i = 0; i < balls; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var away = Vector2.Distance(place, new Vector2(cos, sin) * 0.17f * MathF.Sqrt(i));
+            clear *= 1 - Eases.Smooth(Math.Clamp((0.46f - away) / 0.3f, 0, 1));
+        }
+
+        var shade = Math.Clamp(0.2f + place.Y * 0.7f, 0, 1);
+        return Color.Lerp(Color.White, Color.Hex("#C6DFF2"), shade).WithAlpha(1 - clear);
+    }
+
+    private void Place()
+    {
+        var width = this.RectOf().Width;
+        var front = Alpha * (width + 2 * Reach) - Reach;
+        _window.RectOf().Place(Vector2.Zero, Vector2.UnitY, Side.Left, Vector2.Zero,
+            new Vector2(MathF.Max(0, front), 0));
+        _picture.RectOf().Place(Vector2.Zero, Vector2.UnitY, Side.Left, Vector2.Zero, new Vector2(width, 0));
+        _clouds.RectOf().Place(Vector2.Zero, Vector2.UnitY, Side.Center, new Vector2(front, 0), Vector2.Zero);
+    }
+}

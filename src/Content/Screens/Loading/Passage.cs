@@ -1,0 +1,118 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Content.Theme;
+using Content.Units;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Scenes;
+
+namespace Content.Screens;
+
+/// <summary>The hero and his men under full sail, and behind them the land that they make for.</summary>
+internal static class Passage
+{
+    /// <summary>Degrees. The bow looks past the viewer: a ship is known by its side, and people by their faces.</summary>
+    private const float Course = 118;
+
+    /// <summary>Units from the ship to where its foam ends.</summary>
+    private const float Rim = 15;
+
+    /// <summary>Where the land lies.</summary>
+    private static readonly Vector3 Landfall = new(-15, 0.1f, 58);
+
+    /// <summary>Low enough for a horizon.</summary>
+    private static readonly CameraPose Camera = new(new Vector3(-0.3f, 3.5f, -15), Rotations.Euler(4, 0, 0), 27);
+
+    /// <summary>On the deck, which way they look, and how far they raise an arm.</summary>
+    private static readonly (Figure? Man, Vector3 Place, float Turn, float Arm)[] Crew =
+    [
+        (null, new(0.1f, 0.85f, 2.45f), 50, 150),
+        (Figures.Militia, new(0.45f, 0.35f, 1.6f), 55, 0),
+        (Figures.Archer, new(0.5f, 0.3f, -0.9f), 62, 0),
+        (Figures.Militia, new(0.35f, 0.35f, -1.9f), 50, 0),
+    ];
+
+    /// <param name="land">Its middle at its own place.</param>
+    /// <param name="light">Of the level that he leaves.</param>
+    public static Vista To(SceneObject land, Figure hero, Daylight light, WaterSurface? sea) => new(() =>
+    {
+        var ship = Pictures.Put(Fleet.Outbound, turn: Course);
+        foreach (var (man, place, turn, arm) in Crew)
+            ship.Add(Pose((man ?? hero).Build(), place, turn, arm));
+        var water = new WaterSurface(new GridField(new Vector2(-16), 0.25f, 128, 128).Fill(Foam));
+        if (sea is not null)
+            (water.Shallow, water.Deep, water.Foam) = (sea.Shallow, sea.Deep, sea.Foam);
+        land.Transform.LocalPosition = Landfall;
+        // Its front to the south, as all that stands in a picture of its own looks north.
+        land.Transform.LocalEulerAngles = new Vector3(0, 190, 0);
+        return new SceneObject("Passage")
+        {
+            Components = { water },
+            Children =
+            {
+                ship, land,
+                Cloud(0, 33, 21, 1.5f), Cloud(2, 74, 13, 1.2f), Cloud(1, -70, 17, 1.6f),
+                Pictures.Put(Beasts.Dolphin, 3.2f, 0.15f, -3.9f, 75),
+                Gull(-6, 5.6f, 0, 70), Gull(4, 5.2f, 3, 110), Gull(6.4f, 5.4f, 8, 80),
+            },
+        };
+    })
+    {
+        Camera = Camera,
+        Light = new Daylight
+        {
+            // Low and from the side: long shadows, and a warm rim on the sail.
+            ToSun = Vector3.Normalize(new Vector3(0.7f, 0.75f, -0.85f)),
+            Sun = light.Sun,
+            SkyLight = light.SkyLight,
+            GroundLight = light.GroundLight,
+            Shade = light.Shade,
+            Lamps = light.Lamps,
+            FogColor = light.FogColor,
+            SkyTop = light.SkyTop,
+            SkyRise = 0.3f,
+            FogStart = 40,
+            FogEnd = 330,
+        },
+    };
+
+    private static SceneObject Cloud(int kind, float x, float y, float size)
+    {
+        var cloud = Pictures.Put(HomeLife.Clouds[kind], x, y, 150, size: size);
+        cloud.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.4f };
+        return cloud;
+    }
+
+    private static SceneObject Gull(float x, float y, float z, float turn) =>
+        Pictures.Put(Beasts.Gull(flies: true), x, y, z, turn, 0.7f);
+
+    private static SceneObject Pose(SceneObject man, Vector3 place, float turn, float arm)
+    {
+        man.Put(place.X, place.Y, place.Z, turn);
+        // Upright: held forward it would go through the planks.
+        Figure.PartOf(man, Figure.Hand).Transform.LocalEulerAngles = new Vector3(-85, 0, 0);
+        if (arm > 0)
+            Figure.PartOf(man, Figure.ArmRight).Transform.LocalEulerAngles = new Vector3(-20, 0, arm);
+        return man;
+    }
+
+    /// <summary>As a shore has it: units to the hull and to the waves that it throws up, negative in the water.</summary>
+    private static float Foam(Vector2 place)
+    {
+        // What lies at the rim goes on beyond it for ever.
+        if (MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) > Rim)
+            return -20;
+        var (sin, cos) = MathF.SinCos(Course * MathF.PI / 180);
+        var (side, ahead) = (MathF.Abs(place.X * cos - place.Y * sin), place.X * sin + place.Y * cos);
+        var hull = 1.1f * (new Vector2(side / 1.1f, ahead / 3.5f).Length() - 1);
+        var behind = 2.8f - ahead;
+        var wave = behind < 0 ? float.MaxValue : MathF.Abs(side - 0.5f - 0.36f * behind) - 0.3f + 0.05f * behind;
+        var wake = ahead > -3 ? float.MaxValue : side - 0.7f - 0.3f * (ahead + 3);
+        var away = MathF.Min(hull, MathF.Min(wave, wake));
+        // Only close to the ship is the water bright.
+        return -away - 5 * MathF.Max(0, away - 0.5f);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Behaviour;
+using Engine.Composition;
+using Engine.Physics;
+using Engine.Scenes;
+using Game.Equipment;
+
+namespace Game.Units;
+
+/// <summary>
+/// A unit that is only looked at, in a window: without a mind, out of everybody's way, and no unit to the rules.
+/// </summary>
+internal static class UnitOnShow
+{
+    public static CharacterView Build(Template<CharacterView> template, Container container, Transform root,
+        Vector3 position, bool isHero)
+    {
+        var unit = template.Build();
+        unit.IsMainPlayerFor3dView = isHero;
+        unit.Object.Tag = "";
+        foreach (var part in unit.Object.Components.Where(static part => part is BehaviourRunner or Collider))
+            part.Enabled = false;
+        foreach (var animator in unit.Object.GetAllInChildren<StateAnimator>(withInactive: true))
+            animator.ViewRadius = 0;
+        foreach (var equipment in unit.Object.Components.Where(static part => part is WeaponSelectorBase or WornEquipment))
+            container.Inject(equipment);
+        root.Object.Add(unit.Object);
+        unit.Transform.Position = position;
+        unit.Transform.LocalRotation = Quaternion.Identity;
+        unit.Object.SetLayerInChildren(Layer.Named("CharacterRender"));
+        return unit;
+    }
+}
