@@ -73,7 +73,7 @@ internal static class NewsScreens
         var stage = Feasts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item));
         stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
         (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, LetsWalk = true }).With(stage.Root);
     }
 
     /// <summary>Keeps the picture beside its words, however long they are, until it flies away.</summary>
