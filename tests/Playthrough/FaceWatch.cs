@@ -69,7 +69,7 @@ internal sealed class FaceWatch
         if (legs is null || hands is null || view.WorldToScreen(unit.Transform.Position) is var seen
             && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X || seen.Y < 0 || seen.Y > view.ScreenSize.Y))
             return;
-        var doing = $"{who}, {(hands == "free" ? legs : hands)}";
+        var doing = $"{who}, {(hands == "free" || legs is "walk" or "run" ? legs : hands)}";
         if (!_looks.TryGetValue(doing, out var looks))
             _looks.Add(doing, looks = []);
         looks.Add(FindHindrance(unit, view));

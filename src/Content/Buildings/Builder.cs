@@ -189,9 +189,7 @@ internal sealed class Builder(Assets assets)
             },
         };
         var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
-        // A site isn't cut off in front. A cow would only come and go with the player.
         var (begun, pasture) = (Marked(beginning), Marked(tenant));
-        begun.Add(new SeenWhole());
         var plot = new SceneObject("Plot")
         {
             Components = { new PlotInTurn(begun, pasture) },

@@ -163,7 +163,8 @@ public static class PeopleClips
     {
         [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.4f, -14, 16, 0 }, { 0.62f, 18, -6, 0, Ease.InQuad }, { 1, 3 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.4f, -185, 10, 0 }, { 0.62f, -50, -6, 0, Ease.InQuad },
+        // Beside his head: he often looks straight at the player.
+        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.4f, -150, 0, 48 }, { 0.62f, -50, 20, 0, Ease.InQuad },
             { 1, -50, 34, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },
     };
@@ -187,8 +188,8 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, 3 }, { 0.2f, 16 }, { 0.45f, -24, 0, 0, Ease.OutBack }, { 1, 0 } },
             Size = { { 0.2f, 1.05f, 0.92f, 1.05f }, { 0.45f, 0.95f, 1.1f, 0.95f }, { 0.75f, 1 } } },
         [Figure.ArmRight] = { Turn = { { 0, -50, 34, 0 }, { 0.2f, -40, 34, 0 },
-            { 0.45f, -165, 20, 0, Ease.OutBack }, { 1, -24, 0, 17 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -140, 10, 0 }, { 1, 0, 0, -10 } } },
+            { 0.45f, -140, 0, 50, Ease.OutBack }, { 1, -24, 0, 17 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -62, 0, -40 }, { 1, 0, 0, -10 } } },
     };
 
     /// <summary>Two leaps with raised arms.</summary>
@@ -274,6 +275,14 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.3f, -8, 18, 0 }, { 0.6f, 10, -14, 0 }, { 1, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -20 }, { 0.3f, 0, 0, -70 }, { 0.6f, 0, 0, -50 }, { 1, 0, 0, -20 } } },
         [Figure.ArmRight] = { Turn = { { 0, 0, 0, 20 }, { 0.3f, 20, 0, 130 }, { 0.6f, -75, 0, 50 }, { 1, 0, 0, 20 } } },
+    };
+
+    /// <summary>Both arms up, under something large.</summary>
+    public static readonly Clip HoldUp = new("Hold up", 1.2f, loops: true)
+    {
+        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -152 }, { 0.5f, 0, 0, -160 }, { 1, 0, 0, -152 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0, 0, 152 }, { 0.5f, 0, 0, 160 }, { 1, 0, 0, 152 } } },
+        [Figure.Head] = { Turn = { { 0, -8, 0, 0 }, { 0.5f, -12, 0, 0 }, { 1, -8, 0, 0 } } },
     };
 
     /// <summary>Shows the player what he holds, broad side on and away from his face.</summary>

@@ -10,16 +10,14 @@ using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
 using Game.Entities;
-using Game.Goods;
 using Game.Units;
 using Game.World;
 
 namespace Content.Levels;
 
 /// <summary>
-/// The lower edge of the picture belongs to the ground: what would show no more there than a roof, a crown or a hat fades as
-/// a whole. So does a house while the hero is behind it, the crown of a tree, and a citizen in his way. Piers and ships stay:
-/// they are what the sea is looked at for.
+/// Whatever the player may look for stays where it is. Only what hides the hero makes way, and what would fill the picture
+/// with a roof or a crown right before the camera. What he looks for doesn't even go for the hero, who shows through it.
 /// </summary>
 internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
 {
@@ -34,22 +32,17 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
     /// <summary>Units between the hero and a board that he reads.</summary>
     private const float Beside = 2.5f;
 
-    /// <summary>Units from the middle of a coin to its rim.</summary>
-    private const float Coin = 0.3f;
-
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
-    private readonly Dictionary<StockFormation, ForegroundThing> _piles = [];
     private readonly ForegroundPeople _people = new();
     private readonly SeenBody _body = new();
     private readonly Fray _fray = new();
+    private readonly Sought _sought = new();
     private readonly List<Visual> _found = [];
 
     /// <summary>In houses, on counters and in piles on the ground.</summary>
     private readonly List<MeshRenderer> _goods = [];
 
-    /// <summary>Coins and logs that nobody has picked up yet.</summary>
-    private readonly List<MeshRenderer> _loose = [];
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
     private int _searches;
@@ -74,17 +67,10 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
             var shown = _camera.Exists() ? _camera.Shown : null;
             _body.Update(shown ?? hero.Transform.Position, view);
             _fray.Update(view, hero);
-            (_body.IsMark, _body.IsInFight, _body.Goal) = (shown is not null, _fray.IsFight, _way?.Target);
+            (_body.IsMark, _body.IsInFight) = (shown is not null, _fray.IsFight);
+            var sought = _sought.Find(Loop, _way);
             foreach (var thing in _things.Values)
-                thing.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
-            foreach (var pile in _piles.Values)
-                pile.Update(view, _body, _fray.Seen, Clock.UnscaledDelta);
-        }
-
-        foreach (var thing in _loose)
-        {
-            if (thing.Exists())
-                thing.Presence = WholeOrGone.IsCut(view, thing.Transform.Position, Coin) ? 0 : 1;
+                thing.Update(view, _body, _fray.Seen, sought, Clock.UnscaledDelta);
         }
 
         _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Rival, _fray.Harvested,
@@ -108,11 +94,8 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         _untilSearch = _searches++ < FirstSearches ? SearchAtFirst : SearchEvery;
         _camera = Object.Stage.Find<TargetCameraView>();
         _fray.Search(Object.Stage);
-        foreach (var thing in _things.Values.Concat(_piles.Values))
+        foreach (var thing in _things.Values)
             thing.Look.Clear();
-        foreach (var thing in _loose)
-            thing.Presence = 1;
-        _loose.Clear();
         if (_searches == 1)
             AddSleepers();
         _people.Clear();
@@ -136,15 +119,9 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         {
             if (HouseOf(good.Object) is { } house && house.Holds(good.Transform.Position))
                 house.Look.Add(good);
-            else if (good.Object.GetInParents<StockFormation>() is { } pile)
-                PileOf(pile).Look.Add(good);
-            else
-                _loose.Add(good);
         }
 
         _goods.Clear();
-        foreach (var pile in _piles.Values)
-            pile.Measure();
         foreach (var part in _found)
         {
             if (part is Halo or ParticleEmitter { PlaysOnEnable: true })
@@ -172,13 +149,6 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
             if (part is MeshRenderer { Roams: true } mesh && !part.Object.IsActiveInHierarchy)
                 _people.TryAdd(mesh);
         }
-    }
-
-    private ForegroundThing PileOf(StockFormation pile)
-    {
-        if (!_piles.TryGetValue(pile, out var thing))
-            _piles.Add(pile, thing = new ForegroundThing(pile.Object, isAtSea: false));
-        return thing;
     }
 
     private int Looks()
@@ -219,30 +189,28 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
             thing.Look.Add(part);
     }
 
-    /// <summary>A board goes with its house.</summary>
+    /// <summary>A board goes with its house, and what somebody says with him.</summary>
     private void LookAfterBoards()
     {
         _boards.Clear();
         Object.Stage.FindAll(_boards);
         foreach (var board in _boards)
-        {
-            if (!board.StaysClose)
-                board.Owner = HouseOf(board.Object)?.Look;
-        }
+            board.Owner = board.StaysClose ? _people.LookOf(board.Object) : HouseOf(board.Object)?.Look;
     }
 
-    /// <summary>Of each building the largest thing.</summary>
+    /// <summary>Of each building the largest thing, but no tree: its site doesn't go with the wood beside it.</summary>
     private void FindHouses()
     {
         _houses.Clear();
         foreach (var thing in _things.Values)
         {
-            if (thing.Building is { } building && (!_houses.TryGetValue(building, out var largest) || thing.Size > largest.Size))
+            if (thing is { Building: { } building, IsTree: false }
+                && (!_houses.TryGetValue(building, out var largest) || thing.Size > largest.Size))
                 _houses[building] = thing;
         }
 
         foreach (var thing in _things.Values)
-            thing.House = thing.Building is { } building ? _houses[building] : null;
+            thing.House = thing.Building is { } building ? _houses.GetValueOrDefault(building) : null;
         foreach (var (house, thing) in _houses)
         {
             foreach (var guard in house.Get<OcBuildingTarget>()?.CharactersTower ?? [])
@@ -253,8 +221,6 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         {
             foreach (var builder in thing.Scaffold?.Object.GetAllInChildren<StateAnimator>() ?? [])
                 _people.PutOn(thing, builder.Object);
-            if (thing.Seat is { } seat)
-                _people.PutOnCloth(thing, seat);
         }
 
         _people.PutOnWalls(ThingOf);

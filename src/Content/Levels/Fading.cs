@@ -4,11 +4,9 @@ using Engine.Scenes;
 namespace Content.Levels;
 
 /// <summary>Meshes that come and go together, and the smoke and lights on them.</summary>
-internal sealed class Fading
+/// <param name="seconds">From all of it to nothing.</param>
+internal sealed class Fading(float seconds)
 {
-    /// <summary>Hardly more than a blink: what is half there looks like a ghost.</summary>
-    private const float Seconds = 0.03f;
-
     private readonly List<MeshRenderer> _parts = [];
     private readonly List<Visual> _lights = [];
     private bool _isThere = true;
@@ -42,10 +40,10 @@ internal sealed class Fading
         _lights.Add(light);
     }
 
-    /// <param name="seconds">That have passed.</param>
-    public void Fade(bool isWanted, float seconds)
+    /// <param name="passed">Seconds since the last time.</param>
+    public void Fade(bool isWanted, float passed)
     {
-        var presence = Math.Clamp(Presence + (isWanted ? seconds : -seconds) / Seconds, 0, 1);
+        var presence = Math.Clamp(Presence + (isWanted ? passed : -passed) / seconds, 0, 1);
         if (presence == Presence)
             return;
         Presence = presence;

@@ -19,6 +19,9 @@ internal sealed class ForegroundPeople
     /// <summary>As above: who stands lower is large, and seen with both his elbows.</summary>
     private const float Near = 0.36f;
 
+    /// <summary>Seconds: somebody who is half there looks like a ghost.</summary>
+    private const float Blink = 0.03f;
+
     private const float SizeOfHen = 0.4f;
 
     /// <summary>Units of the world.</summary>
@@ -52,7 +55,7 @@ internal sealed class ForegroundPeople
         if (BodyOf(part.Object) is not { } body)
             return false;
         if (!_looks.TryGetValue(body, out var look))
-            _looks.Add(body, look = new Fading());
+            _looks.Add(body, look = new Fading(Blink));
         look.Add(part);
         return true;
     }
@@ -68,16 +71,6 @@ internal sealed class ForegroundPeople
             if (person.Exists() && (person.Get<WallGuard>() ?? (SceneComponent?)person.Get<Bowman>()) is not null
                 && thingOf(person) is { } wall)
                 _towers[person] = wall;
-        }
-    }
-
-    /// <summary>Who sits at a picnic is nothing without its cloth.</summary>
-    public void PutOnCloth(ForegroundThing cloth, Seat seat)
-    {
-        foreach (var person in _looks.Keys)
-        {
-            if (person.Exists() && person.Get<Pastime>() is not null && seat.IsBeside(person.Transform.Position))
-                _towers[person] = cloth;
         }
     }
 
@@ -157,6 +150,6 @@ internal sealed class ForegroundPeople
         return room.IsCoveredBy(place, size, isGone) || Hides(hero) || (rival is not null && Hides(rival));
 
         bool Hides(SeenBody body) => body.Before(place) is { Z: > Before and < Reach } seen && MathF.Abs(seen.X) < Reach
-            && body.IsBehind(look.Parts, isGone);
+            && body.CountBehind(look.Parts) > (isGone ? 0 : 1);
     }
 }

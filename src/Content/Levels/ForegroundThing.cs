@@ -6,8 +6,6 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
-using Game.Goods;
-using Game.Trade;
 
 namespace Content.Levels;
 
@@ -17,18 +15,20 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: no higher than a cow.</summary>
     private const float Low = 1.9f;
 
+    /// <summary>As above: one sees over a well and the flag of a building site.</summary>
+    private const float Tall = 2.7f;
+
     /// <summary>As above: goods on a counter are higher.</summary>
     private const float Belt = 1.1f;
 
-    /// <summary>Share of the picture's height: what has only its top above that is cut off.</summary>
-    private const float Top = 0.03f;
+    /// <summary>
+    /// Share of the picture that a thing may take while its foot is below that, and one that the player looks for.
+    /// </summary>
+    private const float MostSeen = 0.04f, MostSought = 0.12f;
 
     /// <summary>
-    /// As above: what stands lower and has to be seen whole goes when an edge cuts off more than a share of it.
+    /// Share of the picture's height: of what is left of a house nobody would know what a narrower strip is.
     /// </summary>
-    private const float Near = 0.36f, Scrap = 0.05f;
-
-    /// <summary>As above: of what is left of a house nobody would know what a narrower strip is.</summary>
     private const float Strip = 0.2f;
 
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
@@ -40,33 +40,23 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
+    /// <summary>One sees what goes. In a fight it is so much faster: it would stand before the blows.</summary>
+    private const float FadeSeconds = 0.2f, Haste = 6;
+
+    /// <summary>Points of a body: what hides no more makes way for a fight alone, not for who walks past.</summary>
+    private const int Pole = 4;
+
     /// <summary>Units: no nearer to the camera than what is harvested or shown, it is that itself.</summary>
     private const float Self = 0.4f;
 
-    /// <summary>Units from a house to the mark before it.</summary>
-    private const float Doorstep = 2.5f;
-
-    /// <summary>
-    /// Units before a wall at which he is about to run into it, and units a second at which he comes nearer.
-    /// </summary>
-    private const float Wall = 1, Slowest = 0.8f;
-
-    private const float WarnedSeconds = 0.7f;
-
-    private readonly bool _isSeenWhole = root.Get<SeenWhole>() is not null;
     private ForegroundKind _kind = ForegroundKind.Usual;
     private Vector3 _low, _high;
-    private float _gap;
-    private float _warned;
 
-    public Fading Look { get; } = new();
+    public Fading Look { get; } = new(FadeSeconds);
 
     public BuildingView? Building { get; } = root.GetInParents<BuildingView>();
 
     public ConstructionView? Scaffold { get; } = root.GetInParents<ConstructionView>();
-
-    /// <summary>Somebody may sit there, and goes with it.</summary>
-    public Seat? Seat { get; } = root.Get<Seat>();
 
     /// <summary>The room that it takes: more than that of the yard round it, however wide.</summary>
     public float Size => (_high.X - _low.X) * (_high.Y - _low.Y) * (_high.Z - _low.Z);
@@ -79,7 +69,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Of a tree or a house: stays while that hides the hero.</summary>
     public Stub? Stub { get; set; }
 
-    private bool IsTree => Stub is { IsTrunk: true };
+    public bool IsTree => Stub is { IsTrunk: true };
 
     public void Measure()
     {
@@ -99,47 +89,33 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     private ForegroundKind FindKind() => IsTree ? ForegroundKind.Tree
         : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..] ? ForegroundKind.Rock
-        : root.Get<StockFormation>() is not null ? ForegroundKind.Pile
-        : root.GetInParents<OcTradeTent>() is not null ? ForegroundKind.Stall
         : ForegroundKind.Usual;
 
-    /// <param name="seconds">That have passed.</param>
     /// <param name="company">Whom he fights and who fights beside him, or what he harvests.</param>
-    public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, float seconds)
+    /// <param name="sought">What the player looks for: there the hero shows through.</param>
+    /// <param name="seconds">That have passed.</param>
+    public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, IReadOnlyList<BuildingView> sought,
+        float seconds)
     {
         // Ships are what the sea is looked at for, but not in a fight.
         var isInWay = !isAtSea || hero.IsInFight
             || _high.Y - _low.Y > Tower * MathF.Max(_high.X - _low.X, _high.Z - _low.Z);
         // Of a gate it is one tower that hides him, and blows fall right behind a brazier.
         var depth = hero.IsInFight ? Depth(view) : 0;
-        var isBefore = isInWay && Height > _kind.CutFrom && hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
+        var isBefore = isInWay && hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
-        var isGoal = hero.Goal is { } goal && IsOver(goal, Doorstep);
-        var isCut = !isGoal && ((isBefore && (IsCut(view) || IsTooNear(view, hero))) || (_isSeenWhole && IsBroken(view)));
-        var hidesSomebody = ((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company));
-        Look.Fade(!isCut && !hidesSomebody && !IsLeftBehind(), seconds);
-        if (!Stub.Exists())
-            return;
-        var isStruck = IsTree && IsStruck(company);
-        var isWanted = IsTree ? !isCut || hidesSomebody || isStruck : IsRunInto(hero.Feet, seconds) && HasPlaceInView(view);
-        Stub.Show(isWanted && Look.Presence < 0.5f, isStruck);
+        var isSought = !IsTree && Building is not null && sought.Contains(Building);
+        var isGone = IsLeftBehind() || (isBefore && (IsAround(view.Position) || Looms(view, hero, isSought)))
+            || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
+        Look.Fade(!isGone, hero.IsInFight ? seconds * Haste : seconds);
+        if (Stub.Exists())
+            Stub.Show(Look.Presence < 0.5f && (IsTree || HasPlaceInView(view)), IsTree && IsStruck(company));
     }
 
     /// <summary>Nobody fights, and this is what the hero harvests.</summary>
     private bool IsStruck(IReadOnlyList<SeenBody> company) => company is [{ IsInFight: false } work]
         && Vector3.DistanceSquared(work.Feet, root.Transform.Position) < Self * Self;
-
-    /// <summary>
-    /// Only who is about to run into a house that has gone needs to see where it is.
-    /// </summary>
-    private bool IsRunInto(Vector3 feet, float seconds)
-    {
-        var gap = ((Vector3.Clamp(feet, _low, _high) - feet) with { Y = 0 }).Length();
-        var isNearing = gap < Wall && gap < _gap - Slowest * seconds;
-        (_gap, _warned) = (gap, isNearing ? WarnedSeconds : _warned - seconds);
-        return _warned > 0;
-    }
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>
     private float Depth(CameraView view)
@@ -163,30 +139,23 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
         && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
 
-    private bool IsTooNear(CameraView view, SeenBody hero) =>
-        hero.IsInFight ? IsInFace(view.Position, hero.Feet) : IsBroad(view);
-
-    private bool IsInFace(Vector3 eye, Vector3 fight)
+    /// <summary>So much is seen of what stands below the picture that it is all one looks at.</summary>
+    private bool Looms(CameraView view, SeenBody hero, bool isSought)
     {
-        var way = (Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 };
-        return Height > Low && way.Length() < (BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
-    }
-
-    /// <summary>The lower edge of the picture would show no more of it than its top.</summary>
-    private bool IsCut(CameraView view)
-    {
+        if (Height < (hero.IsInFight ? Low : Tall))
+            return false;
         var middle = (_low + _high) / 2;
-        if (IsAround(view.Position))
-            return true;
         // Behind the camera nothing is seen, and its place in the picture means nothing.
         if (Vector3.Dot(middle - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
             return Look.Presence < 1;
-        var (slack, height) = (Look.Slack, view.ScreenSize.Y);
-        var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y;
-        var top = TopIn(view, _high.Y);
-        var lowest = Height < Low ? _kind.FootOfLow : _kind.Foot;
-        return foot < (lowest + slack) * height && top > (Top - slack) * height;
+        var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y / view.ScreenSize.Y - Look.Slack;
+        return hero.IsInFight ? foot < _kind.FootInFight || IsInFace(view.Position, hero.Feet)
+            : foot < _kind.Foot && ShareOf(view) > (isSought ? MostSought : MostSeen) - Look.Slack / 2;
     }
+
+    private bool IsInFace(Vector3 eye, Vector3 fight) =>
+        ((Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 }).Length()
+            < (BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
 
     /// <summary>
     /// Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
@@ -202,11 +171,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool HasPlaceInView(CameraView view) =>
         TopIn(view, root.Transform.Position.Y + Belt) > Strip * view.ScreenSize.Y;
 
-    /// <summary>One would see little else. Only what leaves something behind goes for that.</summary>
-    private bool IsBroad(CameraView view)
+    /// <returns>Of the picture.</returns>
+    private float ShareOf(CameraView view)
     {
-        if (Stub is null)
-            return false;
         var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < 8; i++)
         {
@@ -216,22 +183,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         }
 
         var seen = Rect.FromCorners(least, most).Overlap(new Rect(Vector2.Zero, view.ScreenSize));
-        var part = seen.Width * seen.Height / (view.ScreenSize.X * view.ScreenSize.Y);
-        return least.Z > 0 && part > _kind.MostSeen - Look.Slack;
-    }
-
-    /// <summary>Near the player an edge of the picture cuts off a part of it.</summary>
-    private bool IsBroken(CameraView view)
-    {
-        var (half, right) = ((_high - _low) / 2, Vector3.Transform(Vector3.UnitX, view.Heading));
-        var middle = ((_low + _high) / 2) with { Y = root.Transform.Position.Y };
-        var foot = view.WorldToScreen(middle);
-        if (foot.Z < 1 || foot.Y > Near * view.ScreenSize.Y)
-            return false;
-        var side = view.WorldToScreen(middle + right * (MathF.Abs(right.X) * half.X + MathF.Abs(right.Z) * half.Z)).X - foot.X;
-        var front = view.WorldToScreen(middle - Vector3.Transform(Vector3.UnitZ, view.Heading) * half.Z).Y;
-        var scrap = Look.Presence < 1 ? 0 : Scrap * side;
-        return foot.X - side < -scrap || foot.X + side > view.ScreenSize.X + scrap || front < -scrap;
+        return least.Z > 0 ? seen.Width * seen.Height / (view.ScreenSize.X * view.ScreenSize.Y) : 1;
     }
 
     /// <summary>What they fight for stays.</summary>
@@ -247,7 +199,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     }
 
     private bool Hides(SeenBody hero) => Height > _kind.LeastToHide(hero) && !IsShown(hero)
-        && hero.IsBehind(Look.Parts, isHidden: Look.Presence < 1);
+        && hero.CountBehind(Look.Parts) > (Look.Presence < 1 ? 0 : hero.IsInFight ? 1 : Pole);
 
     /// <summary>It is what the camera has come for.</summary>
     private bool IsShown(SeenBody mark) => mark.IsMark

@@ -42,9 +42,6 @@ public static class HomeDressing
             var shown = scene.Add(Stand(thing, land.OnGround(thing.Place)));
             AddObstacles(shown, thing.Model, land);
             Light(shown, thing.Model);
-            // Somebody may sit there.
-            if (thing.Model != Models.Pond.Water && thing.Model != Homestead.Bench)
-                shown.Add(new SeenWhole());
             if (thing.Model == Homestead.Picnic)
                 shown.Add(new Seat());
             if (thing.Model == Shoreside.WhaleBones)

@@ -119,6 +119,16 @@ internal static class HomeFolk
         var body = one.Who.Build(one.Pastime);
         (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) =
             (land.OnGround(one.Start) + new Vector3(0, one.Height, 0), new(0, one.Turn, 0));
+        Equip(body, one);
+        Occupy(body, one, land);
+        // The rest of him throws hardly any shadow of its own.
+        foreach (var limb in body.GetAllInChildren<MeshRenderer>())
+            limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
+        return body;
+    }
+
+    private static void Equip(SceneObject body, Islander one)
+    {
         if (one.IsEmptyHanded || one.IsChild)
             Figure.PartOf(body, Figure.OtherHand).Active = Figure.PartOf(body, Figure.Hand).Active = false;
         if (one.Held is { } tool)
@@ -139,7 +149,10 @@ internal static class HomeFolk
             Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(ChildHead);
             body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, one.Play == Play.Kite);
         }
+    }
 
+    private static void Occupy(SceneObject body, Islander one, Landscape land)
+    {
         if (one.IsStanding)
         {
             body.Add(new Pastime(one.Pastime, one.Every));
@@ -156,10 +169,6 @@ internal static class HomeFolk
         // Who dances goes on, and hands with a kite's string are full.
         if ((one.Pastime == PeopleClips.Free || !one.Pastime.Loops) && !one.IsChild)
             body.Add(new GreetsHero());
-        // The rest of him throws hardly any shadow of its own.
-        foreach (var limb in body.GetAllInChildren<MeshRenderer>())
-            limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
-        return body;
     }
 
     /// <summary>Always half a round ahead.</summary>

@@ -20,11 +20,6 @@ internal sealed class SeenBody
         new(-0.42f, 0.7f), new(-0.14f, 0.7f), new(0.14f, 0.7f), new(0.42f, 0.7f),
     ];
 
-    /// <summary>
-    /// More hidden points count as hidden, so few as seen again: nothing blinks while he walks along a wall.
-    /// </summary>
-    private const int Many = 1, Few = 0;
-
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private CameraView _view;
 
@@ -32,9 +27,6 @@ internal sealed class SeenBody
 
     /// <summary>Nobody, but a place that the camera shows.</summary>
     public bool IsMark { get; set; }
-
-    /// <summary>Where the player has sent him: what stands there is what he wants to see.</summary>
-    public Vector3? Goal { get; set; }
 
     /// <summary>In the world.</summary>
     public Vector3 Feet { get; private set; }
@@ -50,13 +42,13 @@ internal sealed class SeenBody
     /// <returns>X to his side as the camera sees it, and in Z how far the place lies before him.</returns>
     public Vector3 Before(Vector3 place) => _view.Seen(Feet - place);
 
-    /// <param name="isHidden">He was behind it a moment ago.</param>
-    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, bool isHidden)
+    /// <returns>How many of its points they hide.</returns>
+    public int CountBehind(IReadOnlyList<MeshRenderer> parts)
     {
         Span<bool> hidden = stackalloc bool[Body.Length];
         var around = new SeenPlace(Feet, Waist);
         for (var i = 0; i < parts.Count; i++)
             parts[i].MarkHidden(hidden, _points, around, _view.Position);
-        return hidden.Count(true) > (isHidden ? Few : Many);
+        return hidden.Count(true);
     }
 }

@@ -12,15 +12,6 @@ internal sealed class WholeOrGone(float radius, Vector3 middle = default) : Scen
 {
     private List<MeshRenderer> _parts = [];
 
-    /// <returns>Whether the lower edge or a side of the picture goes through it, or it is beyond.</returns>
-    public static bool IsCut(CameraView view, Vector3 place, float radius)
-    {
-        var right = Vector3.Transform(new Vector3(radius, 0, 0), view.Heading);
-        var seen = view.WorldToScreen(place);
-        var half = view.WorldToScreen(place + right).X - seen.X;
-        return seen.Z <= 0 || seen.Y < half || seen.X < half || seen.X > view.ScreenSize.X - half;
-    }
-
     protected override void OnStart() => _parts = Object.GetAllInChildren<MeshRenderer>();
 
     protected override void OnLateUpdate()
@@ -28,5 +19,14 @@ internal sealed class WholeOrGone(float radius, Vector3 middle = default) : Scen
         var presence = IsCut(Loop.Module<MainCamera>().View, Transform.TransformPoint(middle), radius) ? 0 : 1;
         foreach (var part in _parts)
             part.Presence = presence;
+    }
+
+    /// <returns>Whether the lower edge or a side of the picture goes through it, or it is beyond.</returns>
+    private static bool IsCut(CameraView view, Vector3 place, float radius)
+    {
+        var right = Vector3.Transform(new Vector3(radius, 0, 0), view.Heading);
+        var seen = view.WorldToScreen(place);
+        var half = view.WorldToScreen(place + right).X - seen.X;
+        return seen.Z <= 0 || seen.Y < half || seen.X < half || seen.X > view.ScreenSize.X - half;
     }
 }

@@ -11,6 +11,9 @@ internal static class Foliage
     public static readonly Color Deep = Color.Hex("#2F7F49");
     public static readonly Color Fresh = Color.Hex("#9BD653");
 
+    /// <summary>Balls of leaves are a little flatter than round.</summary>
+    private static readonly Vector3 Squash = new(1.06f, 0.9f, 1.06f);
+
     /// <summary>
     /// Balls of leaves, each dark at its own foot and light on its own top. What lies inside others is left out.
     /// </summary>
@@ -24,33 +27,10 @@ internal static class Foliage
             (bottom, top) = (MathF.Min(bottom, ball.Y - ball.W), MathF.Max(top, ball.Y + ball.W));
         for (var i = 0; i < balls.Length; i++)
         {
-            var (middle, radius) = (new Vector3(balls[i].X, balls[i].Y, balls[i].Z), balls[i].W);
-            var lift = (middle.Y - bottom) / (top - bottom);
-            var ball = Lump(radius, fine: radius > 0.465f).Turn(i * 37 + seed * 13).Scale(1.06f, 0.9f, 1.06f)
-                .Jitter(0.03f * radius, seed + i).Smooth(180)
-                .Paint((point, _) => Color.Lerp(low, high,
-                    Math.Clamp(0.4f * lift - 0.12f + 0.72f * (point.Y / radius * 0.5f + 0.5f), 0, 1)))
-                .At(middle);
-            var others = balls.ToArray();
-            var own = i;
-            ball.Faces.RemoveAll(face => IsHidden(ball.Points[face.A]) && IsHidden(ball.Points[face.B])
-                && IsHidden(ball.Points[face.C])
-                || (!isClosed && Vector3.Normalize(Vector3.Cross(ball.Points[face.B] - ball.Points[face.A],
-                    ball.Points[face.C] - ball.Points[face.A])).Y < -0.6f));
+            var lift = (balls[i].Y - bottom) / (top - bottom);
+            var ball = Ball(balls[i], low, high, lift, turn: i * 37 + seed * 13, seed + i);
+            RemoveHidden(ball, balls, i, isClosed);
             crown.Add(ball);
-
-            bool IsHidden(Vector3 point)
-            {
-                for (var other = 0; other < others.Length; other++)
-                {
-                    var away = (point - new Vector3(others[other].X, others[other].Y,
-                        others[other].Z)) / new Vector3(1.06f, 0.9f, 1.06f);
-                    if (other != own && away.Length() < others[other].W * 0.96f)
-                        return true;
-                }
-
-                return false;
-            }
         }
 
         for (var leaf = 0; leaf < leaves; leaf++)
@@ -62,12 +42,38 @@ internal static class Foliage
             var normal = new Vector3(sin * flat, up, cos * flat);
             var tone = specks is { } speck && leaf % 3 == 0 ? speck
                 : Color.Lerp(low, high, Math.Clamp(0.5f + 0.45f * up, 0, 0.92f));
-            crown.Add(Leaf(new Vector3(ball.X, ball.Y, ball.Z) + normal * new Vector3(1.06f, 0.9f, 1.06f) * ball.W,
-                normal, 0.17f, seed + leaf * 1.7f)
+            crown.Add(Leaf(ball.AsVector3() + normal * Squash * ball.W, normal, 0.17f, seed + leaf * 1.7f)
                 .Paint(tone.Shade(0.96f + 0.08f * Chance.At(leaf, seed, 3, 1))));
         }
 
         return crown;
+    }
+
+    /// <param name="lift">How high it sits in its crown, from 0 to 1: the light comes from above.</param>
+    private static Shape Ball(Vector4 ball, Color low, Color high, float lift, float turn, int seed)
+    {
+        var radius = ball.W;
+        return Lump(radius, fine: radius > 0.465f).Turn(turn).Scale(Squash.X, Squash.Y, Squash.Z)
+            .Jitter(0.03f * radius, seed).Smooth(180)
+            .Paint((point, _) => Color.Lerp(low, high,
+                Math.Clamp(0.4f * lift - 0.12f + 0.72f * (point.Y / radius * 0.5f + 0.5f), 0, 1)))
+            .At(ball.AsVector3());
+    }
+
+    /// <summary>Faces inside other balls and, unless the crown is closed, those that look down.</summary>
+    private static void RemoveHidden(Shape ball, ReadOnlySpan<Vector4> balls, int own, bool isClosed)
+    {
+        var isInside = new bool[ball.Points.Count];
+        for (var i = 0; i < isInside.Length; i++)
+        {
+            for (var other = 0; other < balls.Length && !isInside[i]; other++)
+                isInside[i] = other != own
+                    && ((ball.Points[i] - balls[other].AsVector3()) / Squash).Length() < balls[other].W * 0.96f;
+        }
+
+        ball.Faces.RemoveAll(face => isInside[face.A] && isInside[face.B] && isInside[face.C]
+            || (!isClosed && Vector3.Normalize(Vector3.Cross(ball.Points[face.B] - ball.Points[face.A],
+                ball.Points[face.C] - ball.Points[face.A])).Y < -0.6f));
     }
 
     /// <summary>A single leaf that stands off a crown and breaks its outline.</summary>

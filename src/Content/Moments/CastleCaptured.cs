@@ -144,13 +144,13 @@ public sealed class CastleCaptured
             Transform = { LocalRotation = Rotations.Euler(Picture.Pitch, 0, 0), LocalPosition = eye },
             Components = { new VirtualCamera { FieldOfView = Picture.FieldOfView, Priority = 50 } },
         });
-        // Of steps, planks and racks at its lower edge one would see a half.
+        // Of steps and racks at its lower edge one would see a half. Boards stay: without them a deck is a hole.
         foreach (var thing in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()))
         {
             var size = thing.Mesh.Bounds.Size;
             var length = MathF.Max(size.X, size.Z);
-            if (size.Y < 1.7f && length < 6 && Picture.Cuts(eye, thing.Transform.Position, length / 2, size.Y))
+            if (size.Y is > 0.12f and < 1.7f && length < 6 && Picture.Cuts(eye, thing.Transform.Position, length / 2, size.Y))
                 thing.Enabled = false;
         }
     }

@@ -71,7 +71,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Rather than farther away it isn't shown.</summary>
     public bool StaysClose { get; init; }
 
-    /// <summary>The look of the house over which it hangs: while that is gone it would hang over nothing.</summary>
+    /// <summary>The look of whom or what it hangs over: while that is gone it would hang over nothing.</summary>
     public Fading? Owner { get; set; }
 
     protected override void OnEnabled()

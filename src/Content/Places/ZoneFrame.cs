@@ -87,7 +87,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             return;
         view.HasNews = text.HasNews;
         // Nobody knows what a bare stone is for, unless an arrow tells.
-        ShowStone((view.IsSeen && !text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || _visitor.Exists() || IsMeant());
+        ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || _visitor.Exists() || IsMeant());
         var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors);
         if (isOpen != text.IsOpen)
         {

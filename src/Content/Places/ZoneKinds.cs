@@ -64,27 +64,9 @@ public static class ZoneKinds
     /// <summary>The hero stands here until its frame is full. Free, or for a film or a ticket while it rests.</summary>
     public static TriggerZone Machine(string name)
     {
-        var (free, film, ticket, loader) = (Mark(Signs.Bolt, Tone.Reward), Mark(Signs.Rest, Tone.Buy),
-            Mark(Signs.Ticket, Tone.Ticket), Mark(Signs.Clock, Tone.Neutral));
-        var time = Labels.Number("", 100).Sized(420, 120).At(Side.Center, 0, -125);
-        var paid = new Box().Stretched().With(film, ticket, loader, time);
         var stone = new ZoneStone(Size, Tone.Reward);
-        var writing = new CanvasMachine
-        {
-            View = new UiCanvasMachineView
-            {
-                FreeRoot = free.Object,
-                RewardedRoot = paid.Object,
-                RootIconCurrencyVideo = film.Object,
-                RootIconCurrencyTicket = ticket.Object,
-                RootLoaderAd = loader.Object,
-                TextCooldown = time,
-                ImageProgressBarZone = stone.Frame,
-            },
-        };
-        return stone.Build(name, writing, new Box().Stretched().With(free, paid));
-
-        static UiPart Mark(Sign sign, Tone tone) => Labels.Sign(sign, 230, tone.Light).At(Side.Center, 0, 35);
+        var plate = new MachinePlate(stone.Frame);
+        return stone.Build(name, new CanvasMachine { View = plate.View }, plate);
     }
 
     /// <summary>Opens a window, or starts what the sign says.</summary>

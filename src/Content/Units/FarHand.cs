@@ -16,7 +16,7 @@ internal sealed class FarHand : SceneComponent
     private const float ChangeSeconds = 0.18f;
 
     /// <summary>Degrees: who is seen from in front or from behind keeps the hand that he has.</summary>
-    private const float Front = 12, Back = 165;
+    private const float Front = 25, Back = 160;
 
     private StateAnimator _animator = null!;
     private TurnLean _lean = null!;

@@ -15,7 +15,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private const float TurnSeconds = 0.3f;
 
     /// <summary>The same while the hero strikes him: one sees whom he means.</summary>
-    private const float MostInDuel = 45;
+    private const float MostInDuel = 35;
 
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
     private const float Back = 170;
@@ -26,8 +26,11 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// <summary>As above: a few steps to the side, and he still faces the hero.</summary>
     private const float Shuffling = 0.5f;
 
-    /// <summary>Degrees.</summary>
-    private const float Side = 80;
+    /// <summary>
+    /// Degrees from the player for whom the hero strikes, for others who fight, whose shoulders turn farther with a blow, and
+    /// for who works: a tree doesn't strike back, and one needn't look straight at it.
+    /// </summary>
+    private const float Side = 80, SideInFight = 64, SideAtWork = 62;
 
     /// <summary>Seconds between two blows of one who works.</summary>
     private const float LongestPause = 1.2f;
@@ -36,7 +39,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private Idleness? _idleness;
     private OnGuard? _guard;
     private float _turned, _side = 1;
-    private float _toRival;
+    private float _toRival, _seenFrom;
     private float _working;
 
     public bool IsTurned => _turned > 0;
@@ -63,7 +66,9 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         var away = MathF.IEEERemainder(toPlayer - _toRival, 360);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
-        var past = Math.Clamp(MathF.Abs(away) - Side, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
+        if (isStriking)
+            _seenFrom = _working > 0 ? SideAtWork : isInDuel ? Side : SideInFight;
+        var past = Math.Clamp(MathF.Abs(away) - _seenFrom, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
         Get<TurnLean>()!.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
     }
 }

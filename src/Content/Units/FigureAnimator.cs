@@ -22,6 +22,9 @@ public static class FigureAnimator
 
     public const string Waving = "waving", Sitting = "sitting", Stepping = "stepping";
 
+    /// <summary>Shows all the world what he has won.</summary>
+    public const string HoldingUp = "holdingUp";
+
     /// <summary>There is somebody to fight.</summary>
     public const string OnGuard = "onGuard";
 
@@ -57,6 +60,7 @@ public static class FigureAnimator
             new("present", PeopleClips.Present) { While = "present" },
             new("stack", PeopleClips.Carry) { While = Stack },
             new(Waving, PeopleClips.Wave) { While = Waving },
+            new(HoldingUp, PeopleClips.HoldUp) { While = HoldingUp, Blend = 0.15f },
             new(Catch, PeopleClips.Catch) { Blend = 0.12f },
             new(HandOut, PeopleClips.HandOut) { Blend = 0.12f },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },

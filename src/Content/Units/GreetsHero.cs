@@ -44,8 +44,8 @@ internal sealed class GreetsHero : SceneComponent
             return;
         var isTurned = _waves > 0 && !_idleness.IsWalking;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
-        // Who looks about him in a queue has turned already.
-        if (Get<LooksAbout>() is null)
+        // Who looks about him in a queue has turned already, and nobody strikes a tree with his back to it.
+        if (Get<LooksAbout>() is null && Get<FightsInProfile>() is not { IsTurned: true })
             Get<TurnLean>()!.Turn = LooksAtPlayer.Away(Transform, BesideHero(toHero)) * Eases.Smooth(_turned);
     }
 

@@ -15,7 +15,7 @@ internal sealed class OnGuard : SceneComponent
     private const float Sight = 13;
 
     /// <summary>Units between a hero and whom he strikes.</summary>
-    private const float Duel = 3;
+    private const float Duel = 4;
 
     private readonly NowAndThen _looking = new(0.4f, 0.1f);
     private CharacterView? _unit;

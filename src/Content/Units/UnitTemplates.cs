@@ -51,7 +51,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float RaiderRadius = 0.74f;
 
     /// <summary>Degrees by which they turn away from what they strike.</summary>
-    private const float Aside = 65, HeroAside = 82;
+    private const float Aside = 65, AsideAtWork = 78, HeroAside = 82;
 
     private int _soldiers, _citizens;
 
@@ -124,7 +124,7 @@ internal sealed class UnitTemplates(Assets assets)
         var unit = Worker(figure, kind, WorkerMinds.Harvester(),
             static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
         var body = unit.GetInChildren<StateAnimator>()!.Object;
-        body.Components.Add(new FightsInProfile(Aside));
+        body.Components.Add(new FightsInProfile(AsideAtWork));
         body.Components.Add(new FarHand());
         return unit;
     }

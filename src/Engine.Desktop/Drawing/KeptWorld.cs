@@ -6,8 +6,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// A picture of all that is at rest before a camera that rests, too. Without a graphics card most of a frame goes into
-/// houses, ground and plants, which look the same in the next one. Each frame lays the picture under what moves, whose
+/// A picture of the sky and all that is at rest before a camera that rests, too. Without a graphics card most of a frame
+/// goes into houses, ground and plants, which look the same in the next one. Each frame lays the picture under what moves, whose
 /// shadows darken the ground in it.
 /// </summary>
 internal sealed class KeptWorld : IDisposable
@@ -20,6 +20,12 @@ internal sealed class KeptWorld : IDisposable
 
     /// <summary>While it lasts for no more pictures than that, it isn't drawn again at once.</summary>
     private const int WorthKeeping = 2;
+
+    /// <summary>
+    /// Laying so many pixels of it under a picture takes as long as drawing a triangle. The bare ground of a battle is drawn
+    /// sooner than copied.
+    /// </summary>
+    private const int PixelsPerTriangle = 45;
 
     private readonly ShaderProgram _copy = new("soften", pixels: "kept");
     private readonly ShaderProgram _darken = new("soften", pixels: "kept", variant: "SHADOWED");
@@ -49,15 +55,19 @@ internal sealed class KeptWorld : IDisposable
 
     /// <summary>Asked once for each picture.</summary>
     /// <param name="mark">Of all that is at rest, or 0 if nothing is.</param>
+    /// <param name="triangles">Of the same.</param>
     /// <param name="time">That of the wind.</param>
-    /// <returns>False while something else rests in each of them: keeping that would only cost more.</returns>
-    public bool Follow(ulong mark, double time)
+    /// <returns>
+    /// False while something else rests in each of them, or too little: keeping that would only cost more.
+    /// </returns>
+    public bool Follow(ulong mark, int triangles, double time)
     {
         _time = time;
         _age++;
         var before = _wanted;
         _wanted = mark;
-        return mark != 0 && (mark == before || _age > WorthKeeping);
+        return mark != 0 && (mark == before || _age > WorthKeeping)
+            && triangles * PixelsPerTriangle >= _view.ScreenSize.X * _view.ScreenSize.Y;
     }
 
     /// <summary>Makes it what is drawn into.</summary>

@@ -85,7 +85,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         }
 
         var shot = _shot;
-        var kept = _kept?.Follow(_content.RestMark, shot.Time) == true ? _kept : null;
+        var kept = _kept?.Follow(_content.RestMark, _content.AtRest.TriangleCount, shot.Time) == true ? _kept : null;
         var keepsPicture = kept is { IsCurrent: true };
         meshes.Load(_content, keepsPicture);
 
@@ -98,6 +98,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             kept.Begin();
             Clear(shot);
             DrawSolid(shot, _content.AtRest, Shadows.StandingSheet);
+            SetViewport(shot.View, isWide: false);
+            DrawSky(shot);
         }
 
         Rlgl.DisableFramebuffer();
@@ -110,7 +112,6 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         }
         else
         {
-            SetViewport(shot.View, isWide: false);
             kept.Show(_content, Shadows, shot.Light);
             SetViewport(shot.View, isWide: true);
         }
@@ -118,7 +119,12 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         DrawSolid(shot, _content, Shadows.Sheet);
         SetViewport(shot.View, isWide: false);
         if (!DrawsOnlyMeshes)
+        {
+            if (kept is null)
+                DrawSky(shot);
             DrawRest(shot, drawLast);
+        }
+
         if (smoothing is not null)
             SmoothingPass.End();
         if (!_isAhead)
@@ -232,11 +238,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             meshes.DrawModels(batches, viewProjection, shot.Light, shot.Time, Shadows);
     }
 
-    /// <summary>Sky, water, and what one sees through.</summary>
+    private void DrawSky(in Shot shot) =>
+        backdrop.DrawSky(shot.View, shot.Light, shot.Time, hasWater: _content.Water is not null);
+
+    /// <summary>Water, and what one sees through.</summary>
     private void DrawRest(in Shot shot, Action drawLast)
     {
         var (view, light, time) = (shot.View, shot.Light, shot.Time);
-        backdrop.DrawSky(view, light, time, _content.Water is not null);
         if (_content.Water is { } water && water.IsSeen(view))
             backdrop.DrawWater(view, water, light, time);
         if (loop.Module<Screen>().ShowsOutlines)

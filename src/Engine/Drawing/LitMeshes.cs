@@ -17,6 +17,9 @@ public class LitMeshes
 
     public MeshBatches Covers { get; } = new();
 
+    public int TriangleCount => Solid.TriangleCount + Small.TriangleCount + Moving.TriangleCount + Ground.TriangleCount
+        + Covers.TriangleCount;
+
     internal void ClearMeshes()
     {
         Solid.Clear();

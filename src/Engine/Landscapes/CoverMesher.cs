@@ -21,36 +21,16 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
     {
         var pieces = new Dictionary<(GroundPart Part, int X, int Z), Shape>();
         var random = new Random(land.Style.Seed);
-        var size = land.Map.Size;
         foreach (var cover in land.Style.Covers)
         {
-            var count = (int)(cover.PerCell * land.Map.Width * land.Map.Depth);
-            for (var i = 0; i < count; i++)
+            foreach (var (point, turn, scale) in Places(cover, random))
             {
-                var point = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * size;
-                var (turn, scale) = (random.NextSingle() * 360, 0.75f + 0.5f * random.NextSingle());
-                // Plants stand in company: where the noise is low, few of them grow.
-                var company = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
-                var chance = random.NextSingle();
-                // The cheap questions first: most places fail them.
-                if (chance > (cover.Where?.Invoke(land, point) ?? company) || !HasRoom(cover, point))
-                    continue;
-                scale = 1 + (scale - 1) * 4 * cover.Spread;
                 var key = (cover.LiesFlat ? GroundPart.Land : GroundPart.Cover, (int)MathF.Floor(point.X / PieceSize),
                     (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))
                     pieces[key] = piece = new Shape();
-                foreach (var shape in cover.Pieces)
-                {
-                    var one = shape.Copy().Scale(scale).Turn(turn / 360 * cover.Turn).At(point.X, 0, point.Y);
-                    var middle = one.Bounds.Center;
-                    var half = MathF.Max(one.Bounds.Size.X, one.Bounds.Size.Z) / 2;
-                    if (!HasRoom(cover, new(middle.X, middle.Z), half) || (cover.Ground == Ground.Path && !IsInPath(one)))
-                        continue;
-                    piece.Add(cover.LiesFlat
-                        ? one.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
-                        : one.Up(land.HeightAt(point.X, point.Y)));
-                }
+                foreach (var one in Grown(cover, point, turn, scale))
+                    piece.Add(one);
             }
         }
 
@@ -62,6 +42,38 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
             meshes[i] = (land.Light(LitLikeGround(OnlySeen(shape).ToMesh($"Cover {x}, {z}", Finish.Bright))), part);
         });
         return meshes;
+    }
+
+    private IEnumerable<(Vector2 Point, float Turn, float Scale)> Places(GroundCover cover, Random random)
+    {
+        var count = (int)(cover.PerCell * land.Map.Width * land.Map.Depth);
+        for (var i = 0; i < count; i++)
+        {
+            var point = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * land.Map.Size;
+            var (turn, scale) = (random.NextSingle() * 360, 0.75f + 0.5f * random.NextSingle());
+            // Plants stand in company: where the noise is low, few of them grow.
+            var company = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
+            var chance = random.NextSingle();
+            // The cheap questions first: most places fail them.
+            if (chance <= (cover.Where?.Invoke(land, point) ?? company) && HasRoom(cover, point))
+                yield return (point, turn / 360 * cover.Turn, 1 + (scale - 1) * 4 * cover.Spread);
+        }
+    }
+
+    /// <summary>What of the cover has room there, on the ground.</summary>
+    private IEnumerable<Shape> Grown(GroundCover cover, Vector2 point, float turn, float scale)
+    {
+        foreach (var shape in cover.Pieces)
+        {
+            var one = shape.Copy().Scale(scale).Turn(turn).At(point.X, 0, point.Y);
+            var middle = one.Bounds.Center;
+            var half = MathF.Max(one.Bounds.Size.X, one.Bounds.Size.Z) / 2;
+            if (!HasRoom(cover, new(middle.X, middle.Z), half) || (cover.Ground == Ground.Path && !IsInPath(one)))
+                continue;
+            yield return cover.LiesFlat
+                ? one.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
+                : one.Up(land.HeightAt(point.X, point.Y));
+        }
     }
 
     /// <summary>
@@ -90,12 +102,12 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
 
     /// <summary>What lies flat disappears below signs and floors; all else leaves free what shall be free.</summary>
     private bool HasRoom(GroundCover cover, Vector2 point, float half = HalfPlant) =>
-        Suits(cover.Ground, point) && (cover.LiesFlat || !IsFree(point, MathF.Max(half, HalfPlant))) && !things.Cover(point);
+        Suits(cover.Ground, point) && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(half, HalfPlant))) && !things.Cover(point);
 
     /// <summary>No slab reaches out over the edge.</summary>
     private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.PathLine(new(corner.X, corner.Z)) > 0);
 
-    private bool IsFree(Vector2 point, float half)
+    private bool IsKeptFree(Vector2 point, float half)
     {
         foreach (var free in land.Style.Free)
         {

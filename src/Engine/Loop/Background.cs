@@ -2,10 +2,10 @@ using Engine.Logging;
 
 namespace Engine.Loop;
 
-/// <summary>Work on another thread that nobody waits for.</summary>
+/// <summary>Work that nobody waits for. The log names its subject when it fails; nobody else would hear of that.</summary>
 public static class Background
 {
-    /// <param name="subject">The log names it when the work fails; nobody else would hear of that.</param>
+    /// <summary>On another thread.</summary>
     public static void Run(string subject, Action work) => Task.Run(() =>
     {
         try
@@ -17,4 +17,17 @@ public static class Background
             Log.Exception(exception, subject);
         }
     });
+
+    /// <summary>Goes on with the loop whenever an answer has come.</summary>
+    public static async void Watch(string subject, Task work)
+    {
+        try
+        {
+            await work;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, subject);
+        }
+    }
 }

@@ -7,8 +7,6 @@ namespace Game.Goods;
 public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underway,
     ICurrencyController currencyController)
 {
-    private const float LongestSeconds = 3;
-
     /// <summary>A few items.</summary>
     public Tween SpendToResourcePanel(CurrencyAmount amount, Transform root) => Send(amount, root,
         LootShares.ToCounter(amount.Amount, amount.Currency!.ItemFlyRate, amount.Currency.MaxFlyItems));
@@ -16,9 +14,8 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underw
     /// <summary>As many items as fly there in time.</summary>
     public Tween SpendGradualToResourcePanel(CurrencyAmount amount, Transform root)
     {
-        var data = amount.Currency!.LootData?.LootFlyToResourceData ?? new LootFlyToResourceData();
-        var longest = data.MaxSpendDuration > 0 ? data.MaxSpendDuration : LongestSeconds;
-        return Send(amount, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, longest));
+        var data = amount.Currency!.LootData.LootFlyToResourceData;
+        return Send(amount, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, data.MaxSpendDuration));
     }
 
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares)
@@ -26,7 +23,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underw
         // Its items stand for it from now on.
         underway.Settle(amount);
         var currency = amount.Currency!;
-        var spacing = currency.LootData?.LootFlyToResourceData.SpendDelayInSequence ?? 0.2f;
+        var spacing = currency.LootData.LootFlyToResourceData.SpendDelayInSequence;
         var flight = flights.NewFlight();
         var index = 0;
         foreach (var share in shares)

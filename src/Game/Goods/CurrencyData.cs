@@ -19,7 +19,7 @@ public sealed class CurrencyData : PicturedDefinition
     /// <summary>What lies on the ground and in piles.</summary>
     public Template? Model3d { get; init; }
 
-    public LootData? LootData { get; init; }
+    public LootData LootData { get; init; } = LootData.Usual;
 
     public SoundFxData? SoundGetCurrency { get; init; }
 

@@ -22,7 +22,6 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
 
     private const float QuickSpacing = 0.07f;
     private const float QuickSeconds = 1;
-    private const float LongestSeconds = 3;
 
     private readonly List<(ICurrencyWallet Wallet, LootAnimation Item)> _spent = [];
     private readonly SceneObject _owner = scene.Add(new SceneObject("Currency flights"));
@@ -36,8 +35,8 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         bool useSpeed)
     {
         var data = currency.Currency!.LootData;
-        var spacing = useSpeed ? QuickSpacing : data?.LootDropData.SpendDelayInSequence ?? 0.1f;
-        var longest = useSpeed ? QuickSeconds : OrUsual(data?.MaxSpendDuration);
+        var spacing = useSpeed ? QuickSpacing : data.LootDropData.SpendDelayInSequence;
+        var longest = useSpeed ? QuickSeconds : data.MaxSpendDuration;
         long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, longest)];
         var flight = NewFlight().Named(wallet.CurrencyId);
         wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
@@ -81,7 +80,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     public Tween PlayerMainAddCurrency(CurrencyAmount currency, Vector3 position, Transform target,
         Action? complete = null, Action<int>? iteration = null)
     {
-        var data = currency.Currency!.LootData ?? new LootData { Name = "Usual" };
+        var data = currency.Currency!.LootData;
         var drop = data.LootDropData;
         var count = (int)Math.Min(currency.Amount, iteration is null ? drop.MaxLootCount : int.MaxValue);
         var flight = NewFlight();
@@ -271,8 +270,6 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
 
     /// <param name="owner">It ends with this thing; with the level, if there is none.</param>
     public Sequence NewFlight(SceneObject? owner = null) => new Sequence().EndWith(owner ?? _owner);
-
-    private static float OrUsual(float? seconds) => seconds is { } given and > 0 ? given : LongestSeconds;
 
     /// <summary>To be called with each item that has arrived: after the last one the zone is open again.</summary>
     private static Action Countdown(long planned, TriggerZone zone, Tween flight, Action? complete)

@@ -13,8 +13,6 @@ namespace Game.Goods;
 /// </summary>
 public sealed class LootAnimation : SceneComponent
 {
-    private static readonly LootData Usual = new() { Name = "Usual" };
-
     /// <summary>Items vanish behind somebody's chest, as the player sees him.</summary>
     private const float ChestHeight = 1, BehindChest = 0.4f;
 
@@ -39,7 +37,7 @@ public sealed class LootAnimation : SceneComponent
     /// <summary>The item has landed, and still knows what it carries and where it was to go.</summary>
     public Observable<LootAnimation> OnFlyComplete => _onFlyComplete;
 
-    public LootData LootData { get; private set; } = Usual;
+    public LootData LootData { get; private set; } = LootData.Usual;
 
     public CurrencyAmount? CurrencyAmount { get; private set; }
 
@@ -73,9 +71,9 @@ public sealed class LootAnimation : SceneComponent
 
     public void SetPoolCurrencyDataId(string currencyId) => PoolCurrencyDataId = currencyId;
 
-    public void SetData(LootData? data, SceneObject? model)
+    public void SetData(LootData data, SceneObject? model)
     {
-        LootData = data ?? Usual;
+        LootData = data;
         _clips = model is null ? null : new ModelClips(model);
         _model = model?.Transform;
         _modelScale = _model?.LocalScale ?? Vector3.One;

@@ -7,6 +7,8 @@ namespace Game.Goods;
 /// <summary>How the items of a currency leap, fly and lie. Several currencies may share one.</summary>
 public sealed class LootData : Definition
 {
+    public static LootData Usual { get; } = new() { Name = nameof(Usual) };
+
     public LootDropData LootDropData { get; init; } = new();
 
     /// <summary>The leap from a pile or a back into a wallet, a zone or the hero.</summary>

@@ -3,11 +3,15 @@ namespace Game.Goods;
 /// <summary>What each of the flying items carries when an amount is sent on its way.</summary>
 public static class LootShares
 {
+    private const float UsualSeconds = 3;
+
     /// <summary>One each, or as many more as it takes to be through in time. The last one carries the rest.</summary>
     /// <param name="spacing">Seconds between two items.</param>
-    /// <param name="longest">Seconds that all of them may take.</param>
+    /// <param name="longest">Seconds that all of them may take; 0 for the usual time.</param>
     public static IEnumerable<long> Gradual(long amount, float spacing, float longest)
     {
+        if (longest <= 0)
+            longest = UsualSeconds;
         var seconds = Math.Max(spacing, 0.01f) * amount;
         return InParts(amount, seconds > longest ? (long)MathF.Ceiling(seconds / longest) : 1);
     }

@@ -39,14 +39,14 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
     /// <summary>Room that isn't taken either by what is still on its way.</summary>
     public int Free => most() - _items.Count - _reserved.Count;
 
+    private float Size => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MostRows / Math.Max(1, most())));
+
     public void Reserve(LootAnimation item)
     {
         _left.Remove(item);
         _reserved.Add(item);
         _changed.OnNext(Unit.Default);
     }
-
-    private float Size => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MostRows / Math.Max(1, most())));
 
     /// <summary>Where the next item belongs.</summary>
     public Vector3 PlaceOfNext(float height)

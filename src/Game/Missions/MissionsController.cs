@@ -36,6 +36,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     private readonly Subject<Mission> _onShowMissionInfo = new();
     private readonly CompositeDisposable _disposables = [];
 
+    /// <summary>The wait for the next mission. There is one at a time, or two missions would run.</summary>
+    private readonly SerialDisposable _start = new();
+
     /// <summary>It was done before the player heard of it.</summary>
     private Mission? _doneBefore;
 
@@ -114,6 +117,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void Leave()
     {
+        _start.Disposable = null;
         if (CurrentMission is { IsDispose: false } mission)
             mission.Dispose();
         CurrentMission = null;
@@ -140,7 +144,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (new IUiPresenter[] { levelUpPopup, rating }.FirstOrDefault(static popup => popup.IsShow()) is { } popup)
         {
-            popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
+            _start.Disposable = popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
             return;
         }
 
@@ -154,7 +158,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
         CurrentMission = mission;
         if (mission.DelayInit() is > 0 and var delay)
-            loop.Timers.After(delay, () => Begin(mission, isNew)).AddTo(_disposables);
+            _start.Disposable = loop.Timers.After(delay, () => Begin(mission, isNew));
         else
             Begin(mission, isNew);
     }

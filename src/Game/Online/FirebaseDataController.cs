@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using AppVersion;
 using Engine.Composition;
+using Engine.Loop;
 using Engine.Logging;
 using Engine.Net;
 using Game.Missions;
@@ -51,7 +52,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
             QuorvoKit = quorvoKit.BuildVersion,
             Data = DataCompressor.ZipStr2Str(record.ToJson()),
         };
-        Put(SUPPORT_COLLECTION, save.Id, save, null);
+        Start(Put(SUPPORT_COLLECTION, save.Id, save, null));
     }
 
     public void OnCurrentMissionChange(Mission mission)
@@ -67,33 +68,33 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
             Data = DataCompressor.ZipStr2Str(record.ToJson()),
             DateTime = now,
         };
-        Put(AUTO_SAVE_COLLECTION, save.Id, save, answer =>
+        Start(Put(AUTO_SAVE_COLLECTION, save.Id, save, answer =>
         {
             if (answer.IsOk)
                 _onAutoSave.OnNext(Unit.Default);
-        });
+        }));
     }
 
     public void SaveDebug(string saveName, GameDataVo record, Action<HttpAnswer>? response) =>
-        Put(DEBUG_COLLECTION, saveName, new SaveData { Id = saveName, Data = record.ToJson() }, response);
+        Start(Put(DEBUG_COLLECTION, saveName, new SaveData { Id = saveName, Data = record.ToJson() }, response));
 
     public void GetIdDebug(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
-        _ = List(DEBUG_COLLECTION, success, error);
+        Start(List(DEBUG_COLLECTION, success, error));
 
     public void GetIdSupport(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
-        _ = List(SUPPORT_COLLECTION, success, error);
+        Start(List(SUPPORT_COLLECTION, success, error));
 
     public void GetIdAutoSave(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
-        _ = List(AUTO_SAVE_COLLECTION, success, error);
+        Start(List(AUTO_SAVE_COLLECTION, success, error));
 
     public void LoadDebug(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        _ = Load(DEBUG_COLLECTION, id, ForeignSave.Read, success, error);
+        Start(Load(DEBUG_COLLECTION, id, ForeignSave.Read, success, error));
 
     public void LoadSupport(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        _ = Load(SUPPORT_COLLECTION, id, ForeignSave.Unpack, success, error);
+        Start(Load(SUPPORT_COLLECTION, id, ForeignSave.Unpack, success, error));
 
     public void LoadAutoSave(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        _ = Load(AUTO_SAVE_COLLECTION, id, ForeignSave.Unpack, success, error);
+        Start(Load(AUTO_SAVE_COLLECTION, id, ForeignSave.Unpack, success, error));
 
     /// <summary>The database has no room for these in a name.</summary>
     [GeneratedRegex(@"[.$#\[\]/\p{Cc}]")]
@@ -101,7 +102,9 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
 
     private static string Safe(string id) => Forbidden().Replace(id, "_");
 
-    private async void Put(string area, string id, object document, Action<HttpAnswer>? response)
+    private static void Start(Task work) => Background.Watch(nameof(FirebaseDataController), work);
+
+    private async Task Put(string area, string id, object document, Action<HttpAnswer>? response)
     {
         var answer = await store.Put(area, Safe(id), JsonConvert.SerializeObject(document));
         if (!answer.IsOk)

@@ -119,16 +119,17 @@ internal sealed class ClickTargets(GameLoop loop)
             || new Vector2(passed.X, passed.Z).Length() >= target.Radius)
             return float.MaxValue;
         if (target is { Thing: CollectedResource or BuildingView, Height: >= Trunk }
-            && !IsCovered(foot + passed + sight * target.Radius, target.Thing.Object.GetAllInChildren<MeshRenderer>(), view))
+            && !IsCovered(foot + passed + sight * target.Radius, target.Thing.Object.GetAllInChildren<MeshRenderer>(), view,
+                target.Thing is BuildingView ? 0 : Slip))
             return float.MaxValue;
         // Past a crown one mostly sees what lies behind it.
         return target.Thing is CollectedResource && passed.Y > Trunk ? distance + BehindCrown : distance;
     }
 
     /// <summary>What has made way for the view covers nothing.</summary>
-    private static bool IsCovered(Vector3 place, List<MeshRenderer> parts, CameraView view)
+    private static bool IsCovered(Vector3 place, List<MeshRenderer> parts, CameraView view, float slip = Slip)
     {
-        var aside = Vector3.Transform(new Vector3(Slip, 0, 0), view.Heading);
+        var aside = Vector3.Transform(new Vector3(slip, 0, 0), view.Heading);
         return parts.Exists(part => part is { IsThere: true, Ground: GroundPart.None } && part.MarkHidden(
             stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
     }

@@ -83,7 +83,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         gameDataController.ApplyGameData();
         signalBus.Fire<SignalSaveGame>();
         if (!sceneController.IsTravelLevel && !gameDataLoadController.IsCloudCopyCompared)
-            _ = CheckResolveCloudData(loop.Stage.Active);
+            Background.Watch(nameof(DataLoadController), CheckResolveCloudData(loop.Stage.Active));
     }
 
     /// <summary>

@@ -180,8 +180,9 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         // The crew takes its place behind the map.
         departure.Play(Leave);
         _signalBus.Fire(new SignalHideAllUi(this));
+        // With the map: its signs would hang over the shore.
         if (IsShow())
-            HideWithAnimation();
+            Hide();
 
         void Leave() => sceneController.LoadTravelLevel(sceneController.CurrentLevelIndex);
     }
@@ -197,7 +198,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         }
 
         map.Close();
-        HideWithAnimation();
+        Hide();
         _hiddenInput?.Dispose();
         _hiddenInput = null;
         indicators.Show();

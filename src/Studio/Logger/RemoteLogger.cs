@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.Drawing;
 using Engine.Logging;
+using Engine.Loop;
 using Engine.Net;
 using Engine.Scenes;
 using Engine.Storage;
@@ -85,7 +86,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
     protected override void OnUpdate()
     {
         if (!_isSending && _messagePool.Count > 0)
-            _ = SendAll();
+            Background.Watch(nameof(RemoteLogger), SendAll());
     }
 
     protected override void OnDestroyed() => Log.Written -= OnLog;

@@ -13,6 +13,8 @@ public sealed class BottomBarTests
     {
         using var player = new HomePlayer();
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
+        player.WaitForScreen<UiNewFeatureView>();
+        Assert.False(GameLoop.Current.Module<FocusNavigator>().OwnsKeys, "news hold him");
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         player.WaitForScreen<UiAccentHandView>();
         player.Play(5);

@@ -107,6 +107,21 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(way.Z < -1 && way.Length() < 4, $"He stands {way:0.0} from it");
     }
 
+    /// <summary>Past the corner of a roof one sees a mark, and means it.</summary>
+    [Fact]
+    public void Whoever_is_sent_to_a_mark_behind_a_stall_goes_round_it()
+    {
+        var (stall, house) = (_player.Building("BuildingStall1"), _player.Building("BuildingHouse1"));
+        _player.Happen(() => stall.LevelUp());
+        _player.AnswerFor(5);
+        _player.Happen(() => _player.Hero.Transform.Position = stall.Transform.Position + new Vector3(-5, 0, -7));
+        _player.Play(1.5);
+        var mark = HomePlayer.Zone(house, "Upgrade zone");
+        _player.Finger.Click(Seen(mark));
+        _player.Play(9);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, mark) < 1);
+    }
+
     /// <param name="thing">
     /// Stands so near to the way from the eye to the ground that it might be taken for what is meant.
     /// </param>

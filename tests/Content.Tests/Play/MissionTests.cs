@@ -48,6 +48,18 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void A_mission_that_is_left_before_it_begins_doesnt_begin_later()
+    {
+        var missions = _player.Ask<IMissionsController>();
+        // Training waits a moment before it says what to do.
+        missions.SetNewMissionIndexDebug(_player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+            .FindIndex(static row => row.MissionType == MissionTypes.UpgradeSkillXToLevelY));
+        missions.SetNewMissionIndexDebug(0);
+        _player.Play(5);
+        Assert.Equal("Take the axe", _player.Task);
+    }
+
+    [Fact]
     public void Nothing_leads_away_from_the_reward_of_a_mission_that_is_done()
     {
         _player.WaitForScreen<UiMissionActiveView>();

@@ -1,14 +1,16 @@
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
+using Content.Screens;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Buildings;
-using Game.Goods;
+using Game.Guide;
 
 namespace Content.Tests.Play;
 
@@ -30,7 +32,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingHouse1")]
     [InlineData("Castle")]
-    public void A_house_goes_while_he_is_behind_it_and_flowers_show_its_place_as_he_runs_into_it(string id)
+    public void A_house_goes_while_he_is_behind_it_and_flowers_show_its_place(string id)
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -39,16 +41,8 @@ public sealed class SightTests
         Put(player, place - new Vector2(0, 6));
         Assert.Equal((true, false), Seen());
         Put(player, place + new Vector2(0, 3.4f));
-        Assert.Equal((false, false), Seen());
         // They are made meanwhile, in real time.
-        player.WaitUntil(() => RunsInto() == (false, true), atMost: 300);
-
-        (bool Walls, bool Flowers) RunsInto()
-        {
-            Put(player, place + new Vector2(0, 4.6f));
-            player.WalkTo(house.Transform.Position, atMost: 0.7);
-            return Seen();
-        }
+        player.WaitUntil(() => Seen() == (false, true), atMost: 300);
 
         (bool Walls, bool Flowers) Seen()
         {
@@ -174,80 +168,67 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void A_bed_that_a_lower_corner_would_cut_goes_as_a_whole()
-    {
-        using var player = new HomePlayer();
-        player.Play(1);
-        var view = player.Hero.Loop.Module<MainCamera>().View;
-        var place = player.Hero.Transform.Position - new Vector3(0, 0, 2);
-        while (view.WorldToScreen(place).X > 0)
-            place.X -= 0.1f;
-        var flowers = new MeshRenderer(Shapes.Box(2, 0.5f, 1, 0).ToMesh("Flowers"));
-        var bed = new SceneObject("Bed")
-        {
-            Transform = { LocalPosition = place },
-            Components = { flowers, new SeenWhole() },
-        };
-        player.Happen(() => player.Hero.Object.Stage.Add(bed));
-        player.Play(2);
-        Assert.Equal(0, flowers.Presence);
-        bed.Transform.Position += new Vector3(2, 0, 0);
-        player.Play(2);
-        Assert.Equal(1, flowers.Presence);
-    }
-
-    [Fact]
-    public void Who_sits_right_before_him_goes()
+    public void Who_sits_right_before_him_goes_with_his_words()
     {
         using var player = new HomePlayer();
         player.Play(1);
         var islander = Islanders(player).First(static one => one.Object.Name == Townsfolk.Merchants[1].Name).Object;
-        PutBehind(player, islander, -1);
-        Assert.True(IsSeen());
+        var words = WorldSigns.BoardOver(2.5f).With(new Text { Value = "Full" }.Sized(300, 100).At(Side.Center));
+        player.Happen(() => islander.Add(words.Object));
+        PutBehind(player, islander, -1, seconds: 3);
+        Assert.Equal((true, true), Seen());
         PutBehind(player, islander, 1);
-        Assert.False(IsSeen());
+        Assert.Equal((false, false), Seen());
 
-        bool IsSeen() => islander.GetAllInChildren<MeshRenderer>().Exists(static part => part.Presence > 0);
+        (bool Himself, bool Words) Seen() =>
+            (islander.GetAllInChildren<MeshRenderer>().Exists(static part => part.Presence > 0), words.Get<FadeGroup>()!.Alpha > 0);
     }
 
-    [Fact]
-    public void A_pile_that_the_lower_edge_would_cut_goes_as_a_whole()
+    [Theory]
+    [InlineData(2, 1.4f, true)]
+    [InlineData(0.3f, 4, true)]
+    [InlineData(5, 4.5f, false)]
+    public void At_the_lower_edge_only_what_would_fill_the_picture_goes(float width, float height, bool stays)
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var place = AtLowerEdge(player);
-        var logs = new MeshRenderer(Shapes.Box(2, 1.4f, 1, 0).ToMesh("Logs")) { Roams = true };
-        var pile = new SceneObject("Pile")
-        {
-            Transform = { LocalPosition = place },
-            Components = { new StockFormation() },
-            Children = { new SceneObject("Logs") { Components = { logs } } },
-        };
-        player.Happen(() => player.Hero.Object.Stage.Add(pile));
-        player.Play(2);
-        Assert.Equal(0, logs.Presence);
-        pile.Transform.Position = Vector3.Lerp(place, player.Hero.Transform.Position, 0.8f) + new Vector3(2, 0, 0);
-        player.Play(2);
-        Assert.Equal(1, logs.Presence);
-    }
-
-    [Fact]
-    public void What_he_is_sent_to_stays_at_the_lower_edge()
-    {
-        using var player = new HomePlayer();
-        player.Play(1);
-        var (view, place) = (player.Hero.Loop.Module<MainCamera>().View, AtLowerEdge(player));
-        var post = new MeshRenderer(Shapes.Box(0.3f, 2.5f, 0.3f, 0).ToMesh("Post"));
+        var shape = new MeshRenderer(Shapes.Box(width, height, 0.5f, 0).ToMesh("Thing"));
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
-            Transform = { LocalPosition = place + new Vector3(1, 0, 0) },
-        }).Add(post));
+            Transform = { LocalPosition = AtLowerEdge(player) - new Vector3(width / 2 + 1, 0, 0.5f) },
+        }).Add(shape));
         player.Play(2);
-        Assert.Equal(0, post.Presence);
-        var goal = view.WorldToScreen(place);
-        player.Finger.Click(new Vector2(goal.X, goal.Y));
-        player.Play(0.2);
-        Assert.Equal(1, post.Presence);
+        Assert.Equal(stays ? 1 : 0, shape.Presence);
+    }
+
+    [Fact]
+    public void A_building_site_stays_while_a_tree_beside_it_makes_way()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var site = player.Building("BuildingLumberHut").Object;
+        var tree = site.GetAllInChildren<MeshRenderer>().First(static part => part.Object.Name == "Trunk").Object.Parent!;
+        PutBehind(player, tree, 1.2f);
+        Assert.Contains(tree.GetAllInChildren<MeshRenderer>(), static part => part.Presence == 0);
+        Assert.Contains(site.GetAllInChildren<MeshRenderer>(), static part => part is { Object.Name: "Marked out", Presence: 1 });
+    }
+
+    [Fact]
+    public void Where_the_arrow_points_the_house_stays_and_the_hero_shows_through_it()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var house = player.Building("BuildingHouse1");
+        PutBehind(player, house.Object, 2.5f);
+        Assert.False(HasWalls());
+        player.Happen(() =>
+            player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Transform)!.IsUrgent = true);
+        player.Play(0.5);
+        Assert.True(HasWalls());
+        Assert.True(ShowsThrough(player));
+
+        bool HasWalls() => house.Object.GetAllInChildren<MeshRenderer>()
+            .Exists(static part => part.Mesh.Bounds.Size.Y > 2.5f && part.Presence > 0);
     }
 
     [Fact]
@@ -319,7 +300,7 @@ public sealed class SightTests
     private static Vector3 AtLowerEdge(HomePlayer player)
     {
         var (view, place) = (player.Hero.Loop.Module<MainCamera>().View, player.Hero.Transform.Position);
-        while (view.WorldToScreen(place).Y > 0.06f * view.ScreenSize.Y)
+        while (view.WorldToScreen(place).Y > 0)
             place.Z -= 0.1f;
         return place;
     }

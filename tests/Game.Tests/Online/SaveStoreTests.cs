@@ -85,6 +85,25 @@ public sealed class SaveStoreTests : IDisposable
         Assert.Equal(3, mission);
     }
 
+    [Fact]
+    public void Whatever_goes_wrong_with_an_answer_is_in_the_log()
+    {
+        _trouble = (200, """{"Id":"x","Data":"{\"MissionIndex\":3,\"LevelVo\":{}}"}""");
+        Log.ToConsole = false;
+        var errors = new List<string>();
+        Log.Written += Hear;
+        Open(isRemote: true).LoadDebug("x", static _ => throw new InvalidOperationException("no place for it"), null);
+        _loop.RunVirtual(0.1);
+        Log.Written -= Hear;
+        Assert.Contains("no place for it", Assert.Single(errors));
+
+        void Hear(LogRecord record)
+        {
+            if (record.Level == LogLevel.Exception)
+                errors.Add(record.Text);
+        }
+    }
+
     private Container Level { get; set; } = null!;
 
     private string Ids(Action<Action<IReadOnlyCollection<string>>?, Action<HttpAnswer>?> list)

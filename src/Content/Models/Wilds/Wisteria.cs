@@ -125,9 +125,10 @@ public static class Wisteria
             var away = i == 8 ? 0 : 12.5f;
             var crown = new Shape
             {
-                Foam(2.2f, i, i + 40),
-                // Crowns are open below, and whoever fights beside the trunk looks up into these.
-                Ball(1.6f, 12, 6).Warp(static point => point * new Vector3(1, 0.6f, 1)).Paint(Deep, Pale),
+                // Single leaves would be as large as a house. Whoever fights beside the trunk looks up into these crowns,
+                // which are open below.
+                Foam(2.2f, i, i + 40, leaves: 0),
+                Ball(2, 12, 6).Warp(static point => new Vector3(point.X, 0.35f * point.Y - 0.65f, point.Z)).Paint(Deep, Pale),
             };
             blossoms.Add(crown.Scale(4).At(sin * away, i == 8 ? 21 : 16.5f, cos * away));
         }
@@ -154,8 +155,8 @@ public static class Wisteria
     }
 
     /// <summary>Of every second crown the blossoms are still to come.</summary>
-    private static Shape Foam(float radius, int number, int seed) =>
-        Crown(radius, Deep.Shade(0.9f), number % 2 == 0 ? Pale : Leaf, seed, 0.65f, 24);
+    private static Shape Foam(float radius, int number, int seed, int leaves = 24) =>
+        Crown(radius, Deep.Shade(0.9f), number % 2 == 0 ? Pale : Leaf, seed, 0.65f, leaves);
 
     /// <summary>Hangs from the origin.</summary>
     private static Shape Cluster(float length) =>

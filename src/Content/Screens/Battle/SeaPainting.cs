@@ -183,6 +183,9 @@ internal static class SeaPainting
     {
         private const float Slowness = 0.1f;
 
+        /// <summary>The first picture of the map shows the sea, too.</summary>
+        protected override void OnEnabled() => OnLateUpdate();
+
         protected override void OnLateUpdate()
         {
             var sailed = -way.Content.AnchoredPosition.X;

@@ -143,9 +143,13 @@ internal static class Hud
     private static UiSettingsPopulationView Population(Func<bool> isLookedFor)
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = Glass.Words("") };
+        var sight = new Button { Swells = false };
         var plate = Glass.Plate(Glass.Sign(Signs.People, 36).At(Side.Left, 12, 0),
-            view.TextCount.Stretched(new Margins(50, 10, 0, 0))).Sized(96, 44).Hidden()
-            .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea());
+            view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
+            Telling(sight, Glass.Words("", 23).Says(view, "ui_buildingaccent_customers"))
+                .At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap)).Sized(96, 44).Hidden()
+            .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), sight);
+        plate.CatchesPointer = true;
         return view.Stretched().And(new FoldsAway(plate.Object, view.TextCount, isLookedFor)).With(plate);
     }
 }

@@ -15,6 +15,7 @@ namespace Content.Screens;
 internal static class NewsScreens
 {
     private const int MostInRow = 7;
+    private const float CellSize = 100;
 
     /// <summary>Seconds until the first thing is there, and from each to the next.</summary>
     private const float Spacing = 0.1f;
@@ -24,7 +25,7 @@ internal static class NewsScreens
         var view = new UiCharItemReceivedInfoView { FadeGroup = new FadeGroup(), SpawnDelay = Spacing };
         var cells = new GridLayout
         {
-            CellSize = new(Feasts.CellSize),
+            CellSize = new(CellSize),
             Spacing = new(12, 12),
             Alignment = Side.Center,
             Constraint = GridConstraint.FixedColumns,
@@ -33,20 +34,20 @@ internal static class NewsScreens
         cells.InRect();
         view.CollectionSlotInventoryCells = new()
         {
-            CollectionTemplate = Slots.Finds(Feasts.CellSize),
+            CollectionTemplate = Slots.Finds(CellSize),
             CollectionRoot = cells.Object,
         };
         view.CollectionSlotCurrency = new()
         {
-            CollectionTemplate = Slots.Gains(Feasts.CellSize),
+            CollectionTemplate = Slots.Gains(CellSize),
             CollectionRoot = cells.Object,
         };
-        // So low that the hero is seen above it, who has just picked it up.
-        var stage = Feasts.Of(Feasts.Line(Feasts.Heading(Feasts.Title().Says(view, "ui_received_caption")),
+        // Small and low: the hero is seen above it, who holds up the best of it.
+        var stage = Feasts.Of(Feasts.Line(Feasts.Heading(Feasts.Title(34).Says(view, "ui_received_caption")),
             Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf())));
         (view.Body, view.ButtonClose) = (stage.Body, stage.Ground.AsAnswer().And(new LeadsOn()));
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone(),
-            view.CollectionSlotInventoryCells, view.CollectionSlotCurrency)
+            view.CollectionSlotInventoryCells, view.CollectionSlotCurrency, new HeldUp(cells.Object))
             .With(Shines.Salute(), stage.Root);
     }
 
@@ -72,7 +73,7 @@ internal static class NewsScreens
         var stage = Feasts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item));
         stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
         (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn }).With(stage.Root);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, LetsWalk = true }).With(stage.Root);
     }
 
     /// <summary>Keeps the picture beside its words, however long they are, until it flies away.</summary>
@@ -83,10 +84,10 @@ internal static class NewsScreens
     }
 
     private static Box Gallery(ScrollView list, RectTransform cells) =>
-        new Box().With(list.At(Side.Center)).And(new AsLargeAsFits(list.RectOf(), cells));
+        new Box().With(list.At(Side.Center)).And(new AsWideAsFilled(list.RectOf(), cells));
 
-    /// <summary>The fewer things, the larger they are. What follows stands beside the last one.</summary>
-    private sealed class AsLargeAsFits(RectTransform list, RectTransform cells) : SceneComponent
+    /// <summary>What follows stands beside the last thing.</summary>
+    private sealed class AsWideAsFilled(RectTransform list, RectTransform cells) : SceneComponent
     {
         private int _count;
 
@@ -96,11 +97,8 @@ internal static class NewsScreens
             if (count == _count)
                 return;
             _count = count;
-            var scale = count switch { 1 => 1.6f, <= 4 => 1.25f, <= 6 => 1.1f, _ => 1 };
-            var size = new Vector2(Math.Clamp(count, 1, MostInRow) * (Feasts.CellSize + 12), Feasts.CellSize + 8);
-            list.LocalScale = new Vector3(scale);
-            list.SizeDelta = size;
-            this.Sized(size.X * scale, size.Y * scale);
+            list.SizeDelta = new Vector2(Math.Clamp(count, 1, MostInRow) * (CellSize + 12), CellSize + 8);
+            this.Sized(list.SizeDelta.X, list.SizeDelta.Y);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
     public void Initialize()
     {
         if (!IsInitialized)
-            _ = LoadConfig();
+            Background.Watch(nameof(LocalQuorvoKit), LoadConfig());
     }
 
     public bool IsInterstitialAvailable(string place) => false;

@@ -18,7 +18,7 @@ public sealed class WorkInSight : ActionTask<CharacterView>
     private static readonly float[] Places = [1.65f, 1.3f, 0.9f];
 
     /// <summary>As above: between them it isn't worth a step.</summary>
-    private const float Before = 0.85f, Behind = 1.95f;
+    private const float Before = 1.15f, Behind = 1.95f;
 
     /// <summary>Units from his feet to his waist, his chest and his face.</summary>
     private const float Waist = 0.7f, Chest = 1.05f, Face = 1.45f;

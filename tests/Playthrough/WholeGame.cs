@@ -1,0 +1,118 @@
+using Content.Tests.Play;
+using Engine.Loop;
+using Game.Goods;
+using Game.Missions;
+using Game.Tables;
+
+namespace Playthrough;
+
+/// <summary>Plays mission after mission, on from any saved game, and tells how long everything took.</summary>
+internal sealed class WholeGame
+{
+    /// <summary>Seconds in which something has to come of what he does.</summary>
+    private const double Patience = 30 * 60;
+
+    private const int MostInterruptions = 3;
+
+    private readonly HomePlayer _player;
+    private readonly TextWriter _diary;
+    private readonly Adventurer _adventurer;
+    private readonly Newcomer? _newcomer;
+    private readonly Chronicle _chronicle;
+    private readonly FaceWatch _faces;
+    private int _written;
+    private int _interruptions;
+    private (int Steps, long Coins, double Time) _best;
+
+    private WholeGame(PlayOptions options, GameLoop loop, HomePlayer player, TextWriter diary)
+    {
+        (_player, _diary) = (player, diary);
+        _adventurer = new Adventurer(player, new Settler(player), options.IsCollector);
+        _newcomer = options.IsNewcomer ? new Newcomer(player) : null;
+        _chronicle = new Chronicle(player, loop, mission =>
+        {
+            if (options.SaveTo is { } folder)
+                SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
+        });
+        _faces = new FaceWatch(player, loop);
+        _best.Time = player.Now;
+    }
+
+    private IReadOnlyList<string> Errands => _newcomer?.Diary ?? _adventurer.Diary;
+
+    private int AllMissions => _player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
+
+    /// <returns>Whether he got as far as he should, without any error.</returns>
+    public static bool Play(PlayOptions options)
+    {
+        var loop = SaveFolder.Open(options.From);
+        using var film = options.Pictures is { } pictures ? new Film(loop, pictures, options.Interval) : null;
+        using var player = new HomePlayer(loop);
+        using var diary = options.Diary is { } file ? new StreamWriter(file) : StreamWriter.Null;
+        film?.Begin();
+        var game = new WholeGame(options, loop, player, diary);
+        var failure = game.Run(Math.Min(options.Last, game.AllMissions), player.Now + options.Minutes * 60);
+        if (failure is not null)
+            game.TellOf(failure);
+        game.TellAll(SaveFolder.Played(loop));
+        return failure is null && player.Errors.Count == 0;
+    }
+
+    /// <returns>Why he got no further, if he didn't.</returns>
+    private string? Run(int lastMission, double end)
+    {
+        string? failure = null;
+        while (failure is null && _player.Now < end && _chronicle.Missions < lastMission)
+        {
+            failure = DoErrand();
+            for (; _written < Errands.Count; _written++)
+                Write($"{_player["RegularCoins"]} coins: {Errands[_written]}");
+            // Saving up is a step too.
+            if (_adventurer.Steps > _best.Steps || _player["RegularCoins"] > _best.Coins)
+                _best = (_adventurer.Steps, _player["RegularCoins"], _player.Now);
+            if (_player.Now - Math.Max(_best.Time, _chronicle.LastProgress) > Patience)
+                failure ??= "nothing has come of it for half an hour";
+        }
+
+        return failure;
+    }
+
+    private string? DoErrand()
+    {
+        try
+        {
+            // On the islands there are no tasks.
+            if (_newcomer is null)
+                _adventurer.Follow(_player.Ask<IMissionsController>().CurrentMission);
+            else
+                _newcomer.Follow();
+            _interruptions = 0;
+            return null;
+        }
+        catch (TimeoutException exception)
+        {
+            // News come up in the middle of anything: then he answers them and begins anew.
+            Write($"held up: {exception.Message}");
+            return ++_interruptions > MostInterruptions ? exception.Message : null;
+        }
+    }
+
+    private void Write(string line) => _diary.WriteLine(FormattableString.Invariant($"{_player.Now:0} {line}"));
+
+    private void TellOf(string failure) => Console.WriteLine(
+        $"Stuck with '{_player.Task}': {failure}. At last he {string.Join(", ", Errands.TakeLast(12))}. {_player.Situation}");
+
+    private void TellAll(TimeSpan played)
+    {
+        foreach (var error in _player.Errors.Distinct())
+            Console.WriteLine(error);
+        var findings = _chronicle.Findings.Tell(_player.Ask<GameData>().GetDataBase<CurrenciesData>());
+        foreach (var finding in findings.Concat(_faces.Tell()))
+            Console.WriteLine(finding);
+        var defeats = _newcomer is null ? $" ({_adventurer.Defeats} battles lost)" : "";
+        Console.WriteLine(FormattableString.Invariant(
+            $"missions {_chronicle.Missions} of {AllMissions}, islands {_chronicle.Islands} of {_chronicle.AllIslands}{defeats}, ")
+            + FormattableString.Invariant(
+                $"hours {played.TotalHours:0.0} ({_chronicle.Waited.TotalHours:0.0} of them only waiting), errors {_player.Errors.Count}"));
+    }
+}
