@@ -157,8 +157,7 @@ public static class MomentEffects
     /// <summary>A gate is broken open.</summary>
     public static readonly Template<VfxObject> GateBurst = Make("Gate burst", 1.4f, static () =>
     [
-        new(1, new Gleam { Size = new Vector2(3.4f), Seconds = 0.32f, Color = Color.Hex("#FFD08A"), Shine = 0.9f }),
-        new(1, new ParticleEmitter(Particles.Flash with { Size = 3.4f, Life = 0.18f })),
+        new(1, new Gleam { Size = new Vector2(2.2f), Seconds = 0.25f, Color = Color.Hex("#FFD08A"), Shine = 0.6f }),
         new(1, new ParticleEmitter(Particles.Sparks with
         {
             Burst = 16,

@@ -40,8 +40,10 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
-    /// <summary>One sees what goes. In a fight it is so much faster: it would stand before the blows.</summary>
-    private const float FadeSeconds = 0.2f, Haste = 6;
+    /// <summary>
+    /// One sees that it goes, but not what is half gone. In a fight it is so much faster: it would stand before the blows.
+    /// </summary>
+    private const float FadeSeconds = 0.08f, Haste = 3;
 
     /// <summary>Points of a body: what hides no more makes way for a fight alone, not for who walks past.</summary>
     private const int Pole = 4;

@@ -12,7 +12,6 @@ namespace Content.Places;
 internal sealed class MachinePlate : PlateText
 {
     private readonly Image _ready = Mark(Signs.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
-    private readonly Box _far = new();
 
     /// <param name="frame">Of the stone: it fills while the hero gets ready.</param>
     public MachinePlate(Image frame) : base(Tags.Strip())
@@ -31,7 +30,7 @@ internal sealed class MachinePlate : PlateText
             TextCooldown = time,
             ImageProgressBarZone = frame,
         };
-        this.Stretched().With(_far.Stretched().With(_ready), Board.With(rest));
+        this.Stretched().With(_ready, Board.With(rest));
         Arrange();
 
         static Image Cost(Sign sign, Tone tone) => Mark(sign, tone, Tags.CellHeight).At(Side.Center);
@@ -51,7 +50,7 @@ internal sealed class MachinePlate : PlateText
     protected override void Arrange()
     {
         base.Arrange();
-        _far.Object.Active = !IsOpen;
+        _ready.Enabled = !IsOpen;
     }
 
     protected override void OnUpdate()
