@@ -143,7 +143,7 @@ internal sealed class MillHill() : Island("island_14")
         Plant(level);
 
         level.Put(Fields.Wagon, 5.6f, -13.2f, 250);
-        level.Put(Fields.Scarecrow, -10.6f, -9.6f, 160);
+        level.Put(Fields.Scarecrow, -13.9f, -9.2f, 160);
         level.Effect(WildEffects.Dust, 0, 4.5f, -9);
         level.Gulls((-13, -17.6f, 3.2f));
         level.Pier(-5, -17.4f);
@@ -189,10 +189,10 @@ internal sealed class MillHill() : Island("island_14")
         foreach (var degrees in (ReadOnlySpan<float>)[-78, -70, -62, -54, 56, 64, 72])
             level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (On(18.6f, degrees).X, On(18.6f, degrees).Y));
         level.Strew(cypresses, 1.1f, null, Surfaces.Leafy, (-5.4f, 9), (8.6f, 9.4f), (-4.4f, 12), (7.4f, 12.4f));
-        for (var i = 0; i < 18; i++)
+        for (var i = 0; i < 12; i++)
         {
-            var row = i / 6;
-            level.Put(Fields.Sunflower(i % 3), -15 + i % 6 * 1.1f + 0.4f * row, -13.4f + row * 1.1f, 155 + i * 37 % 50);
+            var row = i / 4;
+            level.Put(Fields.Sunflower(i % 3), -15 + i % 4 * 1.1f + 0.4f * row, -13.4f + row * 1.1f, 155 + i * 37 % 50);
         }
 
         level.Put(Fields.Bale, 12.6f, -11.4f, 30);
