@@ -45,7 +45,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// </summary>
     private const float FadeSeconds = 0.08f, Haste = 3;
 
-    /// <summary>Points of a body: what hides no more makes way for a fight alone, not for who walks past.</summary>
+    /// <summary>
+    /// Points of a body: what hides no more makes way for a fight alone, not for who walks past. Trees always do: there are many.
+    /// </summary>
     private const int Pole = 4;
 
     /// <summary>Units: no nearer to the camera than what is harvested or shown, it is that itself.</summary>
@@ -201,7 +203,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     }
 
     private bool Hides(SeenBody hero) => Height > _kind.LeastToHide(hero) && !IsShown(hero)
-        && hero.CountBehind(Look.Parts) > (Look.Presence < 1 ? 0 : hero.IsInFight ? 1 : Pole);
+        && hero.CountBehind(Look.Parts) > (Look.Presence < 1 ? 0 : hero.IsInFight || IsTree ? 1 : Pole);
 
     /// <summary>It is what the camera has come for.</summary>
     private bool IsShown(SeenBody mark) => mark.IsMark
