@@ -38,6 +38,9 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     /// <summary>Out of three times he only mocks him once.</summary>
     private const float Mocking = 0.33f;
 
+    /// <summary>Seconds in which all of them have leapt off when the island is won.</summary>
+    private const float Panic = 0.5f;
+
     private readonly NowAndThen _shooting = new(2.6f, 1.1f);
 
     /// <summary>Without any he is only looked at.</summary>
@@ -50,7 +53,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         signals.Subscribe<SignalBattleComplete>(signal =>
         {
             if (signal.IsWin)
-                Loop.Timers.After(Roll(0), Fall).EndWith(this);
+                Loop.Timers.After(Panic * Roll(0), Fall).EndWith(this);
         }).EndWith(this);
         signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
