@@ -45,7 +45,8 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 
     /// <summary>Without any he is only looked at.</summary>
     private ICharactersController? _characters;
-    private bool _hasFallen;
+
+    public bool HasFallen { get; private set; }
 
     public void Construct(ICharactersController characters, SignalBus signals)
     {
@@ -66,7 +67,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 
     protected override void OnUpdate()
     {
-        if (_hasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
+        if (HasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
             return;
         var way = hero.Transform.Position - Transform.Position;
         if (isAtGate && way.Z > Behind)
@@ -105,9 +106,9 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 
     private void Fall()
     {
-        if (_hasFallen)
+        if (HasFallen)
             return;
-        _hasFallen = true;
+        HasFallen = true;
         Get<StateAnimator>()!.SetTrigger("death");
         Blows.Drop(Object);
         Object.DestroyAfter(BattleClips.Flung.Seconds);

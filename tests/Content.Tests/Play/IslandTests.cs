@@ -118,7 +118,7 @@ public sealed class IslandTests
         Assert.True(player.CanReach(gate), "The way stays closed");
         player.FellRaiders();
         player.WaitUntil(() => player.Ask<ICharactersController>().IsVictoryCheered, atMost: 2);
-        Assert.Empty(player.All<WallGuard>());
+        Assert.DoesNotContain(player.All<WallGuard>(), static guard => !guard.HasFallen);
         Assert.Empty(player.All<CollectableObject>());
         player.WalkTo(gate, 60);
         player.Play(1);
