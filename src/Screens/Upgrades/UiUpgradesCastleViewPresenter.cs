@@ -34,13 +34,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         ];
         OnShow.Subscribe(_ => RestoreTab()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
-        _view.UiTabProductsView.OnShow.Subscribe(_ => _view.TextCaption.Value =
-            Translate(features.GetFeatureLocalizeKey(EFeatureUnlockType.CurrencyUpgrade))).AddTo(Disposables);
-        _view.UiTabBuildingsView.OnShow.Subscribe(_ =>
-        {
-            _view.TextCaption.Value = Translate("ui_lessons");
-            technologies.Open(_view.UiTabBuildingsView);
-        }).AddTo(Disposables);
+        _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
         // Whoever looks at it takes it himself.
         Every(1, () =>
         {
