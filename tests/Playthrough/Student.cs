@@ -72,17 +72,18 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
     private CurrencyAmount? Lacks(IEnumerable<CurrencyAmount> price) =>
         price.FirstOrDefault(part => player[part.Id] < part.Amount);
 
-    private IEnumerable<Button> Buttons(EUpgradeSequenceType type) => player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView
-        .CollectionCharUpgradeItem.GetItems().Where(item => item.Line.Type == type)
-        .SelectMany(static item => new[] { item.ButtonClaim, item.ButtonUpgrade });
+    private IEnumerable<Selectable> Buttons(EUpgradeSequenceType type) => player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView
+        .CollectionCharUpgradeItem.GetItems().Where(item => item.Line.Type == type).SelectMany(Buttons);
 
-    private static IEnumerable<Button> Buttons(UiUpgradesCastleView window, Func<UiItemCastleUpgradesCastle, bool> isMeant) =>
+    private static IEnumerable<Selectable> Buttons(UiUpgradesCastleView window, Func<UiItemCastleUpgradesCastle, bool> isMeant) =>
         window.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
-            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems()).Where(isMeant)
-            .SelectMany(static item => new[] { item.ButtonClaim, item.ButtonUpgrade });
+            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems()).Where(isMeant).SelectMany(Buttons);
+
+    private static IEnumerable<Selectable> Buttons(UiLearningCard card) =>
+        card.Choice.IsOn ? [card.ButtonClaim, card.ButtonUpgrade] : [card.Choice];
 
     /// <summary>Presses one lesson after the other.</summary>
-    private void Visit<T>(Func<UiBottomButtonsView, UiActivityButtonView> door, Func<T, IEnumerable<Button>> lessons)
+    private void Visit<T>(Func<UiBottomButtonsView, UiActivityButtonView> door, Func<T, IEnumerable<Selectable>> lessons)
         where T : UiView
     {
         if (!doors.Open<T>(door))

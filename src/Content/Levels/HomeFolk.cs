@@ -56,7 +56,7 @@ internal static class HomeFolk
         new(Figures.Angler, PeopleClips.WaitForFish, (37.3f, 6.6f)) { Turn = 80 },
         new(Figures.Angler, PeopleClips.WaitForFish, (-25.9f, 25.2f)) { Turn = 290 },
         new(Figures.Woodcutter, LeisureClips.Knock, (-29.9f, 16.4f)) { Turn = 310, Held = static () => Tools.Hammer },
-        new(Figures.Shepherd, LeisureClips.Knock, (13.6f, -27.4f)) { Turn = 35, Held = static () => Shoreside.Brush },
+        new(Figures.Shepherd, LeisureClips.Knock, (19.8f, -28.3f)) { Turn = 35, Held = static () => Shoreside.Brush },
 
         // On their ways.
         new(Figures.Porter, PeopleClips.Free, (-8.6f, -5.4f), (8.4f, -4.4f)) { Load = static () => Parts.Crates },

@@ -21,10 +21,11 @@ internal static class Armour
         {
             Lathe(9, (0.39f, -0.05f), (0.43f, 0.05f), (0.38f, 0.26f), (0.22f, 0.4f), (0, 0.46f)).Smooth(80).Open(0, -1, 0)
                 .Paint(trim.Plate.Shade(0.88f), trim.Plate.Shade(1.08f)),
-            Lathe(9, (0.465f, 0), (0.45f, 0.12f)).Open(0, 1, 0).Open(0, -1, 0).Smooth(80).Paint(trim.Fitting),
+            Lathe(9, (0.465f, 0), (0.45f, 0.12f)).Open(0, 1, 0).Open(0, -1, 0).Smooth(80)
+                .Paint(rank == 0 ? Palette.Gold : trim.Fitting),
         }.Turn(-Back, 0, 0);
-        helmet.Add(Box(0.22f, 0.34f, 0.05f, 0).Taper(1.25f, 1).Up(-0.34f).Turn(14, 0, 0).At(0, 0.06f, 0.39f).Turn(72)
-            .BothSides().Paint(trim.Plate.Shade(0.9f), trim.Plate));
+        helmet.Add(Box(0.22f, rank == 0 ? 0.22f : 0.34f, 0.05f, 0).Taper(1.25f, 1).Up(-0.34f).Turn(14, 0, 0)
+            .At(0, 0.06f, 0.39f).Turn(72).BothSides().Paint(trim.Plate.Shade(0.9f), trim.Plate));
         if (rank == 0)
             return helmet;
         helmet.Add(Crest(0.07f + rank * 0.02f).Paint(trim.Wrap.Shade(0.85f), trim.Wrap));

@@ -55,15 +55,8 @@ internal static class Pieces
         return view.Stretched().With(Bar(view).Along(Side.Top, 54), Hurry(view).Along(Side.Bottom, Prices.Height));
     }
 
-    /// <summary>The same on a card of <see cref="Upgrades"/>.</summary>
-    public static UiTimerSpeedUpItem RunningOnCard(UiView card)
-    {
-        var view = new UiTimerSpeedUpItem();
-        return view.Stretched().With(Bar(view).AsEffect(), view.ButtonSpeedup = Buttons.Of(Tone.Neutral,
-            Labels.Bright("", 32).Says(card, "ui_popupSpeedUp_caption")).AsPrice());
-    }
-
-    private static Image Bar(UiTimerSpeedUpItem view) => new Image(Panels.ShadeBox) { CatchesPointer = false }.With(
+    /// <summary>Fills as the time runs out.</summary>
+    public static Image Bar(UiTimerSpeedUpItem view) => new Image(Panels.ShadeBox) { CatchesPointer = false }.With(
         view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
         view.TextTimer = Labels.Number("", 34).Stretched());
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine.Drawing;
-using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 
@@ -46,20 +44,6 @@ public static class Feasts
     {
         button.GreysWhenLocked = false;
         return button;
-    }
-
-    /// <summary>Much loot stands closer together rather than beyond the edge.</summary>
-    private sealed class WithinPicture : SceneComponent
-    {
-        private const float Edge = 24;
-
-        protected override void OnLateUpdate()
-        {
-            var (rows, room) = (this.RectOf(), ((RectTransform)Transform.Parent!).Size.X - 2 * Edge);
-            var scale = rows.Size.X > room ? room / rows.Size.X : 1;
-            if (rows.LocalScale.X != scale)
-                rows.LocalScale = new Vector3(scale);
-        }
     }
 
     /// <param name="Body">All but the ground.</param>

@@ -41,6 +41,38 @@ public static class Pictures
         return thing;
     }
 
+    /// <summary>What an icon shows, as a thing of its own with its foot in the middle.</summary>
+    /// <param name="size">Of its longest side.</param>
+    public static SceneObject Model(ModelPicture icon, float size)
+    {
+        var looks = icon.Subject.GetAllInChildren<MeshRenderer>();
+        var corners = looks.SelectMany(static look => look.Mesh.Vertices
+            .Select(vertex => look.Transform.TransformPoint(vertex.Position))).ToList();
+        var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
+        var extent = high - low;
+        var scale = size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z));
+        var foot = new Vector3((low.X + high.X) / 2, low.Y, (low.Z + high.Z) / 2);
+        return new SceneObject("Model")
+        {
+            Children =
+            {
+                looks.Select(look => new SceneObject(look.Mesh.Name)
+                {
+                    Transform =
+                    {
+                        LocalPosition = (look.Transform.Position - foot) * scale,
+                        LocalRotation = look.Transform.Rotation,
+                        LocalScale = look.Transform.WorldScale * scale,
+                    },
+                    Components =
+                    {
+                        new MeshRenderer(look.Mesh) { Material = look.Material, Tint = look.Tint, Roams = true },
+                    },
+                }),
+            },
+        };
+    }
+
     /// <summary>An open chest that overflows, or a closed one without treasure.</summary>
     public static SceneObject Chest(Mesh box, Mesh lid, params Mesh[] treasure)
     {

@@ -68,6 +68,21 @@ public static class Stages
         }).And(stage);
     }
 
+    /// <summary>The same for a whole company, as wide as the picture.</summary>
+    /// <param name="frame">How many units of the hill fill it.</param>
+    public static Image Wide(LiveStage stage, Vector2 frame)
+    {
+        var height = 1920 * frame.Y / frame.X;
+        var picture = new ModelPicture(stage.Furnish, 1452, (int)(1452 * frame.Y / frame.X))
+        {
+            IsLive = true,
+            Yaw = 0,
+            Pitch = 8,
+            Frame = frame,
+        };
+        return new Image(picture) { CatchesPointer = false }.Sized(1920, height).At(Side.Bottom).And(stage);
+    }
+
     /// <summary>The place for such a picture.</summary>
     public static Image Before(Picture? picture = null) =>
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.Bottom, -530, 0);

@@ -64,17 +64,13 @@ public static class Upgrades
     /// <summary>Behind the thing on a plate, when it is ready to be taken.</summary>
     public static Rays Light() => Behind(new Rays { Color = Color.Hex("#FFF3B8") });
 
-    /// <param name="effect"><see cref="Effect"/> or <see cref="Gain"/>.</param>
+    /// <param name="effect">Such as <see cref="Gain"/>.</param>
     /// <param name="actions">What can be done, one at a time: buttons of <see cref="Prices"/>.</param>
     public static Box Face(Image icon, Text name, UiPart effect, params ReadOnlySpan<UiPart> actions) => new Box().Stretched().With(
         icon.At(Side.Top, 0, -44),
         name.Along(Side.Top, 40, new Margins(Edge, Edge, 8, 0)),
         new Box().Along(Side.Bottom, 90, new Margins(Edge, Edge, 0, AboveFoot)).With(effect),
         new Box().AsPrice().With(actions));
-
-    /// <summary>The bar of what takes its time stands where the effect was.</summary>
-    public static T AsEffect<T>(this T bar) where T : SceneComponent =>
-        bar.Along(Side.Bottom, 46, new Margins(Edge, Edge, 0, AboveFoot));
 
     public static T AsPrice<T>(this T button) where T : SceneComponent =>
         button.Along(Side.Bottom, FootHeight, new Margins(Edge, Edge, 0, 22));
@@ -85,13 +81,6 @@ public static class Upgrades
         var star = Labels.Sign(Signs.Star, 66).At(Side.TopLeft, 4, -42).With(number.Stretched(new Margins(0, 0, 4, 0)));
         star.Color = Tone.Reward.Color;
         return star;
-    }
-
-    /// <summary>A sentence with its value, whose colours are made for dark ground.</summary>
-    public static Image Effect(Text words)
-    {
-        (words.Color, words.Wraps, words.Alignment) = (Color.White, true, Side.Center);
-        return Panels.Shade(words.Stretched(new Margins(8, 8, 2, 4)));
     }
 
     /// <summary>The value now and after the next level.</summary>

@@ -91,7 +91,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
         if (isOnGuard)
             _walk.TurnTo(BesidePole(goal + hero.Transform.Forward * Reach - Transform.Position));
         var hasWon = unit is { HasInit: true }
-            && unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { IsBattleDecided: true };
+            && unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { IsVictoryCheered: true };
         if (_cheering.IsDue(this) && (isFighting || hasWon))
             Get<StateAnimator>()!.SetTrigger(hasWon ? "victory" : "jeer");
     }

@@ -12,14 +12,14 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
     public static void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
     {
         (item.Type, item.Label, item.Description) = (entry.Type, entry.Label, entry.Description);
-        item.Icon.Picture = item.IconLocked.Picture = icon;
+        item.Icon.Picture = icon;
         item.Plate.Color = Color.Hex("#" + entry.Color);
     }
 
     /// <param name="running">The technology that is being researched.</param>
     public void Show(UiItemCastleUpgradesCastle item, bool isLocked, string? running)
     {
-        (item.StateLockedRoot.Active, item.StateRegularRoot.Active) = (isLocked, !isLocked);
+        item.ShowLocked(isLocked);
         // What counts or leaves says what it was; the rest has nothing to say yet.
         if (item.HasUpgradeProcess)
             return;
@@ -77,6 +77,5 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
         var levels = technologies.GetTechnoSequencesData()[item.Type].Length;
         var name = localization.Get(item.Label);
         item.TextName.Value = levels > 1 ? $"{name} {Math.Min(level + 1, levels)}" : name;
-        item.TextNameLocked.Value = name;
     }
 }

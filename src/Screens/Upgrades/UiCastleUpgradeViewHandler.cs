@@ -1,5 +1,4 @@
 using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
@@ -78,22 +77,19 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             var offered = Array.FindAll(block, entry => lessons.IsOffered(entry.Type));
             if (offered.Length == 0)
                 continue;
-            var header = AddHeader(level);
+            var header = _tab.CollectionUiItemCastleUpgradesHeader.AddItem();
+            header.BuildingLevel = level;
             foreach (var entry in offered)
-                SetUp(entry, header.CollectionUiItemCastleUpgradesCastle.AddItem());
+            {
+                var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
+                item.TextCastleLevel.Value =
+                    $"{buildingsProvider.GetTownHall()?.GetCaptionLocalize()} {localization.Get("general_lvl")} {level}";
+                SetUp(entry, item);
+            }
         }
 
         Refresh();
-        ScrollToWanted();
-    }
-
-    private UiItemCastleUpgradesHeader AddHeader(int level)
-    {
-        var header = _tab.CollectionUiItemCastleUpgradesHeader.AddItem();
-        header.BuildingLevel = level;
-        header.TextCaptionHeaderRegular.Value = header.TextCaptionHeaderLocked.Value =
-            $"{buildingsProvider.GetTownHall()?.GetCaptionLocalize()} {localization.Get("general_lvl")} {level}";
-        return header;
+        UiLearningCard.ChooseMostUrgent(Items);
     }
 
     private void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item)
@@ -106,23 +102,13 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         indicators.Register(item.Type, item.IndicatorGo).EndWith(item.Object);
     }
 
-    /// <summary>What is being learned, or else what a mission asks for.</summary>
-    private void ScrollToWanted()
-    {
-        if ((Items.FirstOrDefault(item => item.Type == lessons.Running)
-            ?? Items.FirstOrDefault(item => indicators.HasActiveIndicators(item.Type))) is { } wanted)
-            _tab.ScrollToTarget(wanted.RectOf());
-    }
-
     private void Refresh()
     {
         _running = lessons.Running;
         foreach (var header in Headers)
         {
-            var isLocked = research.IsLocked(header.BuildingLevel);
-            (header.StateLockedRoot.Active, header.StateRegularRoot.Active) = (isLocked, !isLocked);
             foreach (var item in ItemsOf(header))
-                cards.Show(item, isLocked, _running);
+                cards.Show(item, research.IsLocked(header.BuildingLevel), _running);
         }
     }
 
@@ -147,7 +133,10 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     private void Press(UiItemCastleUpgradesCastle item)
     {
         if (Items.FirstOrDefault(other => other.Type == lessons.Running) is { } running)
-            _tab.ScrollToTarget(running.RectOf(), () => running.ZindleAnimator.PlayEvent("pop"));
+        {
+            running.Choice.IsOn = true;
+            running.ZindleAnimator.PlayEvent("pop");
+        }
         else if (lessons.CanBuy(item.Type))
             Learn(item, () => lessons.Buy(item.Type));
     }
@@ -188,6 +177,8 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
                 {
                     header.CollectionUiItemCastleUpgradesCastle.ReturnItem(item);
                     RemoveIfEmpty(header);
+                    if (item.Choice.IsOn)
+                        UiLearningCard.ChooseMostUrgent(Items);
                 });
             }
         }

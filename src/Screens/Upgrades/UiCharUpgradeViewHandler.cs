@@ -48,7 +48,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         OfferCoins();
         // What a building still has to open comes last.
         _view.CollectionCharUpgradeItem.AddItemsAsync(training.Lines.OrderBy(training.IsLocked).ToArray(), SetUp,
-            ScrollToWanted);
+            () => UiLearningCard.ChooseMostUrgent(Items), countInIteration: 10);
     }
 
     public void Close()
@@ -61,9 +61,9 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     private void SetUp(UpgradeSequence line, UiCharUpgradeItemView item)
     {
         item.Line = line;
-        item.Icon.Picture = item.IconLocked.Picture = line.Icon;
+        item.Icon.Picture = line.Icon;
         item.Plate.Color = _view.Colors.GetValueOrDefault(line.Type, Color.White);
-        item.TextCaption.Value = item.TextCaptionLocked.Value = localization.Get(line.GetCaptionTemplateLocalize());
+        item.TextCaption.Value = localization.Get(line.GetCaptionTemplateLocalize());
         item.TextNeedBuilding.Value = buildingsProvider.GetBuildingViewById(line.RequiredBuilding)
             ?.GetCaptionLocalize(line.RequiredBuildingLevel) ?? "";
         item.ButtonUpgrade.Clicked.Subscribe(_ => Buy(item)).EndWith(item.Object);
@@ -71,13 +71,6 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item.Line.Type)).EndWith(item.Object);
         indicators.Register($"{line.Type}", item.IndicatorGo).EndWith(item.Object);
         Refresh(item);
-    }
-
-    /// <summary>The line that a mission asks for.</summary>
-    private void ScrollToWanted()
-    {
-        if (Items.FirstOrDefault(item => indicators.HasActiveIndicators($"{item.Line.Type}")) is { } wanted)
-            _view.ScrollRect.ScrollTo(wanted.RectOf(), 0.1f);
     }
 
     private void Refresh()
@@ -89,8 +82,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     private void Refresh(UiCharUpgradeItemView item)
     {
         var (line, next) = (item.Line, training.NextOf(item.Line.Type));
-        var (isLocked, isTooYoung) = (training.IsLocked(line), next is not null && training.IsTooYoung(line.Type));
-        (item.StateLockedRoot.Active, item.StateRegularRoot.Active) = (isLocked, !isLocked);
+        var isTooYoung = next is not null && training.IsTooYoung(line.Type);
+        item.ShowLocked(training.IsLocked(line));
         item.TextLevelNumber.Value = $"{training.RecordOf(line.Type)!.Level + 1}";
         item.MaxLevel.Active = next is null;
         item.NeedLevel.Active = isTooYoung;

@@ -3,37 +3,23 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Game.Goods;
-using Game.Guide;
-using Game.Ui;
 using Zindle.Animator;
 
 namespace Game.UiViews;
 
 /// <summary>A technology: what its next level gives, and what can be done for it now.</summary>
-public sealed class UiItemCastleUpgradesCastle : UiView
+public sealed class UiItemCastleUpgradesCastle : UiLearningCard
 {
-    public SceneObject StateRegularRoot { get; set; } = null!;
-
-    public SceneObject StateLockedRoot { get; set; } = null!;
-
     /// <summary>Shines behind a technology that is ready to be taken.</summary>
     public SceneObject StateDone { get; set; } = null!;
 
     /// <summary>Another one is being researched.</summary>
     public SceneObject ButtonLocked { get; set; } = null!;
 
-    public UiTimerSpeedUpItem UiTimerSpeedUp { get; set; } = null!;
-
-    /// <summary>Has the colour of the technology.</summary>
-    public Image Plate { get; set; } = null!;
-
-    public Image Icon { get; set; } = null!;
-
-    public Image IconLocked { get; set; } = null!;
-
     public Text TextName { get; set; } = null!;
 
-    public Text TextNameLocked { get; set; } = null!;
+    /// <summary>The level of the castle that opens it.</summary>
+    public Text TextCastleLevel { get; set; } = null!;
 
     public Text TextDescription { get; set; } = null!;
 
@@ -42,15 +28,8 @@ public sealed class UiItemCastleUpgradesCastle : UiView
 
     public UiCurrencyView CurrencyViewUpgradesPrice { get; set; } = null!;
 
-    public Button ButtonUpgrade { get; set; } = null!;
-
-    public Button ButtonClaim { get; set; } = null!;
-
     /// <summary>Has the clips "pop" and "collapse".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
-
-    /// <summary>Lit while a mission asks for this technology.</summary>
-    public UiTutorialBacklightIndicatorView IndicatorGo { get; set; } = null!;
 
     /// <summary>The id of the technology.</summary>
     public string Type { get; set; } = "";
@@ -68,14 +47,16 @@ public sealed class UiItemCastleUpgradesCastle : UiView
     /// <inheritdoc cref="UiItemCastleUpgradesHeader.IsDestroy"/>
     public bool IsDestroy { get; set; }
 
+    public override bool CanBeHad => base.CanBeHad && !ButtonLocked.Active;
+
     public override void ResetItemState()
     {
+        base.ResetItemState();
         Tweener?.Kill();
         Tweener = null;
         HasUpgradeProcess = IsDestroy = false;
         ButtonClaim.Interactable = true;
-        Transform.LocalScale = Vector3.One;
-        IndicatorGo.Object.Active = false;
+        ZindleAnimator.Transform.LocalScale = Vector3.One;
     }
 
     /// <inheritdoc cref="UiCharUpgradeItemView.ShowTime"/>

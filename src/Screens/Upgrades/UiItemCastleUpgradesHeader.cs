@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Ui;
 using Zindle.Animator;
 
@@ -9,14 +7,6 @@ namespace Game.UiViews;
 /// <summary>A level of the castle with the technologies that it opens.</summary>
 public sealed class UiItemCastleUpgradesHeader : UiView
 {
-    public Text TextCaptionHeaderRegular { get; set; } = null!;
-
-    public Text TextCaptionHeaderLocked { get; set; } = null!;
-
-    public SceneObject StateRegularRoot { get; set; } = null!;
-
-    public SceneObject StateLockedRoot { get; set; } = null!;
-
     /// <summary>Has the clip "collapse".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 

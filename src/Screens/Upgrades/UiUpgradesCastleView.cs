@@ -12,9 +12,6 @@ public sealed class UiUpgradesCastleView : UiViewCanvasGroup
 
     public Button ButtonClose { get; set; } = null!;
 
-    /// <summary>Names the open page.</summary>
-    public Text TextCaption { get; set; } = null!;
-
     /// <summary>Holds the tabs.</summary>
     public SceneObject ToggleGroup { get; set; } = null!;
 
@@ -33,16 +30,5 @@ public sealed class UiTabBuildingsView : UiView
 {
     public EFeatureUnlockType FeatureUnlockType { get; init; } = EFeatureUnlockType.CastleUpgrade;
 
-    public ScrollView ScrollRect { get; set; } = null!;
-
-    /// <summary>Seconds.</summary>
-    public float ScrollDuration { get; init; } = 0.3f;
-
     public UiCollection<UiItemCastleUpgradesHeader> CollectionUiItemCastleUpgradesHeader { get; set; } = null!;
-
-    public void ScrollToTarget(RectTransform target, Action? complete = null)
-    {
-        ScrollRect.Reveal(target);
-        Loop.Timers.AfterUnscaled(ScrollDuration, () => complete?.Invoke()).EndWith(this);
-    }
 }

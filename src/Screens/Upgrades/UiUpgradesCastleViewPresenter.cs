@@ -34,13 +34,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         ];
         OnShow.Subscribe(_ => RestoreTab()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
-        _view.UiTabProductsView.OnShow.Subscribe(_ => _view.TextCaption.Value =
-            Translate(features.GetFeatureLocalizeKey(EFeatureUnlockType.CurrencyUpgrade))).AddTo(Disposables);
-        _view.UiTabBuildingsView.OnShow.Subscribe(_ =>
-        {
-            _view.TextCaption.Value = Translate("ui_lessons");
-            technologies.Open(_view.UiTabBuildingsView);
-        }).AddTo(Disposables);
+        _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
         // Whoever looks at it takes it himself.
         Every(1, () =>
         {
@@ -93,7 +87,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     private void RestoreTab()
     {
         foreach (var (feature, page) in _pages)
-            GetToggleByUiView(page)?.SetLockedState(!features.IsFeatureActive(feature));
+            Lock(page, feature, features);
         var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
         if (GetToggleStateByIndex(wanted) is not { Toggle.Interactable: true })
             wanted = GetTabIndex(Array.Find(_pages, page => features.IsFeatureActive(page.Feature)).View ?? _pages[0].View);

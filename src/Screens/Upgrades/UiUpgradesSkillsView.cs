@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Goods;
-using Game.Guide;
 using Game.Rewards;
 using Game.Ui;
 using Game.Upgrades;
@@ -24,8 +23,6 @@ public sealed class UiUpgradesSkillsView : UiViewCanvasGroup
 /// <summary>The hero's lines, and coins for those who lack them.</summary>
 public sealed class UiCharUpgradeView : UiView
 {
-    public ScrollView ScrollRect { get; set; } = null!;
-
     /// <summary>Of the plates behind the icons.</summary>
     public IReadOnlyDictionary<EUpgradeSequenceType, Color> Colors { get; init; } =
         new Dictionary<EUpgradeSequenceType, Color>();
@@ -43,27 +40,12 @@ public sealed class UiCharUpgradeView : UiView
 }
 
 /// <summary>A line: the hero's value now and after the next level, and what can be done for it.</summary>
-public sealed class UiCharUpgradeItemView : UiView
+public sealed class UiCharUpgradeItemView : UiLearningCard
 {
-    public SceneObject StateRegularRoot { get; set; } = null!;
-
-    /// <summary>A building is missing.</summary>
-    public SceneObject StateLockedRoot { get; set; } = null!;
-
     /// <summary>Shines behind what is ready to be taken.</summary>
     public SceneObject StateClaim { get; set; } = null!;
 
-    public UiTimerSpeedUpItem UiTimerSpeedUp { get; set; } = null!;
-
-    public Image Plate { get; set; } = null!;
-
-    public Image Icon { get; set; } = null!;
-
-    public Image IconLocked { get; set; } = null!;
-
     public Text TextCaption { get; set; } = null!;
-
-    public Text TextCaptionLocked { get; set; } = null!;
 
     /// <summary>Names the missing building.</summary>
     public Text TextNeedBuilding { get; set; } = null!;
@@ -76,10 +58,6 @@ public sealed class UiCharUpgradeItemView : UiView
 
     public Text TextStatNew { get; set; } = null!;
 
-    public Button ButtonUpgrade { get; set; } = null!;
-
-    public Button ButtonClaim { get; set; } = null!;
-
     /// <summary>The price, all of which has to be paid.</summary>
     public UiCollection<UiCurrencyView> CollectionCurrencyView { get; set; } = null!;
 
@@ -91,12 +69,7 @@ public sealed class UiCharUpgradeItemView : UiView
 
     public Text TextNeedLevel { get; set; } = null!;
 
-    /// <summary>Lit while a mission asks for this line.</summary>
-    public UiTutorialBacklightIndicatorView IndicatorGo { get; set; } = null!;
-
     public UpgradeSequence Line { get; set; } = null!;
-
-    public override void ResetItemState() => IndicatorGo.Object.Active = false;
 
     /// <param name="time">Null if the hero isn't training for it; nothing is left once it is ready.</param>
     public void ShowTime((double Left, int Total)? time)

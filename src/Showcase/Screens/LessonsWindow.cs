@@ -16,7 +16,6 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
 
     protected override void Fill(UiUpgradesCastleView view)
     {
-        view.TextCaption.Value = Samples.Text("ui_lessons");
         var pages = view.Object.GetAllInChildren<ToggleState>();
         pages[0].Toggle.IsOn = true;
         GameLoop.Current.Timers.NextFrame(() => pages[1].SetLockedState(true)).EndWith(view);
@@ -28,7 +27,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         var open = Add(3, isLocked: false);
         Show(open[0], Number("+20%", "F2C14E"), left: 0);
         Show(open[1], Count(40, 15), left: null, canPay: false);
-        Add(4, isLocked: true);
+        UiLearningCard.ChooseMostUrgent([.. learned, .. open, .. Add(4, isLocked: true)]);
     }
 
     private static string Number(string text, string color) => $"<color=#{color}>{text}</color>";
@@ -39,21 +38,22 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     private IReadOnlyList<UiItemCastleUpgradesCastle> Add(int block, bool isLocked)
     {
         var header = View.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.AddItem();
-        (header.StateLockedRoot.Active, header.StateRegularRoot.Active) = (isLocked, !isLocked);
-        header.TextCaptionHeaderRegular.Value = header.TextCaptionHeaderLocked.Value =
-            $"{Samples.Text("building_caption_Castle")} {Samples.Text("general_lvl")} {block}";
         foreach (var entry in Technologies.GetTechnoUnlockOrderData().Values.ElementAt(block - 1))
-            Fill(entry, header.CollectionUiItemCastleUpgradesCastle.AddItem(), isLocked);
+        {
+            var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
+            item.TextCastleLevel.Value = $"{Samples.Text("building_caption_Castle")} {Samples.Text("general_lvl")} {block}";
+            Fill(entry, item, isLocked);
+        }
+
         return header.CollectionUiItemCastleUpgradesCastle.GetItems();
     }
 
     private void Fill(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, bool isLocked)
     {
-        (item.StateLockedRoot.Active, item.StateRegularRoot.Active) = (isLocked, !isLocked);
+        item.ShowLocked(isLocked);
         item.TextName.Value = Samples.Text(entry.Label) + " 2";
-        item.TextNameLocked.Value = Samples.Text(entry.Label);
         item.Description = Samples.Text(entry.Description);
-        item.Icon.Picture = item.IconLocked.Picture = GameData.GetIcon(entry.Icon);
+        item.Icon.Picture = GameData.GetIcon(entry.Icon);
         item.Plate.Color = Color.Hex("#" + entry.Color);
         item.CurrencyViewUpgradesPrice.SetCurrencyAmount(Technologies.GetTechnoSequencesDataById(entry.Type, 1).Price!);
     }

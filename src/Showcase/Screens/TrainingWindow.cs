@@ -25,21 +25,24 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         young.ButtonUpgrade.Object.Active = !(young.NeedLevel.Active = true);
         var complete = Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, 9, 50, 50, 450);
         complete.ButtonUpgrade.Object.Active = complete.StatsRoot.Active = !(complete.MaxLevel.Active = true);
+        Add(EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod, 3, 12, 14, 900);
         var locked = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, 1, 0, 0, 450);
-        locked.StateRegularRoot.Active = !(locked.StateLockedRoot.Active = true);
+        locked.ShowLocked(true);
         locked.TextNeedBuilding.Value = Samples.Text("building_caption_BuildingShepherd");
+        UiLearningCard.ChooseMostUrgent(List.CollectionCharUpgradeItem.GetItems());
     }
 
     private UiCharUpgradeItemView Add(EUpgradeSequenceType type, int level, int now, int next, int price)
     {
         var line = GameData.GetUpgradeSequences().First(line => line.Type == type);
         var item = List.CollectionCharUpgradeItem.AddItem();
-        item.Icon.Picture = item.IconLocked.Picture = line.Icon;
+        (item.Line, item.Icon.Picture) = (line, line.Icon);
         item.Plate.Color = List.Colors.GetValueOrDefault(type, Color.White);
-        item.TextCaption.Value = item.TextCaptionLocked.Value = Samples.Text(line.GetCaptionTemplateLocalize());
+        item.TextCaption.Value = Samples.Text(line.GetCaptionTemplateLocalize());
         (item.TextLevelNumber.Value, item.TextStatOld.Value, item.TextStatNew.Value) = ($"{level}", $"{now}", $"{next}");
         item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());
-        item.NeedLevel.Active = item.MaxLevel.Active = item.StateLockedRoot.Active = false;
+        item.NeedLevel.Active = item.MaxLevel.Active = false;
+        item.ShowLocked(false);
         Time(item, left: null);
         return item;
     }

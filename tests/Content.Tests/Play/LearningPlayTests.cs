@@ -48,14 +48,23 @@ public sealed class LearningPlayTests
             && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);
         player.Give("RegularCoins", 40);
         player.Play(1);
+        Assert.Equal(RenderLayers.Portrait, player.Hero.Object.Layer);
         var strength = player.Hero.DamageCharacters;
-        player.Press<UiUpgradesSkillsView>(
-            static window => window.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0].ButtonUpgrade, atMost: 5);
+        player.Press<UiUpgradesSkillsView>(static window => Line(window, 0).ButtonUpgrade, atMost: 5);
         player.Play(0.5);
         Assert.Equal((14, 18, 0), (strength, player.Hero.DamageCharacters, player["RegularCoins"]));
 
+        // Whatever else he wants to learn he chooses first.
+        player.Give("RegularCoins", 40);
+        var health = player.Hero.MaxHealth;
+        Assert.False(player.CanPress(Line(player.Screen<UiUpgradesSkillsView>()!, 1).ButtonUpgrade));
+        player.Press<UiUpgradesSkillsView>(static window => Line(window, 1).Choice);
+        player.Press<UiUpgradesSkillsView>(static window => Line(window, 1).ButtonUpgrade);
+        player.WaitUntil(() => player.Hero.MaxHealth > health, atMost: 2);
+
         // Who is short of coins gets some for a ticket.
         player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
+        player.WaitUntil(() => player.Hero.Object.Layer == default, atMost: 1);
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
         player.Press("Training", atMost: 5);
@@ -83,6 +92,9 @@ public sealed class LearningPlayTests
         Assert.True(player.Hero.DamageCharacters > strength && player.Hero.MaxHealth > health,
             string.Join(", ", newcomer.Diary));
     }
+
+    private static UiCharUpgradeItemView Line(UiUpgradesSkillsView window, int index) =>
+        window.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[index];
 
     private static Engine.Ui.Button Buy(UiUpgradesCastleView window) => First(window).ButtonUpgrade;
 

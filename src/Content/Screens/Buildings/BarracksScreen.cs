@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -61,14 +60,7 @@ internal static class BarracksScreen
             Pictures.Put(Stages.CapturedFlag, -1.9f, Ground, -1.2f, size: 0.5f),
             Pictures.Put(Stages.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f),
         ], squad);
-        var picture = new ModelPicture(stage.Furnish, 1452, 700)
-        {
-            IsLive = true,
-            Yaw = 0,
-            Pitch = 8,
-            Frame = new Vector2(7.26f, 3.5f),
-        };
-        return new Image(picture) { CatchesPointer = false }.Sized(1920, 925).At(Side.Bottom).And(stage);
+        return Stages.Wide(stage, new Vector2(7.26f, 3.5f));
     }
 
     private static Row Strength(UiBarracksUpgradeView view) =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Moments;
+using Content.Theme;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
@@ -55,7 +56,7 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
         if (_hero is null)
             return;
         _played = 0;
-        _hero.Object.Stage.Add(_thing = Copy(picture.Subject));
+        _hero.Object.Stage.Add(_thing = Copy(picture));
         _hero.Animator?.SetBool(FigureAnimator.HoldingUp, true);
         _hero.Object.GetInChildren<Expression>()?.Show(Mood.Happy, 4);
         _hero.Transform.Forward = Vector3.Transform(-Vector3.UnitZ, Loop.Module<MainCamera>().View.Heading);
@@ -70,49 +71,27 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
         (_hero, _thing, _shown) = (null, null, null);
     }
 
-    /// <summary>Its foot in the middle, and as large as he can carry.</summary>
-    private static SceneObject Copy(SceneObject subject)
+    /// <summary>As large as he can carry.</summary>
+    private static SceneObject Copy(ModelPicture picture) => new("Held up")
     {
-        var looks = subject.GetAllInChildren<MeshRenderer>();
-        var corners = looks.SelectMany(static look => look.Mesh.Vertices
-            .Select(vertex => look.Transform.TransformPoint(vertex.Position))).ToList();
-        var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
-        var extent = high - low;
-        var scale = Size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z));
-        var foot = new Vector3((low.X + high.X) / 2, low.Y, (low.Z + high.Z) / 2);
-        return new SceneObject("Held up")
+        Children =
         {
-            Children =
+            new SceneObject("Halo")
             {
-                new SceneObject("Halo")
+                Transform = { LocalPosition = new Vector3(0, Size / 2, 0) },
+                Components =
                 {
-                    Transform = { LocalPosition = new Vector3(0, Size / 2, 0) },
-                    Components =
+                    new Gleam
                     {
-                        new Gleam
-                        {
-                            Size = new Vector2(Size * 0.85f),
-                            Stands = true,
-                            Seconds = 6,
-                            Color = Color.Hex("#FFE9A0").WithAlpha(0.8f),
-                            Strength = new() { { 0, 0 }, { 0.05f, 1 }, { 0.7f, 0.8f }, { 1, 0 } },
-                        },
+                        Size = new Vector2(Size * 0.85f),
+                        Stands = true,
+                        Seconds = 6,
+                        Color = Color.Hex("#FFE9A0").WithAlpha(0.8f),
+                        Strength = new() { { 0, 0 }, { 0.05f, 1 }, { 0.7f, 0.8f }, { 1, 0 } },
                     },
                 },
-                looks.Select(look => new SceneObject(look.Mesh.Name)
-                {
-                    Transform =
-                    {
-                        LocalPosition = (look.Transform.Position - foot) * scale,
-                        LocalRotation = look.Transform.Rotation,
-                        LocalScale = look.Transform.WorldScale * scale,
-                    },
-                    Components =
-                    {
-                        new MeshRenderer(look.Mesh) { Material = look.Material, Tint = look.Tint, Roams = true },
-                    },
-                }),
             },
-        };
-    }
+            Pictures.Model(picture, Size),
+        },
+    };
 }

@@ -1,118 +1,102 @@
+using System.Numerics;
 using Content.Models;
 using Content.Theme;
-using Content.Units;
-using Engine.Scenes;
+using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
+using R3;
 
 namespace Content.Screens;
 
-/// <summary>What can be learned at the castle, by the level of the castle.</summary>
+/// <summary>What can be learned at the castle.</summary>
 internal static class LessonsScreen
 {
-    /// <summary>With them three levels of the castle fill the window.</summary>
-    private const float HeadingHeight = 38, Height = 211, Gap = 3;
-
-    /// <summary>The thing has the left part of its card.</summary>
-    private const float Picture = 156;
+    /// <summary>Between what one level of the castle opens and what the next one does.</summary>
+    private const float Gap = 30;
 
     public static UiUpgradesCastleView Lessons()
     {
+        var (lesson, close) = (new Lesson(), Buttons.Close());
+        var place = Learning.Place(close);
         var view = new UiUpgradesCastleView
         {
             FadeGroup = new FadeGroup { IsOnePicture = true },
+            ButtonClose = close,
             UiTabProductsView = new UiTabProductsView().Stretched(),
-            UiTabBuildingsView = Technologies(),
+            UiTabBuildingsView = Technologies(place, lesson),
         };
-        var window = Windows.Beside(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-            [
-                new Page(Portraits.Of(Castle.Keep, 4), view.UiTabBuildingsView) { HasTab = false },
-                new Page(Portraits.Of(Goods.Wood), view.UiTabProductsView) { HasTab = false },
-            ],
-            view.UiTabBuildingsView, view.UiTabProductsView);
-        view.ToggleGroup = window.Object;
+        var pages = new Box().Stretched();
+        Pages.Add(pages,
+        [
+            new Page(Portraits.Of(Castle.Keep, 4), view.UiTabBuildingsView) { HasTab = false },
+            new Page(Portraits.Of(Goods.Wood), view.UiTabProductsView) { HasTab = false },
+        ], new Image());
+        view.ToggleGroup = pages.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            School,
+            lesson.Picture(),
             view.UiCurrenciesShowView = Pieces.Purse("Crown", "RegularCoins", "Gem"),
-            view.Body = window.RectOf());
+            view.Body = new Box().Stretched().And(new FocusScope { Cancel = close }).With(
+                pages, place, view.UiTabBuildingsView, view.UiTabProductsView).RectOf());
     }
 
-    public static Image School => Stages.Before(new SceneObject("School")
-    {
-        Children = { Pictures.Put(Castle.Keep[4], z: -1), Townsfolk.Merchants[1].Build().Put(1.3f, 0, 4.4f, -6, 1.5f) },
-    }, 5);
-
-    private static UiTabBuildingsView Technologies()
+    private static UiTabBuildingsView Technologies(Box place, Lesson lesson)
     {
         var view = new UiTabBuildingsView();
-        var levels = new Column { Spacing = Gap, Stretches = true };
+        var (group, levels) = (new ToggleGroup(), Learning.Choices());
+        levels.Spacing = Gap;
         view.CollectionUiItemCastleUpgradesHeader = new()
         {
-            CollectionTemplate = new("Castle level", static () => Level().Object),
-            CollectionRoot = levels.InRect().Object,
+            CollectionTemplate = new("Castle level", () => Level(group, place, lesson).Object),
+            CollectionRoot = levels.Object,
         };
-        return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(
-            Fields.List(view.ScrollRect = new ScrollView { EndsBetweenLines = false }.With(levels)));
+        return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(levels);
     }
 
-    private static UiItemCastleUpgradesHeader Level()
+    private static UiItemCastleUpgradesHeader Level(ToggleGroup group, Box place, Lesson lesson)
     {
-        var view = new UiItemCastleUpgradesHeader { ZindleAnimator = Motions.Entry() };
-        view.TextCaptionHeaderRegular = Labels.Plain("", 30);
-        view.TextCaptionHeaderLocked = Labels.Plain("", 30);
-        // A single one has the whole line.
-        var cards = new Row { Spacing = Upgrades.Gap, Stretches = true };
-        view.CollectionUiItemCastleUpgradesCastle = new()
+        var view = new UiItemCastleUpgradesHeader
         {
-            CollectionTemplate = new("Technology", static () => Card().Object),
-            CollectionRoot = cards.InRect().Object,
+            ZindleAnimator = Motions.Entry(),
+            CollectionUiItemCastleUpgradesCastle = new()
+            {
+                CollectionTemplate = new("Technology", () => Card(group, place, lesson).Object),
+            },
         };
-        return view.High(HeadingHeight + Height).And(view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle).With(
-            view.StateRegularRoot = Lists.Heading(view.TextCaptionHeaderRegular).Along(Side.Top, HeadingHeight).Object,
-            view.StateLockedRoot = Lists.Heading(view.TextCaptionHeaderLocked, isLocked: true)
-                .Along(Side.Top, HeadingHeight).Object,
-            cards.Along(Side.Bottom, Height));
+        return view.And(new Row { Spacing = Learning.Gap }, view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle);
     }
 
-    private static UiItemCastleUpgradesCastle Card()
+    private static UiItemCastleUpgradesCastle Card(ToggleGroup group, Box place, Lesson lesson)
     {
         var view = new UiItemCastleUpgradesCastle
         {
             ZindleAnimator = Motions.Entry(),
-            CurrencyViewUpgradesPrice = Pieces.Amount(36),
+            CurrencyViewUpgradesPrice = Pieces.Amount(50),
         };
-        view.UiTimerSpeedUp = Pieces.RunningOnCard(view);
-        var description = Upgrades.Effect(view.TextDescription = Labels.Plain("", 26)).Stretched(new Margins(0, 0, 30, 0));
-        view.DescriptionRoot = description.Object;
-        var light = Upgrades.Light().At(Side.Left, Side.Center, 10 + Picture / 2, 4);
-        view.StateDone = light.Object;
-        var (regular, locked) = (
-            Face(view.Icon = Pieces.Icon(Picture), view.TextName = Labels.Bright("", 32), description, Pay(view),
-                view.ButtonClaim = Prices.Pay(Labels.Bright("", 36).Says(view, "general_take")).Stretched()),
-            Face(view.IconLocked = Pieces.Icon(Picture), view.TextNameLocked = Labels.Bright("", 32), new Box(),
-                Upgrades.Locked()));
-        // It has the room of the missing effect.
-        view.TextNameLocked.Along(Side.Top, 40, new Margins(12, 12, 42, 0));
-        (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
-        return view.Growing().And(view.ZindleAnimator).With(
-            view.IndicatorGo = Pieces.CardLight(),
-            view.Plate = Upgrades.BarePlate(light, regular.With(view.UiTimerSpeedUp), locked));
+        var (light, effect) = (Learning.Light(), Panels.Shade(view.TextDescription = Sentence()).Stretched());
+        (view.StateDone, view.DescriptionRoot) = (light.Object, effect.Object);
+        view.Sized(Learning.Size, Learning.Size).With(
+            Learning.Picture(view, group, light).And(view.ZindleAnimator),
+            Learning.Words(view, place, view.TextName = Labels.Bright("", 50), effect, view.TextCastleLevel = Labels.Bright("", 40),
+                Pay(view), view.ButtonClaim = Prices.Pay(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
+        view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => lesson.Begin(view.Icon.Picture));
+        return view;
     }
 
-    /// <summary>The words and the price stand beside the thing.</summary>
-    private static Box Face(Image icon, Text name, UiPart effect, params ReadOnlySpan<UiPart> actions)
+    /// <summary>The numbers in it bring their own size, which suits small cards.</summary>
+    private static Text Sentence()
     {
-        var face = Upgrades.Face(icon, name, effect, actions).Stretched(new Margins(Picture + 10, 4, -3, -6));
-        icon.At(Side.Left, -Picture, 4);
-        return face;
+        const float zoom = 1.36f;
+        var text = Pieces.Centred(Labels.Plain("", 26, Color.White), wraps: true).Sized(550 / zoom, 90 / zoom).At(Side.Center);
+        text.Transform.LocalScale = new Vector3(zoom);
+        return text;
     }
 
     private static Button Pay(UiItemCastleUpgradesCastle view)
     {
         var waits = Badges.Waiting().At(Side.TopRight, Side.Center, -12, -8);
         view.ButtonLocked = waits.Object;
-        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().With(waits);
+        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsAnswer().With(waits);
     }
 }

@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
@@ -36,7 +37,7 @@ internal static class TownScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionItems).With(
             view.ButtonCloseBack = Buttons.Background(),
-            LessonsScreen.School,
+            School(),
             view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "building_caption_Castle"),
                 view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(tiles)).Stretched(new Margins(0, 0, 0, 136)),
@@ -65,6 +66,11 @@ internal static class TownScreens
             view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(), [],
                 Fields.List(new ScrollView().With(cards))).RectOf());
     }
+
+    private static Image School() => Stages.Before(new SceneObject("School")
+    {
+        Children = { Pictures.Put(Castle.Keep[4], z: -1), Townsfolk.Merchants[1].Build().Put(1.3f, 0, 4.4f, -6, 1.5f) },
+    }, 5);
 
     private static Image Parade() => Stages.Before(new SceneObject("Parade")
     {

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Content.Theme;
+using Content.Units;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Content.Screens;
+
+/// <summary>The hero on a hill before the world itself, with what he learns about.</summary>
+internal abstract class HeroAtWork : SceneComponent
+{
+    /// <summary>From the lower edge of the picture to the grass.</summary>
+    private const float Ground = 0.92f;
+
+    private readonly SceneObject _thing = new("Thing");
+
+    protected SceneObject Hero { get; } = Figures.Warden.Build();
+
+    protected StateAnimator Animator => Hero.Get<StateAnimator>()!;
+
+    public Image Picture()
+    {
+        var place = new SceneObject("Hero at work")
+        {
+            Transform = { LocalPosition = new Vector3(0, Ground, 0) },
+            Components = { this },
+            Children = { Hero, _thing },
+        };
+        var stage = new LiveStage(static () => [Pictures.Put(Stages.Knoll(1.9f, 1.3f), 0.4f, Ground)], place);
+        return Stages.Wide(stage, new Vector2(5.8f, 2.9f)).And(new HeroPicture(figure => figure.Dress(Hero)),
+            new InsteadOfHero());
+    }
+
+    /// <summary>In the place of the one before.</summary>
+    protected void Show(SceneObject? thing)
+    {
+        foreach (var old in _thing.Children.ToArray())
+            old.Destroy();
+        if (thing is not null)
+            _thing.Add(thing).SetLayerInChildren(RenderLayers.Portrait);
+    }
+
+    protected void Smile(float seconds) => Hero.Get<Expression>()!.Show(Mood.Happy, seconds);
+}

@@ -1,0 +1,94 @@
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.UiViews;
+using R3;
+
+namespace Content.Screens;
+
+/// <summary>
+/// Windows in which something is learned: who learns it, before the world itself, and along the foot what there is to learn,
+/// as large pictures. Only the chosen one has words and a price.
+/// </summary>
+internal static class Learning
+{
+    /// <summary>Of the picture of a thing.</summary>
+    public const float Size = 172;
+
+    public const float Gap = 14;
+
+    private const float Foot = 28;
+
+    /// <summary>Of what is said about the chosen one.</summary>
+    private const float Width = 620, Height = 344;
+
+    private static readonly RoundedBox ChosenBox = new()
+    {
+        Radius = 42,
+        Fill = Color.Clear,
+        Rim = 9,
+        RimColor = Color.White,
+    };
+
+    /// <summary>The things side by side.</summary>
+    public static Row Choices() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
+        .And(new WithinPicture());
+
+    /// <summary>Where the chosen one tells about itself, with a closing button at its corner.</summary>
+    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 450, 256)
+        .With(close.At(Side.TopRight, 88, -4));
+
+    /// <summary>The picture of a thing.</summary>
+    /// <param name="marks">Lie on its plate.</param>
+    public static Toggle Picture(UiLearningCard view, ToggleGroup group, params ReadOnlySpan<UiPart> marks)
+    {
+        var chosen = new Image(ChosenBox) { CatchesPointer = false }.Stretched(-10);
+        view.Choice = new Toggle { Group = group, OnLook = chosen };
+        var (locked, offer) = (Badges.Locked().At(Side.BottomRight, -10, 16), Badges.Dot(30).At(Side.TopRight, -10, -10));
+        (view.Lock, view.Offer) = (locked.Object, offer.Object);
+        return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
+            view.Plate = Upgrades.BarePlate(marks),
+            view.Icon = Pieces.Icon(Size * 0.82f).At(Side.Center, 0, 4),
+            chosen, locked, offer);
+    }
+
+    /// <summary>Behind the picture of what is ready to be taken.</summary>
+    public static Rays Light() => Upgrades.Light().Sized(Size, Size).At(Side.Center);
+
+    /// <summary>What is said about a thing while it is chosen.</summary>
+    /// <param name="place"><see cref="Place"/>.</param>
+    /// <param name="effect">What its next level gives.</param>
+    /// <param name="need">What has to come before it.</param>
+    /// <param name="actions">What can be done, one at a time.</param>
+    public static Box Words(UiLearningCard view, Box place, Text name, UiPart effect, Text need,
+        params ReadOnlySpan<UiPart> actions)
+    {
+        var fade = new FadeGroup();
+        fade.Show(false);
+        view.Choice.Changed.Subscribe(fade.Show);
+        var regular = new Box().Stretched().With(
+            new Box().AsEffect().With(effect),
+            new Box().AsAction().With(view.IndicatorGo = Pieces.CardLight()).With(actions),
+            view.UiTimerSpeedUp = Running(view));
+        var locked = new Box().AsEffect().With(Upgrades.Locked(need));
+        (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
+        return new Box().Sized(Width, Height).At(Side.Center).And(fade, new StandsAt(place.RectOf())).With(
+            Panels.Ribbon(Tone.Neutral, Width - 50, name).At(Side.Top), regular, locked);
+    }
+
+    /// <summary>The time stands where the effect was, and the way to wait less where the price was.</summary>
+    private static UiTimerSpeedUpItem Running(UiLearningCard card)
+    {
+        var view = new UiTimerSpeedUpItem();
+        return view.Stretched().With(
+            new Box().AsEffect().With(Pieces.Bar(view).Stretched(new Margins(0, 0, 12, 12))),
+            view.ButtonSpeedup = Buttons.Of(Tone.Neutral, Labels.Bright("", 44).Says(card, "ui_popupSpeedUp_caption")).AsAction());
+    }
+
+    private static Box AsEffect(this Box box) => box.Along(Side.Top, 98, new Margins(20, 20, 112, 0));
+
+    private static T AsAction<T>(this T action) where T : SceneComponent =>
+        action.Along(Side.Bottom, 116, new Margins(90, 90, 0, 0));
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Content.Models;
+using Content.Theme;
+using Content.Units;
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Upgrades;
+
+namespace Content.Screens;
+
+/// <summary>The hero shows what he is about to learn, and enjoys it.</summary>
+internal sealed class Practice : HeroAtWork
+{
+    /// <summary>Seconds from one blow to the next.</summary>
+    private const float Pause = 1.9f;
+
+    private static readonly Dictionary<EUpgradeSequenceType, Exercise> Exercises = new()
+    {
+        [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f)),
+        [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
+        [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { Habit = FigureAnimator.Speed, Turn = -34 },
+        [EUpgradeSequenceType.MaxStack] = new(FigureAnimator.Busy, Thing: static () => Pictures.Put(Goods.Wool, y: 1.7f, size: 1.9f))
+        {
+            Habit = FigureAnimator.HoldingUp,
+        },
+        [EUpgradeSequenceType.ObjectsDamageItemTypeAxe] =
+            new("chop", static () => Gear.Axe[0], static () => Beside(Trees.Oak[0], 0.6f)),
+        [EUpgradeSequenceType.ObjectsDamageItemTypePickaxe] =
+            new("mine", static () => Gear.Pickaxe[0], static () => Beside(Nature.Rock[0], 0.7f)),
+        [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = new("fishCast", static () => Gear.Rod[0]),
+        [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] =
+            new("shear", static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, 0, 0.35f, 30)),
+    };
+
+    private readonly MeshRenderer _tool = new(Gear.Sword[0]);
+    private Exercise _exercise = Exercises[EUpgradeSequenceType.Damage];
+    private float _rest;
+
+    public Practice() => Figure.PartOf(Hero, Figure.Hand).Components.Add(_tool);
+
+    public void Begin(EUpgradeSequenceType line)
+    {
+        (_exercise, _rest) = (Exercises[line], 0);
+        _tool.Object.Active = _exercise.Tool is not null;
+        if (_exercise.Tool is { } tool)
+            _tool.Mesh = tool();
+        Show(_exercise.Thing?.Invoke());
+        Hero.Transform.LocalEulerAngles = new Vector3(0, _exercise.Turn, 0);
+        foreach (var habit in new[] { FigureAnimator.Speed, FigureAnimator.HoldingUp })
+            Animator.SetBool(habit, habit == _exercise.Habit);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Smile(seconds: 1);
+        _rest -= Clock.UnscaledDelta;
+        if (_rest > 0)
+            return;
+        _rest = Pause;
+        Animator.SetTrigger(_exercise.Trigger);
+    }
+
+    private static SceneObject Beside(Mesh target, float size) => Pictures.Put(target, 1.1f, 0, 0.35f, -30, size);
+
+    /// <param name="Trigger">What he does again and again.</param>
+    /// <param name="Thing">What he does it to.</param>
+    private sealed record Exercise(string Trigger, Func<Mesh>? Tool = null, Func<SceneObject>? Thing = null)
+    {
+        /// <summary>What he does all the time.</summary>
+        public string? Habit { get; init; }
+
+        /// <summary>Degrees from the player.</summary>
+        public float Turn { get; init; } = 4;
+    }
+}
