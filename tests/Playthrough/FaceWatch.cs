@@ -6,18 +6,19 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Harvest;
 using Game.Units;
 
 namespace Playthrough;
 
 /// <summary>
-/// Looks over the player's shoulder at home, and finds out what lies over the faces of the hero and of those who harvest:
-/// their own tools, other things, or their backs.
+/// Looks over the player's shoulder, and finds out what lies over the faces of the hero and of those who harvest:
+/// their own tools, other things, or their backs. Also what hides a third of the hero, and which signs lie over people.
 /// </summary>
 internal sealed class FaceWatch
 {
-    private const int FramesBetweenLooks = 7, MostHindrances = 4;
+    private const int FramesBetweenLooks = 7;
 
     /// <summary>Units: farther away nobody can tell a face.</summary>
     private const float Near = 30;
@@ -27,12 +28,15 @@ internal sealed class FaceWatch
     /// <summary>Both eyes, the nose, the mouth and the cheeks.</summary>
     private static readonly Vector3[] Face = [On(-21, 1), On(21, 1), On(0, 11), On(0, 26), On(-38, 18), On(38, 18)];
 
+    /// <summary>Units from the ground to his boots, his belt, his chest and his eyes, and to his elbows.</summary>
+    private static readonly Vector2[] Figures =
+        [.. from height in (float[])[0.2f, 0.65f, 1.1f, 1.5f] from aside in (float[])[-0.3f, 0, 0.3f] select new Vector2(aside, height)];
+
     private readonly HomePlayer _player;
     private readonly GameLoop _loop;
     private readonly List<MeshRenderer> _things = [];
-
-    /// <summary>For each that somebody does what lay over his face.</summary>
-    private readonly SortedDictionary<string, List<string>> _looks = [];
+    private readonly SignsInPicture _signs = new();
+    private readonly SortedDictionary<string, Hindrances> _looks = [];
 
     public FaceWatch(HomePlayer player, GameLoop loop)
     {
@@ -40,44 +44,89 @@ internal sealed class FaceWatch
         loop.On(LoopPhase.EndOfFrame, Look);
     }
 
-    public IEnumerable<string> Tell() => _looks.Select(static doing =>
-        FormattableString.Invariant($"face of {doing.Key}, {doing.Value.Count} looks: ") + string.Join(", ", doing.Value
-            .CountBy(static thing => thing).OrderByDescending(static thing => thing.Value).Take(MostHindrances)
-            .Select(thing => FormattableString.Invariant(
-                $"{thing.Key} {(float)thing.Value / doing.Value.Count:0.0%}"))));
+    public IEnumerable<string> Tell() => _looks.Select(static looks => $"{looks.Key}, {looks.Value}");
 
     private void Look()
     {
-        if (_loop.Clock.Frame % FramesBetweenLooks != 0 || !_player.HasHero || _player.Hero is not { IsAbroad: false } hero)
+        if (_loop.Clock.Frame % FramesBetweenLooks != 0 || !_player.HasHero)
             return;
         _things.Clear();
         _loop.Stage.FindAll(_things);
         _things.RemoveAll(static thing =>
             !thing.IsThere || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait);
         var view = _loop.Module<MainCamera>().View;
-        Look(hero, "the hero", view);
+        var hero = _player.Hero;
+        Look(hero, hero.IsAbroad ? "the hero abroad" : "the hero", view);
+        if (hero.IsAbroad)
+            return;
         foreach (var worker in _loop.Stage.FindAll<CcResourceHarvest>())
         {
             if (Vector3.Distance(worker.Transform.Position, view.Position) < Near)
                 Look(worker.Get<CharacterView>()!, "a neighbour", view);
         }
+
+        Note("figure of the hero", FindCover(hero, view));
+        if (_loop.Stage.Find<FocusScope>() is null)
+            LookForSigns(view);
+    }
+
+    private void Note(string of, string? hindrance)
+    {
+        if (!_looks.TryGetValue(of, out var looks))
+            _looks.Add(of, looks = new Hindrances());
+        looks.Note(hindrance, _loop.Clock.UnscaledTime);
+    }
+
+    private void LookForSigns(CameraView view)
+    {
+        _signs.Look(_loop, view);
+        string? covered = null;
+        foreach (var head in _things)
+        {
+            if (head.Object.Name != Figure.Head)
+                continue;
+            var seen = view.WorldToScreen(head.Transform.TransformPoint(new Vector3(0, HeadMiddle, 0)));
+            if (seen.Z < Near && IsInPicture(seen, view))
+                covered ??= _signs.Over(seen);
+        }
+
+        Note("signs over faces", covered);
+    }
+
+    private static bool IsInPicture(Vector3 seen, CameraView view) =>
+        seen.Z > 0 && seen.X > 0 && seen.X < view.ScreenSize.X && seen.Y > 0 && seen.Y < view.ScreenSize.Y;
+
+    /// <returns>What hides most of him, if he is hidden to a third or more.</returns>
+    private string? FindCover(CharacterView hero, CameraView view)
+    {
+        Span<Vector3> points = stackalloc Vector3[Figures.Length];
+        for (var i = 0; i < points.Length; i++)
+            points[i] = hero.Transform.Position + Vector3.Transform(new Vector3(Figures[i].X, 0, 0), view.Heading)
+                + Vector3.UnitY * Figures[i].Y;
+        Span<bool> isHidden = stackalloc bool[points.Length];
+        var (cover, most) = ((string?)null, 0);
+        foreach (var thing in _things)
+        {
+            if (thing.Object.GetInParents<CharacterView>() != hero
+                && thing.MarkHidden(isHidden, points, new SeenPlace(hero.Transform.Position, Width: 1), view.Position) is var hidden
+                && hidden > most)
+                (cover, most) = (thing.Mesh.Name, hidden);
+        }
+
+        return isHidden.Count(true) * 3 >= points.Length ? cover : null;
     }
 
     private void Look(CharacterView unit, string who, CameraView view)
     {
         var (legs, hands) = (Does(FigureAnimator.Body), Does(FigureAnimator.Hands));
-        if (legs is null || hands is null || view.WorldToScreen(unit.Transform.Position) is var seen
-            && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X || seen.Y < 0 || seen.Y > view.ScreenSize.Y))
+        if (legs is null || hands is null || !IsInPicture(view.WorldToScreen(unit.Transform.Position), view))
             return;
-        var doing = $"{who}, {(hands == "free" || legs is "walk" or "run" ? legs : hands)}";
-        if (!_looks.TryGetValue(doing, out var looks))
-            _looks.Add(doing, looks = []);
-        looks.Add(FindHindrance(unit, view));
+        Note($"face of {who}, {(hands == "free" || legs is "walk" or "run" ? legs : hands)}", FindHindrance(unit, view));
 
         string? Does(string layer) => unit.Animator?.Layer(layer)?.Current?.Name;
     }
 
-    private string FindHindrance(CharacterView unit, CameraView view)
+    private string? FindHindrance(CharacterView unit, CameraView view)
     {
         var head = Figure.PartOf(unit.Object, Figure.Head);
         var middle = head.Transform.TransformPoint(new Vector3(0, HeadMiddle, 0));
@@ -95,7 +144,7 @@ internal sealed class FaceWatch
                 return thing.Mesh.Name;
         }
 
-        return "nothing";
+        return null;
     }
 
     private static Vector3 On(float aside, float down) =>

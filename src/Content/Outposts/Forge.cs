@@ -22,8 +22,11 @@ public static class Forge
 
     public static SceneObject Build(Assets assets)
     {
-        var zone = ZoneKinds.Of(Signs.Hammer, Tone.Buy, "Forge zone");
         var stone = assets.Get<CurrencyData>("Game/Currency/Stone");
+        var price = Tags.Line();
+        price.Set(stone.Icon, "");
+        var zone = ZoneKinds.Of(Signs.Hammer, Tone.Buy, "Forge zone", reading: ZoneStone.Offer,
+            board: new Box().With(Tags.Board(price).At(Side.Bottom)));
         var stock = Pieces.Amount(80);
         stock.Set(stone.Icon, "0");
         var sign = WorldSigns.Board(2.6f).With(Panels.Bubble(stock).At(Side.Bottom));
@@ -37,6 +40,7 @@ public static class Forge
             ResourceTriggerZone = zone,
             WorkIndicator = fire,
             TextAmount = stock.TextAmount,
+            TextPrice = price.TextAmount,
             CurrencyRequired = new CurrencyAmount(stone, Stock),
         }], [zone.Object.At(0, -2.8f), sign.Object, fire]);
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Theme;
-using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
@@ -82,7 +81,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
         bool HidesMore(Vector2 way)
         {
             var place = Seen(way);
-            if (loop.Module<RoomForHero>().HasFaceIn(place, view))
+            if (loop.Module<Faces>().Overlap(place))
                 return true;
             foreach (var other in loop.Module<GroundSigns>().All)
             {

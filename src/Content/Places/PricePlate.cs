@@ -6,8 +6,6 @@ using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Buildings;
-using Game.Goods;
-using Game.Ui;
 
 namespace Content.Places;
 
@@ -18,10 +16,18 @@ namespace Content.Places;
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
-    private const float HintGap = 14;
+    private const float HintGap = 14, HandSize = 72;
 
-    private readonly UiCollection<UiCurrencyView> _prices;
-    private readonly Image _frame;
+    private static readonly RoundedBox PartBox = new()
+    {
+        Radius = Tags.Box.Radius,
+        Fill = Color.Clear,
+        Rim = Tags.Box.Rim,
+        RimColor = Tone.Reward.Light,
+    };
+
+    private readonly CanvasBuild _writing;
+    private readonly ZoneStone _stone;
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
     private readonly (Image Star, Text Level) _far = Badge(150), _near = Badge(120);
     private readonly Row _hints;
@@ -30,16 +36,20 @@ internal sealed class PricePlate : PlateText
     private bool _isNearest;
 
     /// <param name="building">Without one the plate shows prices alone.</param>
-    /// <param name="hints">Stand beside the board: nothing is piled up over the hero.</param>
-    public PricePlate(UiCollection<UiCurrencyView> prices, Image frame, BuildingView? building, Row hints)
-        : base(Tags.Board())
+    public PricePlate(CanvasBuild writing, ZoneStone stone, BuildingView? building) : base(Tags.Board())
     {
-        (_prices, _frame, _building, _hints) = (prices, frame, building, hints);
+        (_writing, _stone, _building) = (writing, stone, building);
+        // Nothing is piled up over the hero.
+        _hints = PriceHints.Beside(writing.CollectionCanvasResourcesMarketInfo!, writing.CollectionUiCanvasResourcesButton!,
+            () => stone.View.IsInUse);
         this.Stretched().With(
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
-            Board.And(prices).With(_near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
-            hints);
+            Board.And(writing.CollectionCurrencyView!).With(
+                writing.ButtonPart!.Stretched().And(new Image(PartBox)).Free()
+                    .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, -6, 8)),
+                _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
+            _hints);
         Arrange();
     }
 
@@ -54,7 +64,11 @@ internal sealed class PricePlate : PlateText
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        var (rows, paid) = (_prices.GetItems(), 0f);
+        var part = _writing.ButtonPart!;
+        part.Object.Active = IsOpen && _writing.TakesPart?.Invoke() == true;
+        // A key finds it only where he stands.
+        part.IsAnswer = _stone.View.IsInUse;
+        var (rows, paid) = (_writing.CollectionCurrencyView!.GetItems(), 0f);
         foreach (var row in rows)
         {
             paid += Math.Clamp(row.Wallet.Progress, 0, 1);
@@ -63,8 +77,9 @@ internal sealed class PricePlate : PlateText
             row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
-        _frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
-        _hints.RectOf().AnchoredPosition = new Vector2(Tags.Width / 2 + HintGap, BoardFoot);
+        _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
+        _hints.RectOf().AnchoredPosition =
+            new Vector2(Tags.Width / 2 + HintGap + (part.Object.Active ? HandSize / 2 : 0), BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
         var isNearest = next > 0 && Loop.Module<NearestPrice>().IsAt(_building!.Transform.Position);
         if (next == _shownLevel && isNearest == _isNearest)

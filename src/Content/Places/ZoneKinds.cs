@@ -8,7 +8,6 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
-using Game.Ui;
 using Game.World;
 
 namespace Content.Places;
@@ -41,17 +40,15 @@ public static class ZoneKinds
     /// <param name="building">What one pays for.</param>
     public static TriggerZone Pay(string name = "Pay zone", BuildingView? building = null)
     {
-        var rows = new UiCollection<UiCurrencyView> { CollectionTemplate = PriceLine };
-        var (sources, offers) = (PriceHints.Sources(), PriceHints.Offers());
         var writing = new CanvasBuild
         {
-            CollectionCurrencyView = rows,
-            CollectionCanvasResourcesMarketInfo = sources,
-            CollectionUiCanvasResourcesButton = offers,
+            CollectionCurrencyView = new() { CollectionTemplate = PriceLine },
+            ButtonPart = new Button(),
+            CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
+            CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
         var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Price, NeedsBothFeet = true };
-        return stone.Build(name, writing,
-            new PricePlate(rows, stone.Frame, building, PriceHints.Beside(sources, offers, () => stone.View.IsInUse)));
+        return stone.Build(name, writing, new PricePlate(writing, stone, building));
     }
 
     /// <summary>Gives out what a building has piled up.</summary>

@@ -37,7 +37,9 @@ internal static class Pages
             var top = -78 - i * (Height + 10);
             var (picture, hasTab) = (pages[i].Picture, pages[i].HasTab);
             var closed = Tab(hasTab, picture, Closed).At(Side.TopLeft, Side.TopRight, 24, top);
-            var locked = Tab(hasTab, picture, static picture => Closed(picture).With(Badges.Locked().At(Side.BottomLeft, 8, 8)))
+            var need = Labels.Bright("", 24);
+            var locked = Tab(hasTab, picture, picture => Closed(picture).With(
+                    new Box().Sized(196, 62).At(Side.BottomRight, -28, -10).With(Upgrades.Locked(need))))
                 .At(Side.TopLeft, Side.TopRight, 24, top);
             var open = Tab(hasTab, picture, Open);
             var badges = Badges.States().At(Side.TopLeft, Side.Center, 14, -14);
@@ -52,6 +54,7 @@ internal static class Pages
                         StateOn = open.Object,
                         StateOff = closed.Object,
                         StateLocked = locked.Object,
+                        TextNeed = need,
                         View = pages[i].View,
                     })
                 .With(open, badges));

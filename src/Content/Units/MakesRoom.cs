@@ -1,7 +1,10 @@
 using System.Numerics;
 using Engine.Animation;
+using Engine.Cameras;
 using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Ui;
+using Game.Guide;
 using Game.Units;
 
 namespace Content.Units;
@@ -10,7 +13,7 @@ namespace Content.Units;
 /// Steps aside when the hero would be seen right behind or before him, and comes back when he has gone. Only his body does:
 /// for the rules he stays where he is.
 /// </summary>
-internal sealed class MakesRoom : SceneComponent
+internal sealed class MakesRoom : SceneComponent, IWorldSign
 {
     /// <summary>Units a second, and how soon he slows down before he stops.</summary>
     private const float Pace = 3.6f, Slowest = 0.5f, Braking = 7;
@@ -19,6 +22,9 @@ internal sealed class MakesRoom : SceneComponent
     private const float WorthAStep = 0.2f;
 
     private const float Walking = 0.3f;
+
+    /// <summary>Units from the ground to where a face begins to look out.</summary>
+    private const float Chest = 0.9f;
 
     private NavigationAgent? _agent;
     private CharacterView? _unit;
@@ -41,6 +47,20 @@ internal sealed class MakesRoom : SceneComponent
     /// <summary>Null for whoever has no part in a fight.</summary>
     public CharacterView? Unit => _unit;
 
+    /// <summary>His face.</summary>
+    public Rect Place
+    {
+        get
+        {
+            var view = Loop.Module<MainCamera>().View;
+            var (feet, size) = (Transform.Position + Aside, Transform.LocalScale.Y);
+            var elbow = Vector3.Transform(new Vector3(RoomForHero.Elbow * size, 0, 0), view.Heading);
+            var chest = view.WorldToScreen(feet - elbow + new Vector3(0, Chest * size, 0));
+            return chest.Z <= 0 ? default
+                : Rect.FromCorners(chest, view.WorldToScreen(feet + elbow + new Vector3(0, RoomForHero.Tall * size, 0)));
+        }
+    }
+
     /// <param name="aside">Where he is wanted.</param>
     public void StepTo(Vector3 aside)
     {
@@ -60,11 +80,13 @@ internal sealed class MakesRoom : SceneComponent
         _agent = Object.GetInParents<NavigationAgent>();
         _unit = Object.GetInParents<CharacterView>();
         Loop.Module<RoomForHero>().Add(this);
+        Loop.Module<Faces>().Add(this);
     }
 
     protected override void OnDisabled()
     {
         Loop.Module<RoomForHero>().Remove(this);
+        Loop.Module<Faces>().Remove(this);
         Step(Get<TurnLean>()!, default, null);
     }
 

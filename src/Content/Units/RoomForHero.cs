@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Navigation;
-using Engine.Ui;
 using Game.Units;
 
 namespace Content.Units;
@@ -13,14 +12,17 @@ namespace Content.Units;
 /// </summary>
 internal sealed class RoomForHero : LoopModule
 {
-    /// <summary>Units from the middle of the hero, and of others, to an elbow, and between two elbows.</summary>
-    private const float HisElbow = 0.5f, Elbow = 0.42f, Gap = 0.3f;
+    /// <summary>Units from the middle of the hero to an elbow, and between two elbows.</summary>
+    private const float HisElbow = 0.5f, Gap = 0.3f;
+
+    /// <summary>As above, for all others.</summary>
+    public const float Elbow = 0.42f;
 
     /// <summary>Units between two who swing their weapons, and from the hero to the farthest of them.</summary>
     private const float Arm = 0.32f, Fray = 7;
 
-    /// <summary>Units from the ground to the top of a head, and to where a face begins to look out.</summary>
-    private const float Tall = 1.85f, Chest = 0.9f;
+    /// <summary>Units from the ground to the top of a head.</summary>
+    public const float Tall = 1.85f;
 
     /// <summary>
     /// Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.
@@ -80,22 +82,6 @@ internal sealed class RoomForHero : LoopModule
         return _hero is not null && IsBeforeOrBehind(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size)
             ? _right * (seen.X < 0 ? -1 : 1)
             : null;
-    }
-
-    /// <param name="place">In pixels.</param>
-    public bool HasFaceIn(Rect place, CameraView view)
-    {
-        foreach (var person in _people)
-        {
-            var (feet, size) = (person.Transform.Position + person.Aside, person.Transform.LocalScale.Y);
-            var elbow = Vector3.Transform(new Vector3(Elbow * size, 0, 0), view.Heading);
-            var chest = view.WorldToScreen(feet - elbow + new Vector3(0, Chest * size, 0));
-            if (chest.Z > 0 && !place.Overlap(Rect.FromCorners(chest,
-                view.WorldToScreen(feet + elbow + new Vector3(0, Tall * size, 0)))).IsEmpty)
-                return true;
-        }
-
-        return false;
     }
 
     /// <summary>Whether somebody is seen before him.</summary>

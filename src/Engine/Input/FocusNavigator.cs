@@ -84,10 +84,10 @@ public sealed class FocusNavigator : LoopModule
             Escaped?.Invoke();
     }
 
-    /// <summary>The one that lies above all others.</summary>
+    /// <summary>The one that lies above all others, and be it in the world.</summary>
     private Selectable? FindAnswer()
     {
-        Gather();
+        Gather(withWorld: true);
         return _choices.FindLast(static choice => choice.IsAnswer);
     }
 
@@ -143,7 +143,7 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>Everything usable in the open window, or on the screen if none is open, in reading order.</summary>
-    private void Gather()
+    private void Gather(bool withWorld = false)
     {
         _choices.Clear();
         if (Scopes.Count > 0)
@@ -152,7 +152,8 @@ public sealed class FocusNavigator : LoopModule
         }
         else
         {
-            foreach (var canvas in Loop.Module<Canvases>().OnScreen)
+            var canvases = Loop.Module<Canvases>();
+            foreach (var canvas in withWorld ? canvases.InWorld.Concat(canvases.OnScreen) : canvases.OnScreen)
                 canvas.Object.GetAllInChildren(_choices);
         }
 

@@ -35,6 +35,8 @@ public sealed class Canvases : LoopModule
 
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
+    internal IReadOnlyList<Canvas> InWorld => _world;
+
     /// <summary>
     /// The foremost object that catches the pointer at this point of the screen. Canvases of a negative order get what
     /// not even the signs of the world want.

@@ -11,8 +11,8 @@ public sealed class Text : Graphic, ILayoutContent
 {
     public static readonly FontFamily DefaultFont = new("OpenSans-ExtraBold", "Roboto-Black");
 
-    /// <summary>Lines have room for accents above and below, which captions may do without.</summary>
-    private const float HeightTolerance = 1.4f;
+    /// <summary>Of a line: it has room for accents above and below, which captions may do without.</summary>
+    private const float HeightTolerance = 0.4f;
 
     private readonly TextLayout _layout = new();
     private string _value;
@@ -112,7 +112,8 @@ public sealed class Text : Graphic, ILayoutContent
             if (room.X <= 0 || room.Y <= 0)
                 return false;
             Arrange();
-            return _layout.Size.X * _scale > room.X + 2 || _layout.Size.Y * _scale > room.Y * HeightTolerance + 2;
+            return _layout.Size.X * _scale > room.X + 2 || _layout.Size.Y * _scale > HighestIn(room) + 2
+                || _layout.BreaksWords;
         }
     }
 
@@ -260,16 +261,18 @@ public sealed class Text : Graphic, ILayoutContent
     {
         var least = MathF.Min(1, _leastSize / _size);
         while (_scale > least && (_layout.Size.X * _scale > room.X + 0.5f
-            || _layout.Size.Y * _scale > room.Y * HeightTolerance))
+            || _layout.Size.Y * _scale > HighestIn(room) || _layout.BreaksWords))
         {
             _scale = MathF.Max(least, _wraps
                 ? _scale * 0.94f
                 : MathF.Min(_scale * 0.999f,
-                    MathF.Min(room.X / _layout.Size.X, room.Y * HeightTolerance / _layout.Size.Y)));
+                    MathF.Min(room.X / _layout.Size.X, HighestIn(room) / _layout.Size.Y)));
             if (_wraps)
                 Build(room.X / _scale);
         }
     }
+
+    private float HighestIn(Vector2 room) => room.Y * (1 + HeightTolerance / _layout.Lines.Length);
 
     private void Build(float width)
     {

@@ -6,5 +6,6 @@ public interface IBuildingHints
     void ShowUpgradeBuilding(BuildingView building);
 
     /// <summary>Says what the building will be, or what its next level brings, before the player pays for it.</summary>
-    void ShowNextLevel(BuildingView building);
+    /// <param name="takesPart">He can't pay it all, and learns how to pay a part.</param>
+    void ShowNextLevel(BuildingView building, bool takesPart);
 }

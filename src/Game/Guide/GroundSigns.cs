@@ -5,7 +5,7 @@ using Engine.Ui;
 
 namespace Game.Guide;
 
-/// <summary>Something to read in the world.</summary>
+/// <summary>Something to read in the world, be it a face.</summary>
 public interface IWorldSign
 {
     /// <summary>In pixels from the bottom left; empty while nobody could read it anyway.</summary>
@@ -42,3 +42,6 @@ public sealed class HangingSigns : WorldSignList;
 
 /// <summary>What lies on the ground: whatever hangs in the air leaves it free.</summary>
 public sealed class GroundSigns : WorldSignList;
+
+/// <summary>People's faces, but not the hero's: a sign lies over one only where there is no other room.</summary>
+public sealed class Faces : WorldSignList;

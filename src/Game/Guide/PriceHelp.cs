@@ -20,7 +20,8 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
     /// <param name="range">The hero is helped from here on, if the price is shown.</param>
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
     {
-        zone.OnConsider.Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView)).EndWith(zone);
+        zone.OnConsider.Subscribe(_ =>
+            hints.ShowNextLevel(entity.BuildingView.BuildingView, sign?.TakesPart?.Invoke() == true)).EndWith(zone);
         if (range is null || sign is null)
             return;
         range.OnActivate.Subscribe(_ => Show()).EndWith(range);

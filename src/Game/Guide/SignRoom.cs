@@ -1,7 +1,9 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Engine.Cameras;
 using Engine.Loop;
 using Engine.Ui;
+using Game.Units;
 
 namespace Game.Guide;
 
@@ -17,6 +19,20 @@ public sealed class SignRoom : LoopModule
     public Vector2? WayOut(Rect place)
     {
         _taken.Clear();
+        return WayOutOfMore(place);
+    }
+
+    /// <summary>The same, beside people as well.</summary>
+    public Vector2? WayOutOfFaces(Rect place)
+    {
+        _taken.Clear();
+        _taken.Add(Loop.Module<HeroOnStage>().SeenBy(Loop.Module<MainCamera>().View));
+        Take(Loop.Module<Faces>());
+        return WayOutOfMore(place);
+    }
+
+    private Vector2? WayOutOfMore(Rect place)
+    {
         Take(Loop.Module<GroundSigns>());
         Take(Loop.Module<HangingSigns>());
         return Loop.Module<HudAreas>().WayOut(place, CollectionsMarshal.AsSpan(_taken), DownCosts);

@@ -15,6 +15,9 @@ public sealed class ToggleState : SceneComponent
 
     public SceneObject? StateLocked { get; init; }
 
+    /// <summary>What opens it, while it is locked.</summary>
+    public Text? TextNeed { get; init; }
+
     /// <summary>The page.</summary>
     public required UiView View { get; init; }
 

@@ -1,6 +1,7 @@
 using Core;
 using Engine.Logging;
 using Engine.Scenes;
+using Game.World;
 using R3;
 
 namespace Game.Ui;
@@ -66,6 +67,16 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     {
         foreach (var state in _toggleStates)
             state.View.Hide();
+    }
+
+    /// <summary>A page whose building is still to come shows that there will be more, and names the building.</summary>
+    protected void Lock(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features)
+    {
+        if (GetToggleByUiView(page) is not { } tab)
+            return;
+        tab.SetLockedState(!features.IsFeatureActive(feature));
+        if (tab.TextNeed is { } need && features.GetFeatureUnlock(feature) is { } rule)
+            need.Value = Translate("building_caption_" + rule.ReqBuilding);
     }
 
     /// <param name="toggleGroup">The object that holds all tabs.</param>

@@ -62,6 +62,13 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
         stick.Clicked += Begin;
     }
 
+    /// <summary>As if he had clicked it, and nothing else near it.</summary>
+    public void GoTo(TriggerZone mark)
+    {
+        if (loop.Module<HeroOnStage>().Hero is { } hero)
+            SetOut(hero.Transform.Position, new ClickGoal(mark.Transform.Position, Chosen: mark));
+    }
+
     public void Tick()
     {
         var before = Direction;
@@ -112,8 +119,7 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
         if (loop.Module<HeroOnStage>().Hero is not { } hero || _seen is not { } view
             || _targets.Find(screen, view, marks) is not { } target)
             return;
-        (_goal, _thing, Chosen) = (target.Place, target.Thing, target.Chosen);
-        Find(hero.Transform.Position, target.Place);
+        SetOut(hero.Transform.Position, target);
         // Who hasn't clicked on a price doesn't come to stand on it.
         if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
             && mark.Transform.Position != target.Place
@@ -130,8 +136,13 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
             _goal = halt;
             Find(hero.Transform.Position, halt);
         }
+    }
 
-        (_nearest, _held, _tries, _last) = (float.MaxValue, 0, 0, hero.Transform.Position);
+    private void SetOut(Vector3 place, ClickGoal target)
+    {
+        (_goal, _thing, Chosen) = (target.Place, target.Thing, target.Chosen);
+        (_nearest, _held, _tries, _last) = (float.MaxValue, 0, 0, place);
+        Find(place, target.Place);
     }
 
     /// <returns>On his way, before the enemy would see him; null if nobody does.</returns>

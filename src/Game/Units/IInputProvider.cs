@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
+using Game.World;
 
 namespace Game.Units;
 
@@ -26,6 +27,9 @@ public interface IInputProvider
 
     /// <summary>The player has clicked it, and hasn't steered the hero elsewhere since. It may be gone.</summary>
     SceneComponent? Chosen { get; }
+
+    /// <summary>Chooses a mark, as a click does with other things.</summary>
+    void GoTo(TriggerZone mark);
 
     /// <summary>The hero stands still until the hold is given back.</summary>
     IDisposable SetMoveBlocked();

@@ -49,6 +49,8 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
         return _stickHolds.Take();
     }
 
+    public void GoTo(TriggerZone mark) => clickedWay.GoTo(mark);
+
     public IDisposable SetMoveBlocked() => _moveHolds.Take();
 
     public void LateTick()

@@ -17,8 +17,8 @@ public class TriggerZone : ZoneView
     /// <summary>Of the hero's body.</summary>
     public const string HeroTag = "PlayerLeader";
 
-    /// <summary>So much longer than to pay a price takes it to read it, and to decide to pay a part of it.</summary>
-    private const float Reading = 2.5f, Deciding = 5;
+    /// <summary>Seconds in which somebody has read a price.</summary>
+    private const float Reading = 3;
 
     /// <summary>
     /// Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.
@@ -35,8 +35,8 @@ public class TriggerZone : ZoneView
     private readonly Subject<Unit> _onConsider = new();
     private Collider? _tracked;
     private Vector3 _oldPosition;
-    private float _stood;
-    private bool _isKnown;
+    private float? _stood;
+    private float _read;
     private (double Time, long Frame) _appeared = (double.NegativeInfinity, long.MinValue);
     private Vector3? _foundAt;
     private bool _canActivate = true;
@@ -83,17 +83,15 @@ public class TriggerZone : ZoneView
     public bool IsUnasked => _foundAt is not null;
 
     /// <summary>How much of the time is over that somebody has to stand here, from 0 to 1.</summary>
-    public float Consideration => IsActive ? 0 : Math.Clamp(_stood / SecondsToStand, 0, 1);
+    public float Consideration => IsActive ? 0 : Math.Clamp((_stood ?? 0) / SecondsToStand, 0, 1);
 
     /// <summary>Something happens where the hero stops, so nobody leads him there by chance.</summary>
     public bool IsForHeroWhoStops => StopToActivate && ActivateTag == HeroTag;
 
-    /// <summary>For zones that take something: whether they would take anything of the visitor now.</summary>
+    /// <summary>Whether the visitor would bring or get anything here now; null where there is always something to do.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
-    /// <summary>
-    /// For the same: whether he surely comes to pay. Who doesn't may only want to read, and gets the time for it.
-    /// </summary>
+    /// <summary>For prices: whether he has come to pay. Who hasn't only looks round, and loses nothing.</summary>
     public Func<bool>? IsMeant { get; set; }
 
     public Observable<Collider?> OnActivate => _onActivate;
@@ -122,9 +120,9 @@ public class TriggerZone : ZoneView
     /// <summary>The pile on its way to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
 
-    /// <summary>Who comes to a price for the first time gets the time to read it as well.</summary>
-    private float SecondsToStand => StopToActivateTime
-        * (IsMeant is not { } isMeant ? 1 : !isMeant() ? Deciding : _isKnown ? 1 : Reading);
+    /// <summary>Who hasn't read a price yet gets the time for it.</summary>
+    private float SecondsToStand =>
+        IsMeant is null ? StopToActivateTime : MathF.Max(StopToActivateTime, Reading - _read + (_stood ?? 0));
 
     private ZoneGrowth Growth => _growth ??= new ZoneGrowth(this);
 
@@ -154,7 +152,7 @@ public class TriggerZone : ZoneView
 
     public void ResetState()
     {
-        (_tracked, _foundAt, _stood) = (null, null, 0);
+        (_tracked, _foundAt, _stood) = (null, null, null);
         IsActive = false;
     }
 
@@ -203,7 +201,7 @@ public class TriggerZone : ZoneView
             Deactivate(visitor);
         if (!StopToActivate || visitor != _tracked)
             return;
-        (_tracked, _foundAt, _stood) = (null, null, 0);
+        (_tracked, _foundAt, _stood) = (null, null, null);
     }
 
     private void CheckStopped(Collider visitor)
@@ -219,13 +217,15 @@ public class TriggerZone : ZoneView
         _foundAt = null;
         if (speed > StopToActivateSpeedTolerance)
         {
-            _stood = 0;
+            _stood = null;
             return;
         }
 
-        if (UseStopToActivateTimer && _stood == 0)
+        if (UseStopToActivateTimer && _stood is null)
             _onConsider.OnNext(Unit.Default);
-        if (!UseStopToActivateTimer || (_stood += Clock.Delta) >= SecondsToStand)
+        _read += Clock.Delta;
+        _stood = IsMeant?.Invoke() == false ? 0 : (_stood ?? 0) + Clock.Delta;
+        if (!UseStopToActivateTimer || _stood >= SecondsToStand)
             CheckActivate(visitor);
     }
 
@@ -233,14 +233,14 @@ public class TriggerZone : ZoneView
     {
         if (IsActive || !Counts(visitor))
             return;
-        (IsActive, _isKnown, _stood) = (true, true, 0);
+        (IsActive, _stood) = (true, null);
         _onActivate.OnNext(visitor);
         OnActivateEvent?.Invoke();
     }
 
     private void Deactivate(Collider? visitor)
     {
-        _stood = 0;
+        _stood = null;
         IsActive = false;
         _onDeactivate.OnNext(visitor);
         OnDeactivateEvent?.Invoke();

@@ -53,8 +53,8 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
     public void Open()
     {
         ShowWithAnimation();
-        Lock(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward);
-        Lock(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions);
+        Lock(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward, features);
+        Lock(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions, features);
         var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
         SelectTab(GetToggleStateByIndex(wanted) is { Toggle.Interactable: true } ? wanted : 1 - wanted);
         UpdateAttentionStates();
@@ -67,10 +67,6 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
         HideWithAnimation();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
     }
-
-    /// <summary>A page whose building is still to come shows that there will be more.</summary>
-    private void Lock(UiView tab, EFeatureUnlockType feature) =>
-        GetToggleByUiView(tab)?.SetLockedState(!features.IsFeatureActive(feature));
 
     private void ShowTab(EFeatureUnlockType feature, string eventName, Action rebuild)
     {

@@ -78,9 +78,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var levels = inventory.GetUpgradesToMax(_lastItemGuid, out var price);
         if (levels > 1)
         {
-            modalWindows.UiNotificationOkCancel(Translate("ui_item_max_ask", levels,
-                price.Where(static part => part.Id == GameData.REGULAR_COINS).Sum(static part => part.Amount).ToFormatNumber()),
-                () => Upgrade(isToMax: true));
+            var cost = string.Join(" + ", price.Select(part =>
+                $"{part.Amount.ToFormatNumber()} {currencies.GetCaptionLocalize(part.Currency!)}"));
+            modalWindows.UiNotificationOkCancel(Translate("ui_item_max_ask", levels, cost), () => Upgrade(isToMax: true));
         }
         else
         {

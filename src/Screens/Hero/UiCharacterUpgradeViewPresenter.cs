@@ -56,7 +56,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     {
         ShowWithAnimation();
         foreach (var page in _pages)
-            GetToggleByUiView(page.View)?.SetLockedState(!features.IsFeatureActive(page.Feature));
+            Lock(page.View, page.Feature, features);
         var wanted = GetToggleStateByIndex(TabStateIndex.Value) is { Toggle.Interactable: true } last
             ? last : GetToggleByUiView((OpenPages.FirstOrDefault() ?? _pages[0]).View)!;
         SelectTab(wanted.Index, isClick: false);

@@ -90,12 +90,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
             Pass(Describe(building));
     }
 
-    public void ShowNextLevel(BuildingView building)
+    public void ShowNextLevel(BuildingView building, bool takesPart)
     {
-        if (building.Level == 0)
-            Pass($"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}");
-        else if (Sum(building, building.Level + 1) is { Length: > 0 } gains)
-            Pass(Translate("ui_building_next", gains));
+        var words = building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
+            : Sum(building, building.Level + 1) is { Length: > 0 } gains ? Translate("ui_building_next", gains) : "";
+        Pass(takesPart ? $"{words}\n{Translate("ui_price_part")}".Trim() : words);
     }
 
     /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>

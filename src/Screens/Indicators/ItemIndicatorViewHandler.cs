@@ -30,8 +30,8 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     /// <summary>Of its height: so far its letters stand out over its edge.</summary>
     private const float Outline = 0.2f;
 
-    /// <summary>From where it was got, in the world.</summary>
-    private const float Farthest = 4;
+    /// <summary>From where it was got, in the world, and what it goes out of its way for a face.</summary>
+    private const float Farthest = 4, ForFaces = 2.6f;
 
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
@@ -97,7 +97,10 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         }
     }
 
-    /// <summary>Nobody could read a number that rises through what a sign says, or under the HUD.</summary>
+    /// <summary>
+    /// Nobody could read a number that rises through what a sign says, or under the HUD. Before a face it would be in the
+    /// way, but in a crowd there may be no other room.
+    /// </summary>
     /// <param name="rise">How far it will rise.</param>
     /// <returns>Null if there is no room near enough, or nobody sees the place anyway.</returns>
     private Vector3? BesideSigns(Vector3 place, float rise)
@@ -105,11 +108,14 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         var (view, half) = (_list.Loop.Module<MainCamera>().View, new Vector3(Width, Height, 0) / 2);
         var way = Rect.FromCorners(view.WorldToScreen(place - half),
             view.WorldToScreen(place + half + new Vector3(0, rise, 0)));
-        if (way.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty
-            || _list.Loop.Module<SignRoom>().WayOut(way) is not { } pixels)
+        if (way.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
-        var shift = pixels / way.Size * new Vector2(Width, Height + rise);
-        return shift.Length() > Farthest ? null : place + new Vector3(shift, 0);
+        var room = _list.Loop.Module<SignRoom>();
+        return Shifted(room.WayOutOfFaces(way), ForFaces) ?? Shifted(room.WayOut(way), Farthest);
+
+        Vector3? Shifted(Vector2? pixels, float farthest) =>
+            pixels / way.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= farthest
+                ? place + new Vector3(shift, 0) : null;
     }
 
     private Picture? IconOf(SignalShowItemIndicator item)

@@ -20,7 +20,7 @@ public sealed class UiResourceIndicatorView : UiView
     public float Seconds { get; init; } = 1.1f;
 
     /// <summary>How far it rises in the world.</summary>
-    public float OffsetY { get; init; } = 2;
+    public float OffsetY { get; init; } = 1.2f;
 
     public Vector3 WorldPosition { get; set; }
 

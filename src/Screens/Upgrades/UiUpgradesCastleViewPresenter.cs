@@ -87,7 +87,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     private void RestoreTab()
     {
         foreach (var (feature, page) in _pages)
-            GetToggleByUiView(page)?.SetLockedState(!features.IsFeatureActive(feature));
+            Lock(page, feature, features);
         var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
         if (GetToggleStateByIndex(wanted) is not { Toggle.Interactable: true })
             wanted = GetTabIndex(Array.Find(_pages, page => features.IsFeatureActive(page.Feature)).View ?? _pages[0].View);

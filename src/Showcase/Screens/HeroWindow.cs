@@ -87,6 +87,7 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
         .. base.Steps(),
         new ExhibitStep("Empty", () => Show(0)),
         new ExhibitStep("Full", () => Show(most)),
+        new ExhibitStep("Early", LockTabs),
     ];
 
     protected override void Fill(UiCharacterUpgradeView view)
@@ -131,6 +132,15 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
             text.Value = $"{value += 104}";
         page.NoItemsCaptionRoot.Active = !(page.ButtonMerge.Object.Active = count > 0);
         page.AttentionMerge.SetState(count > 0 ? EAttentionState.Simple : EAttentionState.None, false);
+    }
+
+    private void LockTabs()
+    {
+        foreach (var tab in View.ToggleGroup.GetAllInChildren<ToggleState>().Where(static tab => !tab.Toggle.IsOn))
+        {
+            tab.SetLockedState(true);
+            tab.TextNeed!.Value = Samples.Text("building_caption_BuildingShepherd");
+        }
     }
 
     protected void Open(UiView page, string caption)

@@ -45,6 +45,8 @@ public sealed class EquipmentPlayTests : IDisposable
         var coins = _player["RegularCoins"];
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
+        _player.WaitForScreen<UiNotificationOkCancel>();
+        Assert.Matches("Coins.*Medals", _player.Screen<UiNotificationOkCancel>()!.TextDescription.Value);
         _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         Assert.Equal("10", Page.SlotsEquipped[0].UiInventoryCell.Amount.Value);
         Assert.True(_player["RegularCoins"] < coins, "nine levels cost nothing");

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Input;
 using Engine.Loop;
 using Game.UiViews;
 
@@ -78,6 +79,24 @@ public sealed class NewPlayerTests : IDisposable
         Assert.Equal(60, _player["RegularCoins"]);
         Click(price);
         _player.WaitUntil(() => cottage.Level == 2, atMost: 12);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_looks_at_a_price_that_he_cant_pay_loses_nothing_until_he_asks_for_it(bool hasKeys)
+    {
+        var cottage = _player.Building("BuildingHouse1");
+        _player.Play(6);
+        _player.Give("RegularCoins", 20);
+        _player.WalkTo(HomePlayer.Zone(cottage, "Upgrade zone"));
+        _player.Play(15);
+        Assert.Equal(20, _player["RegularCoins"]);
+        if (hasKeys)
+            _player.Finger.Tap(Key.Enter);
+        else
+            _player.Tap(cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.ButtonPart!);
+        _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 6);
     }
 
     private void Click(Vector3 place)

@@ -326,6 +326,7 @@ public sealed class OutpostTests : IDisposable
         Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 8), new(2, 0))]);
         _player.Give("Stone", 45);
         _player.WalkTo(_player.Thing("Forge zone"));
+        _player.Read("40");
         Assert.True(_player.Until(() => _player["Stone"] == 5, 5), $"{_player["Stone"]} stone is left");
         _player.Play(50);
 

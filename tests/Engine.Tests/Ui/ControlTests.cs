@@ -114,6 +114,9 @@ public sealed class ControlTests
         var below = new Button { IsAnswer = true }.Sized(100, 50).And(new Image());
         var above = new Button { IsAnswer = true }.Sized(100, 50).And(new Image());
         using var stage = new UiStage(below, above, new Button().Sized(100, 50).And(new Image()));
+        var far = new Button { IsAnswer = true };
+        stage.Loop.Stage.Add(Canvas.InWorld("Sign", 100, 50, far).Object);
+        far.Clicked.Subscribe(_ => pressed += "far ");
         below.Clicked.Subscribe(_ => pressed += "below ");
         above.Clicked.Subscribe(_ => pressed += "above ");
         stage.Player.Tap(Key.Enter);
@@ -121,6 +124,9 @@ public sealed class ControlTests
         above.Interactable = false;
         stage.Player.Tap(Key.Space);
         stage.Play();
-        Assert.Equal("above below ", pressed);
+        below.Interactable = false;
+        stage.Player.Tap(Key.Enter);
+        stage.Play();
+        Assert.Equal("above below far ", pressed);
     }
 }

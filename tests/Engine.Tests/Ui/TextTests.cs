@@ -42,6 +42,12 @@ public sealed class TextTests
         Assert.Equal((true, false), (free.IsCut, shrinking.IsCut));
         shrinking.Value = "Ten letters and many more";
         Assert.True(shrinking.IsCut);
+        shrinking.Value = "A\nB\nC";
+        Assert.True(shrinking.IsCut);
+        (shrinking.Value, shrinking.Wraps) = ("Letters", true);
+        Assert.False(shrinking.IsCut);
+        shrinking.Value = "Unbreakable";
+        Assert.True(shrinking.IsCut);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ internal static class HeroScreens
     {
         var place = new SceneObject("Hero");
         view.SpawnPointPlayerMain = place.Transform;
-        return view.ImageHero = Stages.Before(place);
+        return view.ImageHero = Stages.Before(place).And(new InsteadOfHero());
     }
 
     private static UiTabWeaponView Weapons()

@@ -1,4 +1,5 @@
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -40,7 +41,7 @@ internal static class MergeScreen
         view.SpawnPointPlayerMain = place.Transform;
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            Stages.Before(place),
+            Stages.Before(place).And(new InsteadOfHero()),
             view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
                 view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, PlateHeight + 14, 52)),

@@ -19,7 +19,7 @@ internal static class Hints
     private const float MostWide = 700;
 
     /// <summary>Seconds for which news can be read.</summary>
-    private const float Reading = 4;
+    private const float Reading = 3.2f;
 
     /// <summary>All share one place.</summary>
     private const int BelowTasks = 1;

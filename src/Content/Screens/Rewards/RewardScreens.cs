@@ -71,7 +71,8 @@ internal static class RewardScreens
     /// <param name="parts">What only this popup has.</param>
     public static T Find<T>(T view, string answer, bool isBeside, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase
     {
-        Offer(view, null, Pieces.Take(Labels.Bright("", 38).Says(view, answer)), Pieces.UseTicket(44), parts);
+        Offer(view, null, Pieces.Take(Labels.Bright("", 38).Says(view, answer)),
+            Pieces.UseTicket(44, Labels.Number("1", 40)), parts);
         view.ButtonCloseBack.Get<Image>()!.CatchesPointer = !isBeside;
         return view;
     }

@@ -23,6 +23,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
+            zone.HasUseFor = () => Missing(data) is { } needed && currencyController.HasCurrency(needed);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
             // From now on nobody new comes who could use it.
             battle.OnBattleActivate.Subscribe(_ => zone.Object.Active = false).EndWith(zone);
@@ -34,16 +35,17 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
 
     private void Fill(ForgeZoneComponent forge)
     {
-        if (forge.Data is not { CurrencyRequired: { } full, CurrencyCurrent: { } stock })
+        if (Missing(forge.Data) is not { } needed || !currencyController.TryPay(needed))
             return;
-        var needed = new CurrencyAmount(full.Currency, full.Amount - stock.Amount);
-        if (!currencyController.TryPay(needed))
-            return;
-        stock.AddAmount(needed.Amount);
+        forge.Data.CurrencyCurrent!.AddAmount(needed.Amount);
         forge.CanProduce = true;
         ShowWork(forge.Data, true);
         ShowAmount(forge.Data);
     }
+
+    private static CurrencyAmount? Missing(OcForgeZone forge) =>
+        forge is { CurrencyRequired: { } full, CurrencyCurrent: { } stock }
+            ? new CurrencyAmount(full.Currency, full.Amount - stock.Amount) : null;
 
     private static void Upgrade(ForgeZoneComponent forge, CharacterView unit)
     {
@@ -76,6 +78,8 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
     {
         if (forge.TextAmount is { } text)
             text.Value = (forge.CurrencyCurrent?.Amount ?? 0).ToFormatNumber();
+        if (forge.TextPrice is { } price)
+            price.Value = (Missing(forge)?.Amount ?? 0).ToFormatNumber();
     }
 
     private static void ShowWork(OcForgeZone forge, bool isWorking)

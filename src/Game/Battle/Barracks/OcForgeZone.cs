@@ -15,7 +15,11 @@ public class OcForgeZone : ObjectComponent
     /// <summary>Shown while the forge works.</summary>
     public SceneObject? WorkIndicator { get; init; }
 
+    /// <summary>What lies in it.</summary>
     public Text? TextAmount { get; init; }
+
+    /// <summary>What fills it up.</summary>
+    public Text? TextPrice { get; init; }
 
     /// <summary>The price of one turn.</summary>
     public CurrencyAmount? CurrencyRequired { get; init; }

@@ -139,8 +139,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         building.OnUnlock.Subscribe(_ => Offer(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
             return;
-        zone.HasUseFor = () => payment.Wanted.Any();
-        zone.IsMeant = () => payment.IsMeant;
+        payments.Offer(payment, zone, trigger.GetCanvasBuild());
         zone.OnShow.Subscribe(isShown =>
         {
             if (isShown)

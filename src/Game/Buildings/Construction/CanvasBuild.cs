@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Tweens;
+using Engine.Ui;
 using Game.Goods;
 using Game.Guide;
 using Game.Ui;
@@ -12,6 +13,12 @@ public sealed class CanvasBuild : CanvasTriggerZone
 {
     /// <summary>A row for each currency.</summary>
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
+
+    /// <summary>The price itself, for whoever wants to pay a part of it.</summary>
+    public Button? ButtonPart { get; init; }
+
+    /// <summary>He has to say so, and can.</summary>
+    public Func<bool>? TakesPart { get; set; }
 
     /// <summary>Where missing goods come from.</summary>
     public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }

@@ -83,8 +83,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
             if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
             {
-                zone.HasUseFor = () => payment.Wanted.Any();
-                zone.IsMeant = () => payment.IsMeant;
+                payments.Offer(payment, zone, trigger.GetCanvasUpgrade());
                 help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
             }
         }

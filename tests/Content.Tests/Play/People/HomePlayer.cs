@@ -99,7 +99,7 @@ public sealed class HomePlayer : IDisposable
         LookAround();
         Selectable?[] choices =
         [
-            .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer).Reverse(),
+            .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer && !IsInWorld(button)).Reverse(),
             .. from view in _loop.Stage.FindAll<UiView>()
                from name in CloseButtons
                select view.GetType().GetProperty(name)?.GetValue(view) as Selectable,
@@ -110,6 +110,9 @@ public sealed class HomePlayer : IDisposable
         Press(button, atMost: 0);
         return true;
     }
+
+    /// <summary>A price asks nothing: he may go on.</summary>
+    private static bool IsInWorld(Selectable button) => button.Object.GetInParents<Canvas>() is { IsInWorld: true };
 
     /// <summary>Until nothing asks him any more: before that he can't walk.</summary>
     public void AnswerAll()

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Ui;
+
+namespace Playthrough;
+
+/// <summary>All that is written or painted over the picture of the world, piece by piece.</summary>
+internal sealed class SignsInPicture
+{
+    /// <summary>Through less one still sees a face.</summary>
+    private const float LeastAlpha = 0.3f;
+
+    private readonly List<(string Name, Rect Place, float Away)> _pieces = [];
+
+    public void Look(GameLoop loop, CameraView view)
+    {
+        _pieces.Clear();
+        foreach (var canvas in loop.Stage.FindAll<Canvas>())
+        {
+            // Boards that hang in the world may be hidden themselves.
+            var away = canvas.IsInWorld && !canvas.IsBeforeAll ? view.WorldToScreen(canvas.Transform.Position).Z : 0;
+            if (away >= 0)
+                Add(canvas.Object, canvas, away, canvas.IsInWorld ? loop.Module<Canvases>().WorldAlpha : 1);
+        }
+    }
+
+    /// <param name="point">In pixels, and how far away it is.</param>
+    public string? Over(Vector3 point) =>
+        _pieces.Find(piece => piece.Away < point.Z && piece.Place.Contains(new Vector2(point.X, point.Y))).Name;
+
+    private void Add(SceneObject part, Canvas canvas, float away, float alpha)
+    {
+        alpha *= part.Get<FadeGroup>()?.Alpha ?? 1;
+        if (!part.Active || alpha < LeastAlpha)
+            return;
+        if (part.Get<Graphic>() is (Image or Text) and { Enabled: true } graphic && graphic.Alpha * alpha > LeastAlpha
+            && PlaceOf(graphic, canvas) is { IsEmpty: false } place)
+            _pieces.Add(((part.GetInParents<UiView>() ?? (SceneComponent)canvas) is var owner and not Canvas
+                ? owner.GetType().Name : canvas.Object.Name, place, away));
+        foreach (var child in part.Children)
+            Add(child, canvas, away, alpha);
+    }
+
+    /// <summary>A text mostly has more room than it takes.</summary>
+    private static Rect PlaceOf(Graphic graphic, Canvas canvas)
+    {
+        var area = graphic.Rect.Rect;
+        if (graphic is Text text)
+        {
+            var width = text.Value.Length == 0 ? 0 : MathF.Min(area.Width, text.NaturalWidth);
+            area = new Rect(area.Min.X + (area.Width - width) * text.Alignment.X, area.Min.Y, width, area.Height);
+        }
+
+        return Rect.FromCorners(At(area.Min), At(area.Max));
+
+        Vector2 At(Vector2 corner) => canvas.ToScreen(graphic.Rect.TransformPoint(new Vector3(corner, 0)));
+    }
+}
