@@ -211,7 +211,8 @@ internal sealed class Shops(Assets assets)
         bubble.HideStates();
         var board = WorldSigns.BoardOver(0).With(bubble);
         board.Transform.LocalPosition = new Vector3(Line[0].X * side, 2.3f, Line[0].Y);
-        var beside = new TriggerZone();
+        // Nothing happens when the hero stops there.
+        var beside = new TriggerZone { StopToActivate = false };
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {
             Transform = { LocalPosition = Serving with { X = Serving.X * side } },

@@ -102,15 +102,15 @@ internal sealed class CraterRim() : Island("island_16")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.75f, -0.4f),
-        Sun = Color.Hex("#FFC08A"),
-        SkyLight = Color.Hex("#9C84E0"),
-        GroundLight = Color.Hex("#C45A58"),
-        Shade = Color.Hex("#4A22A4"),
-        Fog = Color.Hex("#EE7A50"),
+        Sun = Color.Hex("#FFD4AC"),
+        SkyLight = Color.Hex("#BCA4F8"),
+        GroundLight = Color.Hex("#DC807C"),
+        Shade = Color.Hex("#5C34BC"),
+        Fog = Color.Hex("#FF9C6C"),
         Lamps = Color.Hex("#B07C58"),
         FogEnd = 140,
         FogStart = 16,
-        SkyTop = Color.Hex("#8C1E3C"),
+        SkyTop = Color.Hex("#B03C5C"),
         Shallow = Color.Hex("#F08468"),
         Deep = Color.Hex("#6C1C44"),
         Foam = Color.Hex("#FFE4CC"),
@@ -139,11 +139,11 @@ internal sealed class CraterRim() : Island("island_16")
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
     {
-        Grass = Color.Hex("#4C4468"),
-        DarkGrass = Color.Hex("#383052"),
+        Grass = Color.Hex("#6C5E8E"),
+        DarkGrass = Color.Hex("#54487A"),
         Path = Color.Hex("#C8A2A4"),
-        Sand = Color.Hex("#6A5878"),
-        Rock = Color.Hex("#332C4E"),
+        Sand = Color.Hex("#8C7A9C"),
+        Rock = Color.Hex("#483E6A"),
         SeaBed = Color.Hex("#A04460"),
         SandWidth = 1.2f,
         Seed = 16,

@@ -94,18 +94,18 @@ internal sealed class LanternVillage() : Island("island_13")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.9f, 0.9f, -0.4f),
-        Sun = Color.Hex("#A8C0FF"),
-        SkyLight = Color.Hex("#6C74DC"),
-        GroundLight = Color.Hex("#C87C64"),
-        Shade = Color.Hex("#2E2A98"),
-        Fog = Color.Hex("#A85C80"),
+        Sun = Color.Hex("#C0D0FF"),
+        SkyLight = Color.Hex("#848CF0"),
+        GroundLight = Color.Hex("#DC9078"),
+        Shade = Color.Hex("#3834B0"),
+        Fog = Color.Hex("#D47C98"),
         Lamps = Color.Hex("#D89868"),
         FogStart = 14,
         FogEnd = 130,
-        SkyTop = Color.Hex("#14163E"),
+        SkyTop = Color.Hex("#2A2E7C"),
         SkyRise = 0.12f,
-        Shallow = Color.Hex("#2C8C98"),
-        Deep = Color.Hex("#102C58"),
+        Shallow = Color.Hex("#38A4B0"),
+        Deep = Color.Hex("#1C4484"),
         Foam = Color.Hex("#8CC8D8"),
     };
 

@@ -91,7 +91,7 @@ public static class HomeFurniture
         RoseHedge.At(3.1f, -17.3f, 90),
         Hedge.At(-17.1f, 8.7f, 90),
         RoseHedge.At(-17.1f, 10.8f, 90),
-        Lamp.At(2.9f, -22.4f),
+        Lamp.At(2.9f, -26.2f),
 
         // The fields.
         Beehives.At(-22, 13.4f, 200),
@@ -105,7 +105,7 @@ public static class HomeFurniture
         Beehives.At(-30.5f, 10, 160),
 
         // The lawns behind the harbour.
-        RoundBed.At(11.5f, -20.1f),
+        RoundBed.At(10.8f, -17.8f),
         RoundBed.At(19.4f, -14.8f),
         RoundBed.At(-13.2f, -30),
         RoundBed.At(12, 15),
@@ -157,7 +157,7 @@ public static class HomeFurniture
         TidePool.At(35.7f, 16.9f, 70),
         Sandcastle.At(17.6f, -40.5f, 15),
         Sandcastle.At(-25.8f, -33.4f, 30),
-        Easel.At(14.4f, -26.3f),
+        Easel.At(20.6f, -27.2f),
 
         // The harbour.
         Bunting.At(1, -31.6f),
@@ -165,7 +165,7 @@ public static class HomeFurniture
         Lamp.At(3.2f, -35.3f),
         Crane.At(5.5f, -35, 160),
         Stack.At(-3.4f, -34.8f, 180),
-        Signpost.At(3.6f, -30.6f, 180),
+        Signpost.At(-1.6f, -28.9f, 180),
         RoundBed.At(7.5f, -31.3f),
         RoundBed.At(-3, -31.3f),
         Stack.At(-16, -33.5f, 150),

@@ -94,10 +94,10 @@ public static class HomeSkies
     private static readonly Weather Dusk = Sunset with
     {
         ToSun = new Vector3(-0.85f, 0.8f, -0.76f),
-        Sun = Color.Hex("#E0A8E0"),
-        SkyLight = Color.Hex("#9088F0"),
-        GroundLight = Color.Hex("#B888C8"),
-        Shade = Color.Hex("#4438D0"),
+        Sun = Color.Hex("#F8C4E4"),
+        SkyLight = Color.Hex("#ACA4FA"),
+        GroundLight = Color.Hex("#D0A6D4"),
+        Shade = Color.Hex("#5448D8"),
         Lamps = Color.Hex("#D07820"),
         Fog = Color.Hex("#FFA4A8"),
         SkyTop = Color.Hex("#5850C0"),
@@ -111,10 +111,10 @@ public static class HomeSkies
     private static readonly Weather Night = Dusk with
     {
         ToSun = new Vector3(0, 1, -0.85f),
-        Sun = Color.Hex("#94A0FF"),
-        SkyLight = Color.Hex("#7884FF"),
-        GroundLight = Color.Hex("#8890E4"),
-        Shade = Color.Hex("#2838D4"),
+        Sun = Color.Hex("#B0BCFF"),
+        SkyLight = Color.Hex("#94A4FF"),
+        GroundLight = Color.Hex("#A4ACF0"),
+        Shade = Color.Hex("#3848DC"),
         Lamps = Color.Hex("#E08828"),
         Fog = Color.Hex("#A48CE8"),
         SkyTop = Color.Hex("#2C34A0"),

@@ -74,7 +74,7 @@ internal static class Coverings
             outline.Add(At(i, width / 2 + overhang, height + 0.18f));
         for (var i = steps; i >= 0; i--)
             outline.Add(At(i, width / 2 + overhang - 0.16f, height));
-        return Extrude(outline, depth + 2 * overhang).Smooth(35).Paint(color.Shade(0.82f), color.Shade(1.08f));
+        return Extrude(outline, depth + 2 * overhang).Smooth(35).Shingled(color);
 
         static Vector2 At(int step, float across, float up)
         {

@@ -116,6 +116,11 @@ public static class Harvesters
         Box(4.6f, 0.3f, 3.6f, 0.08f).Paint(Palette.Rock),
         Box(4.2f, 1.9f, 3.2f, 0.06f).Up(0.2f).Paint(Palette.Wood.Shade(0.85f), Palette.Wood),
         Parts.Slab(0.08f, 1.8f, 0.05f).At(-1.9f, 0.25f, 1.6f).Repeat(7, 0.63f, 0, 0).Paint(Palette.DarkWood),
+        new Shape
+        {
+            Parts.Slab(0.08f, 1.8f, 0.05f).At(-1.4f, 0.25f, 0).Repeat(5, 0.7f, 0, 0).Paint(Palette.DarkWood),
+            Parts.Window().At(-0.7f, 0.95f, 0.03f).Repeat(2, 1.4f, 0, 0),
+        }.At(0, 0, 2.1f).Turn(90).BothSides(),
         Extrude(Dome(2.1f, 1.7f), 3.1f).Up(2.05f).Paint(Palette.PaleWood),
         Parts.Beam(-2.1f, 2.08f, 2.1f, 2.08f, 0.16f).At(0, 0, 1.6f),
         Coverings.RoundRoof(4.2f, 1.7f, 3.1f, Shingle(level, WarehouseRoof), 0.3f).Up(2.1f),

@@ -29,11 +29,12 @@ public static class Houses
             Parts.Stones(3, 1.3f, Palette.Stone, 6, 8).At(0, 0.2f, 1.45f),
             Parts.Door().At(-0.7f, 0, 1.45f),
             Parts.Window().At(0.9f, 0.75f, 1.45f),
-            Cottage(3.6f, 1.55f, 3.2f, 2, Palette.Blue, hasDoor: false).Up(1.7f),
-            Parts.Chimney(4.6f).At(1.1f, 0.3f, -0.7f),
+            new Shape { Parts.Window().At(-0.7f, 0.75f, 0), Roses().At(0.6f, 0, 0) }.At(0, 0, 1.65f).Turn(90),
+            Cottage(3.6f, 1.4f, 3.2f, 1.75f, Palette.Blue, hasDoor: false).Up(1.7f),
+            Parts.Chimney(4.2f).At(1.1f, 0.3f, -0.7f),
             Annex().At(-2.3f, 0, -0.35f),
             FlowerBox().At(0.9f, 0.6f, 1.5f),
-            Lathe(4, (0.08f, 0), (0.16f, 0.18f), (0, 0.6f)).At(0, 5.4f, 1.75f).Paint(Palette.Gold),
+            Lathe(4, (0.08f, 0), (0.16f, 0.18f), (0, 0.6f)).At(0, 5, 1.75f).Paint(Palette.Gold),
         ],
     });
 
@@ -64,4 +65,15 @@ public static class Houses
         Lump(0.14f).At(-0.3f, 0.26f, 0).Repeat(3, 0.3f, 0, 0).Jitter(0.04f)
             .Paint((point, _) => point.Y > 0.27f ? Palette.Blossom : Palette.Leaves),
     ];
+
+    /// <summary>They climb up a wall.</summary>
+    private static Shape Roses()
+    {
+        var leaves = new Shape { Lump(0.5f).Up(0.35f), Lump(0.42f).At(-0.14f, 0.95f, 0), Lump(0.32f).At(0.12f, 1.5f, 0) };
+        var roses = leaves.Scale(1, 1, 0.4f).Paint(Palette.Leaves.Shade(0.8f), Palette.Leaves);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)
+                 [(-0.26f, 0.4f), (0.24f, 0.62f), (-0.3f, 1.08f), (0.08f, 1.22f), (0.2f, 1.66f)])
+            roses.Add(Lathe(5, (0.12f, 0), (0, 0.1f)).Open(0, -1, 0).Turn(90, 0, 0).At(x, y, 0.15f).Paint(Palette.Blossom));
+        return roses;
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Drawing;
 
@@ -110,21 +111,39 @@ public sealed class Mesh
             return false;
         for (var i = 0; i < Indices.Length; i += 3)
         {
-            var corner = Vertices[Indices[i]].Position;
-            var first = Vertices[Indices[i + 1]].Position - corner;
-            var second = Vertices[Indices[i + 2]].Position - corner;
-            var (across, apart) = (Vector3.Cross(way, second), from - corner);
-            var volume = Vector3.Dot(first, across);
-            var along = Vector3.Dot(apart, across) / volume;
-            if (along is < 0 or > 1)
-                continue;
-            var turned = Vector3.Cross(apart, first);
-            var aside = Vector3.Dot(way, turned) / volume;
-            if (aside >= 0 && along + aside <= 1 && Vector3.Dot(second, turned) / volume is > 0 and < 1)
+            if (Meet(i, from, way) < 1)
                 return true;
         }
 
         return false;
+    }
+
+    /// <returns>The share of the way after which it meets the nearest face; 1 if nothing lies on it.</returns>
+    public float Meet(Vector3 from, Vector3 way)
+    {
+        var nearest = 1f;
+        if (!Bounds.Meets(from, way))
+            return nearest;
+        for (var i = 0; i < Indices.Length; i += 3)
+            nearest = MathF.Min(nearest, Meet(i, from, way));
+        return nearest;
+    }
+
+    /// <returns>The same for one face.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private float Meet(int face, Vector3 from, Vector3 way)
+    {
+        var corner = Vertices[Indices[face]].Position;
+        var first = Vertices[Indices[face + 1]].Position - corner;
+        var second = Vertices[Indices[face + 2]].Position - corner;
+        var (across, apart) = (Vector3.Cross(way, second), from - corner);
+        var volume = Vector3.Dot(first, across);
+        var along = Vector3.Dot(apart, across) / volume;
+        if (along is < 0 or > 1)
+            return 1;
+        var turned = Vector3.Cross(apart, first);
+        var aside = Vector3.Dot(way, turned) / volume;
+        return aside >= 0 && along + aside <= 1 && Vector3.Dot(second, turned) / volume is > 0 and < 1 and var share ? share : 1;
     }
 
     private Mesh MakeHull()

@@ -91,6 +91,13 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
         return count;
     }
 
+    /// <param name="sight">Of length 1.</param>
+    /// <returns>Units to where the eye meets it; the farthest if it doesn't.</returns>
+    public float DistanceFrom(Vector3 eye, Vector3 sight, float farthest) =>
+        Matrix4x4.Invert(Transform.WorldMatrix, out var inside)
+            ? farthest * Mesh.Meet(Vector3.Transform(eye, inside), Vector3.TransformNormal(sight * farthest, inside))
+            : farthest;
+
     /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
     public void Apply(PropertyBlock block)
     {

@@ -31,7 +31,8 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
     private static readonly Vector3 OverHeads = new(0, 2.2f, 0);
 
-    private readonly WayOnFoot _way = new(loop.Module<WalkableGround>(), buildings);
+    private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+    private readonly WayOnFoot _way = new(loop.Module<WalkableGround>());
     private Winch? _winch;
 
     public void Initialize()
@@ -57,11 +58,13 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             return;
         }
 
-        var stop = _way.NextStop(hero.Transform.Position, target);
+        var place = hero.Transform.Position;
+        var goal = CanCome(place, target) ? target : WhatBars(place, target) ?? target;
+        var stop = _way.NextStop(place, goal.Transform.Position);
         var isDirect = stop == target.Transform.Position;
         // He has no time to find out by himself.
         arrow.IsUrgent = battle.IsGivingUp;
-        arrow.Show(!isDirect || arrow.IsUrgent || Vector3.Distance(hero.Transform.Position, stop) > near);
+        arrow.Show(!isDirect || arrow.IsUrgent || Vector3.Distance(place, stop) > near);
         // Over those who stand there, but right on signs and bends.
         mark.Position = isDirect && target is not TriggerZone ? stop + OverHeads : stop;
     }
@@ -87,4 +90,12 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             .Where(static target => target is { Object.IsActiveInHierarchy: true })
             .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, hero));
     }
+    /// <summary>Of all that he can beat down from here what stands nearest to where he wants to go.</summary>
+    private OcBuildingTarget? WhatBars(Vector3 hero, SceneComponent target) => buildings.GetEnemyTarget(isEnemy: true)
+        .Where(building => CanCome(hero, building))
+        .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, target.Transform.Position));
+
+    /// <summary>Nobody stands in the middle of a building.</summary>
+    private bool CanCome(Vector3 hero, SceneComponent target) => target is OcBuildingTarget
+        ? _ground.CanApproach(hero, target.Transform.Position) : _ground.HasPath(hero, target.Transform.Position);
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Units;
@@ -9,8 +10,8 @@ namespace Game.Guide;
 
 /// <summary>
 /// Points the player to the object that it hangs on: from beside it while that is in sight, from the edge of the screen
-/// or of the HUD while it isn't. It keeps clear of the hero and of other signs, and is only there for who has done nothing
-/// useful for a while.
+/// or of the HUD while it isn't. What hides that, it leads round. It keeps clear of the hero and of other signs, and is only
+/// there for who has done nothing useful for a while, or has asked for the way.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
@@ -33,9 +34,18 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private const int FramesBetween = 8;
 
+    /// <summary>Seconds for which a way stays marked that the player has asked for.</summary>
+    private const double AskedFor = 10;
+
     private readonly KnownWay _way = new();
     private ArrowRoom _room = null!;
+    private WayOnFoot _route = null!;
     private bool _isHidden;
+
+    /// <summary>On the way round what hides the target; null while there is none.</summary>
+    private Vector3? _bend;
+
+    private double _askedUntil;
 
     private SceneObject? _arrow;
     private FadeGroup? _fade;
@@ -82,6 +92,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     public void Init(Canvas canvas)
     {
         _room = new ArrowRoom(Loop);
+        _route = new WayOnFoot(Loop.Module<WalkableGround>());
         _arrow = Arrow.Build(canvas.Object);
         _fade = _arrow.Get<FadeGroup>();
         // Health and gains are written over it.
@@ -90,6 +101,9 @@ public abstract class TargetIndicatorBase : SceneComponent
     }
 
     public void Show(bool value) => Enabled = value;
+
+    /// <summary>The player has asked for the way, and may begin to walk now.</summary>
+    public void MarkWay() => _askedUntil = Clock.UnscaledTime + AskedFor;
 
     /// <summary>It may be another one's turn now.</summary>
     internal void Refresh()
@@ -113,6 +127,9 @@ public abstract class TargetIndicatorBase : SceneComponent
             var works = hero.Get<CharacterView>() is { IsHarvesting: true } or { IsFighting: true };
             var patience = IsForNewcomers ? NewcomersPatience : Patience;
             _way.Watch(hero.Transform.Position, works, patience, Clock.Delta);
+            // PERF: all things are asked.
+            if (Clock.Frame % FramesBetween == 0)
+                LookRound(hero.Transform.Position);
         }
 
         Follow();
@@ -123,7 +140,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (_arrow is not { Active: true })
             return;
         var view = Loop.Module<MainCamera>().View;
-        var seen = view.WorldToScreen(Transform.Position);
+        var isAside = Loop.Module<HudAreas>().IsAside;
+        var seen = view.WorldToScreen(isAside ? Transform.Position : _bend ?? Transform.Position);
         var body = Loop.Module<HeroOnStage>().SeenBy(view);
         // What is behind the camera is projected upside down.
         var way = (new Vector2(seen.X, seen.Y) - view.ScreenSize / 2) * (seen.Z > 0 ? 1 : -1);
@@ -138,21 +156,25 @@ public abstract class TargetIndicatorBase : SceneComponent
         Fade(!isNeeded ? 0 : spot.Place.Overlap(body).IsEmpty ? 1 : IsForNewcomers ? Faint : 0);
     }
 
-    /// <summary>He is lost, or the camera has gone there to show it.</summary>
-    private bool Helps(bool isTargetSeen, bool isInMiddle) =>
-        ((IsUrgent || _way.IsLost) && !IsHeroThere() && (IsUrgent || IsForNewcomers || !isTargetSeen || !IsHidden()))
-        || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
+    /// <summary>He is lost or has asked, or the camera has gone there to show it.</summary>
+    private bool Helps(bool isTargetSeen, bool isInMiddle)
+    {
+        var isMeant = IsUrgent || Clock.UnscaledTime < _askedUntil;
+        return ((isMeant || _way.IsLost) && !IsHeroThere() && (isMeant || IsForNewcomers || !isTargetSeen || !_isHidden))
+            || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
+    }
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
 
     /// <summary>An arrow would seem to point to the house or the tree that stands before its target.</summary>
-    private bool IsHidden()
+    private void LookRound(Vector3 hero)
     {
-        // PERF: all things are asked.
-        if (Clock.Frame % FramesBetween == 0)
-            _isHidden = Loop.Module<ThingsInTheWay>().Hide(Transform.Position + new Vector3(0, AboveSign, 0));
-        return _isHidden;
+        var target = Transform.Position;
+        _isHidden = Loop.Module<ThingsInTheWay>().Hide(target + new Vector3(0, AboveSign, 0));
+        _bend = null;
+        if (_isHidden && _route.NextStop(hero, target) is var stop && stop != target)
+            (_isHidden, _bend) = (false, stop);
     }
 
     private void Fade(float goal)

@@ -1,13 +1,10 @@
 using System.Numerics;
 using Engine.Navigation;
-using Engine.Scenes;
-using Game.Battle;
-using Game.Units;
 
 namespace Game.Guide;
 
 /// <summary>Leads the hero along a way that he can really walk, from one bend to the next.</summary>
-internal sealed class WayOnFoot(WalkableGround ground, ITargetBuildingProvider buildings)
+internal sealed class WayOnFoot(WalkableGround ground)
 {
     /// <summary>Units from which on a bend lies behind him.</summary>
     private const float Passed = 3;
@@ -17,12 +14,9 @@ internal sealed class WayOnFoot(WalkableGround ground, ITargetBuildingProvider b
 
     private readonly NavigationPath _path = new();
 
-    /// <returns>The target itself as soon as nothing lies between.</returns>
-    public Vector3 NextStop(Vector3 hero, SceneComponent target)
+    /// <returns>The goal itself as soon as nothing lies between.</returns>
+    public Vector3 NextStop(Vector3 hero, Vector3 goal)
     {
-        if (!CanCome(hero, target))
-            target = WhatBars(hero, target) ?? target;
-        var goal = target.Transform.Position;
         ground.FindPath(hero, goal, WalkableGround.AllAreas, _path);
         var (stop, before, length) = (hero, hero, 0f);
         foreach (var corner in _path.Corners)
@@ -35,13 +29,4 @@ internal sealed class WayOnFoot(WalkableGround ground, ITargetBuildingProvider b
 
         return goal;
     }
-
-    /// <summary>Of all that he can beat down from here what stands nearest to where he wants to go.</summary>
-    private OcBuildingTarget? WhatBars(Vector3 hero, SceneComponent target) => buildings.GetEnemyTarget(isEnemy: true)
-        .Where(building => CanCome(hero, building))
-        .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, target.Transform.Position));
-
-    /// <summary>Nobody stands in the middle of a building.</summary>
-    private bool CanCome(Vector3 hero, SceneComponent target) => target is OcBuildingTarget
-        ? ground.CanApproach(hero, target.Transform.Position) : ground.HasPath(hero, target.Transform.Position);
 }

@@ -308,10 +308,12 @@ public abstract class Mission : IInitialize, IDisposable
             return null;
         }
 
+        var place = target.Position;
         _flight = _cameraHighlightController.MoveCameraToTarget(target, () =>
         {
             _flight = null;
             complete?.Invoke();
+            _arrow?.MarkWayTo(place);
         }).EndWith(target.Object);
         return _flight;
     }

@@ -7,6 +7,9 @@ namespace Game.Missions;
 /// <summary>Shows where a mission is to be done. It points to one place at a time.</summary>
 internal sealed class MissionArrow(ITargetIndicatorsController indicators)
 {
+    /// <summary>Units: a building and the mark before it.</summary>
+    private const float SamePlace = 7;
+
     private TargetIndicatorBase? _arrow;
     private Transform? _root;
     private IDisposable? _custom;
@@ -35,6 +38,13 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators)
     {
         if (_arrow.Exists())
             _arrow.Show(value);
+    }
+
+    /// <summary>The player has just been shown this place: if it points there, it marks the way.</summary>
+    public void MarkWayTo(Vector3 place)
+    {
+        if (_arrow.Exists() && Vector3.Distance(_arrow.Transform.Position, place) < SamePlace)
+            _arrow.MarkWay();
     }
 
     /// <summary>Makes room for something below it, or comes down again.</summary>

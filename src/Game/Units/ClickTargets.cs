@@ -8,6 +8,7 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Harvest;
 using Game.Rewards;
+using Game.Trade;
 using Game.Workshops;
 using Game.World;
 
@@ -22,16 +23,16 @@ internal readonly record struct ClickGoal(Vector3 Place, Vector3? Thing = null, 
 internal sealed class ClickTargets(GameLoop loop)
 {
     /// <summary>How high one clicks on signs and prices, and how far from the middle of their mark.</summary>
-    private const float Sign = 1.1f, Price = 0.5f, MarkRadius = 1.1f;
+    private const float Sign = 1.1f, Price = 0.5f, MarkRadius = 1.35f;
 
     /// <summary>Whoever clicks on a bush, a log or an anvil mostly sees the ground behind it.</summary>
     private const float LowThing = 0.5f;
 
-    /// <summary>How high one clicks on a tree itself, and how far behind its crown something else is meant.</summary>
-    private const float Trunk = 1.2f, BehindCrown = 5;
+    /// <summary>So far beside a trunk one still clicks on it, and the same as a share of the picture's height.</summary>
+    private const float Slip = 0.2f, Finger = 0.012f;
 
-    /// <summary>So far beside a trunk one still clicks on it.</summary>
-    private const float Slip = 0.2f;
+    /// <summary>How high one clicks on a customer, and how far from his middle.</summary>
+    private const float Person = 2.1f, Elbow = 0.5f;
 
     /// <summary>What is so low covers no ground.</summary>
     private const float Grass = 0.1f;
@@ -42,11 +43,11 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>Units from the middle of a building within which there is room before it.</summary>
     private const float DeepestHouse = 6, HouseStep = 0.5f;
 
-    /// <summary>Half the width of a heap of goods, and how far beside a coin one still clicks on it.</summary>
-    private const float Heap = 1.2f, Coin = 0.5f;
+    /// <summary>How far from the middle of a coin or of a heap one still clicks on it.</summary>
+    private const float Coin = 0.5f, Heap = 0.8f;
 
-    /// <summary>With its open lid; a tool in its block is as high.</summary>
-    private const float Chest = 1.6f;
+    /// <summary>With its open lid, and from its middle to its rim; a tool in its block is as high.</summary>
+    private const float Chest = 1.6f, ChestRadius = 1.2f;
 
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
@@ -59,52 +60,78 @@ internal sealed class ClickTargets(GameLoop loop)
     public ClickGoal? Find(Vector2 screen, CameraView view, List<TriggerZone> marks)
     {
         var sight = view.DirectionThrough(screen);
-        if (sight.Y >= 0)
-            return null;
         var (ground, isOpen) = FindGround(view, sight);
+        var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view, marks);
+        var goal = thing ?? ground;
         // Nobody is led onto a price from beside it.
         var targets = marks.Select(static mark =>
-            new Target(mark, mark.UseStopToActivateTimer ? Price : Sign, MarkRadius, mark)).Concat(Finds());
-        if (!isOpen)
-            targets = Things().Concat(targets);
-        var (goal, nearest) = (ground, float.MaxValue);
+            new Target(mark, mark.CanvasTriggerZone is CanvasBuild ? Price : Sign, MarkRadius, mark)).Concat(Finds(marks));
         foreach (var target in targets)
         {
             var distance = DistanceTo(target, view, sight);
             if (distance < nearest)
-                (goal, nearest) = (GoalOf(target, view), distance);
+                (goal, nearest) = (GoalOf(target), distance);
         }
 
         return goal;
     }
 
     /// <summary>Whoever clicks on a coin or an axe mostly sees the ground beside it.</summary>
-    private IEnumerable<Target> Finds()
+    private IEnumerable<Target> Finds(List<TriggerZone> marks)
     {
         foreach (var loot in loop.Stage.FindAll<LootAnimation>().Where(static loot => loot.IsForHero))
             yield return new Target(loot, Coin, Coin);
         foreach (var thing in loop.Stage.FindAll<CollectableObject>())
-            yield return new Target(thing, Chest, 0.8f);
+            yield return new Target(thing, Chest, Heap);
+        foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
+        {
+            if (pile is { StockZone: { IsEmpty: false } goods, CollectTriggerZone: { } mark })
+                yield return new Target(goods, Coin, Heap, mark);
+        }
+
+        foreach (var queue in loop.Stage.FindAll<CharacterFormation>())
+        {
+            var mark = queue.Object.GetInParents<BuildingView>() is { } shop ? UseOf(shop, marks) : null;
+            foreach (var customer in queue.Character)
+                yield return new Target(customer, Person, Elbow, mark);
+            if (queue.Seller is { } seller)
+                yield return new Target(seller, Person, Elbow, mark);
+        }
+
         foreach (var chest in loop.Stage.FindAll<OcRwChest>())
         {
             if (chest is { IsActive: true, PlacementView: { } look, ActivateTriggerZone: { } mark }
                 && look.Object.GetInChildren<MeshRenderer>() is { } box)
-                yield return new Target(box, Chest, Heap, mark);
+                yield return new Target(box, Chest, ChestRadius, mark);
         }
     }
 
-    private IEnumerable<Target> Things()
+    /// <summary>What is seen there; or a finger's breadth beside it, which is meant if nothing else is.</summary>
+    private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view, List<TriggerZone> marks)
     {
-        foreach (var resource in loop.Stage.FindAll<CollectedResource>())
-            yield return new Target(resource, resource.FurtherReach > 0 ? LowThing : 3, 0.8f);
-        foreach (var building in loop.Stage.FindAll<BuildingView>().Where(static building => building.Level > 0))
-            yield return new Target(building, 6, 1.8f);
-        foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
+        var parts = Cover();
+        foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
         {
-            if (pile is { StockZone: { } goods, CollectTriggerZone: { } mark })
-                yield return new Target(goods, 1 + goods.Height, Heap, mark);
+            var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
+            var (seen, nearest) = ((MeshRenderer?)null, view.Far);
+            foreach (var part in parts)
+            {
+                var distance = part.DistanceFrom(view.Position, sight, nearest);
+                if (distance < nearest)
+                    (seen, nearest) = (part, distance);
+            }
+
+            if (seen is not null && GoalOf(seen, view, marks) is { } goal)
+                return (goal, aside == 0 ? nearest : float.MaxValue);
         }
+
+        return (null, float.MaxValue);
     }
+
+    /// <summary>Where something would happen now. Nobody pays for having clicked on a house.</summary>
+    private static TriggerZone? UseOf(BuildingView building, List<TriggerZone> marks) => marks.Find(mark =>
+        mark.CanvasTriggerZone is not CanvasBuild && mark.HasUseFor?.Invoke() != false
+        && mark.Object.GetInParents<BuildingView>() == building);
 
     /// <returns>From the eye; the greatest number if the pointer misses it.</returns>
     private static float DistanceTo(Target target, CameraView view, Vector3 sight)
@@ -113,31 +140,41 @@ internal sealed class ClickTargets(GameLoop loop)
         var way = foot - view.Position;
         var distance = Vector2.Dot(new Vector2(way.X, way.Z), flat) / flat.LengthSquared();
         var passed = sight * distance - way;
-        // Before its foot one clicks on it as well, as far as it reaches.
-        var lowest = target.Radius * sight.Y / flat.Length();
-        if (distance <= 0 || passed.Y <= lowest || passed.Y >= target.Height
+        // Before and behind its foot one clicks on it as well, as far as it reaches.
+        var reach = target.Radius * -sight.Y / flat.Length();
+        if (distance <= 0 || passed.Y <= -reach || passed.Y >= MathF.Max(target.Height, reach)
             || new Vector2(passed.X, passed.Z).Length() >= target.Radius)
             return float.MaxValue;
-        if (target is { Thing: CollectedResource or BuildingView, Height: >= Trunk }
-            && !IsCovered(foot + passed + sight * target.Radius, target.Thing.Object.GetAllInChildren<MeshRenderer>(), view,
-                target.Thing is BuildingView ? 0 : Slip))
-            return float.MaxValue;
-        // Past a crown one mostly sees what lies behind it.
-        return target.Thing is CollectedResource && passed.Y > Trunk ? distance + BehindCrown : distance;
+        return distance;
     }
 
-    /// <summary>What has made way for the view covers nothing.</summary>
-    private static bool IsCovered(Vector3 place, List<MeshRenderer> parts, CameraView view, float slip = Slip)
+    private bool IsCovered(Vector3 place, CameraView view)
     {
-        var aside = Vector3.Transform(new Vector3(slip, 0, 0), view.Heading);
-        return parts.Exists(part => part is { IsThere: true, Ground: GroundPart.None } && part.MarkHidden(
+        var aside = Vector3.Transform(new Vector3(Slip, 0, 0), view.Heading);
+        return Cover().Exists(part => part.MarkHidden(
             stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
     }
 
-    private ClickGoal GoalOf(Target target, CameraView view) => target.Mark is { } mark
-        ? new ClickGoal(mark.Transform.Position)
-        : new ClickGoal(target.Thing is BuildingView { IsEnemy: false } ? Before(target.Thing, view) : Beside(target.Thing, view),
-            target.Thing.Transform.Position, target.Thing);
+    /// <returns>Null if there is nothing to do with it.</returns>
+    private ClickGoal? GoalOf(MeshRenderer part, CameraView view, List<TriggerZone> marks)
+    {
+        if (part.Object.GetInParents<CollectedResource>() is { } resource)
+            return new ClickGoal(Beside(resource, view), resource.Transform.Position, resource);
+        if (part.Object.GetInParents<StockZone>() is { } heap
+            && loop.Stage.FindAll<OcCollectionZone>().Find(pile => pile.StockZone == heap) is { CollectTriggerZone: { } place })
+            return new ClickGoal(place.Transform.Position);
+        if (part.Object.GetInParents<CollectableObject>() is { } tool)
+            return new ClickGoal(tool.Transform.Position, tool.Transform.Position, tool);
+        if (part.Object.GetInParents<BuildingView>() is not { Level: > 0 } building)
+            return null;
+        if (UseOf(building, marks) is { } mark)
+            return new ClickGoal(mark.Transform.Position);
+        var foot = building.Transform.Position;
+        return new ClickGoal(building.IsEnemy ? foot : Before(building, view), foot, building);
+    }
+
+    private static ClickGoal GoalOf(Target target) => target.Mark is { } mark ? new ClickGoal(mark.Transform.Position)
+        : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)
@@ -156,10 +193,10 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>
     /// Between the player and a tree he would only show his back while he fells it, and a rock would hide him.
     /// </summary>
-    private Vector3 Beside(SceneComponent thing, CameraView view)
+    private Vector3 Beside(CollectedResource thing, CameraView view)
     {
         var foot = thing.Transform.Position;
-        if (thing is not CollectedResource { FurtherReach: 0 } || loop.Module<HeroOnStage>().Hero is not { } hero)
+        if (thing.FurtherReach > 0 || loop.Module<HeroOnStage>().Hero is not { } hero)
             return foot;
         var aside = view.Seen(hero.Transform.Position - foot).X < 0 ? -BesideIt : BesideIt;
         var side = foot + Vector3.Transform(new Vector3(aside, 0, 0), view.Heading);
@@ -172,6 +209,8 @@ internal sealed class ClickTargets(GameLoop loop)
     /// </returns>
     private (ClickGoal? Goal, bool IsOpen) FindGround(CameraView view, Vector3 sight)
     {
+        if (sight.Y >= 0)
+            return default;
         var step = sight * (SightStep / new Vector2(sight.X, sight.Z).Length());
         Vector3? thing = null;
         for (var point = view.Position; point.Y > Deepest; point += step)
@@ -182,17 +221,20 @@ internal sealed class ClickTargets(GameLoop loop)
                 thing ??= point;
             if (height >= 0)
                 continue;
-            var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + Grass }, Cover(), view);
+            var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + Grass }, view);
             return (isOpen || thing is null ? new ClickGoal(point) : new ClickGoal(thing.Value, point), isOpen);
         }
 
         return default;
     }
 
-    /// <summary>People and hens move on. A sheep is shorn, and what lies in a heap is fetched.</summary>
+    /// <summary>
+    /// What has made way for the view covers nothing. People and hens move on. A sheep is shorn, and what lies in a heap is
+    /// fetched.
+    /// </summary>
     private List<MeshRenderer> Cover() => loop.Stage.FindAll<MeshRenderer>().FindAll(static part =>
-        !part.Roams || part.Object.GetInParents<CollectedResource>() is not null
-            || part.Object.GetInParents<LootAnimation>() is not null);
+        part is { IsThere: true, Ground: GroundPart.None } && (!part.Roams
+            || part.Object.GetInParents<CollectedResource>() is not null || part.Object.GetInParents<LootAnimation>() is not null));
 
     /// <param name="Mark">Where he goes for it.</param>
     private sealed record Target(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark = null);

@@ -76,6 +76,7 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
         var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
         if (zone.CollectTriggerZone is { } trigger)
         {
+            trigger.HasUseFor = () => zone.StockZone is { IsEmpty: false };
             trigger.OnActivate.Subscribe(collider => TriggerActivate(entity, collider)).EndWith(trigger);
             trigger.OnDeactivate.Subscribe(collider => TriggerDeactivate(entity, collider)).EndWith(trigger);
         }

@@ -13,10 +13,6 @@ public sealed class StockZone : SceneComponent
 
     public bool IsEmpty => StockFormation is not { LootAnimations.Count: > 0 };
 
-    /// <summary>Units from its foot to the uppermost piece.</summary>
-    public float Height => IsEmpty ? 0
-        : StockFormation!.LootAnimations.Max(static piece => piece.Transform.Position.Y) - Transform.Position.Y;
-
     public void SetGuidBuildingOwner(string guid) => GuidBuildingOwner = guid;
 
     /// <summary>The most pieces that can be seen.</summary>

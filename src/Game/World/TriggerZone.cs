@@ -88,7 +88,7 @@ public class TriggerZone : ZoneView
     /// <summary>Something happens where the hero stops, so nobody leads him there by chance.</summary>
     public bool IsForHeroWhoStops => StopToActivate && ActivateTag == HeroTag;
 
-    /// <summary>For zones that take something: whether they would take anything of the visitor now.</summary>
+    /// <summary>Whether the visitor would bring or get anything here now; null where there is always something to do.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
     /// <summary>For prices: whether he has come to pay. Who hasn't only looks round, and loses nothing.</summary>

@@ -8,6 +8,7 @@ using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Units;
 
 namespace Showcase.Levels;
 
@@ -111,6 +112,8 @@ public sealed class HolmView : Exhibit
             var body = people[i].Build();
             body.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(places[i].X, places[i].Z));
             body.Transform.LocalEulerAngles = new Vector3(0, places[i].Turn, 0);
+            if (people[i] == Figures.Warden)
+                body.Tag = CharactersHelper.MainPlayerTag;
             scene.Add(body).Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, places[i].Speed);
         }
     }

@@ -1,8 +1,12 @@
 using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
 using Engine.Ui;
 using Game.Buildings;
+using Game.Guide;
 using Game.Missions;
 using Game.Tables;
+using Game.UiViews;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -44,6 +48,23 @@ public sealed class ArrowTests
         Assert.Equal(0, price.Alpha);
         player.WalkTo(plot + new Vector3(0, 0, -3));
         player.WaitUntil(() => price.Alpha == 1, atMost: 5);
+    }
+
+    [Fact]
+    public void Who_has_asked_for_the_way_to_rocks_behind_the_castle_is_led_round_it()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
+        player.Read("Collect: Stone");
+        var castle = player.Building("Castle").Transform.Position;
+        player.WalkTo(castle + new Vector3(1, 0, -12));
+        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
+        player.Play(6);
+        var (view, arrow) = (loop.Module<MainCamera>().View, loop.Module<ArrowTurns>().Place);
+        Assert.True(arrow.Width > 0 && MathF.Abs(player.Arrow!.Value.X - castle.X) < 4);
+        var (left, right) = (view.WorldToScreen(castle - new Vector3(4, 0, 0)), view.WorldToScreen(castle + new Vector3(4, 0, 0)));
+        Assert.True(arrow.Max.X < left.X || arrow.Min.X > right.X, $"{arrow} lies between {left.X:0} and {right.X:0}");
     }
 
     [Fact]

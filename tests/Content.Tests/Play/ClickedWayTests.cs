@@ -6,6 +6,7 @@ using Engine.Navigation;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
+using Game.Trade;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -105,6 +106,46 @@ public sealed class ClickedWayTests : IDisposable
         _player.Play(3);
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - stall.Transform.Position);
         Assert.True(way.Z < -1 && way.Length() < 4, $"He stands {way:0.0} from it");
+    }
+
+    /// <summary>A finger's breadth beside them is enough.</summary>
+    [Theory]
+    [InlineData("customer", "Goods zone")]
+    [InlineData("awning", "Goods zone")]
+    [InlineData("coins", "Collect zone")]
+    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark)
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Happen(() => stall.LevelUp());
+        _player.Give("Wood", 60);
+        _player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        var coins = stall.Entity.BuildingCollectionZone.Data.StockZone!;
+        _player.WaitUntil(() => !coins.IsEmpty && _player.Customers > 0, atMost: 60);
+        _player.Give("Apple", 5);
+        _player.WalkTo(stall.Transform.Position + new Vector3(0, 0, -9));
+        _player.AnswerFor(1.5);
+        var place = thing switch
+        {
+            "customer" => stall.Object.GetAllInChildren<CharacterFormation>().SelectMany(static queue => queue.Character)
+                .First().Transform.Position + new Vector3(0, 1, 0),
+            "awning" => stall.Transform.Position + new Vector3(0, 3, 0),
+            _ => coins.StockFormation!.LootAnimations[0].Transform.Position,
+        };
+        _player.Finger.Click(Seen(place) + new Vector2(6, 0));
+        _player.Play(6);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
+    }
+
+    [Fact]
+    public void A_click_on_the_top_of_the_castle_leads_before_its_door()
+    {
+        var castle = _player.Building("Castle").Transform;
+        _player.WalkTo(castle.Position + new Vector3(3, 0, -12));
+        _player.Play(1.5);
+        _player.Finger.Click(Seen(castle.Position + new Vector3(0, 7, 0)));
+        _player.Play(5);
+        var way = _player.Hero.Transform.Position - castle.Position;
+        Assert.True(way is { X: > -2 and < 2, Z: < -3 and > -7 }, $"He stands {way:0.0} from it");
     }
 
     /// <summary>Past the corner of a roof one sees a mark, and means it.</summary>

@@ -48,6 +48,7 @@ public sealed class LearningPlayTests
             && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);
         player.Give("RegularCoins", 40);
         player.Play(1);
+        Assert.Equal(RenderLayers.Portrait, player.Hero.Object.Layer);
         var strength = player.Hero.DamageCharacters;
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 0).ButtonUpgrade, atMost: 5);
         player.Play(0.5);
@@ -63,6 +64,7 @@ public sealed class LearningPlayTests
 
         // Who is short of coins gets some for a ticket.
         player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
+        player.WaitUntil(() => player.Hero.Object.Layer == default, atMost: 1);
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
         player.Press("Training", atMost: 5);

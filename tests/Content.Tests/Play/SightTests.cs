@@ -54,6 +54,20 @@ public sealed class SightTests
         }
     }
 
+    [Theory]
+    [InlineData("island_01")]
+    [InlineData("island_07")]
+    public void Who_has_passed_a_gate_sees_what_lies_behind_it(string island)
+    {
+        using var player = new HomePlayer(first: island);
+        player.Play(1);
+        var landing = player.Hero.Transform.Position;
+        var gate = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, landing))!.Object.Parent!;
+        Assert.Equal(1, gate.Get<MeshRenderer>()!.Presence);
+        Put(player, new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
+        Assert.Equal(0, gate.Get<MeshRenderer>()!.Presence);
+    }
+
     [Fact]
     public void Who_pays_for_a_house_stands_beside_it()
     {

@@ -118,16 +118,19 @@ public sealed class HeroTests : IDisposable
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }
 
-    /// <summary>A boat or the post of a gate, head-on; a nook between a hedge and a cart; a house; a wall.</summary>
+    /// <summary>
+    /// A boat or the post of a gate, head-on; a nook between a hedge and a cart; a house; a terrace; a wall.
+    /// </summary>
     [Theory]
-    [InlineData(1.2f, 0, true)]
-    [InlineData(2, 0.6f, true)]
-    [InlineData(7, 0, true)]
-    [InlineData(22, 0, false)]
-    public void He_goes_round_what_has_an_end_near_by_and_stands_before_a_wall(float width, float nook, bool passes)
+    [InlineData(1.2f, 0.4f, 0, true)]
+    [InlineData(2, 0.4f, 0.6f, true)]
+    [InlineData(7, 0.4f, 0, true)]
+    [InlineData(4, 9, 0.6f, true)]
+    [InlineData(22, 0.4f, 0, false)]
+    public void He_goes_round_what_has_an_end_near_by_and_stands_before_a_wall(float width, float depth, float nook, bool passes)
     {
         var hero = _holm.HeroAt(0, -12);
-        Put(new NavigationObstacle { Size = new Vector2(0.4f, width) }, 2.5f, -12);
+        Put(new NavigationObstacle { Size = new Vector2(depth, width) }, 2.3f + depth / 2, -12);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             Put(new NavigationObstacle { Size = new Vector2(nook, 0.2f), Enabled = nook > 0 }, 2.3f - nook / 2, -12 + side * width / 2);
         hero.Loop.Module<WalkableGround>().Bake();

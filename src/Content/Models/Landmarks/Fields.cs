@@ -48,7 +48,15 @@ public static class Fields
         Stonework.Courses(2.44f, 0.7f, 3, Low, High, kind % 6),
         Box(1.28f, 0.16f, 0.94f, 0.05f).Turn(0, 3 - kind % 3, 0).At(-0.6f, 0.62f, 0.02f).Paint(High.Shade(0.92f)),
         Box(1.16f, 0.16f, 0.94f, 0.05f).Turn(0, kind % 3 - 2, 0).At(0.62f, 0.6f, 0).Paint(High),
+        kind % 2 == 0 ? [] : Thyme().At(0.4f * (kind % 3 - 1), 0.76f, 0.3f),
     ]);
+
+    /// <summary>It grows in the joints of a wall and hangs down over its edge.</summary>
+    private static Shape Thyme() => new Shape
+    {
+        Lump(0.4f).Scale(1.5f, 0.4f, 0.9f),
+        Lump(0.3f).Scale(1.2f, 1, 0.5f).At(0.2f, -0.24f, 0.24f),
+    }.Paint(Color.Hex("#6C8C4C"), Color.Hex("#D48CE4"));
 
     /// <summary>A roll of straw, along X.</summary>
     public static Mesh Bale => Once("Bale", static () => Roll(0.78f, 1.25f));

@@ -1,4 +1,5 @@
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -35,41 +36,45 @@ internal static class ItemScreens
             FadeGroup = new FadeGroup { IsOnePicture = true },
             ColorNotEnough = Color.Hex("#FF8A75"),
         };
-        var bonuses = new Column { Spacing = 4, Stretches = true, Alignment = Side.Center };
+        var bonuses = new Column { Spacing = 2, Stretches = true, Padding = new Margins(20, 20, 10, 14) };
         view.CollectionSpecialBonusItem = new()
         {
             CollectionTemplate = new("Bonus", static () => Bonus().Object),
             CollectionRoot = bonuses.InRect().Object,
         };
         var price = Panels.Line(12, new Margins(0, 0));
-        view.CollectionCurrencyViewUpgrade = Price(price, 36);
+        view.CollectionCurrencyViewUpgrade = Price(price, 40);
         var priceToMax = Panels.Line(10, new Margins(0, 0));
         view.CollectionCurrencyViewUpgradeMax = Price(priceToMax, 24);
+        view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.ImageHero = Stages.Before(),
+            view.ImageHero = Stages.Before().And(new InsteadOfHero()),
             Pieces.Purse("RegularCoins", "Token"),
-            view.Body = Windows.Beside(view.Caption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(), [],
-                Portrait(view).Along(Side.Top, 360),
-                (view.TextDescription = Pieces.Centred(Labels.Plain("", 28, Tone.Faint), wraps: true))
-                    .Along(Side.Top, 44, new Margins(0, 0, 366, 0)),
-                new Box().Stretched(new Margins(40, 8, 412, 124)).With(Fields.List(new ScrollView().With(bonuses))),
+            view.Body = new Column { Spacing = 16, Stretches = true }.Wide(820).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
+                .And(new FocusScope { Cancel = view.ButtonClose }, new Image { Color = Color.Clear }).With(
+                Portrait(view).High(390).With(
+                    Panels.Ribbon(Tone.Neutral, 560, view.Caption = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, 0),
+                    view.ButtonClose.At(Side.TopRight, Side.Center, -10, -6)),
+                bonuses.And(new Image(Panels.ShadeBox) { CatchesPointer = false }),
                 // Each has a place of its own: whoever clicks twice shall not hit what has moved there.
-                new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
-                    new Box().Sized(330, 104).With(
-                        view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 42), price.Fitting()).Stretched()),
-                    new Box().Sized(206, 96).With(
+                new Row { Spacing = 14, Alignment = Side.Center }.High(112).With(
+                    new Box().Sized(310, 112).With(
+                        view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting()).Stretched()),
+                    new Box().Sized(212, 112).With(
                         view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_item_equip")).Stretched(),
-                        view.ButtonUnEquip = Word(view, "ui_item_unequip").At(Side.Center)),
-                    MaxButton(view, priceToMax),
-                    view.ButtonDisassemble = Word(view, "ui_disassemble_button"))).RectOf());
+                        view.ButtonUnEquip = Buttons.Of(Tone.Neutral, Labels.Bright("", 36).Says(view, "ui_item_unequip")).Stretched()),
+                    view.ButtonUpgradeMaxLvl = Small(view, Labels.Bright("", 40).Says(view, "ui_item_max"), "ui_item_all_levels",
+                        priceToMax.Fitting()).Sized(150, 112),
+                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button"))).RectOf());
     }
 
-    private static Button MaxButton(UiCharacterItemInfoView view, Row price)
+    /// <summary>For what is done seldom: it tells under the pointer what it does.</summary>
+    private static Button Small(UiView view, UiPart face, string key, params ReadOnlySpan<UiPart> price)
     {
-        var button = view.ButtonUpgradeMaxLvl = Word(view, "ui_item_all_levels");
-        return button.With(QuietRow.Tip(button, null, price.Fitting()));
+        var button = Buttons.Of(Tone.Neutral, face).Sized(112, 112);
+        return button.With(QuietRow.Tip(button, null, [Glass.Words("").Says(view, key), .. price]));
     }
 
     public static UiCharacterItemDisassembleView TakeApart()
@@ -103,20 +108,18 @@ internal static class ItemScreens
         CollectionRoot = line.InRect().Object,
     };
 
-    private static Button Word(UiCharacterItemInfoView view, string key) =>
-        Buttons.Of(Tone.Neutral, Pieces.Advice(26, 160).Says(view, key)).Sized(206, 96);
-
     /// <summary>The thing itself, as large as it deserves.</summary>
     private static Image Portrait(UiCharacterItemInfoView view)
     {
         view.ImageRarity = new Image(RankTile) { CatchesPointer = false };
         return view.ImageRarity.With(
             Light(-210),
-            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(330, 330).At(Side.Left, 70, 4),
-            new Column { Spacing = 14, Alignment = Side.Center }.Stretched(new Margins(420, 20, 16, 30)).With(
-                view.TextRarity = Labels.Bright("", 46),
+            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(310, 310).At(Side.Left, 50, -12),
+            new Column { Spacing = 10, Alignment = Side.Center }.Stretched(new Margins(370, 20, 50, 26)).With(
+                view.TextRarity = Labels.Bright("", 40),
                 view.UiStatMainValueView = MainStat(),
-                view.TextLevelCaption = Labels.Number("", 32)));
+                view.TextLevelCaption = Labels.Number("", 32),
+                view.TextDescription = Pieces.Advice(26, 370)));
     }
 
     /// <summary>On the plate of a thing, from behind it.</summary>
@@ -140,14 +143,14 @@ internal static class ItemScreens
 
     private static UiSpecialBonusItemView Bonus()
     {
-        var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
+        var view = new UiSpecialBonusItemView { ColorDefault = Color.White, ColorNotAvailable = Color.White.WithAlpha(0.7f) };
         view.ImageStatusFrame = new Image(RankPlate).Sized(46, 46).With(Labels.Sign(Signs.Check, 32));
         view.StatusUnlockedRoot = view.ImageStatusFrame.Object;
-        var later = Labels.Sign(Signs.Plus, 28, Tone.Faint);
+        var later = Labels.Sign(Signs.Plus, 28, view.ColorNotAvailable);
         view.StatusLockedRoot = later.Object;
-        return view.High(52).With(
+        return view.High(50).With(
             view.ImageStatusFrame.At(Side.Left, 18, 0),
             later.At(Side.Left, 27, 0),
-            (view.Caption = Labels.Plain("", 32)).Stretched(new Margins(84, 24, 2, 2)));
+            (view.Caption = Labels.Plain("", 30)).Stretched(new Margins(84, 24, 2, 2)));
     }
 }

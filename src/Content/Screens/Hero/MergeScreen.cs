@@ -1,4 +1,5 @@
 using Content.Theme;
+using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -29,7 +30,13 @@ internal static class MergeScreen
     public static UiCharacterItemMergeView Merge()
     {
         var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var cells = HeroScreens.Grid(BagCell);
+        var cells = new GridLayout
+        {
+            CellSize = new(BagCell),
+            Spacing = new(16, 16),
+            Padding = new Margins(12, 0, 14, 16),
+            Alignment = Side.Top,
+        }.InRect();
         view.CollectionInventoryCells = new()
         {
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
@@ -40,7 +47,7 @@ internal static class MergeScreen
         view.SpawnPointPlayerMain = place.Transform;
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            Stages.Before(place),
+            Stages.Before(place).And(new InsteadOfHero()),
             view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
                 view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, PlateHeight + 14, 52)),

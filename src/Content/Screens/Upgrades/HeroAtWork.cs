@@ -16,7 +16,6 @@ internal abstract class HeroAtWork : SceneComponent
 
     private readonly SceneObject _thing = new("Thing");
 
-    /// <summary>He stands before himself: nobody sees two of him.</summary>
     protected SceneObject Hero { get; } = Figures.Warden.Build();
 
     protected StateAnimator Animator => Hero.Get<StateAnimator>()!;
@@ -30,7 +29,8 @@ internal abstract class HeroAtWork : SceneComponent
             Children = { Hero, _thing },
         };
         var stage = new LiveStage(static () => [Pictures.Put(Stages.Knoll(1.9f, 1.3f), 0.4f, Ground)], place);
-        return Stages.Wide(stage, new Vector2(5.8f, 2.9f)).And(new HeroPicture(figure => figure.Dress(Hero)));
+        return Stages.Wide(stage, new Vector2(5.8f, 2.9f)).And(new HeroPicture(figure => figure.Dress(Hero)),
+            new InsteadOfHero());
     }
 
     /// <summary>In the place of the one before.</summary>

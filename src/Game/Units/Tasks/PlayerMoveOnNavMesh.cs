@@ -30,6 +30,9 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     /// </summary>
     private const float DetourBack = 4, Back = -0.1f;
 
+    /// <summary>Radians from straight on: there he looks for a way out of a nook.</summary>
+    private static readonly float[] Aslant = [0.6f, -0.6f];
+
     /// <summary>With so much room before him he goes straight on again.</summary>
     private const float Clear = 1.5f;
 
@@ -133,9 +136,16 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
         if (Clock.Time < _nextLook)
             return false;
         _nextLook = Clock.Time + Pause;
+        return TryFindWayRound(position, ahead, ahead) || (!CanCreep(position, ahead) && Array.Exists(Aslant, turn =>
+            TryFindWayRound(position, ahead, Vector3.Transform(ahead, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn)))));
+    }
+
+    /// <param name="behind">Where he looks for ground.</param>
+    private bool TryFindWayRound(Vector3 position, Vector3 ahead, Vector3 behind)
+    {
         for (var reach = Behind; reach >= MaxDistance; reach -= MaxDistance)
         {
-            var beyond = position + ahead * reach;
+            var beyond = position + behind * reach;
             if (!_ground.IsOnGround(beyond, Walkable) || !_ground.HasPath(position, beyond, Walkable))
                 continue;
             _ground.FindPath(position, beyond, Walkable, _round);

@@ -1,0 +1,18 @@
+using Engine.Drawing;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>While a window shows the hero himself, nobody meets a second one in the world behind it.</summary>
+internal sealed class InsteadOfHero : SceneComponent
+{
+    protected override void OnLateUpdate()
+    {
+        // In other clothes he is somebody new, and the window above this one may have let him go.
+        if (Loop.Module<HeroOnStage>().Hero is { } hero && hero.Layer != RenderLayers.Portrait)
+            hero.SetLayerInChildren(RenderLayers.Portrait);
+    }
+
+    protected override void OnDisabled() => Loop.Module<HeroOnStage>().Hero?.SetLayerInChildren(Layer.Default);
+}
