@@ -25,6 +25,9 @@ internal static class Conqueror
     private const double Patience = 8 * 60;
     private const double SecondsBetweenPictures = 1.5;
 
+    /// <summary>Until all that he has won is shown.</summary>
+    private const double SecondsOfResult = 5;
+
     /// <summary>From here he strikes at a tent or a tower.</summary>
     private const float ArmsLength = 2.2f;
 
@@ -107,7 +110,10 @@ internal static class Conqueror
         film?.Begin();
         player.Play(8);
         var onlooker = new Onlooker(player, loop);
-        return Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
+        var result = Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
+        if (film is not null)
+            player.Play(SecondsOfResult);
+        return result;
     }
 
     /// <summary>Until the ranks are full.</summary>

@@ -18,14 +18,15 @@ namespace Playthrough;
 /// <param name="Unmet">His rival looks past him.</param>
 /// <param name="Aside">He isn't in the middle third of the picture.</param>
 /// <param name="Good">None of these.</param>
-internal readonly record struct SeenFights(float Hidden, float Averted, float Unmet, float Aside, float Good)
+/// <param name="Turning">Degrees a minute by which the camera turns, whether he fights or not.</param>
+internal readonly record struct SeenFights(float Hidden, float Averted, float Unmet, float Aside, float Good, float Turning)
 {
     public static SeenFights Average(IReadOnlyCollection<SeenFights> all) => new(all.Average(static one => one.Hidden),
         all.Average(static one => one.Averted), all.Average(static one => one.Unmet), all.Average(static one => one.Aside),
-        all.Average(static one => one.Good));
+        all.Average(static one => one.Good), all.Average(static one => one.Turning));
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Good:0%} of the fight well seen ({Hidden:0%} hidden, {Averted:0%} averted, {Unmet:0%} unmet, {Aside:0%} aside)");
+        $"{Good:0%} of the fight well seen ({Hidden:0%} hidden, {Averted:0%} averted, {Unmet:0%} unmet, {Aside:0%} aside), the camera turned {Turning:0} degrees a minute");
 }
 
 /// <summary>Looks over the player's shoulder, and counts how often he sees the hero and whom he fights, face to face.</summary>
@@ -49,20 +50,27 @@ internal sealed class Onlooker
     private readonly HomePlayer _player;
     private readonly GameLoop _loop;
     private readonly List<MeshRenderer> _things = [];
+    private readonly double _start;
     private int _looks, _hidden, _averted, _unmet, _aside, _good;
+    private float _heading, _turned;
 
     public Onlooker(HomePlayer player, GameLoop loop)
     {
-        (_player, _loop) = (player, loop);
+        (_player, _loop, _start) = (player, loop, loop.Clock.Time);
         loop.On(LoopPhase.EndOfFrame, Look);
     }
 
-    public SeenFights Seen => new(Share(_hidden), Share(_averted), Share(_unmet), Share(_aside), Share(_good));
+    public SeenFights Seen => new(Share(_hidden), Share(_averted), Share(_unmet), Share(_aside), Share(_good),
+        _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
 
     private float Share(int moments) => (float)moments / Math.Max(1, _looks);
 
     private void Look()
     {
+        var ahead = _loop.Module<MainCamera>().View.DirectionThrough(_loop.Module<MainCamera>().View.ScreenSize / 2);
+        var heading = Rotations.Along(new Vector2(ahead.X, ahead.Z));
+        _turned += MathF.Abs(MathF.IEEERemainder(heading - _heading, 360));
+        _heading = heading;
         if (_loop.Clock.Frame % FramesBetweenLooks != 0 || !_player.HasHero || _player.Hero is not { IsFighting: true } hero
             || _player.Shown<UiBattleResultBase>() is not null || _player.Has("Marker"))
             return;

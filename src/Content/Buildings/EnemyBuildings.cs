@@ -177,6 +177,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
+        keep.Object.Add(new GateFallen(keep.LevelView.Object.GetInChildren<MeshRenderer>()!));
         Battlements.ManKeep(keep.LevelView.Object, looks.Mesh);
         zone.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);

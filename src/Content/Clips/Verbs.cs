@@ -109,6 +109,19 @@ public static class Verbs
         },
     };
 
+    /// <summary>A gate leans out of its frame, slams down along Z and stays there.</summary>
+    public static readonly Clip Slam = new("Slam", 0.7f)
+    {
+        [""] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.14f, 9, 0, 3, Ease.OutQuad }, { 0.62f, 86, 0, 5, Ease.InQuad },
+                { 0.78f, 78, 0, 5, Ease.OutQuad }, { 0.94f, 86, 0, 5, Ease.InQuad },
+            },
+        },
+    };
+
     /// <summary>Grows out of the ground, past its height and back.</summary>
     public static readonly Clip Rise = new("Rise", 0.7f)
     {

@@ -26,6 +26,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// </summary>
     private const float MostSeen = 0.04f, MostSought = 0.12f;
 
+    /// <summary>As above, wherever its foot is: past a gate or a crane he would see nothing else.</summary>
+    private const float MostOfAll = 0.35f;
+
     /// <summary>
     /// Share of the picture's height: of what is left of a house nobody would know what a narrower strip is.
     /// </summary>
@@ -106,11 +109,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             || _high.Y - _low.Y > Tower * MathF.Max(_high.X - _low.X, _high.Z - _low.Z);
         // Of a gate it is one tower that hides him, and blows fall right behind a brazier.
         var depth = hero.IsInFight ? Depth(view) : 0;
-        var isBefore = isInWay && hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
+        var isNearer = hero.Before((_low + _high) / 2).Z + depth > _kind.Before;
+        var isBefore = isInWay && isNearer;
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isSought = !IsTree && Building is not null && sought.Contains(Building);
-        var isGone = IsLeftBehind() || (isBefore && (IsAround(view.Position) || Looms(view, hero, isSought)))
+        var isGone = IsLeftBehind() || (isNearer && FillsPicture(view)) || (isBefore && (IsAround(view.Position) || Looms(view, hero, isSought)))
             || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
         Look.Fade(!isGone, hero.IsInFight ? seconds * Haste : seconds);
         if (Stub.Exists())
@@ -156,6 +160,10 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         return hero.IsInFight ? foot < _kind.FootInFight || IsInFace(view.Position, hero.Feet)
             : foot < _kind.Foot && ShareOf(view) > (isSought ? MostSought : MostSeen) - Look.Slack / 2;
     }
+
+    /// <summary>Houses are what he looks for, and rocks frame what he sees.</summary>
+    private bool FillsPicture(CameraView view) => Building is null && _kind != ForegroundKind.Rock && Height > Tall
+        && ShareOf(view) > MostOfAll - Look.Slack;
 
     private bool IsInFace(Vector3 eye, Vector3 fight) =>
         ((Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 }).Length()

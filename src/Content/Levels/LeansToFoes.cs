@@ -65,10 +65,13 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         _foes.Update(Object.Stage, hero, seconds);
         var keep = (_keep?.TriggerZone?.Transform.Position ?? hero) - hero;
         var foe = _foes.Nearest.Exists() ? _foes.Nearest.Transform.Position - hero : (Vector3?)null;
-        var blow = BlowAt(foe);
+        var fighter = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
+        var blow = BlowAt(foe, fighter);
         // Who fights stands in the middle, wherever the keep is.
         Lean(blow ?? foe ?? keep, blow is null ? keep : default);
-        _side.Turn(blow, keep, new Vector2(camera.Offset.X, camera.Offset.Z).Length(), isWalking, seconds);
+        // Of a gate one would see its tower from the side, and nothing else.
+        var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : (Vector3?)null;
+        _side.Turn(rival, keep, new Vector2(camera.Offset.X, camera.Offset.Z).Length(), isWalking, seconds);
         Approach(blow is not null);
         // The hero stays where he is in the picture.
         camera.Offset = lens.Offset(distance * _closeness, _pitch)
@@ -78,13 +81,9 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
 
     /// <param name="foe">The way to the nearest enemy.</param>
     /// <returns>The way to whom or what he strikes, or soon will; null if there is no fight.</returns>
-    private Vector3? BlowAt(Vector3? foe)
-    {
+    private static Vector3? BlowAt(Vector3? foe, CharacterView? fighter) =>
         // Tents and gates are struck, too.
-        if (Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } fighter)
-            return fighter.Transform.Forward;
-        return foe?.Length() < FoesAround.Near ? foe : null;
-    }
+        fighter is { IsFighting: true } ? fighter.Transform.Forward : foe?.Length() < FoesAround.Near ? foe : null;
 
     private void Lean(Vector3 way, Vector3 keep)
     {

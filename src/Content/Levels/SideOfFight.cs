@@ -6,15 +6,15 @@ namespace Content.Levels;
 
 /// <summary>
 /// Turns a camera to the side of a fight, from where nobody who fights stands before another. It never turns the keep out
-/// of the picture.
+/// of the picture, nor at all while the hero walks: whoever steers goes where he wants to go.
 /// </summary>
 internal sealed class SideOfFight
 {
     /// <summary>Degrees at most by which it goes round: whoever steers still knows where north is.</summary>
-    private const float Round = 60;
+    private const float Round = 42;
 
     /// <summary>The same when somebody strikes from before the hero, and would hide him.</summary>
-    private const float RoundBack = 72;
+    private const float RoundBack = 55;
 
     /// <summary>Degrees by which the other side has to be better: it doesn't swing to and fro.</summary>
     private const float WorthATurn = 20;
@@ -22,13 +22,21 @@ internal sealed class SideOfFight
     /// <summary>Degrees from the middle of the picture up to which the keep is well seen, and to the edge.</summary>
     private const float InView = 27, ToEdge = 36;
 
-    /// <summary>Degrees a second. Whoever steers hardly feels the second, and goes where he wants to go.</summary>
-    private const float InFight = 28, OnTheWay = 9;
+    /// <summary>Degrees between the player's look and a blow from which on one sees both fighters.</summary>
+    private const float Apart = 25;
+
+    /// <summary>Seconds for which one has seen little before it turns: rivals come from everywhere.</summary>
+    private const float Patience = 1;
+
+    /// <summary>Degrees a second.</summary>
+    private const float Fastest = 20;
 
     /// <summary>Seconds in which a turn begins and ends.</summary>
     private const float Gentle = 0.6f;
 
     private float _speed;
+    private float _goal;
+    private float _wrong;
     private bool _isEast;
 
     /// <summary>Degrees from the north, where it looks without a fight.</summary>
@@ -40,12 +48,16 @@ internal sealed class SideOfFight
     /// <param name="seconds">That have passed.</param>
     public void Turn(Vector3? blow, Vector3 keep, float behind, bool isWalking, float seconds)
     {
-        var wanted = blow is { } way ? Beside(Degrees(way), keep, behind) : 0;
-        var fastest = isWalking ? OnTheWay : InFight;
-        var speed = Math.Clamp((wanted - Heading) / Gentle, -fastest, fastest);
+        var isWrong = blow is { } way ? IsInLine(Degrees(way) - _goal) : _goal != 0;
+        _wrong = isWrong ? _wrong + seconds : 0;
+        if (_wrong > Patience)
+            (_goal, _wrong) = (blow is { } ahead ? Beside(Degrees(ahead), keep, behind) : 0, 0);
+        var speed = isWalking ? 0 : Math.Clamp((_goal - Heading) / Gentle, -Fastest, Fastest);
         _speed += (speed - _speed) * Eases.Follow(seconds, Gentle / 2);
         Heading += _speed * seconds;
     }
+
+    private static bool IsInLine(float degrees) => MathF.Abs(MathF.IEEERemainder(degrees, 180)) < Apart;
 
     private float Beside(float blow, Vector3 keep, float behind)
     {

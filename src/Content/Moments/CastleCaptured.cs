@@ -11,23 +11,19 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Landscapes;
-using Engine.Modelling;
 using Engine.Scenes;
 using Engine.Tweens;
 
 namespace Content.Moments;
 
 /// <summary>
-/// The gate bursts, and in its flash the picture changes: the keep is ours, the hero stands before it with his men. Tower by
-/// tower it leaps for joy, the sky clears, and stars come.
+/// The picture changes: the keep is ours, the hero stands before it with his men. Tower by tower it leaps for joy, the sky
+/// clears, and stars come.
 /// </summary>
 public sealed class CastleCaptured
 {
-    /// <summary>Of the gate for which the doorway is made.</summary>
-    private static readonly Vector2 DoorwaySize = new(1.84f, 1.95f);
-
-    /// <summary>Seconds until the gate does.</summary>
-    private const double Burst = 0.38;
+    /// <summary>Seconds in which the hero sets his foot on the threshold.</summary>
+    private const double Entry = 0.3;
 
     /// <summary>How far the weather of an island gives way to a bright day.</summary>
     private const float Clearing = 0.8f;
@@ -59,7 +55,7 @@ public sealed class CastleCaptured
     {
         _hero = hero;
         _keep = keep.Object;
-        _stage = _keep.Add(new SceneObject("Capture") { Components = { new ClipPlayer() } });
+        _stage = _keep.Add(new SceneObject("Capture"));
         _moment = new Moment(_keep);
         while (keep.Mesh.Blocks(_top, 10 * Vector3.UnitY))
             _top.Y += 0.3f;
@@ -67,16 +63,8 @@ public sealed class CastleCaptured
         _bannerSize = _top.Y > 4.5f ? 0.85f : 1.2f;
         keep.Enabled = false;
         foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
-        {
             _parts[part] = _stage.Prop(piece).Shown();
-            if (part == KeepPart.Gate)
-                LeaveDoorway(piece);
-        }
     }
-
-    /// <summary>Behind a gate that is gone.</summary>
-    private static Mesh Doorway => field ??= Shapes.Card(Parts.Arch(0.95f, 2)).Paint(Color.Hex("#5A3A4E"), Palette.Ink)
-        .ToMesh("Doorway", Finish.Bright);
 
     /// <param name="keep">Its front is along Z.</param>
     /// <param name="hero">Where he stands before it.</param>
@@ -86,7 +74,6 @@ public sealed class CastleCaptured
         IReadOnlyList<SceneObject> standards, int stars = 3)
     {
         var capture = new CastleCaptured(keep, hero);
-        capture.BreakGate();
         capture.BecomeOurs(squad, standards);
         KeepPart[] inTurn = [KeepPart.FrontLeft, KeepPart.FrontRight, KeepPart.BackLeft, KeepPart.BackRight, KeepPart.Roof];
         for (var i = 0; i < inTurn.Length; i++)
@@ -104,24 +91,19 @@ public sealed class CastleCaptured
             capture.GiveStar(i);
     }
 
-    private void BreakGate() => _moment
-        .At(0).Do(_stage, Verbs.Shake).Show(MomentEffects.Trickle, At(0, 0.2f, 3), 1.6f).Sound("KeepTrembles")
-        .At(Burst).Do(_stage, Verbs.Release).Show(MomentEffects.GateBurst, At(0, 0.2f, 4)).Quake(0.3f, 0.45f)
-            .Sound("GateBursts");
-
     /// <summary>Nobody sees it happen.</summary>
     private void BecomeOurs(IReadOnlyList<SceneObject> squad, IReadOnlyList<SceneObject> standards)
     {
         var outworks = _keep.Scene!.Roots.Where(static thing => Outworks.Contains(thing.Name));
         var ours = _parts.Values.Concat(outworks).Select(static part => part.Get<MeshRenderer>()!)
             .Select(static look => (Look: look, Mesh: look.Mesh.Painted(InOurColours))).ToList();
-        _moment.At(Burst).Call(Look).Call(() => _keep.Stage.Loop.Timers.NextFrame(() =>
+        _moment.At(Entry).Call(Look).Call(() => _keep.Stage.Loop.Timers.NextFrame(() =>
         {
             _keep.Stage.Loop.Module<CameraDirector>().Cut();
             foreach (var (look, mesh) in ours)
                 look.Mesh = mesh;
             foreach (var (part, piece) in _parts)
-                piece.Active = part is not (KeepPart.Gate or KeepPart.Skull);
+                piece.Active = part != KeepPart.Skull;
             RaiseOurs(_top, _bannerSize);
             foreach (var theirs in standards)
             {
@@ -219,14 +201,6 @@ public sealed class CastleCaptured
             .Show(MomentEffects.StarBorn, star.Transform.Position + new Vector3(0, 0.5f, 0))
             // The result shows them too.
             .At(3.35 + number * 0.05).Dismiss(star, Verbs.Vanish);
-    }
-
-    /// <summary>The dark hole behind the gate, as wide and high as the gate was.</summary>
-    private void LeaveDoorway(MeshPiece gate)
-    {
-        var (size, back) = (gate.Mesh.Bounds.Size, gate.Foot.Z + gate.Mesh.Bounds.Min.Z);
-        _stage.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).Shown().Transform.LocalScale =
-            new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
     }
 
     private Vector3 At(float x, float y, float z) => _keep.Transform.TransformPoint(new Vector3(x, y, z));

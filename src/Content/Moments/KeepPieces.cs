@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -25,6 +26,13 @@ public static class KeepPieces
     public static IReadOnlyDictionary<KeepPart, MeshPiece> Of(Mesh keep) => Known.GetValue(keep, static keep =>
         MeshPieces.Split(keep, static body => (int)PartOf(body)).ToDictionary(static piece => (KeepPart)piece.Group));
 
+    /// <returns>The keep with a hole in it, and what has closed it.</returns>
+    public static (Mesh Open, MeshPiece? Gate) Unhinge(Mesh keep)
+    {
+        var pieces = MeshPieces.Split(keep, static body => PartOf(body) == KeepPart.Gate ? 1 : 0);
+        return (pieces[0].From(Vector3.Zero).Mesh, pieces.ElementAtOrDefault(1));
+    }
+
     private static KeepPart PartOf(Bounds body)
     {
         var (middle, size) = (body.Center, body.Size);
@@ -38,7 +46,8 @@ public static class KeepPieces
         if (middle.Z > 3.3f && middle.Y < 4.2f && middle.Y > (MathF.Abs(middle.X) < 0.4f ? 1.6f : 2.1f))
             return KeepPart.Skull;
         // Bars, and the light behind them.
-        if (middle.Z > 2.9f && middle.Y < 2 && MathF.Abs(middle.X) < 1.1f && size.X < 3 && size.Z < 0.15f)
+        if (middle.Z > 2 && middle.Y < 2 && MathF.Abs(middle.X) < 1.1f && size.X < 3 && size.Z < 0.15f
+            && MathF.Max(size.X, size.Y) > 1)
             return KeepPart.Gate;
         return middle.Y > 3.55f ? KeepPart.Roof : KeepPart.Walls;
     }

@@ -11,8 +11,10 @@ namespace Content.Units;
 /// </summary>
 internal sealed class OnGuard : SceneComponent
 {
-    /// <summary>Units from which one has an eye on an enemy.</summary>
-    private const float Sight = 13;
+    /// <summary>
+    /// Units from which one has an eye on an enemy: when a camp has fallen, everybody looks to the next.
+    /// </summary>
+    private const float Sight = 26;
 
     /// <summary>Units between a hero and whom he strikes.</summary>
     private const float Duel = 4;

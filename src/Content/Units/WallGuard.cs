@@ -38,11 +38,15 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     /// <summary>Out of three times he only mocks him once.</summary>
     private const float Mocking = 0.33f;
 
+    /// <summary>Seconds in which all of them have leapt off when the island is won.</summary>
+    private const float Panic = 0.5f;
+
     private readonly NowAndThen _shooting = new(2.6f, 1.1f);
 
     /// <summary>Without any he is only looked at.</summary>
     private ICharactersController? _characters;
-    private bool _hasFallen;
+
+    public bool HasFallen { get; private set; }
 
     public void Construct(ICharactersController characters, SignalBus signals)
     {
@@ -50,7 +54,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         signals.Subscribe<SignalBattleComplete>(signal =>
         {
             if (signal.IsWin)
-                Loop.Timers.After(Roll(0), Fall).EndWith(this);
+                Loop.Timers.After(Panic * Roll(0), Fall).EndWith(this);
         }).EndWith(this);
         signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
@@ -63,7 +67,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 
     protected override void OnUpdate()
     {
-        if (_hasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
+        if (HasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
             return;
         var way = hero.Transform.Position - Transform.Position;
         if (isAtGate && way.Z > Behind)
@@ -102,9 +106,9 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 
     private void Fall()
     {
-        if (_hasFallen)
+        if (HasFallen)
             return;
-        _hasFallen = true;
+        HasFallen = true;
         Get<StateAnimator>()!.SetTrigger("death");
         Blows.Drop(Object);
         Object.DestroyAfter(BattleClips.Flung.Seconds);

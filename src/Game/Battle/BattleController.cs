@@ -146,6 +146,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             return;
         _heroWatch = loop.Timers.Every(SecondsBetween, CheckHero);
         _heroWatch.AddTo(ref _disposable);
+        levelNumberViewPresenter.TellSoldiersAreOver();
         CheckHero();
     }
 

@@ -10,6 +10,9 @@ public interface IUiLevelNumberViewPresenter
     /// <summary>Null while nobody counts down.</summary>
     Tween? DefeatTimerTween { get; }
 
+    /// <summary>For a moment: the last of them may have fallen out of sight.</summary>
+    void TellSoldiersAreOver();
+
     void ShowDefeatTimer(float time);
 
     void HideDefeatTimer();

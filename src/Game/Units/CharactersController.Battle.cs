@@ -10,9 +10,14 @@ namespace Game.Units;
 /// <summary>Who may fight, who helps whom, and when it is over.</summary>
 public sealed partial class CharactersController
 {
+    /// <summary>Seconds in which everybody sees the last of them run, and their gate fall.</summary>
+    private const double Wonder = 1.4;
+
     public bool HasBattleBegun { get; private set; }
 
     public bool IsBattleDecided { get; private set; }
+
+    public bool IsVictoryCheered { get; private set; }
 
     public void ActivatePlayersBattleNonSquadFormation()
     {
@@ -154,8 +159,12 @@ public sealed partial class CharactersController
         if (PlayerMain is not { } hero)
             return;
         var men = _players.FindAll(unit => unit != hero);
-        hero.Object.Scene!.Add(new SceneObject("Victory") { Components = { new VictoryCircle(this, men) } });
-        _players.ForEach(static unit => unit.PlayVictoryAnimationLoop());
+        var circle = hero.Object.Scene!.Add(new SceneObject("Victory") { Components = { new VictoryCircle(this, men) } });
+        loop.Timers.After(Wonder, () =>
+        {
+            IsVictoryCheered = true;
+            _players.ForEach(static unit => unit.PlayVictoryAnimationLoop());
+        }).EndWith(circle);
     }
 
     public void CheckSquadDefeated(Squad? squad, bool isEnemy)

@@ -46,6 +46,9 @@ public interface ICharactersController
     /// <summary>Won or lost.</summary>
     bool IsBattleDecided { get; }
 
+    /// <summary>The island is won, and nobody is left on the walls of its keep.</summary>
+    bool IsVictoryCheered { get; }
+
     void CreateCharactersFromSceneData();
 
     CharacterView? CreateCharacterFor3dView(string id, Transform root, Vector3 position);

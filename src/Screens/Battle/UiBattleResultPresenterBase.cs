@@ -92,6 +92,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         var slot = _view.CollectionSlotCurrencyView.AddItem();
         slot.SetRarity(currency.HighlightAsUnique);
         slot.CurrencyView.Set(currency, amount);
+        slot.Caption.Value = Translate(currency.GetCaptionForLocalize());
         return slot;
     }
 
@@ -111,6 +112,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         slot.UiInventoryCell.Amount.Value = count.ToFormatNumber();
         slot.UiInventoryCell.Icon.Picture = Services.Inventory.GetIconByItemId(data.ItemID);
         slot.UiInventoryCell.SetRarity(data.Rarity, Services.GameData);
+        slot.Caption.Value = Translate(data.Name);
         slot.PlayFxShow();
     }
 

@@ -12,6 +12,8 @@ namespace Game.UiViews;
 public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     IProgressBattleController progressBattleController) : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
 {
+    private const double ReadingSeconds = 4;
+
     private Tween? _pulse;
     private int _stars;
 
@@ -29,6 +31,13 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
         progressBattleController.OnUpdateStarsCount.Subscribe(LightUp).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
+    }
+
+    public void TellSoldiersAreOver()
+    {
+        _view.DefeatTimerRoot.Active = true;
+        _view.TextDefeatTimer.Object.Active = false;
+        _view.Loop.Timers.After(ReadingSeconds, () => _view.DefeatTimerRoot.Active = DefeatTimerTween is not null).EndWith(_view);
     }
 
     public void ShowDefeatTimer(float time)

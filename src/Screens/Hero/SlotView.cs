@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Ui;
 using Zindle.Animator;
 
@@ -8,6 +9,9 @@ namespace Game.UiViews;
 public abstract class SlotView : UiView
 {
     public SceneObject Content { get; set; } = null!;
+
+    /// <summary>Below it; empty where everybody knows what it is.</summary>
+    public Text Caption { get; set; } = null!;
 
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 

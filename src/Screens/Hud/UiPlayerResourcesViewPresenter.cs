@@ -19,6 +19,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     Lazy<ICharactersController> characters)
     : UiPresenter<UiPlayerResourcesView>, IUiPlayerResourcesViewPresenter
 {
+    /// <summary>From his landing until the counters are seen.</summary>
+    private const double SecondsToLookAbout = 4;
+
     private readonly Dictionary<string, UiResourceItemView> _resourceItemViews = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
@@ -39,6 +42,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         _view.Object.SetFirstSibling();
         currencyController.OnCurrencyInitComplete.Take(1).Subscribe(_ => CurrencyInitComplete()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(OnResourcesChange).AddTo(Disposables);
+        // Who comes home from an island looks what he has won there.
+        if (!sceneController.IsFirstGameInit)
+            _signalBus.Subscribe<SignalLevelPrepareComplete>(ShowMoney).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ =>
         {
             foreach (var item in _view.CollectionImportantResourceItems.GetItems().Concat(Regular.GetItems()))
@@ -81,6 +87,12 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
         _view.ButtonOthers.Object.SetLastSibling();
         ShowGoods();
+    }
+
+    private void ShowMoney()
+    {
+        foreach (var item in _resourceItemViews.Values.Where(static item => item is { IsMoney: true, Amount: > 0 }))
+            item.ChangedAt = _view.Clock.UnscaledTime + SecondsToLookAbout;
     }
 
     /// <summary>In his purse and on his back.</summary>

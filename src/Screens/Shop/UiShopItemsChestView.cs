@@ -41,9 +41,13 @@ public sealed class UiShopItemsChestView : UiView
 
     public EChestWay Way { get; private set; }
 
+    public bool HasPrice => Way is EChestWay.Key or EChestWay.Price or EChestWay.Ticket;
+
     public void SetWay(EChestWay way, bool canPay = true)
     {
         Way = way;
+        // A price always hangs there, and leaves its neighbours no room for a name.
+        TextCaption.Object.Active = !HasPrice;
         ButtonBuy.Active = way is EChestWay.Key or EChestWay.Price;
         ButtonBuyFree.Active = way == EChestWay.Free;
         ButtonTickets.Active = way == EChestWay.Ticket;

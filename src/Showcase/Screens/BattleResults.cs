@@ -18,9 +18,12 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
             var slot = view.CollectionSlotCurrencyView.AddItem();
             slot.SetRarity(id == "Crown");
             slot.CurrencyView.Set(GameData.GetCurrencyData(id), amount);
+            slot.Caption.Value = Samples.Text($"currency_caption_{id}");
         }
 
-        var item = view.CollectionSlotInventoryCells.AddItem().UiInventoryCell;
+        var find = view.CollectionSlotInventoryCells.AddItem();
+        find.Caption.Value = Samples.Text("item_sword");
+        var item = find.UiInventoryCell;
         item.SetRarity("Rare", GameData);
         (item.Icon.Picture, item.Amount.Value) = (GameData.GetIconItems("Sword_Rare"), "1");
         view.ProgressBarMaxLevel.Active = view.ProgressBarXpNextLevelRoot.Active = false;

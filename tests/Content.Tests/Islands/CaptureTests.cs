@@ -17,6 +17,21 @@ public sealed class CaptureTests
 
     [Theory]
     [MemberData(nameof(Islands))]
+    public void The_gate_of_a_keep_that_nobody_holds_lies_before_it(string scene)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1));
+        var keep = new MeshRenderer(Island.All().First(island => island.Scene == scene).Stronghold);
+        loop.Stage.Add(new SceneObject("Keep") { Components = { keep } });
+
+        GateFallen.Play(keep);
+        loop.RunVirtual(2);
+
+        Assert.Null(KeepPieces.Unhinge(keep.Mesh).Gate);
+        Assert.Contains(keep.Object.Children, static part => part.Transform.Up.Z > 0.9f);
+    }
+
+    [Theory]
+    [MemberData(nameof(Islands))]
     public void A_captured_keep_still_stands_and_has_nothing_of_the_raiders_colour(string scene)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));

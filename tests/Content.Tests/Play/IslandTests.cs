@@ -59,6 +59,7 @@ public sealed class IslandTests
         player.Play(2);
         Assert.True(player.Ask<IBattleController>().IsGivingUp);
         Assert.False(loop.Module<ArrowTurns>().Place.IsEmpty, "no arrow");
+        Assert.True(player.All<UiLevelNumberView>()[0].DefeatTimerRoot.Active, "Nobody tells him that his soldiers have fallen");
 
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5), atMost: 0.6);
         Assert.False(player.Ask<IBattleController>().IsGivingUp);
@@ -116,7 +117,8 @@ public sealed class IslandTests
         player.Play(0.5);
         Assert.True(player.CanReach(gate), "The way stays closed");
         player.FellRaiders();
-        player.Play(1);
+        player.WaitUntil(() => player.Ask<ICharactersController>().IsVictoryCheered, atMost: 2);
+        Assert.DoesNotContain(player.All<WallGuard>(), static guard => !guard.HasFallen);
         Assert.Empty(player.All<CollectableObject>());
         player.WalkTo(gate, 60);
         player.Play(1);

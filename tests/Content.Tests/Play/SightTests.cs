@@ -1,8 +1,10 @@
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
+using Content.Moments;
 using Content.Screens;
 using Content.Units;
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -50,6 +52,20 @@ public sealed class SightTests
             return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0),
                 parts.Exists(static part => part is { Object.Name: "Instead of a house", Enabled: true, Mesh.TriangleCount: > 0 }));
         }
+    }
+
+    [Theory]
+    [InlineData("island_01")]
+    [InlineData("island_07")]
+    public void Who_has_passed_a_gate_sees_what_lies_behind_it(string island)
+    {
+        using var player = new HomePlayer(first: island);
+        player.Play(1);
+        var landing = player.Hero.Transform.Position;
+        var gate = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, landing))!.Object.Parent!;
+        Assert.Equal(1, gate.Get<MeshRenderer>()!.Presence);
+        Put(player, new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
+        Assert.Equal(0, gate.Get<MeshRenderer>()!.Presence);
     }
 
     [Fact]
@@ -117,6 +133,26 @@ public sealed class SightTests
             return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 2 && part.Presence > 0),
                 parts.Exists(static part => part.Object.Name == "Trunk" && part.Enabled));
         }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void What_a_woodcutter_fells_beside_him_falls_past_him(int side)
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var aside = Vector3.Transform(new Vector3(side, 0, 0), view.Heading);
+        var tree = new SceneObject
+        {
+            Transform = { LocalPosition = player.Hero.Transform.Position + 2 * aside },
+            Components = { new ClipPlayer() },
+            Children = { new SceneObject() },
+        };
+        player.Hero.Object.Stage.Add(tree);
+        TreeFelled.Fall(tree, tree.Transform.Position + aside);
+        Assert.True(Vector3.Dot(tree.Transform.Forward, aside) > 0.5f);
     }
 
     [Theory]

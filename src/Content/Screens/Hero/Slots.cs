@@ -17,15 +17,18 @@ internal static class Slots
         return view.Sized(size, size).With(Place(), view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
             view.RootRarityNormal = new Box().Stretched().Object,
             view.RootRarityUnique = Shines.Light(size * 1.55f).At(Side.Center).Object,
-            view.CurrencyView = Cells.Good(size)).Object).Object;
+            view.CurrencyView = Cells.Good(size), Caption(view, size)).Object).Object;
     });
 
     public static Template<SlotItemView> Finds(float size) => new("Find", () =>
     {
         var view = new SlotItemView { ZindleAnimator = Motions.Part() };
         return view.Sized(size, size).With(Place(), view.Content = new Box().Stretched().And(view.ZindleAnimator)
-            .With(view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).Object).Object;
+            .With(view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size), Caption(view, size)).Object).Object;
     });
+
+    private static Text Caption(SlotView slot, float size) =>
+        slot.Caption = Labels.Number("", 22).Sized(size, 26).At(Side.Bottom, 0, -27);
 
     /// <summary>Seen until something lies in it: a gap would look like a mistake.</summary>
     private static Image Place() => new Image(Empty) { CatchesPointer = false }.Stretched(14);

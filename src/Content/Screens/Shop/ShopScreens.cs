@@ -66,7 +66,7 @@ internal static class ShopScreens
     {
         var button = view.ButtonPurse = new Button { Swells = false };
         return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y)
-            .And(new Image { Color = Color.Clear }).With(Tag(button, Labels.Plain("", 26).Says(view, "ui_shop_coins")));
+            .And(new Image { Color = Color.Clear }).With(Tag(button, null, Labels.Plain("", 26).Says(view, "ui_shop_coins")));
     }
 
     /// <summary>Coins for gems, and offers that end.</summary>
@@ -121,7 +121,7 @@ internal static class ShopScreens
         return view.Sized(136, 150).And(fade, new GoneWhenTaken(view.ButtonBuy, fade)).With(
             view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.Icon.At(Side.Bottom),
-                Tag(view.ButtonBuy, Labels.Plain("", 26).Says(view, "ui_shop_gift_of_day"),
+                Tag(view.ButtonBuy, null, Labels.Plain("", 26).Says(view, "ui_shop_gift_of_day"),
                     (view.TextCount = Labels.Number("", 36)).Free().At(Side.Top, 0, 50))));
     }
 
@@ -147,16 +147,17 @@ internal static class ShopScreens
             Shines.Light(400).And(light).At(Side.Center, 0, 70),
             view.Light = Pieces.Backlight(),
             view.ButtonCommon.Stretched().And(new Image { Color = Color.Clear }).With(
-                Tag(view.ButtonCommon, view.TextCaption, view.Content, view.ButtonBuyUiCurrencyView, free, ticket, rest,
-                    view.TextTimerCountdown)));
+                Tag(view.ButtonCommon, () => view.HasPrice, view.TextCaption, view.Content, view.ButtonBuyUiCurrencyView, free,
+                    ticket, rest, view.TextTimerCountdown)));
     }
 
     /// <summary>Hangs from the counter below what is pointed at or chosen with the keys.</summary>
-    private static Row Tag(Button button, params ReadOnlySpan<UiPart> parts)
+    /// <param name="hasPrice">That is seen by whoever doesn't point at it too.</param>
+    private static Row Tag(Button button, Func<bool>? hasPrice, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup { BlocksPointer = false };
         return Plate(parts).And(fade, new UnderPointer(button, fade,
-            () => button.IsHovered || button.Loop.Module<FocusNavigator>().Marked == button)).At(Side.Bottom, 0, -54);
+            () => hasPrice?.Invoke() == true || button.IsHovered || button.Loop.Module<FocusNavigator>().Marked == button)).At(Side.Bottom, 0, -54);
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>
