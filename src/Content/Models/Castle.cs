@@ -170,11 +170,6 @@ public static class Castle
         Gable(2, 1.3f, 3.4f).Up(2.4f).Paint(Wall),
         GableRoof(2, 1.3f, 3.4f, 0.25f, 0.16f, 2).Up(2.4f).Shingled(Roof),
         Parts.Window(0.5f, 0.7f).At(0, 1.2f, 1.7f),
-        new Shape
-        {
-            Parts.Window(0.5f, 0.7f).At(1.05f, 1.1f, 1).BothSides(),
-            Parts.Banner(Roof, 0.62f, 1.5f).At(0, 2.2f, 1),
-        }.Turn(90),
         level < 11 ? [] : Parts.Flag(Palette.Gold, 1.2f).At(0, 3.7f, 1.5f),
     ];
 
