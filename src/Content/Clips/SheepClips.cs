@@ -12,7 +12,7 @@ public static class SheepClips
     /// <summary>Grazes, looks about, grazes again, and lies down for a while.</summary>
     public static readonly Clip Graze = Fold(new Clip("Graze", 18, loops: true)
     {
-        [Sheep.Head] =
+        [FourLegs.Head] =
         {
             Turn =
             {
@@ -22,7 +22,7 @@ public static class SheepClips
                 { 0.52f, 0 }, { 0.6f, 10 }, { 0.7f, 14, 30, 0 }, { 0.8f, 14, 26, 0 }, { 0.88f, 6 }, { 1, 0 },
             },
         },
-        [Sheep.Body] =
+        [FourLegs.Body] =
         {
             Move = { { 0, 0 }, { LiesDown, 0 }, { Lies, -0.17f }, { GetsUp, -0.17f }, { Stands, 0 }, { 1, 0 } },
             Turn = { { 0, 0 }, { LiesDown, 0 }, { (LiesDown + Lies) / 2, 9 }, { Lies, 0 }, { GetsUp, 0 },
@@ -34,28 +34,28 @@ public static class SheepClips
 
     public static readonly Clip Trot = new("Walk", 0.5f, loops: true)
     {
-        [Sheep.Body] =
+        [FourLegs.Body] =
         {
             Move = { { 0, 0 }, { 0.25f, 0.08f }, { 0.5f, 0 }, { 0.75f, 0.08f }, { 1, 0 } },
             Turn = { { 0, 5, 0, 4 }, { 0.5f, -5, 0, -4 }, { 1, 5, 0, 4 } },
         },
-        [Sheep.Head] = { Turn = { { 0, 8 }, { 0.25f, -6 }, { 0.5f, 8 }, { 0.75f, -6 }, { 1, 8 } } },
-        [Sheep.FrontLeft] = { Turn = { { 0, 36 }, { 0.5f, -36 }, { 1, 36 } } },
-        [Sheep.BackRight] = { Turn = { { 0, 36 }, { 0.5f, -36 }, { 1, 36 } } },
-        [Sheep.FrontRight] = { Turn = { { 0, -36 }, { 0.5f, 36 }, { 1, -36 } } },
-        [Sheep.BackLeft] = { Turn = { { 0, -36 }, { 0.5f, 36 }, { 1, -36 } } },
+        [FourLegs.Head] = { Turn = { { 0, 8 }, { 0.25f, -6 }, { 0.5f, 8 }, { 0.75f, -6 }, { 1, 8 } } },
+        [FourLegs.FrontLeft] = { Turn = { { 0, 36 }, { 0.5f, -36 }, { 1, 36 } } },
+        [FourLegs.BackRight] = { Turn = { { 0, 36 }, { 0.5f, -36 }, { 1, 36 } } },
+        [FourLegs.FrontRight] = { Turn = { { 0, -36 }, { 0.5f, 36 }, { 1, -36 } } },
+        [FourLegs.BackLeft] = { Turn = { { 0, -36 }, { 0.5f, 36 }, { 1, -36 } } },
     };
 
     /// <summary>A snip of the scissors, and a jump of surprise.</summary>
     public static readonly Clip Shorn = new("Object Hit", 0.5f)
     {
-        [Sheep.Body] =
+        [FourLegs.Body] =
         {
             Move = { { 0, 0 }, { 0.35f, 0.22f }, { 0.65f, 0 } },
             Size = { { 0, 1 }, { 0.12f, 1.16f, 0.78f, 1.12f }, { 0.35f, 0.92f, 1.14f, 0.92f },
                 { 0.7f, 1.1f, 0.88f, 1.08f }, { 1, 1 } },
         },
-        [Sheep.Head] = { Turn = { { 0, 0 }, { 0.3f, -26 }, { 1, 0 } } },
+        [FourLegs.Head] = { Turn = { { 0, 0 }, { 0.3f, -26 }, { 1, 0 } } },
     };
 
     /// <summary>Where it lies, its legs are under its wool.</summary>
@@ -63,7 +63,7 @@ public static class SheepClips
     {
         foreach (var (leg, angle) in new[]
         {
-            (Sheep.FrontLeft, -78), (Sheep.FrontRight, -78), (Sheep.BackLeft, 78), (Sheep.BackRight, 78),
+            (FourLegs.FrontLeft, -78), (FourLegs.FrontRight, -78), (FourLegs.BackLeft, 78), (FourLegs.BackRight, 78),
         })
         {
             foreach (var (time, share) in new[] { (0, 0), (LiesDown, 0), (Lies, 1), (GetsUp, 1), (Stands, 0), (1, 0) })

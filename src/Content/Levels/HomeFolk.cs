@@ -16,9 +16,6 @@ namespace Content.Levels;
 /// </summary>
 internal static class HomeFolk
 {
-    /// <summary>Of a grown-up. The head of a child is a little larger than that.</summary>
-    private const float ChildSize = 0.68f, ChildHead = 1.22f;
-
     private const float StandingRoom = 0.35f;
 
     /// <summary>Hips on a bench are so much higher than on the ground.</summary>
@@ -74,10 +71,10 @@ internal static class HomeFolk
         new(Figures.Porter, PeopleClips.Free, (12, -28.6f), (-6, -30.2f)) { Load = static () => Parts.Crates },
 
         // Children after a hen, and with kites.
-        new(Townsfolk.Buyers[4], PeopleClips.Free, Ring(15, -5.7f, 1.3f)) { Play = Play.Hen },
-        new(Figures.Buyer, PeopleClips.Free, Ring(2.5f, 20.8f, 1.5f)) { Play = Play.Hen },
-        new(Townsfolk.Buyers[1], PeopleClips.Free, Ring(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
-        new(Townsfolk.Buyers[3], PeopleClips.Free, Ring(-19.5f, 25.6f, 1.1f)) { Play = Play.Kite },
+        new(Children.Girl, PeopleClips.Free, Ring(15, -5.7f, 1.3f)) { Play = Play.Hen },
+        new(Children.Boy, PeopleClips.Free, Ring(2.5f, 20.8f, 1.5f)) { Play = Play.Hen },
+        new(Children.Girl, PeopleClips.Free, Ring(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
+        new(Children.Boy, PeopleClips.Free, Ring(-19.5f, 25.6f, 1.1f)) { Play = Play.Kite },
     ];
 
     public static IEnumerable<Figure> Looks => All.Select(static one => one.Who).Distinct();
@@ -111,19 +108,24 @@ internal static class HomeFolk
         scene.Add(new SceneObject("Folk") { Components = { new AwakeInSight(living) } });
     }
 
+    /// <summary>Only trunk and head: the rest throws hardly any of its own.</summary>
+    public static void ThrowLittleShadow(SceneObject body)
+    {
+        foreach (var limb in body.GetAllInChildren<MeshRenderer>())
+            limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
+    }
+
     private static (float X, float Z)[] Ring(float x, float z, float radius) => [.. Enumerable.Range(0, 6)
         .Select(i => (x + radius * MathF.Sin(i * MathF.Tau / 6), z + radius * MathF.Cos(i * MathF.Tau / 6)))];
 
     private static SceneObject Make(Islander one, Landscape land)
     {
-        var body = one.Who.Build(one.Pastime);
+        var body = one.IsChild ? Children.Build(one.Who) : one.Who.Build(one.Pastime);
         (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) =
             (land.OnGround(one.Start) + new Vector3(0, one.Height, 0), new(0, one.Turn, 0));
         Equip(body, one);
         Occupy(body, one, land);
-        // The rest of him throws hardly any shadow of its own.
-        foreach (var limb in body.GetAllInChildren<MeshRenderer>())
-            limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
+        ThrowLittleShadow(body);
         return body;
     }
 
@@ -143,12 +145,8 @@ internal static class HomeFolk
             });
         }
 
-        if (one.IsChild)
-        {
-            body.Transform.LocalScale = new Vector3(ChildSize);
-            Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(ChildHead);
-            body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, one.Play == Play.Kite);
-        }
+        if (one.Play == Play.Kite)
+            body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
     }
 
     private static void Occupy(SceneObject body, Islander one, Landscape land)

@@ -62,6 +62,7 @@ public static class HomeLife
         Stars.AddTo(scene);
         AddGulls(scene);
         HomeFolk.AddTo(scene, land);
+        SmallFriends.AddTo(scene);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
             (13, 9)])
             scene.Add(Emitter(Butterflies, land.OnGround(new Vector2(x, z)) + new Vector3(0, ButterflyHeight, 0)));

@@ -76,6 +76,31 @@ public static class Tools
         Box(0.24f, 0.24f, 0.5f, 0.05f).Up(0.5f).Paint(Palette.DarkIron, Palette.Iron),
     }.ToMesh("Hammer", Finish.Loose);
 
+    /// <summary>Two slats and a string.</summary>
+    public static Mesh WoodenSword => field ??= new Shape
+    {
+        Extrude([new(-0.09f, -0.2f), new(0.09f, -0.2f), new(0.09f, 0.86f), new(0, 1.02f), new(-0.09f, 0.86f)], 0.07f).Turn(90)
+            .Paint(Palette.PaleWood, Palette.Straw),
+        Box(0.1f, 0.1f, 0.46f, 0).Up(0.14f).Paint(Palette.Wood),
+    }.ToMesh("Wooden sword", Finish.Loose);
+
+    /// <summary>Its vanes look along X.</summary>
+    public static Mesh Pinwheel => field ??= PinwheelShape().ToMesh("Pinwheel", Finish.Loose);
+
+    private static Shape PinwheelShape()
+    {
+        var wheel = new Shape { Cylinder(0.03f, 1.1f, 5, 0).Up(-0.2f).Paint(Palette.PaleWood) };
+        Color[] vanes = [Palette.Gold, Color.Hex("#F2705F"), Palette.Blue, Color.White];
+        for (var i = 0; i < vanes.Length; i++)
+        {
+            wheel.Add(Extrude([new(0, 0), new(0.4f, 0.06f), new(0.26f, 0.32f)], 0.04f).Turn(0, 0, i * 90).Turn(90)
+                .At(0.06f, 0.9f, 0).Paint(vanes[i]));
+        }
+
+        wheel.Add(Lump(0.06f).At(0.1f, 0.9f, 0).Paint(Palette.Crimson));
+        return wheel;
+    }
+
     private static Shape Handle(float length) => new Shape
     {
         Lathe(6, (0.055f, -0.2f), (0.045f, length * 0.3f), (0.055f, length - 0.2f))

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Ui;
+using Engine.Ui.Layout;
 using Game.Ui;
 
 namespace Content.Theme;
@@ -23,6 +24,34 @@ internal static class Pages
 
     private static readonly RoundedBox ClosedBox =
         Box(Color.Hex("#D2A871"), Color.Hex("#BE8F58"), Color.Hex("#94633A"));
+
+    /// <summary>One below the other at the right, for windows without a sheet.</summary>
+    public static Column Below(IReadOnlyList<Page> pages)
+    {
+        const float size = 116;
+        var (column, group) = (new Column { Spacing = 14 }.Fitting(), new ToggleGroup());
+        foreach (var page in pages)
+        {
+            var toggle = new Toggle { Group = group, GreysWhenLocked = false };
+            var (open, need) = (new Image(OpenBox) { CatchesPointer = false }.Stretched(-6), Labels.Bright("", 24));
+            var locked = new Box().Sized(166, 64).At(Side.Left, Side.Right, 34, -16).With(Upgrades.Locked(need));
+            var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -12);
+            column.With(toggle.Sized(size, size)
+                .And(new Image(ClosedBox),
+                    new AttentionState { AttentionRoot = badges.Object },
+                    new ToggleState
+                    {
+                        Toggle = toggle,
+                        StateOn = open.Object,
+                        StateLocked = locked.Object,
+                        TextNeed = need,
+                        View = page.View,
+                    })
+                .With(open, Pictures.Thing(page.Picture, size * 0.76f).At(Side.Center), locked, badges));
+        }
+
+        return column;
+    }
 
     /// <summary>Of a window that has room for so many.</summary>
     public static float HeightOf(int count) => MathF.Max(460, 78 + count * (Height + 10) + 60);

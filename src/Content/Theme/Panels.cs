@@ -62,6 +62,15 @@ public static class Panels
         RimColor = Tone.Reward.Light,
     };
 
+    /// <summary>Lies round the one that is chosen, before the world itself.</summary>
+    public static readonly RoundedBox ChosenBox = new()
+    {
+        Radius = 42,
+        Fill = Color.Clear,
+        Rim = 9,
+        RimColor = Color.White,
+    };
+
     /// <summary>Looks out from behind a card that the player is meant to press.</summary>
     public static readonly RoundedBox GlowBox = new()
     {

@@ -46,10 +46,11 @@ internal sealed class GreetsHero : SceneComponent
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
         // Who looks about him in a queue has turned already, and nobody strikes a tree with his back to it.
         if (Get<LooksAbout>() is null && Get<FightsInProfile>() is not { IsTurned: true })
-            Get<TurnLean>()!.Turn = LooksAtPlayer.Away(Transform, BesideHero(toHero)) * Eases.Smooth(_turned);
+            Get<TurnLean>()!.Turn = LooksAtPlayer.Away(Transform, BesideHero(Transform.Position, hero.Transform.Position,
+                Loop.Module<MainCamera>().View.Position)) * Eases.Smooth(_turned);
     }
 
-    /// <summary>The player sees his face as well.</summary>
-    private Vector3 BesideHero(Vector3 toHero) => Vector3.Normalize(toHero with { Y = 0 })
-        + Vector3.Normalize((Loop.Module<MainCamera>().View.Position - Transform.Position) with { Y = 0 });
+    /// <summary>Where to look at the hero from, so that the player sees one's face as well.</summary>
+    public static Vector3 BesideHero(Vector3 place, Vector3 hero, Vector3 player) =>
+        Vector3.Normalize((hero - place) with { Y = 0 }) + Vector3.Normalize((player - place) with { Y = 0 });
 }

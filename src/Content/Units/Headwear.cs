@@ -39,6 +39,20 @@ internal static class Headwear
             (new(0, 0.66f, -0.42f), 0.08f), (new(0, 0.42f, -0.46f), 0.02f))
                 .Paint(color.Shade(0.85f), color.Shade(1.15f));
 
+    public static Shape Pigtails(Color color, Color ribbon) =>
+    [
+        Lathe(6, (0, -0.34f), (0.11f, -0.2f), (0.09f, -0.04f), (0.04f, 0)).Smooth(60).Turn(0, 0, 24).At(0.38f, 0.38f, -0.08f)
+            .BothSides().Paint(color, color.Shade(1.2f)),
+        Lump(0.07f).At(0.38f, 0.39f, -0.08f).BothSides().Paint(ribbon),
+    ];
+
+    /// <summary>Folded from a letter.</summary>
+    public static Shape PaperHat() => new Shape
+    {
+        Loft(0, (0.86f, 0.84f, 0), (0.8f, 0.8f, 0.13f)).Up(0.44f),
+        Loft(0, (0.8f, 0.76f, 0), (0.06f, 0.56f, 0.5f)).Up(0.47f),
+    }.Turn(-14, 0, 0).Paint(Palette.Linen, Color.White);
+
     /// <summary>So that a helmet is more than a ball from behind.</summary>
     public static Shape Spike(Color color) => Lathe(5, (0.11f, 0), (0.07f, 0.11f), (0, 0.32f)).Open(0, -1, 0)
         .Turn(-14, 0, 0).At(0, 0.64f, -0.12f).Paint(color.Shade(0.85f), color);

@@ -4,7 +4,6 @@ using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
-using Engine.Navigation;
 using Engine.Scenes;
 using Game.Units;
 
@@ -17,23 +16,14 @@ namespace Content.Units;
 /// <param name="aside">Units from the hero to his right as the camera sees it.</param>
 public sealed class StandardBearer(float aside) : SceneComponent
 {
-    /// <summary>Units a second, and from how far off he runs as fast as that.</summary>
-    private const float Fastest = 8.5f, Hurry = 2.8f;
-
-    /// <summary>Share of it with which he comes to his place at last.</summary>
-    private const float Slowest = 0.15f;
-
-    /// <summary>How soon he faces where he goes.</summary>
-    private const float Turn = 8;
-
-    /// <summary>Units that the hero goes before he follows, and that may be left when he stops.</summary>
-    private const float Slack = 0.5f, AtPlace = 0.1f;
+    /// <summary>Units a second.</summary>
+    private const float Fastest = 8.5f;
 
     /// <summary>Units from where on he is lost and starts anew beside the hero. So he does when they land.</summary>
     private const float Lost = 14;
 
-    /// <summary>Units that he keeps from the hero, and more where he only follows him.</summary>
-    private const float Nearest = 1.2f, Behind = 3;
+    /// <summary>Units that he keeps from the hero where he only follows him.</summary>
+    private const float Behind = 3;
 
     /// <summary>Times as far to his side while he fights: blows are what one wants to see.</summary>
     private const float InFight = 1.45f;
@@ -56,11 +46,8 @@ public sealed class StandardBearer(float aside) : SceneComponent
     /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
     private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
 
-    private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
-
     private readonly NowAndThen _cheering = new(2.6f, 1);
-    private readonly NavigationPath _path = new();
-    private bool _isWalking;
+    private WalksBeside _walk = null!;
 
     private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 2.7f).ToMesh("Standard in the hand", Finish.Loose);
 
@@ -82,6 +69,8 @@ public sealed class StandardBearer(float aside) : SceneComponent
         }
     }
 
+    protected override void OnStart() => _walk = new WalksBeside(Object, Fastest);
+
     protected override void OnUpdate()
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroOnStage>().Hero is not { } hero)
@@ -91,13 +80,16 @@ public sealed class StandardBearer(float aside) : SceneComponent
             Transform.Position = goal;
         var unit = hero.Get<CharacterView>();
         var isFighting = unit is { IsFighting: true };
-        WalkTo(FindSpot(goal, isFighting));
+        var side = isFighting ? aside * InFight : aside;
+        _walk.GoTo(_walk.FindSpot(goal, side, Room.AsSpan(0, isFighting ? RoomInFight : Room.Length))
+            // Where there is no room he stays a little behind.
+            ?? (isFighting || Vector3.Distance(Transform.Position, goal) < Behind ? Transform.Position : goal));
         var isOnGuard = unit?.Animator?.GetFloat(FigureAnimator.OnGuard) > 0;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, isOnGuard);
-        if (_isWalking)
+        if (_walk.IsWalking)
             return;
         if (isOnGuard)
-            Turning.Towards(Transform, BesidePole(goal + hero.Transform.Forward * Reach - Transform.Position), Turn * Clock.Delta);
+            _walk.TurnTo(BesidePole(goal + hero.Transform.Forward * Reach - Transform.Position));
         var hasWon = unit is { HasInit: true }
             && unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { IsVictoryCheered: true };
         if (_cheering.IsDue(this) && (isFighting || hasWon))
@@ -110,38 +102,5 @@ public sealed class StandardBearer(float aside) : SceneComponent
         var aside = MathF.IEEERemainder(
             Rotations.Along(new Vector2(toPlayer.X, toPlayer.Z)) - Rotations.Along(new Vector2(way.X, way.Z)), 360);
         return aside > PastPole ? Vector3.Transform(way, Rotations.Euler(0, aside - PastPole, 0)) : way;
-    }
-
-    private Vector3 FindSpot(Vector3 hero, bool isFighting)
-    {
-        var (ground, own) = (Loop.Module<WalkableGround>(), Transform.Position);
-        var distance = Vector3.Distance(own, hero);
-        var heading = Loop.Module<MainCamera>().View.Heading;
-        foreach (var (share, away) in Room.AsSpan(0, isFighting ? RoomInFight : Room.Length))
-        {
-            var side = aside * share * (isFighting ? InFight : 1);
-            var spot = hero + Vector3.Transform(new Vector3(side, 0, away), heading);
-            // Right beside the hero nobody goes round him first.
-            if (ground.IsStraight(hero, spot, Ground) && (distance > Nearest || ground.IsStraight(own, spot, Ground)))
-                return spot;
-        }
-
-        // Where there is no room he stays a little behind.
-        return isFighting || distance < Behind ? own : hero;
-    }
-
-    private void WalkTo(Vector3 spot)
-    {
-        var ground = Loop.Module<WalkableGround>();
-        ground.FindPath(Transform.Position, spot, Ground, _path);
-        _isWalking = _path.Length > (_isWalking ? AtPlace : Slack);
-        var speed = _isWalking ? MathF.Min(1, _path.Length / Hurry + Slowest) : 0;
-        Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
-        if (!_isWalking)
-            return;
-        var way = (_path.Corners[1] - Transform.Position) with { Y = 0 };
-        var step = Transform.Position + way * MathF.Min(1, speed * Fastest * Clock.Delta / way.Length());
-        Transform.Position = step with { Y = ground.HeightAt(step) };
-        Turning.Towards(Transform, way, Turn * Clock.Delta);
     }
 }

@@ -14,12 +14,18 @@ namespace Content.Screens;
 internal static class HeroScreens
 {
     /// <summary>Of what lies in the bag: few things, large enough to be wanted.</summary>
-    private const float BagCell = 196;
+    private const float BagCell = 168;
 
-    private const float WornCell = 232;
+    private const float WornCell = 200;
 
     /// <summary>Between two cells of the same row.</summary>
-    private const float Gap = 17;
+    private const float Gap = 16;
+
+    /// <summary>The shelf along the foot of the picture, with all that he has.</summary>
+    private const float ShelfFoot = 26, ShelfHeight = 236;
+
+    /// <summary>Of what is said beside him, and its middle.</summary>
+    private const float Width = 860, Aside = 235;
 
     private static Picture Sword => field ??= Icons.Tool(Gear.Sword);
 
@@ -42,45 +48,64 @@ internal static class HeroScreens
             UiTabToolsView = ToolBag(),
             UiTabResourcesView = Bag(),
         };
-        var window = Windows.Beside(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-            [
-                new Page(Dressed, view.UiTabSkinsView),
-                new Page(Sword, view.UiTabWeaponView),
-                new Page(Axe, view.UiTabToolsView),
-                new Page(Basket, view.UiTabResourcesView),
-            ],
-            view.UiTabSkinsView, view.UiTabWeaponView, view.UiTabToolsView, view.UiTabResourcesView);
-        view.ToggleGroup = window.Object;
+        var pages = Pages.Below(
+        [
+            new Page(Dressed, view.UiTabSkinsView),
+            new Page(Sword, view.UiTabWeaponView),
+            new Page(Axe, view.UiTabToolsView),
+            new Page(Basket, view.UiTabResourcesView),
+        ]);
+        view.ToggleGroup = pages.Object;
+        view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             Hero(view),
             Pieces.Purse(),
-            view.Body = window.RectOf());
+            view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
+                new Image(Panels.SheetBox).Along(Side.Bottom, ShelfHeight, new Margins(50, 50, 0, ShelfFoot)),
+                pages.At(Side.Right, -56, 110),
+                new Box().Sized(Width, 92).At(Side.Bottom, Aside, 730).With(
+                    Panels.Ribbon(Tone.Neutral, 560, view.TextCaption = Labels.Bright("", 50)).At(Side.Center),
+                    view.ButtonClose.At(Side.Right, -26, 0)),
+                view.UiTabSkinsView, view.UiTabWeaponView, view.UiTabToolsView, view.UiTabResourcesView).RectOf());
     }
 
+    /// <summary>The shelf hides where his hill ends.</summary>
     private static Image Hero(UiCharacterUpgradeView view)
     {
         var place = new SceneObject("Hero");
         view.SpawnPointPlayerMain = place.Transform;
-        return view.ImageHero = Stages.Before(place).And(new InsteadOfHero());
+        return view.ImageHero = Stages.Before(place).Sized(756, 904).At(Side.BottomLeft, 0, ShelfFoot + ShelfHeight - 104)
+            .And(new InsteadOfHero());
     }
+
+    /// <param name="parts">What lies there while it is empty.</param>
+    private static Box Shelf(LayoutGroup things, params ReadOnlySpan<UiPart> parts) =>
+        new Box().Along(Side.Bottom, ShelfHeight, new Margins(84, 84, 0, ShelfFoot)).With(
+            new ScrollView { Axes = Axes.Horizontal }.Stretched().With(things)).With(parts);
+
+    private static Row Line() => new Row { Spacing = Gap, Alignment = Side.Left, Padding = new Margins(8, 8, 0, 0) }.InRect();
+
+    /// <summary>Beside him, over the shelf.</summary>
+    private static Box Words(float height, params ReadOnlySpan<UiPart> parts) =>
+        new Box().Sized(Width, height).At(Side.Bottom, Aside, 290).And(new Image { Color = Color.Clear }).With(parts);
 
     private static UiTabWeaponView Weapons()
     {
         var view = new UiTabWeaponView();
         return Worn(view, "ui_hero_no_weapons", ["Weapon", "Helmet", "Boots", "Armor"],
-            Stat(Signs.Sword, Tone.Neutral.Color, view.TextStatAttack = Labels.Plain("", 42)),
-            Stat(Signs.Heart, Tone.Danger.Color, view.TextStatHealth = Labels.Plain("", 42)));
+            Stat(Signs.Sword, Tone.Neutral.Color, view.TextStatAttack = Labels.Number("", 40)),
+            Stat(Signs.Heart, Tone.Danger.Color, view.TextStatHealth = Labels.Number("", 40)));
     }
 
     private static UiTabToolsView ToolBag()
     {
         var view = new UiTabToolsView();
         return Worn(view, "ui_hero_no_tools", ["Axe", "Pickaxe", "Scissors", "FishingRod"],
-            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatAxe = Labels.Plain("", 36)),
-            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatPickaxe = Labels.Plain("", 36)),
-            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatScissors = Labels.Plain("", 36)),
-            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatFishingRod = Labels.Plain("", 36)));
+            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatAxe = Labels.Number("", 40)),
+            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatPickaxe = Labels.Number("", 40)),
+            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatScissors = Labels.Number("", 40)),
+            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatFishingRod = Labels.Number("", 40)));
     }
 
     /// <param name="slots">What he wears, above all that lies in his bag.</param>
@@ -96,7 +121,7 @@ internal static class HeroScreens
             worn.With(slot);
         }
 
-        var cells = Grid();
+        var cells = Line();
         view.CollectionInventoryCells = new()
         {
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
@@ -107,13 +132,14 @@ internal static class HeroScreens
         var empty = Lists.Promise(Treasure, Labels.Plain("", 40).Says(view, nothing));
         view.NoItemsCaptionRoot = empty.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
-            worn.Along(Side.Top, WornCell),
-            new Row { Spacing = Gap, Alignment = Side.Center }.Along(Side.Top, 60, new Margins(0, 0, WornCell + 4, 0))
-                .With(stats),
-            Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, WornCell + 74, 0)).With(empty),
-            view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
-                Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(400, 104).At(Side.Bottom, Side.Center, 0, -36)
-                .And(view.AttentionMerge).With(badges));
+            Words(420,
+                worn.Along(Side.Top, WornCell),
+                new Row { Spacing = Gap, Alignment = Side.Center }.Along(Side.Top, 64, new Margins(0, 0, WornCell + 14, 0))
+                    .With(stats),
+                view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
+                    Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(400, 104).At(Side.Bottom)
+                    .And(view.AttentionMerge).With(badges)),
+            Shelf(cells, empty));
     }
 
     private static EquippedSlotView Slot(string id)
@@ -126,41 +152,28 @@ internal static class HeroScreens
             (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center));
     }
 
-    public static GridLayout Grid(float cell = BagCell) => new GridLayout
-    {
-        CellSize = new(cell),
-        Spacing = new(16, 16),
-        Padding = new Margins(12, 0, 14, 16),
-        Alignment = Side.Top,
-    }.InRect();
-
     private static Row Stat(Sign sign, Color color, Text value) =>
-        new Row { Spacing = 8, Alignment = Side.Center }.Sized(WornCell, 56).With(Labels.Sign(sign, 44, color), value);
+        new Row { Spacing = 10, Alignment = Side.Center }.Sized(WornCell, 64)
+            .And(new Image(Panels.ShadeBox) { CatchesPointer = false }).With(Labels.Sign(sign, 46, color), value);
 
     private static UiTabResourcesView Bag()
     {
         var view = new UiTabResourcesView();
-        var cells = Grid();
+        var cells = Line();
         view.CollectionSlotCurrencyView = new()
         {
             CollectionTemplate = new("Good", static () => Cells.Good(BagCell).Object),
             CollectionRoot = cells.Object,
         };
-        var empty = Lists.Nothing(Basket, Labels.Plain("", 34).Says(view, "ui_hero_no_goods"));
+        var empty = Lists.Promise(Basket, Labels.Plain("", 40).Says(view, "ui_hero_no_goods"));
         view.RootFrameNoResources = empty.Object;
-        return view.Stretched().And(view.CollectionSlotCurrencyView)
-            .With(Lists.Scrolling(new ScrollView().With(cells)).Stretched().With(empty));
+        return view.Stretched().And(view.CollectionSlotCurrencyView).With(Shelf(cells, empty));
     }
 
     private static UiTabSkinsView Clothes()
     {
         var view = new UiTabSkinsView();
-        var cells = new GridLayout
-        {
-            CellSize = new(292, 258),
-            Spacing = new(18, 18),
-            Padding = new Margins(24, 0, 22, 22),
-        }.InRect();
+        var cells = Line();
         view.CollectionSkinsCell = new()
         {
             CollectionTemplate = new("Clothes", static () => Skin().Object),
@@ -169,22 +182,25 @@ internal static class HeroScreens
         var buttons = new Row { Spacing = 20, Alignment = Side.Center };
         view.ButtonsRoot = buttons.InRect().Object;
         var price = view.ButtonUnlockSoftUiCurrencyViewBase = Pieces.Amount(46);
-        view.ButtonUnlockRewarded = Pieces.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 104);
+        view.ButtonUnlockRewarded = Pieces.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
+        view.DescriptionText = Pieces.Advice(34, Width - 120);
         return view.Stretched().And(view.CollectionSkinsCell).With(
-            new Column { Spacing = 16, Stretches = true }.Stretched().With(
-                Lists.Scrolling(new ScrollView().With(cells)).Growing(1, 1),
-                (view.DescriptionText = Pieces.Centred(Labels.Plain("", 30), wraps: true)).High(44),
-                buttons.High(104).With(
-                    view.ButtonUseSkin = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_hero_wear")).Sized(360, 104),
-                    view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 104),
+            Words(400,
+                Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).Fitting().At(Side.Top, 0, -40)
+                    .With(view.DescriptionText),
+                buttons.Along(Side.Bottom, 116, new Margins(0, 0, 0, 40)).With(
+                    view.ButtonUseSkin = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "ui_hero_wear")).Sized(400, 116),
+                    view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 116),
                     view.ButtonUnlockRewarded,
-                    view.ButtonUnlockTicket = Pieces.UseTicket(56, Labels.Number("1", 42)).Sized(300, 104),
-                    view.ButtonLocked = Locked(view))));
+                    view.ButtonUnlockTicket = Pieces.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),
+                    view.ButtonLocked = Locked(view))),
+            Shelf(cells));
     }
 
     /// <summary>Nothing to press, only a word.</summary>
     private static Button Locked(UiTabSkinsView view) => new Button { Interactable = false, GreysWhenLocked = false }
-        .Sized(600, 104).With(Pieces.Centred(Labels.Plain("", 32, Tone.Faint).Says(view, "ui_hero_not_yet")).Stretched());
+        .Sized(600, 116).With(
+            Panels.Shade(Pieces.Centred(Labels.Bright("", 34).Says(view, "ui_hero_not_yet")).Stretched(12)).Stretched());
 
     private static UiSkinCellView Skin()
     {
@@ -204,14 +220,14 @@ internal static class HeroScreens
         var single = Labels.Sign(Signs.Rest, 50).At(Side.Bottom, 0, 22);
         var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknown = new Image(Panels.CardBox) { Color = Color.Hex("#D9CDC6"), CatchesPointer = false }.Stretched()
-            .With(Labels.Sign(Signs.Help, 130, Color.Hex("#A99C98")).At(Side.Center, 0, 6));
+            .With(Labels.Sign(Signs.Help, 110, Color.Hex("#A99C98")).At(Side.Center, 0, 6));
         view.StateRoots = [null, owned.Object, locked.Object, foot.Object, bar.Object, single.Object, unknown.Object];
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Tone.Ranks[1].Tile) { CatchesPointer = false }.Stretched().Hidden().Object,
-            (view.Caption = Labels.Bright("", 28)).Along(Side.Top, 44, new Margins(12, 12, 10, 0)),
-            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(182, 182).At(Side.Center, 0, 2),
+            (view.Caption = Labels.Bright("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
+            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(146, 146).At(Side.Center, 0, -8),
             owned, locked, foot, bar, single, unknown, badges);
-        return view.And(view.ZindleAnimator, view.AttentionState).With(
+        return view.Sized(260, 206).And(view.ZindleAnimator, view.AttentionState).With(
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));
     }
 }

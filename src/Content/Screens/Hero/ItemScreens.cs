@@ -53,7 +53,7 @@ internal static class ItemScreens
             view.ImageHero = Stages.Before().And(new InsteadOfHero()),
             Pieces.Purse("RegularCoins", "Token"),
             view.Body = new Column { Spacing = 16, Stretches = true }.Wide(820).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
-                .And(new FocusScope { Cancel = view.ButtonClose }).With(
+                .And(new FocusScope { Cancel = view.ButtonClose }, new Image { Color = Color.Clear }).With(
                 Portrait(view).High(390).With(
                     Panels.Ribbon(Tone.Neutral, 560, view.Caption = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, 0),
                     view.ButtonClose.At(Side.TopRight, Side.Center, -10, -6)),

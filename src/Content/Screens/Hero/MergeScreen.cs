@@ -30,7 +30,13 @@ internal static class MergeScreen
     public static UiCharacterItemMergeView Merge()
     {
         var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var cells = HeroScreens.Grid(BagCell);
+        var cells = new GridLayout
+        {
+            CellSize = new(BagCell),
+            Spacing = new(16, 16),
+            Padding = new Margins(12, 0, 14, 16),
+            Alignment = Side.Top,
+        }.InRect();
         view.CollectionInventoryCells = new()
         {
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),

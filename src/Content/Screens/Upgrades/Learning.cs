@@ -24,27 +24,19 @@ internal static class Learning
     /// <summary>Of what is said about the chosen one.</summary>
     private const float Width = 620, Height = 344;
 
-    private static readonly RoundedBox ChosenBox = new()
-    {
-        Radius = 42,
-        Fill = Color.Clear,
-        Rim = 9,
-        RimColor = Color.White,
-    };
-
     /// <summary>The things side by side.</summary>
     public static Row Choices() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
-        .And(new WithinPicture());
+        .And(new WithinPicture(), Ground());
 
     /// <summary>Where the chosen one tells about itself, with a closing button at its corner.</summary>
     public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 450, 256)
-        .With(close.At(Side.TopRight, 88, -4));
+        .And(Ground()).With(close.At(Side.TopRight, 88, -4));
 
     /// <summary>The picture of a thing.</summary>
     /// <param name="marks">Lie on its plate.</param>
     public static Toggle Picture(UiLearningCard view, ToggleGroup group, params ReadOnlySpan<UiPart> marks)
     {
-        var chosen = new Image(ChosenBox) { CatchesPointer = false }.Stretched(-10);
+        var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = chosen };
         var (locked, offer) = (Badges.Locked().At(Side.BottomRight, -10, 16), Badges.Dot(30).At(Side.TopRight, -10, -10));
         (view.Lock, view.Offer) = (locked.Object, offer.Object);
@@ -77,6 +69,9 @@ internal static class Learning
         return new Box().Sized(Width, Height).At(Side.Center).And(fade, new StandsAt(place.RectOf())).With(
             Panels.Ribbon(Tone.Neutral, Width - 50, name).At(Side.Top), regular, locked);
     }
+
+    /// <summary>Whoever just misses a button doesn't want to leave.</summary>
+    private static Image Ground() => new() { Color = Color.Clear };
 
     /// <summary>The time stands where the effect was, and the way to wait less where the price was.</summary>
     private static UiTimerSpeedUpItem Running(UiLearningCard card)

@@ -310,7 +310,8 @@ public sealed class HomePlayer : IDisposable
         var list = button.Object.GetInParents<ScrollView>();
         for (var i = 0; i < 40 && list is not null && !CanPress(button); i++)
         {
-            _walker.Finger.MoveTo(list).Wheel(ScriptedInput.PositionOf(button).Y < ScriptedInput.PositionOf(list).Y ? -1 : 1);
+            var way = ScriptedInput.PositionOf(button) - ScriptedInput.PositionOf(list);
+            _walker.Finger.MoveTo(list).Wheel((list.Axes == Axes.Horizontal ? way.X > 0 : way.Y < 0) ? -1 : 1);
             Play(0.2);
         }
     }

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Content.Units;
+using Engine.Animation;
+using Engine.Cameras;
+using Engine.Navigation;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Levels;
+
+/// <summary>
+/// The hero is hardly ever alone on his holm: a dog or a child comes running, keeps him company for a while, and goes again
+/// before the next one comes.
+/// </summary>
+internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) : SceneComponent
+{
+    /// <summary>Seconds for which one of them stays, and until the next one comes.</summary>
+    private const float Stay = 24, Pause = 3;
+
+    /// <summary>Units a second: even a hero in his best boots doesn't leave them behind.</summary>
+    private const float Fastest = 12;
+
+    /// <summary>Units from the hero to his side.</summary>
+    private const float Aside = 1.4f;
+
+    /// <summary>Units from which on one has lost him.</summary>
+    private const float Lost = 24;
+
+    /// <summary>Units round somebody that hold all of him.</summary>
+    private const float Size = 1.2f;
+
+    /// <summary>Units from a place beyond the picture to where one can walk.</summary>
+    private const float Ashore = 4;
+
+    /// <summary>
+    /// Shares of the way to his side, and units away from the camera: a little behind him if there is room.
+    /// </summary>
+    private static readonly (float Share, float Away)[] Room =
+        [(1, 0.4f), (-1, 0.4f), (0.8f, 1.3f), (-0.8f, 1.3f), (1, -0.8f), (-1, -0.8f)];
+
+    /// <summary>From the hero to where the picture ends, as the player sees it: there they come from and go to.</summary>
+    private static readonly Vector3[] Edges =
+        [new(17, 0, 2), new(-17, 0, 2), new(12, 0, -9), new(-12, 0, -9), new(0, 0, -13)];
+
+    private readonly NowAndThen _rejoicing = new(2.6f, 1);
+    private float _left = Pause;
+    private int _turn;
+
+    public static void AddTo(Scene scene)
+    {
+        Friend[] friends =
+        [
+            new(Dog.Build(), Dog.Leap),
+            new(Child(Children.Boy), "attack", "victory"),
+            new(Child(Children.Girl), "victory", "marvel"),
+        ];
+        var company = new SceneObject("Small friends") { Components = { new SmallFriends(friends) } };
+        foreach (var friend in friends)
+        {
+            friend.Body.Active = false;
+            HomeFolk.ThrowLittleShadow(friend.Body);
+            company.Add(friend.Body);
+        }
+
+        scene.Add(company);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Delta <= 0 || Loop.Module<HeroOnStage>().Hero is not { } hero)
+            return;
+        _left -= Clock.Delta;
+        var friend = friends[_turn];
+        if (friend.Body.Active)
+            Accompany(friend, hero.Transform.Position);
+        else if (_left <= 0 && Beyond(hero.Transform.Position, 1) is { } start)
+            (friend.Body.Active, friend.Body.Transform.Position, _left) = (true, start, Stay);
+    }
+
+    private void Accompany(Friend friend, Vector3 hero)
+    {
+        var (camera, place) = (Loop.Module<MainCamera>(), friend.Body.Transform.Position);
+        if ((_left <= 0 || Vector3.Distance(place, hero) > Lost) && !camera.Sees(place, Size))
+        {
+            (friend.Body.Active, _left, _turn) = (false, Pause, (_turn + 1) % friends.Count);
+            return;
+        }
+
+        // Nobody crosses before the hero: whoever is on his left stays there.
+        var side = camera.View.Seen(place - hero).X < 0 ? -1 : 1;
+        friend.Walk.GoTo((_left > 0 ? friend.Walk.FindSpot(hero, side * Aside, Room) : Beyond(hero, side)) ?? place);
+        if (friend.Walk.IsWalking)
+            return;
+        friend.Walk.TurnTo(GreetsHero.BesideHero(place, hero, camera.View.Position));
+        if (_rejoicing.IsDue(this))
+            friend.Rejoice();
+    }
+
+    /// <param name="side">1 to look on the right first.</param>
+    /// <returns>The next place that isn't in the picture.</returns>
+    private Vector3? Beyond(Vector3 hero, float side)
+    {
+        var (camera, ground, areas) =
+            (Loop.Module<MainCamera>(), Loop.Module<WalkableGround>(), CharactersHelper.GetPathMaskWalkable);
+        foreach (var edge in Edges)
+        {
+            var place = hero + Vector3.Transform(edge with { X = side * edge.X }, camera.View.Heading);
+            if (ground.TryNearest(place, Ashore, areas, out var found) && !camera.Sees(found, Size)
+                && ground.HasPath(found, hero, areas))
+                return found;
+        }
+
+        return null;
+    }
+
+    private static SceneObject Child(Figure who)
+    {
+        var body = Children.Build(who);
+        // Toys are held up high, also on the run.
+        body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
+        body.Add(new LooksUp(0));
+        body.Add(new MakesRoom());
+        return body;
+    }
+
+    /// <param name="Joys">What he does in turn beside a hero who stands.</param>
+    internal sealed record Friend(SceneObject Body, params IReadOnlyList<string> Joys)
+    {
+        private int _next;
+
+        public WalksBeside Walk { get; } = new(Body, Fastest);
+
+        public void Rejoice() => Body.Get<StateAnimator>()!.SetTrigger(Joys[_next++ % Joys.Count]);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Content.Models;
+using Engine.Drawing;
+using Engine.Scenes;
+using static Content.Units.Clothes;
+using static Content.Units.Headwear;
+
+namespace Content.Units;
+
+/// <summary>The smallest islanders. Their heads are large for them.</summary>
+public static class Children
+{
+    /// <summary>Of a grown-up, and of a head that would fit so small a body.</summary>
+    private const float Size = 0.68f, Head = 1.22f;
+
+    private static readonly Color Ginger = Color.Hex("#D9702F");
+    private static readonly Color Teal = Color.Hex("#3FA79B");
+    private static readonly Color Coral = Color.Hex("#F2705F");
+
+    /// <summary>Wants to be a hero, too.</summary>
+    public static readonly Figure Boy = new("Boy")
+    {
+        HeadShape = () => [Anatomy.Face(Palette.Skin), Hair(Ginger), PaperHat()],
+        TorsoShape = () => [Anatomy.Torso(Teal, Palette.Leather), Collar(Palette.Linen)],
+        ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Skin),
+        LegShape = () => Anatomy.Leg(Palette.Leather, Palette.Skin),
+        Tool = () => Tools.WoodenSword,
+    };
+
+    public static readonly Figure Girl = new("Girl")
+    {
+        HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Hair(Palette.DarkWood), Pigtails(Palette.DarkWood, Palette.Gold),
+            Band(Palette.Gold)],
+        TorsoShape = () => [Anatomy.Torso(Coral, Palette.Gold, 0.98f, 0.76f, Palette.Linen), Collar(Palette.Linen)],
+        ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.TannedSkin),
+        LegShape = () => Anatomy.Leg(Palette.Linen, Coral),
+        Tool = () => Tools.Pinwheel,
+    };
+
+    public static SceneObject Build(Figure child)
+    {
+        var body = child.Build();
+        body.Transform.LocalScale = new Vector3(Size);
+        Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(Head);
+        return body;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Content.Units;
+
+/// <summary>What beasts on four legs are made of. Clips know the parts by these names.</summary>
+public static class FourLegs
+{
+    public const string Body = "Body";
+    public const string Head = "Head";
+    public const string FrontLeft = "FrontLeft";
+    public const string FrontRight = "FrontRight";
+    public const string BackLeft = "BackLeft";
+    public const string BackRight = "BackRight";
+
+    internal static SceneObject Part(string name, Mesh mesh, Vector3 joint, params ReadOnlySpan<SceneObject> children)
+    {
+        var part = new SceneObject(name)
+        {
+            Transform = { LocalPosition = joint },
+            Components = { new MeshRenderer(mesh) { Roams = true } },
+        };
+        foreach (var child in children)
+            part.Children.Add(child);
+        return part;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Cameras;
+using Engine.Navigation;
+using Engine.Scenes;
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>
+/// How those go who keep the hero company: where the player sees them beside him, and past everybody else. They are in
+/// nobody's way.
+/// </summary>
+/// <param name="fastest">Units a second.</param>
+internal sealed class WalksBeside(SceneObject body, float fastest)
+{
+    /// <summary>Units from which on one runs as fast as one can.</summary>
+    private const float Hurry = 2.8f;
+
+    /// <summary>Share of that with which one comes to one's place at last.</summary>
+    private const float Slowest = 0.15f;
+
+    /// <summary>How soon one faces where one goes.</summary>
+    private const float Turn = 8;
+
+    /// <summary>Units that the hero goes before one follows, and that may be left when he stops.</summary>
+    private const float Slack = 0.5f, AtPlace = 0.1f;
+
+    /// <summary>Units from the hero within which nobody goes round him first.</summary>
+    private const float Nearest = 1.2f;
+
+    private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
+
+    private readonly NavigationPath _path = new();
+
+    public bool IsWalking { get; private set; }
+
+    private Vector3 Place => body.Transform.Position;
+
+    /// <param name="side">Units from the hero to his right as the camera sees it.</param>
+    /// <param name="room">Shares of the way to his side, and units away from the camera: the first that serves is taken.</param>
+    public Vector3? FindSpot(Vector3 hero, float side, ReadOnlySpan<(float Share, float Away)> room)
+    {
+        var ground = body.Stage.Loop.Module<WalkableGround>();
+        var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
+        var isFar = Vector3.Distance(Place, hero) > Nearest;
+        foreach (var (share, away) in room)
+        {
+            var spot = hero + Vector3.Transform(new Vector3(side * share, 0, away), heading);
+            if (ground.IsStraight(hero, spot, Ground) && (isFar || ground.IsStraight(Place, spot, Ground)))
+                return spot;
+        }
+
+        return null;
+    }
+
+    public void GoTo(Vector3 spot)
+    {
+        var (ground, seconds) = (body.Stage.Loop.Module<WalkableGround>(), body.Stage.Loop.Clock.Delta);
+        ground.FindPath(Place, spot, Ground, _path);
+        IsWalking = _path.Length > (IsWalking ? AtPlace : Slack);
+        var speed = IsWalking ? MathF.Min(1, _path.Length / Hurry + Slowest) : 0;
+        body.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
+        if (!IsWalking)
+            return;
+        var way = (_path.Corners[1] - Place) with { Y = 0 };
+        var step = Place + way * MathF.Min(1, speed * fastest * seconds / way.Length());
+        body.Transform.Position = step with { Y = ground.HeightAt(step) };
+        TurnTo(way);
+    }
+
+    public void TurnTo(Vector3 way) => Turning.Towards(body.Transform, way, Turn * body.Stage.Loop.Clock.Delta);
+}
