@@ -33,10 +33,10 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
     private const float Ashore = 4;
 
     /// <summary>
-    /// Shares of the way to his side, and units away from the camera: a little behind him if there is room.
+    /// Shares of the way to his side, and units away from the camera: a little behind him, so that he can go on to any side.
     /// </summary>
     private static readonly (float Share, float Away)[] Room =
-        [(1, 0.4f), (-1, 0.4f), (0.8f, 1.3f), (-0.8f, 1.3f), (1, -0.8f), (-1, -0.8f)];
+        [(1, 0.9f), (-1, 0.9f), (1, 0.1f), (-1, 0.1f), (0.8f, 1.6f), (-0.8f, 1.6f), (1, -0.8f), (-1, -0.8f)];
 
     /// <summary>From the hero to where the picture ends, as the player sees it: there they come from and go to.</summary>
     private static readonly Vector3[] Edges =
@@ -128,7 +128,7 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
     {
         private int _next;
 
-        public WalksBeside Walk { get; } = new(Body, Fastest);
+        public WalksBeside Walk { get; } = new(Body, Fastest) { LeavesSignsFree = true };
 
         public void Rejoice() => Body.Get<StateAnimator>()!.SetTrigger(Joys[_next++ % Joys.Count]);
     }

@@ -3,6 +3,8 @@ using Content.Clips;
 using Content.Effects;
 using Engine.Cameras;
 using Engine.Scenes;
+using Engine.Ui;
+using Game.Units;
 
 namespace Content.Moments;
 
@@ -15,13 +17,17 @@ public static class TreeFelled
     /// <summary>From its foot to the middle of its crown.</summary>
     public const float Length = 2.3f;
 
+    /// <summary>Units from the middle of its crown to its leaves.</summary>
+    private const float Crown = 0.8f;
+
     /// <param name="tree">Has a child that shows the mesh, so that it can look the way that it falls.</param>
     /// <param name="shakesPicture">Woodcutters fell trees all day long: only the player's own shall.</param>
     public static void Fall(SceneObject tree, Vector3 from, bool shakesPicture = true)
     {
-        Turn(tree, tree.Children[0], Aside(tree, from));
+        var size = tree.Children[0].Transform.LocalScale.Y;
+        Turn(tree, tree.Children[0], FindWay(tree, from, size));
         ShowChips(tree, from, 1.2f);
-        var (foot, way) = (tree.Transform.Position, tree.Transform.Forward);
+        var (foot, way) = (tree.Transform.Position, tree.Transform.Forward * size);
         new Moment(tree)
             .At(0).Do(tree, Verbs.Timber).Sound("TreeFall")
             .At(0.63).Show(MomentEffects.CrownFalls, foot + way * Length)
@@ -29,26 +35,43 @@ public static class TreeFelled
             .At(Seconds).Call(() => tree.Dissolve());
     }
 
-    /// <summary>A crown that fell towards the player would cover him who has struck.</summary>
-    private static Vector3 Aside(SceneObject tree, Vector3 from)
+    /// <summary>
+    /// Away from whoever has struck, if that isn't towards the player: the crown would cover him. Nor does it fall over the
+    /// hero.
+    /// </summary>
+    /// <param name="size">1 for a grown tree.</param>
+    private static Vector3 FindWay(SceneObject tree, Vector3 from, float size)
     {
-        var view = tree.Stage.Loop.Module<MainCamera>().View;
-        var way = view.Seen(tree.Transform.Position - from);
-        return way.Z >= 0 ? from
-            : tree.Transform.Position - Vector3.Transform(new Vector3(way.X < 0 ? -1 : 1, 0, 0.2f), view.Heading);
+        var (foot, view) = (tree.Transform.Position, tree.Stage.Loop.Module<MainCamera>().View);
+        var hero = tree.Stage.Loop.Module<HeroOnStage>().SeenBy(view);
+        var away = Vector3.Normalize((foot - from) with { Y = 0 });
+        var seen = view.Seen(away);
+        var side = seen.X < 0 ? -1 : 1;
+        var best = seen.Z >= 0 ? away : Aside(side);
+        return new[] { best, Aside(side), Aside(-side) }.Where(IsPastHero).FirstOrDefault(best);
+
+        Vector3 Aside(int side) => Vector3.Transform(Vector3.Normalize(new Vector3(side, 0, 0.2f)), view.Heading);
+
+        bool IsPastHero(Vector3 way)
+        {
+            var crown = foot + way * Length * size;
+            var half = Vector3.Transform(new Vector3(Crown * size, 0, 0), view.Heading);
+            return hero.Overlap(Rect.FromCorners(view.WorldToScreen(crown - half),
+                view.WorldToScreen(crown + half + new Vector3(0, 2 * Crown * size, 0)))).IsEmpty;
+        }
     }
 
     /// <summary>Looks the way that it has to bend, while what it shows stays as it stood.</summary>
     public static void GiveWay(SceneObject tree, SceneObject shown, Vector3 from)
     {
-        Turn(tree, shown, from);
+        Turn(tree, shown, (tree.Transform.Position - from) with { Y = 0 });
         ShowChips(tree, from, 1);
     }
 
-    private static void Turn(SceneObject tree, SceneObject shown, Vector3 from)
+    private static void Turn(SceneObject tree, SceneObject shown, Vector3 way)
     {
         var rotation = shown.Transform.Rotation;
-        tree.Transform.Forward = (tree.Transform.Position - from) with { Y = 0 };
+        tree.Transform.Forward = way;
         shown.Transform.Rotation = rotation;
     }
 

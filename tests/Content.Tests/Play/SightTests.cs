@@ -1,8 +1,10 @@
 using System.Numerics;
 using Content.Levels;
 using Content.Models;
+using Content.Moments;
 using Content.Screens;
 using Content.Units;
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -11,6 +13,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Guide;
+using Game.Units;
 
 namespace Content.Tests.Play;
 
@@ -64,6 +67,22 @@ public sealed class SightTests
         Assert.Equal(1, gate.Get<MeshRenderer>()!.Presence);
         Put(player, new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
         Assert.Equal(0, gate.Get<MeshRenderer>()!.Presence);
+    }
+
+    [Fact]
+    public void In_a_fight_below_a_terrace_the_camera_stays_over_the_ground()
+    {
+        using var player = new HomePlayer(first: "island_10");
+        player.Play(1);
+        var foe = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: true, HasInit: true, IsStationary: false })!;
+        for (var i = 0; i < 10; i++)
+        {
+            player.Happen(() => foe.Transform.Position = new Vector3(-8, 0, 23.5f));
+            Put(player, new Vector2(-8, 22), seconds: 0.3f);
+        }
+
+        var (loop, eye) = (player.Hero.Loop, player.Hero.Loop.Module<MainCamera>().View.Position);
+        Assert.InRange(eye.Y - loop.Module<WalkableGround>().HeightAt(eye), 0.5f, 10);
     }
 
     [Fact]
@@ -131,6 +150,26 @@ public sealed class SightTests
             return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 2 && part.Presence > 0),
                 parts.Exists(static part => part.Object.Name == "Trunk" && part.Enabled));
         }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void What_a_woodcutter_fells_beside_him_falls_past_him(int side)
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var aside = Vector3.Transform(new Vector3(side, 0, 0), view.Heading);
+        var tree = new SceneObject
+        {
+            Transform = { LocalPosition = player.Hero.Transform.Position + 2 * aside },
+            Components = { new ClipPlayer() },
+            Children = { new SceneObject() },
+        };
+        player.Hero.Object.Stage.Add(tree);
+        TreeFelled.Fall(tree, tree.Transform.Position + aside);
+        Assert.True(Vector3.Dot(tree.Transform.Forward, aside) > 0.5f);
     }
 
     [Theory]

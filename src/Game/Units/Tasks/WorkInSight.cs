@@ -20,8 +20,8 @@ public sealed class WorkInSight : ActionTask<CharacterView>
     /// <summary>As above: between them it isn't worth a step.</summary>
     private const float Before = 1.15f, Behind = 1.95f;
 
-    /// <summary>Units from his feet to his waist, his chest and his face.</summary>
-    private const float Waist = 0.7f, Chest = 1.05f, Face = 1.45f;
+    /// <summary>Units from his feet to his knees, his chest and his face.</summary>
+    private const float Knees = 0.4f, Chest = 1.05f, Face = 1.45f;
 
     /// <summary>Units a second.</summary>
     private const float Pace = 2.6f;
@@ -31,6 +31,10 @@ public sealed class WorkInSight : ActionTask<CharacterView>
 
     private const float Detour = 1.12f;
 
+    /// <summary>Units from there to others that he could work at.</summary>
+    private const float Around = 4;
+
+    private readonly List<MeshRenderer> _things = [];
     private WalkableGround _ground = null!;
     private Vector3 _tree;
     private float _angle;
@@ -46,6 +50,13 @@ public sealed class WorkInSight : ActionTask<CharacterView>
         if (ResourceObject.Value is not { FurtherReach: 0 } tree || !Agent.HasToolFor(tree))
             return;
         _tree = tree.Transform.Position;
+        _things.Clear();
+        foreach (var thing in Object.Stage.FindAll<CollectedResource>())
+        {
+            if (Vector3.Distance(thing.Transform.Position, _tree) < Around)
+                _things.AddRange(thing.Object.GetAllInChildren<MeshRenderer>());
+        }
+
         _angle = Angle(Transform.Position - _tree);
         var toPlayer = Angle(Loop.Module<MainCamera>().View.Position - _tree);
         var aside = MathF.IEEERemainder(_angle - toPlayer, MathF.Tau);
@@ -101,10 +112,9 @@ public sealed class WorkInSight : ActionTask<CharacterView>
         var around = new SeenPlace(place, Width: 0.4f);
         if (Loop.Module<ThingsInTheWay>().HideAny([place + Vector3.UnitY * Chest, place + Vector3.UnitY * Face], around))
             return false;
-        // Low things don't hide people, but nobody stands in the wall that he breaks.
+        // Low things don't hide people, but nobody stands in the wall that he breaks, or in the next one.
         var eye = Loop.Module<MainCamera>().View.Position;
-        return !ResourceObject.Value!.Object.GetAllInChildren<MeshRenderer>()
-            .Exists(part => part.MarkHidden([false], [place + Vector3.UnitY * Waist], around, eye) > 0);
+        return !_things.Exists(part => part.MarkHidden([false], [place + Vector3.UnitY * Knees], around, eye) > 0);
     }
 
     private Vector3 Place(float angle, float detour = 1) =>
