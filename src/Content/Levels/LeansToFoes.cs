@@ -71,8 +71,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var (hero, seconds) = (camera.Follow.Position, Clock.UnscaledDelta);
         var isWalking = Vector3.Distance(hero, _hero) > Walking * seconds;
         _hero = hero;
-        _keep ??= Object.Stage.Find<CompleteLevelTriggerZone>();
-        _foes.Update(Object.Stage, hero, seconds);
+        if (_foes.Update(Object.Stage, hero, seconds))
+            _keep ??= Object.Stage.Find<CompleteLevelTriggerZone>();
         var keep = (_keep?.TriggerZone?.Transform.Position ?? hero) - hero;
         var foe = _foes.Nearest.Exists() ? _foes.Nearest.Transform.Position - hero : (Vector3?)null;
         var fighter = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
