@@ -132,6 +132,13 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             return;
         }
 
+        // Nobody cooks among builders.
+        if (kitchen.HasUpgradeProcess)
+        {
+            Work(errands: 8);
+            return;
+        }
+
         // A new level may hold him up on the way.
         if (!player.WalkTo(HomePlayer.Zone(kitchen, "Recipes")))
         {

@@ -10,6 +10,7 @@ using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
 using Game.Entities;
+using Game.Guide;
 using Game.Units;
 using Game.World;
 
@@ -35,13 +36,14 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly ForegroundPeople _people = new();
+    private readonly Belongings _belongings = new();
     private readonly SeenBody _body = new();
     private readonly Fray _fray = new();
     private readonly Sought _sought = new();
     private readonly List<Visual> _found = [];
 
     /// <summary>In houses, on counters and in piles on the ground.</summary>
-    private readonly List<MeshRenderer> _goods = [];
+    private readonly List<(MeshRenderer Part, BuildingView House)> _goods = [];
 
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
@@ -92,14 +94,14 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
     private void Search()
     {
         _untilSearch = _searches++ < FirstSearches ? SearchAtFirst : SearchEvery;
-        _camera = Object.Stage.Find<TargetCameraView>();
-        _fray.Search(Object.Stage);
+        if (!_camera.Exists())
+            _camera = Object.Stage.Find<TargetCameraView>();
         foreach (var thing in _things.Values)
             thing.Look.Clear();
         if (_searches == 1)
             AddSleepers();
         _people.Clear();
-        Find();
+        Find(Loop.Module<VisualList>().All);
         foreach (var part in _found)
         {
             if (part is MeshRenderer { Ground: GroundPart.None } mesh)
@@ -115,9 +117,9 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         }
 
         FindHouses();
-        foreach (var good in _goods)
+        foreach (var (good, building) in _goods)
         {
-            if (HouseOf(good.Object) is { } house && house.Holds(good.Transform.Position))
+            if (_houses.GetValueOrDefault(building) is { } house && house.Holds(good.Transform.Position))
                 house.Look.Add(good);
         }
 
@@ -129,25 +131,28 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         }
 
         _people.Forget();
+        _belongings.Forget(most: 2 * _found.Count);
+        _fray.Choose(_people.All);
         LookAfterBoards();
         _looks = Looks();
     }
 
-    private void Find(bool withInactive = false)
+    private void Find(IEnumerable<Visual> parts)
     {
         _found.Clear();
-        Object.Stage.FindAll(_found, withInactive);
+        _found.AddRange(parts);
         // Windows have models of their own.
         _found.RemoveAll(static part => part.Object.Layer == RenderLayers.Portrait);
     }
 
     private void AddSleepers()
     {
-        Find(withInactive: true);
+        Find(Object.Stage.FindAll<Visual>(withInactive: true));
         foreach (var part in _found)
         {
-            if (part is MeshRenderer { Roams: true } mesh && !part.Object.IsActiveInHierarchy)
-                _people.TryAdd(mesh);
+            if (part is MeshRenderer { Roams: true } mesh && !part.Object.IsActiveInHierarchy
+                && _belongings.Of(mesh).Person is { } person)
+                _people.Add(mesh, person);
         }
     }
 
@@ -165,17 +170,23 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
 
     private void Add(MeshRenderer part)
     {
-        var unit = part.Object.GetInParents<CharacterView>();
-        if (unit is { IsMainPlayer: true })
+        var whose = _belongings.Of(part);
+        if (whose.IsHero)
             return;
-        if (unit is not null || part.Roams)
+        if (whose.Person is { } person)
         {
-            if (!_people.TryAdd(part))
-                _goods.Add(part);
+            _people.Add(part, person);
             return;
         }
 
-        var root = Root(part.Object);
+        if (part.Roams)
+        {
+            if (whose.House is { } house)
+                _goods.Add((part, house));
+            return;
+        }
+
+        var root = whose.Thing;
         if (!_things.TryGetValue(root, out var thing))
         {
             // A pier begins ashore.
@@ -183,9 +194,7 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
             _things.Add(root, thing = new ForegroundThing(root, isAtSea: land.Shore.At(place.X, place.Z) < Wet));
         }
 
-        if (part.Get<Stub>() is { } stub)
-            thing.Stub = stub;
-        else
+        if (part.Get<Stub>() is null)
             thing.Look.Add(part);
     }
 
@@ -193,9 +202,13 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
     private void LookAfterBoards()
     {
         _boards.Clear();
-        Object.Stage.FindAll(_boards);
-        foreach (var board in _boards)
+        foreach (var sign in Loop.Module<HangingSigns>().All)
+        {
+            if (sign is not BoardInView board)
+                continue;
             board.Owner = board.StaysClose ? _people.LookOf(board.Object) : HouseOf(board.Object)?.Look;
+            _boards.Add(board);
+        }
     }
 
     /// <summary>Of each building the largest thing, but no tree: its site doesn't go with the wood beside it.</summary>
@@ -226,21 +239,8 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         _people.PutOnWalls(ThingOf);
     }
 
-    private ForegroundThing? ThingOf(SceneObject part) => _things.GetValueOrDefault(Root(part)) ?? HouseOf(part);
+    private ForegroundThing? ThingOf(SceneObject part) => _things.GetValueOrDefault(Belongings.Root(part)) ?? HouseOf(part);
 
     private ForegroundThing? HouseOf(SceneObject part) =>
         part.GetInParents<BuildingView>() is { } building ? _houses.GetValueOrDefault(building) : null;
-
-    /// <summary>The topmost mesh that it hangs on: a roof goes with its house, the trees beside stay.</summary>
-    private static SceneObject Root(SceneObject part)
-    {
-        var root = part;
-        for (var above = part.Parent; above is not null; above = above.Parent)
-        {
-            if (above.Get<MeshRenderer>() is not null)
-                root = above;
-        }
-
-        return root;
-    }
 }

@@ -24,6 +24,12 @@ internal sealed class Fading(float seconds)
         // What isn't added again belongs to somebody else by now.
         foreach (var part in _parts)
             part.Presence = 1;
+        foreach (var light in _lights)
+        {
+            if (light.Exists())
+                light.Enabled = true;
+        }
+
         _parts.Clear();
         _lights.Clear();
     }

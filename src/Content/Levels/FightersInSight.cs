@@ -35,7 +35,7 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     private readonly List<KeptInSight> _fighters = [];
-    private readonly List<MeshRenderer> _found = [];
+    private readonly Belongings _belongings = new();
 
     /// <summary>All that is seen of them, and whose it is; a standard bearer is no fighter.</summary>
     private readonly List<(MeshRenderer Part, CharacterView? Owner)> _people = [];
@@ -76,18 +76,21 @@ internal sealed class FightersInSight : SceneComponent
     private void Search()
     {
         _untilSearch = SearchEvery;
-        Object.Stage.FindAll(_fighters);
-        Object.Stage.FindAll(_found);
         _people.Clear();
-        foreach (var part in _found)
+        foreach (var visual in Loop.Module<VisualList>().All)
         {
-            if (!part.Roams)
+            if (visual is not MeshRenderer { Roams: true } part || _belongings.Of(part).Person is not { } person)
                 continue;
-            var owner = part.Object.GetInParents<CharacterView>();
+            var owner = person.Get<CharacterView>();
             // Citizens make room.
             if (owner is not null ? !owner.IsBot : part.Object.GetInParents<StandardBearer>() is not null)
                 _people.Add((part, owner));
         }
+
+        _fighters.Clear();
+        _fighters.AddRange(_people.Select(static one => one.Owner).Distinct()
+            .Select(static unit => unit?.Object.GetInChildren<KeptInSight>()).OfType<KeptInSight>());
+        _belongings.Forget(most: 2 * Loop.Module<VisualList>().All.Count);
     }
 
     /// <returns>How many points of his body one doesn't see for things, and for things and people.</returns>

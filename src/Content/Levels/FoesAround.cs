@@ -25,11 +25,12 @@ internal sealed class FoesAround
     public int Crowd { get; private set; }
 
     /// <param name="seconds">That have passed.</param>
-    public void Update(Stage stage, Vector3 hero, float seconds)
+    /// <returns>Whether it has looked who is there.</returns>
+    public bool Update(Stage stage, Vector3 hero, float seconds)
     {
         _untilSearch -= seconds;
         if (_untilSearch > 0 && (Nearest is null || Stands(Nearest)))
-            return;
+            return false;
         _untilSearch = SearchEvery;
         stage.FindAll(_people);
         (Nearest, Crowd) = (Stands(Nearest) ? Nearest : null, 0);
@@ -44,6 +45,8 @@ internal sealed class FoesAround
             if (unit.IsEnemy && distance < least)
                 (Nearest, least) = (unit, distance);
         }
+
+        return true;
 
         float Distance(CharacterView unit) => Vector3.Distance(unit.Transform.Position, hero);
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Places;
 using Content.Units;
-using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -36,6 +35,8 @@ internal sealed class ForegroundPeople
     private readonly Dictionary<SceneObject, Fading> _looks = [];
     private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
 
+    public IEnumerable<SceneObject> All => _looks.Keys;
+
     /// <summary>
     /// Whoever sleeps out of sight stays known: when he wakes at the edge of the picture he isn't cut off.
     /// </summary>
@@ -49,15 +50,11 @@ internal sealed class ForegroundPeople
         }
     }
 
-    /// <returns>Whether it belongs to somebody.</returns>
-    public bool TryAdd(MeshRenderer part)
+    public void Add(MeshRenderer part, SceneObject person)
     {
-        if (BodyOf(part.Object) is not { } body)
-            return false;
-        if (!_looks.TryGetValue(body, out var look))
-            _looks.Add(body, look = new Fading(Blink));
+        if (!_looks.TryGetValue(person, out var look))
+            _looks.Add(person, look = new Fading(Blink));
         look.Add(part);
-        return true;
     }
 
     /// <summary>Whoever stands on a tower or a scaffold is gone with it.</summary>
@@ -75,7 +72,7 @@ internal sealed class ForegroundPeople
     }
 
     /// <summary>How he looks on whom something hangs: a shadow or a lamp.</summary>
-    public Fading? LookOf(SceneObject part) => BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
+    public Fading? LookOf(SceneObject part) => Belongings.BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
 
     /// <summary>Those who are gone.</summary>
     public void Forget()
@@ -104,10 +101,6 @@ internal sealed class ForegroundPeople
                 && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
         }
     }
-
-    private static SceneObject? BodyOf(SceneObject part) =>
-        part.GetInParents<CharacterView>()?.Object ?? part.GetInParents<StateAnimator>()?.Object
-            ?? part.Get<Hens.Hen>()?.Object ?? part.GetInParents<Round>()?.Object;
 
     private static bool IsStandingIn(CameraView view, SceneObject person, Fading look)
     {

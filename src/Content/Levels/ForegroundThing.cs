@@ -74,7 +74,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     public ForegroundThing? House { get; set; }
 
     /// <summary>Of a tree or a house: stays while that hides the hero.</summary>
-    public Stub? Stub { get; set; }
+    public Stub? Stub { get; } = root.GetInChildren<Stub>();
 
     public bool IsTree => Stub is { IsTrunk: true };
 

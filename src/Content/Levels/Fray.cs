@@ -28,9 +28,15 @@ internal sealed class Fray
     /// <summary>Where that stands at which the hero works, if he doesn't fight.</summary>
     public Vector3? Harvested => _seen is [{ IsInFight: false } work] ? work.Feet : null;
 
-    public void Search(Stage stage)
+    /// <param name="people">Who may fight.</param>
+    public void Choose(IEnumerable<SceneObject> people)
     {
-        stage.FindAll(_people);
+        _people.Clear();
+        foreach (var person in people)
+        {
+            if (person.Get<CharacterView>() is { } unit)
+                _people.Add(unit);
+        }
     }
 
     public void Update(CameraView view, SceneObject hero)

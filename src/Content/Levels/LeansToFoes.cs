@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Battle;
@@ -29,6 +30,15 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
 
     /// <summary>Degrees by which it looks down on them.</summary>
     private const float Low = 7;
+
+    /// <summary>Units above the ground: the eye and all that it sees of the hero.</summary>
+    private const float OverGround = 0.8f, Chest = 1.1f;
+
+    /// <summary>Between the hero and the eye the ground is looked at so often.</summary>
+    private const int StepsBehind = 5;
+
+    /// <summary>Degrees by which it looks down at most, and seconds in which it rises before a slope.</summary>
+    private const float Steepest = 45, RiseSeconds = 0.3f;
 
     /// <summary>Where the roof is seen, from 0 in the middle of the picture to 1 at its upper edge.</summary>
     private const float RoofAt = 0.93f;
@@ -61,8 +71,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var (hero, seconds) = (camera.Follow.Position, Clock.UnscaledDelta);
         var isWalking = Vector3.Distance(hero, _hero) > Walking * seconds;
         _hero = hero;
-        _keep ??= Object.Stage.Find<CompleteLevelTriggerZone>();
-        _foes.Update(Object.Stage, hero, seconds);
+        if (_foes.Update(Object.Stage, hero, seconds))
+            _keep ??= Object.Stage.Find<CompleteLevelTriggerZone>();
         var keep = (_keep?.TriggerZone?.Transform.Position ?? hero) - hero;
         var foe = _foes.Nearest.Exists() ? _foes.Nearest.Transform.Position - hero : (Vector3?)null;
         var fighter = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
@@ -72,7 +82,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         // Of a gate one would see its tower from the side, and nothing else.
         var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : (Vector3?)null;
         _side.Turn(rival, keep, new Vector2(camera.Offset.X, camera.Offset.Z).Length(), isWalking, seconds);
-        Approach(blow is not null);
+        Approach(blow is not null, camera);
         // The hero stays where he is in the picture.
         camera.Offset = lens.Offset(distance * _closeness, _pitch)
             + Vector3.Transform(_lean * _closeness, Rotations.Euler(0, -_side.Heading, 0));
@@ -92,13 +102,30 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         _lean += (wanted - _lean) * Eases.Follow(Clock.UnscaledDelta, Calm);
     }
 
-    private void Approach(bool isFight)
+    private void Approach(bool isFight, VirtualCamera camera)
     {
         var isWon = _keep is { TriggerZone.Object.IsActiveInHierarchy: true };
         var closeness = isWon ? ToVictory : isFight ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many)) : 1;
         var share = Eases.Follow(Clock.UnscaledDelta, ApproachSeconds);
         _closeness += (closeness - _closeness) * share;
-        _pitch += ((isFight || isWon ? Low : lens.Pitch) - _pitch) * share;
+        var (pitch, overGround) = (isFight || isWon ? Low : lens.Pitch, PitchOverGround(camera));
+        _pitch += (MathF.Max(pitch, overGround) - _pitch)
+            * (overGround > _pitch ? Eases.Follow(Clock.UnscaledDelta, RiseSeconds) : share);
+    }
+
+    /// <returns>Degrees by which it has to look down at least, or a slope behind the hero would hide him.</returns>
+    private float PitchOverGround(VirtualCamera camera)
+    {
+        var way = Vector3.Transform(camera.Offset with { Y = 0 }, Rotations.Euler(0, _side.Heading, 0));
+        var (ground, behind, above) = (Loop.Module<WalkableGround>(), way.Length(), 0f);
+        for (var step = 1; step <= StepsBehind; step++)
+        {
+            var share = (float)step / StepsBehind;
+            var rise = ground.HeightAt(_hero + way * share) + OverGround - _hero.Y;
+            above = MathF.Max(above, Chest + (rise - Chest) / share);
+        }
+
+        return MathF.Min(lens.PitchAt(above, behind), Steepest);
     }
 
     private void LookUp(VirtualCamera camera)

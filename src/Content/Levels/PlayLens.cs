@@ -37,11 +37,15 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     public Vector3 Offset(float distance) => Offset(distance, Pitch);
 
     /// <summary>The same while it looks down by other degrees.</summary>
-    public Vector3 Offset(float distance, float pitch)
-    {
-        var below = MathF.Atan(-FeetAt * MathF.Tan(FieldOfView * MathF.PI / 360)) * 180 / MathF.PI;
-        return Vector3.Transform(Vector3.UnitZ, Rotations.Euler(pitch + below, 0, 0)) * -distance;
-    }
+    public Vector3 Offset(float distance, float pitch) =>
+        Vector3.Transform(Vector3.UnitZ, Rotations.Euler(pitch + FeetBelow, 0, 0)) * -distance;
+
+    /// <returns>Degrees by which it looks down when it stands so much higher than he, and so far behind him.</returns>
+    public float PitchAt(float above, float behind) => float.RadiansToDegrees(MathF.Atan2(above, behind)) - FeetBelow;
+
+    /// <summary>Degrees from the middle of the picture to his feet.</summary>
+    private float FeetBelow =>
+        float.RadiansToDegrees(MathF.Atan(-FeetAt * MathF.Tan(float.DegreesToRadians(FieldOfView / 2))));
 
     /// <summary>How far it steps back from a hero who walks towards it.</summary>
     public Vector3 StepBack { get; private init; }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Guide;
 using Game.Units;
 
 namespace Content.Places;
@@ -49,7 +50,12 @@ internal sealed class SignsInSight : SceneComponent
     private void Search()
     {
         _untilSearch = SearchEvery;
-        Object.Stage.FindAll(_signs);
+        _signs.Clear();
+        foreach (var sign in Loop.Module<GroundSigns>().All)
+        {
+            if (sign is ShownWhole stone)
+                _signs.Add(stone);
+        }
     }
 
     private ShownWhole? Next()

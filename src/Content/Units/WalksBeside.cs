@@ -3,6 +3,8 @@ using Engine.Animation;
 using Engine.Cameras;
 using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Ui;
+using Game.Guide;
 using Game.Units;
 
 namespace Content.Units;
@@ -31,7 +33,13 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
 
     private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
 
+    /// <summary>Units from his middle to an elbow, and to the top of his hat.</summary>
+    private const float Elbow = 0.35f, Height = 1.2f;
+
     private readonly NavigationPath _path = new();
+
+    /// <summary>He doesn't stand before what is written on the ground.</summary>
+    public bool LeavesSignsFree { get; init; }
 
     public bool IsWalking { get; private set; }
 
@@ -47,7 +55,8 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
         foreach (var (share, away) in room)
         {
             var spot = hero + Vector3.Transform(new Vector3(side * share, 0, away), heading);
-            if (ground.IsStraight(hero, spot, Ground) && (isFar || ground.IsStraight(Place, spot, Ground)))
+            if (ground.IsStraight(hero, spot, Ground) && (isFar || ground.IsStraight(Place, spot, Ground))
+                && !(LeavesSignsFree && IsBeforeSign(spot)))
                 return spot;
         }
 
@@ -70,4 +79,12 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
     }
 
     public void TurnTo(Vector3 way) => Turning.Towards(body.Transform, way, Turn * body.Stage.Loop.Clock.Delta);
+
+    private bool IsBeforeSign(Vector3 spot)
+    {
+        var view = body.Stage.Loop.Module<MainCamera>().View;
+        var elbow = Vector3.Transform(new Vector3(Elbow, 0, 0), view.Heading);
+        return body.Stage.Loop.Module<GroundSigns>().Overlap(Rect.FromCorners(view.WorldToScreen(spot - elbow),
+            view.WorldToScreen(spot + elbow + new Vector3(0, Height, 0))));
+    }
 }

@@ -22,8 +22,13 @@ public sealed class ThingsInTheWay : LoopModule
             if (Loop.Clock.UnscaledTime < _nextSearch)
                 return _found;
             _nextSearch = Loop.Clock.UnscaledTime + SearchEvery;
-            Loop.Stage.FindAll(_found);
-            _found.RemoveAll(static thing => !thing.HidesPeople);
+            _found.Clear();
+            foreach (var visual in Loop.Module<VisualList>().All)
+            {
+                if (visual is MeshRenderer { HidesPeople: true } thing)
+                    _found.Add(thing);
+            }
+
             return _found;
         }
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Engine.Loop;
 using Game.Missions;
@@ -26,6 +27,18 @@ public sealed class BottomBarTests
         Assert.Null(player.Screen<UiNewFeatureView>());
         player.Press<UiDailyRewardsButtonView>(static gifts => gifts.Button);
         player.WaitForScreen<UiDailyActivityView>();
+    }
+
+    [Fact]
+    public void A_click_on_the_tower_that_looks_out_over_the_door_to_the_lessons_opens_it()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp();
+        player.MeetLessons();
+        player.Play(2);
+        var door = player.Screen<UiBottomButtonsView>()!.ButtonCastle.Button;
+        player.Finger.Click(ScriptedInput.PositionOf(door) + new Vector2(0, 23));
+        player.WaitForScreen<UiUpgradesCastleView>(atMost: 3);
     }
 
     [Fact]

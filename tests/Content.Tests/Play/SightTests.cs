@@ -13,6 +13,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Guide;
+using Game.Units;
 
 namespace Content.Tests.Play;
 
@@ -66,6 +67,22 @@ public sealed class SightTests
         Assert.Equal(1, gate.Get<MeshRenderer>()!.Presence);
         Put(player, new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
         Assert.Equal(0, gate.Get<MeshRenderer>()!.Presence);
+    }
+
+    [Fact]
+    public void In_a_fight_below_a_terrace_the_camera_stays_over_the_ground()
+    {
+        using var player = new HomePlayer(first: "island_10");
+        player.Play(1);
+        var foe = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: true, HasInit: true, IsStationary: false })!;
+        for (var i = 0; i < 10; i++)
+        {
+            player.Happen(() => foe.Transform.Position = new Vector3(-8, 0, 23.5f));
+            Put(player, new Vector2(-8, 22), seconds: 0.3f);
+        }
+
+        var (loop, eye) = (player.Hero.Loop, player.Hero.Loop.Module<MainCamera>().View.Position);
+        Assert.InRange(eye.Y - loop.Module<WalkableGround>().HeightAt(eye), 0.5f, 10);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ internal static class QuietRow
 
     public static Button Button(Image picture, params ReadOnlySpan<UiPart> parts)
     {
-        (picture.CatchesPointer, picture.Drop) = (false, 3);
+        picture.Drop = 3;
         return Glass.Button(Glass.ThinBox, Size, Size, picture.Sized(Size + 4, Size + 4).At(Side.Bottom)).With(parts);
     }
 

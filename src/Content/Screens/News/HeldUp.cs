@@ -23,6 +23,9 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
     /// <summary>Degrees to both sides in which it is shown, and seconds for that.</summary>
     private const float Swing = 25, SwingSeconds = 2.4f;
 
+    /// <summary>PERF: all cells are asked.</summary>
+    private const int FramesBetween = 5;
+
     private CharacterView? _hero;
     private SceneObject? _thing;
     private ModelPicture? _shown;
@@ -30,15 +33,8 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        var shown = cells.GetAllInChildren<Image>().Select(static image => image.Picture).OfType<ModelPicture>()
-            .FirstOrDefault();
-        if (shown != _shown)
-        {
-            Drop();
-            if ((_shown = shown) is not null)
-                Raise(shown!);
-        }
-
+        if (Clock.Frame % FramesBetween == 0)
+            Look();
         if (!_hero.Exists() || _thing is null)
             return;
         _played += Clock.UnscaledDelta;
@@ -49,6 +45,17 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
     }
 
     protected override void OnDisabled() => Drop();
+
+    private void Look()
+    {
+        var shown = cells.GetAllInChildren<Image>().Select(static image => image.Picture).OfType<ModelPicture>()
+            .FirstOrDefault();
+        if (shown == _shown)
+            return;
+        Drop();
+        if ((_shown = shown) is not null)
+            Raise(shown!);
+    }
 
     private void Raise(ModelPicture picture)
     {
