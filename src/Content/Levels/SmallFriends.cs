@@ -9,16 +9,16 @@ using Game.Units;
 namespace Content.Levels;
 
 /// <summary>
-/// The hero is hardly ever alone on his holm: a dog or a child comes running, keeps him company for a while, and goes again
-/// before the next one comes.
+/// The hero is hardly ever alone on his holm: his dog has waited for him. Later a child comes running, keeps him company for
+/// a while, and goes again before the next one comes.
 /// </summary>
 internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) : SceneComponent
 {
     /// <summary>Seconds for which one of them stays, and until the next one comes.</summary>
-    private const float Stay = 24, Pause = 3;
+    private const float Stay = 32, Pause = 1.5f;
 
     /// <summary>Units a second: even a hero in his best boots doesn't leave them behind.</summary>
-    private const float Fastest = 12;
+    private const float Fastest = 15;
 
     /// <summary>Units from the hero to his side.</summary>
     private const float Aside = 1.4f;
@@ -43,8 +43,9 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
         [new(17, 0, 2), new(-17, 0, 2), new(12, 0, -9), new(-12, 0, -9), new(0, 0, -13)];
 
     private readonly NowAndThen _rejoicing = new(2.6f, 1);
-    private float _left = Pause;
+    private float _left;
     private int _turn;
+    private bool _hasMet;
 
     public static void AddTo(Scene scene)
     {
@@ -73,9 +74,12 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
         var friend = friends[_turn];
         if (friend.Body.Active)
             Accompany(friend, hero.Transform.Position);
-        else if (_left <= 0 && Beyond(hero.Transform.Position, 1) is { } start)
-            (friend.Body.Active, friend.Body.Transform.Position, _left) = (true, start, Stay);
+        else if (_left <= 0 && Start(friend, hero.Transform.Position) is { } start)
+            (friend.Body.Active, friend.Body.Transform.Position, _left, _hasMet) = (true, start, Stay, true);
     }
+
+    private Vector3? Start(Friend friend, Vector3 hero) =>
+        _hasMet ? Beyond(hero, 1) : friend.Walk.FindSpot(hero, Aside, Room);
 
     private void Accompany(Friend friend, Vector3 hero)
     {

@@ -40,10 +40,16 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
     /// <param name="people">The hero is the first.</param>
     public void Pose(IReadOnlyList<SceneObject> people)
     {
-        // Our colours fly already, and they would stand behind the others.
-        foreach (var bearer in stage.Stage.FindAll<StandardBearer>())
-            bearer.Object.Active = false;
         var units = people.Select(static body => body.GetInParents<CharacterView>()?.Object ?? body).ToList();
+        var isAlone = units.Count == 1;
+        foreach (var bearer in stage.Stage.FindAll<StandardBearer>())
+        {
+            // Our colours fly already, and they would stand behind the others.
+            (bearer.Enabled, bearer.Object.Active) = (false, isAlone);
+            if (isAlone)
+                units.Add(bearer.Object);
+        }
+
         foreach (var (unit, place) in units.Zip(FindPlaces(units)))
         {
             unit.Transform.Position = place with { Y = _ground.HeightAt(place) };

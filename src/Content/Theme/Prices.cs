@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Content.Theme;
 
@@ -25,12 +24,8 @@ public static class Prices
         time.Stretched(new Margins(66, 18, 0, 0)));
 
     /// <summary>When something comes back, in words.</summary>
-    public static Row Until(Text words)
-    {
-        words.Color = Tone.Faint;
-        return new Row { Spacing = 12, Alignment = Side.Right }.Sized(340, 56)
-            .With(Labels.Sign(Signs.Clock, 42, Tone.Faint), words);
-    }
+    public static Image Until(Text words) => Panels.Shade().And(Panels.Line(12, new Margins(22, 26, 8, 8))).Fitting()
+        .With(Labels.Sign(Signs.Clock, 42), words);
 
     /// <summary>Bought, learned or taken.</summary>
     public static Image Done(float size = 76) => new Image(Tone.Buy.Plate) { CatchesPointer = false }.Sized(size, size)

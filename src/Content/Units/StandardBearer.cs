@@ -25,23 +25,21 @@ public sealed class StandardBearer(float aside) : SceneComponent
     /// <summary>Units that he keeps from the hero where he only follows him.</summary>
     private const float Behind = 3;
 
-    /// <summary>Times as far to his side while he fights: blows are what one wants to see.</summary>
-    private const float InFight = 1.45f;
-
     /// <summary>
     /// Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.
     /// </summary>
     private static readonly (float Share, float Away)[] Room =
         [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
 
+    /// <summary>The same in a fight: he stands beside it, or behind it.</summary>
+    private static readonly (float Share, float Away)[] RoomInFight =
+        [(1.45f, 1.8f), (1.45f, 0.3f), (1, 0.3f), (1.45f, 3.6f), (0.6f, 3.6f), (-1.9f, 2.4f), (2.2f, 0.3f), (-2.2f, 0.3f)];
+
     /// <summary>Degrees from where he looks to a player on his right: any more, and the pole would cross his face.</summary>
     private const float PastPole = 35;
 
     /// <summary>Units before the hero, where he looks in a fight.</summary>
     private const float Reach = 2;
-
-    /// <summary>So many of them are far enough from a fight.</summary>
-    private const int RoomInFight = 3;
 
     /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
     private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
@@ -80,8 +78,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
             Transform.Position = goal;
         var unit = hero.Get<CharacterView>();
         var isFighting = unit is { IsFighting: true };
-        var side = isFighting ? aside * InFight : aside;
-        _walk.GoTo(_walk.FindSpot(goal, side, Room.AsSpan(0, isFighting ? RoomInFight : Room.Length))
+        _walk.GoTo(_walk.FindSpot(goal, aside, isFighting ? RoomInFight : Room)
             // Where there is no room he stays a little behind.
             ?? (isFighting || Vector3.Distance(Transform.Position, goal) < Behind ? Transform.Position : goal));
         var isOnGuard = unit?.Animator?.GetFloat(FigureAnimator.OnGuard) > 0;

@@ -63,6 +63,9 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
             item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
             item.ButtonGo.Clicked.Subscribe(_ => Go(item)).EndWith(item.Object);
         }
+
+        if (list.GetItems() is [var first, ..])
+            first.Choice.IsOn = true;
     }
 
     private static void ShowState(UiDailyMissionItem item)
@@ -72,7 +75,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         item.TextProgress.Value = mission.GetProgressBarText();
         item.SliderProgress.Fill = mission.GetProgressBarValue();
         item.TextCaptionRewardMission.Value = mission.GetPoints().ToFormatNumber();
-        item.ButtonGo.Object.Active = mission.CanShowWay;
+        item.ButtonGo.Object.Active = mission.CanShowWay && !mission.IsComplete;
         item.SetState(mission.IsComplete, mission.IsClaim());
     }
 

@@ -8,6 +8,9 @@ namespace Game.UiViews;
 /// <summary>A task of the day.</summary>
 public sealed class UiDailyMissionItem : UiView
 {
+    /// <summary>While it is on, the task says what has to be done.</summary>
+    public Toggle Choice { get; set; } = null!;
+
     /// <summary>Each has a colour of its own.</summary>
     public Image Plate { get; set; } = null!;
 
@@ -37,7 +40,8 @@ public sealed class UiDailyMissionItem : UiView
 
     public Mission Mission { get; set; } = null!;
 
-    public override void ResetItemState() => ButtonGo.Interactable = ButtonClaim.Interactable = true;
+    public override void ResetItemState() =>
+        (ButtonGo.Interactable, ButtonClaim.Interactable, Choice.IsOn) = (true, true, false);
 
     public void SetState(bool isComplete, bool isClaimed)
     {

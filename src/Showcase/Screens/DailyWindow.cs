@@ -82,6 +82,8 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
             (item.SliderProgress.Fill, item.TextCaptionRewardMission.Value) = (task.Share, $"{task.Points}");
             item.SetState(task.Share >= 1, task.IsClaimed);
         }
+
+        view.CollectionDailyMissionItems.GetItems()[5].Choice.IsOn = true;
     }
 
     private void Chest(UiDailyRewardChestView chest, string number, float share, bool isReady, bool isOpen)

@@ -38,6 +38,7 @@ public sealed class DailyPlayTests
             "the coins that come in count only when the window is opened again");
 
         var camera = player.Camera;
+        player.Press<UiDailyActivityView>(static window => Task(window, "Wood").Choice);
         player.Press<UiDailyActivityView>(static window => Task(window, "Wood").ButtonGo);
         player.WaitUntilClosed<UiDailyActivityView>();
         Assert.True(player.Until(() => player.Camera != camera, 5), "nobody shows him the wood");

@@ -14,7 +14,10 @@ namespace Content.Screens;
 /// <summary>The window with what is new every day, and the door to it.</summary>
 internal static class DailyScreens
 {
-    private const float TrackHeight = 150;
+    /// <summary>With the gifts of a week, or the tasks of a day.</summary>
+    public static readonly Shelf Shelf = new(276);
+
+    private const float DayWidth = 206, LastDayWidth = 436, DayHeight = 230;
 
     private static readonly Color TakenPaper = Color.Hex("#E9DDC8");
 
@@ -22,17 +25,14 @@ internal static class DailyScreens
     {
         var view = new UiDailyActivityView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         (view.UiTabDailyRewardView, view.UiTabDailyMissionView) = (Gifts(), DailyTasks.Page());
-        var window = Windows.Beside(1150, view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-            [
-                new Page(Portraits.Of(Presents.Gift), view.UiTabDailyRewardView),
-                new Page(Portraits.Of(Goods.StarBadge), view.UiTabDailyMissionView),
-            ],
-            view.UiTabDailyRewardView, view.UiTabDailyMissionView);
+        var window = Shelf.Window(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
+            new Page(Portraits.Of(Presents.Gift), view.UiTabDailyRewardView),
+            new Page(Portraits.Of(Goods.StarBadge), view.UiTabDailyMissionView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Pieces.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
-                Pictures.Put(Presents.Gift, -0.4f, -0.04f, 0.4f, -14, 0.45f)),
+            Shelf.Behind(Pieces.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
+                Pictures.Put(Presents.Gift, -0.4f, -0.04f, 0.4f, -14, 0.45f))),
             Pieces.Purse(),
             view.Body = window.RectOf());
     }
@@ -76,13 +76,8 @@ internal static class DailyScreens
     private static UiTabDailyRewardView Gifts()
     {
         var view = new UiTabDailyRewardView();
-        var days = new GridLayout
-        {
-            CellSize = new(222, 282),
-            Spacing = new(16, 18),
-            Constraint = GridConstraint.FixedColumns,
-            ConstraintCount = 3,
-        };
+        var days = Shelf.Line();
+        days.Spacing = 12;
         for (var i = 0; i < 6; i++)
         {
             view.ArrayDailyRewardDayFrames.Add(Day());
@@ -95,15 +90,14 @@ internal static class DailyScreens
             CollectionTemplate = Chest(Props.ChestBox, Props.ChestLid),
             CollectionRoot = chests.Object,
         };
-        var timer = Prices.Until(view.TextCaptionTimer = Labels.Plain("", 27)).At(Side.Right, 0, -6);
+        var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyRewardChests).With(
-            days.Stretched(new Margins(0, 0, 172, 0)),
-            (view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(354, 582).At(Side.BottomRight, 0, 6),
-            new Box().Along(Side.Top, TrackHeight, new Margins(0, 0, 8, 0)).With(
-                view.SliderProgress = Bars.Progress(Tone.Reward, 620, 44, chests).At(Side.Left, 84, -6),
-                new Image(Tone.Ranks[3].Cell) { CatchesPointer = false }.Sized(112, 112).At(Side.Left, 0, -4)
-                    .With((view.TextCaptionDayCounter = Labels.Number("", 64)).Stretched(new Margins(0, 0, 0, 6))),
+            Shelf.Holding(days.Stretched().With((view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(LastDayWidth, DayHeight))),
+            Shelf.Beside(
+                view.SliderProgress = Bars.Progress(Tone.Reward, 660, 48, chests).At(Side.TopLeft, 122, -70),
+                new Image(Tone.Ranks[3].Cell) { CatchesPointer = false }.Sized(124, 124).At(Side.TopLeft, 16, -34)
+                    .With((view.TextCaptionDayCounter = Labels.Number("", 68)).Stretched(new Margins(0, 0, 0, 6))),
                 timer));
     }
 
@@ -111,34 +105,34 @@ internal static class DailyScreens
     {
         var slot = new SlotRewardCommonView();
         return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Tone.Ranks[3].Tile,
-            Pieces.Centred(Labels.Plain("", 32)), Slot(slot, 132));
+            Pieces.Centred(Labels.Plain("", 30)), Slot(slot, 112)).Sized(DayWidth, DayHeight);
     }
 
     private static UiDailyRewardDayFrameView LastDay(UiTabDailyRewardView view)
     {
         var slots = new Row { Spacing = 8, Alignment = Side.Center };
-        view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(96), CollectionRoot = slots.InRect().Object };
-        var treasure = Pictures.Group(520, 460, 22, 16, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid,
+        view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(82), CollectionRoot = slots.InRect().Object };
+        var treasure = Pictures.Group(300, 260, 22, 16, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid,
             Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin)]);
-        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Labels.Bright("", 44),
-            new Box().Sized(354, 396).And(view.CollectionSlotRewardCommon7Day).With(
-                Pictures.Thing(treasure, 300).At(Side.Center, 0, 40),
-                slots.Along(Side.Bottom, 104)));
+        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Labels.Bright("", 36),
+            new Box().Sized(LastDayWidth, 112).And(view.CollectionSlotRewardCommon7Day).With(
+                Pictures.Thing(treasure, 170).At(Side.Left, 6, 6),
+                slots.Stretched(new Margins(160, 10, 0, 0))));
     }
 
     private static UiDailyRewardDayFrameView Frame(UiDailyRewardDayFrameView frame, Picture later, Picture ready, Text day,
         UiPart gift) => frame.With(
         frame.StateRegular = new Image(later) { CatchesPointer = false }.Stretched().Object,
         frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
-            .With(Prices.Done(84).At(Side.Center, 0, -8)).Object,
+            .With(Prices.Done(84).At(Side.Center, 0, -14)).Object,
         frame.StateReady = new Image(ready) { CatchesPointer = false }.Stretched().Object,
         frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
             .With(Shines.Light(760).At(Side.Center)).Object,
-        (frame.TextCaptionDay = day).Along(Side.Top, 48, new Margins(0, 0, 8, 0)),
+        (frame.TextCaptionDay = day).Along(Side.Top, 40, new Margins(0, 0, 6, 0)),
         // Without the button the gift has the middle.
-        new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(0, 0, 54, 16)).With(
+        new Column { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(0, 0, 42, 10)).With(
             gift,
-            frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")).Sized(196, 74)));
+            frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")).Sized(184, 64)));
 
     private static SlotRewardCommonView Slot(SlotRewardCommonView view, float size) => view.Sized(size, size).With(
         view.SlotItemCurrencyView = Cells.Good(size).At(Side.Center),

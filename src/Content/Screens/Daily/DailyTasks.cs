@@ -1,7 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Engine.Drawing;
-using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
@@ -11,60 +10,69 @@ namespace Content.Screens;
 /// <summary>The page with the tasks of the day.</summary>
 internal static class DailyTasks
 {
-    private const float Edge = 8;
-
-    /// <summary>Of what a task is about, from the middle of its card. What it gives lies beside it.</summary>
-    private const float PictureX = -48, PictureY = 12;
+    private const float Width = 200, Height = 226;
 
     private static readonly Color[] Colors =
     [
         Upgrades.Blue, Upgrades.Green, Upgrades.Yellow, Upgrades.Violet, Upgrades.Red, Upgrades.Turquoise, Upgrades.Grey, Upgrades.Pink,
     ];
 
-    private static readonly Template<UiDailyMissionItem> TaskTemplate = new("Task", () => Task().Object);
-
     public static UiTabDailyMissionView Page()
     {
         var view = new UiTabDailyMissionView { Colors = Colors };
-        // A whole day fits without scrolling.
-        var list = new GridLayout { CellSize = new(247, 272), Spacing = new(16, 14), Alignment = Side.Top };
-        view.CollectionDailyMissionItems = new() { CollectionTemplate = TaskTemplate, CollectionRoot = list.InRect().Object };
+        var (tasks, group) = (Shelf.Line(), new ToggleGroup());
+        var place = new Box().Sized(Shelf.Width, 110).At(Side.Bottom, 0, 4);
+        view.CollectionDailyMissionItems = new()
+        {
+            CollectionTemplate = new("Task", () => Task(group, place).Object),
+            CollectionRoot = tasks.Object,
+        };
         var chests = new Box().Stretched();
         view.CollectionDailyRewardChests = new()
         {
             CollectionTemplate = DailyScreens.Chest(Props.ChestBox, Props.ChestLid),
             CollectionRoot = chests.Object,
         };
-        var timer = Prices.Until(view.TextCaptionTimer = Labels.Plain("", 27)).At(Side.Right);
+        var timer = Prices.Until(view.TextCaptionTimer = Labels.Number("", 30)).At(Side.Top, 0, -206);
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyMissionItems, view.CollectionDailyRewardChests).With(
-            new Box().Stretched(new Margins(0, 0, 190, -10)).With(Fields.List(new ScrollView().With(list))),
-            new Box().Along(Side.Top, 170, new Margins(0, 0, 8, 0)).With(
-                view.SliderChestsProgress = Bars.Progress(Tone.Reward, 530, 48, chests).At(Side.Left, 122, 0),
-                view.PointsFlyTarget = new Box().Sized(140, 140).At(Side.Left).With(
-                    Pictures.Thing(Portraits.Of(Goods.StarBadge), 140),
-                    view.TextPointsCounter = Labels.Number("", 52).Stretched(new Margins(8, 0))).RectOf(),
-                timer));
+            DailyScreens.Shelf.Beside(
+                // What is in a chest may lie over it.
+                timer,
+                view.SliderChestsProgress = Bars.Progress(Tone.Reward, 620, 48, chests).At(Side.TopLeft, 142, -70),
+                view.PointsFlyTarget = new Box().Sized(150, 150).At(Side.TopLeft, 16, -18).With(
+                    Pictures.Thing(Portraits.Of(Goods.StarBadge), 150),
+                    view.TextPointsCounter = Labels.Number("", 54).Stretched(new Margins(8, 0))).RectOf(),
+                place),
+            DailyScreens.Shelf.Holding(tasks.Stretched()));
     }
 
-    private static UiDailyMissionItem Task()
+    private static UiDailyMissionItem Task(ToggleGroup group, Box place)
     {
-        var view = new UiDailyMissionItem();
-        var bar = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 27).Stretched());
-        view.SliderProgress = bar;
-        (view.TextMission = Pieces.Centred(Labels.Bright("", 25), wraps: true)).Along(Side.Top, 68, new Margins(Edge, Edge, 8, 0));
-        return view.With(
-            view.Plate = Upgrades.BarePlate(),
-            view.StateReady = new Box().Stretched().With(
-                Upgrades.Light().At(Side.Center, PictureX, PictureY),
-                view.ButtonClaim = Prices.Pay(Labels.Bright("", 36).Says(view, "general_take")).AsPrice()).Object,
-            view.StateRegular = new Row { Spacing = 8, Alignment = Side.Center }.AsPrice().With(
-                bar.Growing(), view.ButtonGo = Buttons.WithSign(Tone.Neutral, Signs.Search, 72)).Object,
-            view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = Color.Hex("#E9DDC8") }
-                .Stretched().With(Prices.Done(66).At(Side.Bottom, 0, 26)).Object,
-            view.TextMission,
-            view.Icon = Pieces.Icon(106).At(Side.Center, PictureX, PictureY),
-            view.RewardMissionRoot = Pictures.Thing(Portraits.Of(Goods.StarBadge), 92).At(Side.Center, 66, PictureY)
-                .With((view.TextCaptionRewardMission = Labels.Number("", 36)).Stretched(new Margins(0, 0, 6, 0))).RectOf());
+        var chosen = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6);
+        var view = new UiDailyMissionItem
+        {
+            Choice = new Toggle { Group = group, OnLook = chosen },
+            ButtonGo = Buttons.WithSign(Tone.Neutral, Signs.Search, 104),
+            TextMission = Pieces.Advice(36, 640),
+        };
+        view.StateReady = new Box().Stretched().With(
+            Upgrades.Light().Sized(170, 170).At(Side.Center, -10, 22),
+            view.ButtonClaim = Prices.Pay(Labels.Bright("", 34).Says(view, "general_take"))
+                .Along(Side.Bottom, 64, new Margins(10, 10, 0, 16))).Object;
+        view.SliderProgress = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 28).Stretched());
+        view.StateRegular = new Box().Along(Side.Bottom, 46, new Margins(14, 14, 0, 24)).With(view.SliderProgress.Stretched()).Object;
+        return view.Sized(Width, Height).With(
+            view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
+                view.Plate = Upgrades.BarePlate(),
+                chosen,
+                view.StateReady, view.StateRegular,
+                view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = Color.Hex("#E9DDC8") }
+                    .Stretched().With(Prices.Done(64).At(Side.Bottom, 0, 22)).Object,
+                view.Icon = Pieces.Icon(124).At(Side.Center, -12, 28),
+                view.RewardMissionRoot = Pictures.Thing(Portraits.Of(Goods.StarBadge), 84).At(Side.TopRight, 2, 4)
+                    .With((view.TextCaptionRewardMission = Labels.Number("", 34)).Stretched(new Margins(0, 0, 6, 0))).RectOf()),
+            Choices.Words(view.Choice, place, new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
+                Panels.Shade().And(Panels.Line(0, new Margins(30, 24))).Fitting().With(view.TextMission), view.ButtonGo)));
     }
 }

@@ -18,14 +18,8 @@ internal static class HeroScreens
 
     private const float WornCell = 200;
 
-    /// <summary>Between two cells of the same row.</summary>
-    private const float Gap = 16;
-
-    /// <summary>The shelf along the foot of the picture, with all that he has.</summary>
-    private const float ShelfFoot = 26, ShelfHeight = 236;
-
-    /// <summary>Of what is said beside him, and its middle.</summary>
-    private const float Width = 860, Aside = 235;
+    /// <summary>With all that he has.</summary>
+    private static readonly Shelf Shelf = new(236);
 
     private static Picture Sword => field ??= Icons.Tool(Gear.Sword);
 
@@ -48,47 +42,25 @@ internal static class HeroScreens
             UiTabToolsView = ToolBag(),
             UiTabResourcesView = Bag(),
         };
-        var pages = Pages.Below(
-        [
+        var window = Shelf.Window(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             new Page(Dressed, view.UiTabSkinsView),
             new Page(Sword, view.UiTabWeaponView),
             new Page(Axe, view.UiTabToolsView),
-            new Page(Basket, view.UiTabResourcesView),
-        ]);
-        view.ToggleGroup = pages.Object;
-        view.ButtonClose = Buttons.Close();
+            new Page(Basket, view.UiTabResourcesView));
+        view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             Hero(view),
             Pieces.Purse(),
-            view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
-                new Image(Panels.SheetBox).Along(Side.Bottom, ShelfHeight, new Margins(50, 50, 0, ShelfFoot)),
-                pages.At(Side.Right, -56, 110),
-                new Box().Sized(Width, 92).At(Side.Bottom, Aside, 730).With(
-                    Panels.Ribbon(Tone.Neutral, 560, view.TextCaption = Labels.Bright("", 50)).At(Side.Center),
-                    view.ButtonClose.At(Side.Right, -26, 0)),
-                view.UiTabSkinsView, view.UiTabWeaponView, view.UiTabToolsView, view.UiTabResourcesView).RectOf());
+            view.Body = window.RectOf());
     }
 
-    /// <summary>The shelf hides where his hill ends.</summary>
     private static Image Hero(UiCharacterUpgradeView view)
     {
         var place = new SceneObject("Hero");
         view.SpawnPointPlayerMain = place.Transform;
-        return view.ImageHero = Stages.Before(place).Sized(756, 904).At(Side.BottomLeft, 0, ShelfFoot + ShelfHeight - 104)
-            .And(new InsteadOfHero());
+        return view.ImageHero = Shelf.Behind(Stages.Before(place));
     }
-
-    /// <param name="parts">What lies there while it is empty.</param>
-    private static Box Shelf(LayoutGroup things, params ReadOnlySpan<UiPart> parts) =>
-        new Box().Along(Side.Bottom, ShelfHeight, new Margins(84, 84, 0, ShelfFoot)).With(
-            new ScrollView { Axes = Axes.Horizontal }.Stretched().With(things)).With(parts);
-
-    private static Row Line() => new Row { Spacing = Gap, Alignment = Side.Left, Padding = new Margins(8, 8, 0, 0) }.InRect();
-
-    /// <summary>Beside him, over the shelf.</summary>
-    private static Box Words(float height, params ReadOnlySpan<UiPart> parts) =>
-        new Box().Sized(Width, height).At(Side.Bottom, Aside, 290).And(new Image { Color = Color.Clear }).With(parts);
 
     private static UiTabWeaponView Weapons()
     {
@@ -113,7 +85,7 @@ internal static class HeroScreens
     private static T Worn<T>(T view, string nothing, ReadOnlySpan<string> slots, params ReadOnlySpan<UiPart> stats)
         where T : UiTabEquipmentView
     {
-        var worn = new Row { Spacing = Gap, Alignment = Side.Center };
+        var worn = new Row { Spacing = Shelf.Gap, Alignment = Side.Center };
         foreach (var id in slots)
         {
             var slot = Slot(id);
@@ -121,7 +93,7 @@ internal static class HeroScreens
             worn.With(slot);
         }
 
-        var cells = Line();
+        var cells = Shelf.Line();
         view.CollectionInventoryCells = new()
         {
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
@@ -132,14 +104,14 @@ internal static class HeroScreens
         var empty = Lists.Promise(Treasure, Labels.Plain("", 40).Says(view, nothing));
         view.NoItemsCaptionRoot = empty.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
-            Words(420,
+            Shelf.Beside(
                 worn.Along(Side.Top, WornCell),
-                new Row { Spacing = Gap, Alignment = Side.Center }.Along(Side.Top, 64, new Margins(0, 0, WornCell + 14, 0))
+                new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Along(Side.Top, 64, new Margins(0, 0, WornCell + 14, 0))
                     .With(stats),
                 view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
                     Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(400, 104).At(Side.Bottom)
                     .And(view.AttentionMerge).With(badges)),
-            Shelf(cells, empty));
+            Shelf.Holding(Shelf.Many(cells), empty));
     }
 
     private static EquippedSlotView Slot(string id)
@@ -159,7 +131,7 @@ internal static class HeroScreens
     private static UiTabResourcesView Bag()
     {
         var view = new UiTabResourcesView();
-        var cells = Line();
+        var cells = Shelf.Line();
         view.CollectionSlotCurrencyView = new()
         {
             CollectionTemplate = new("Good", static () => Cells.Good(BagCell).Object),
@@ -167,13 +139,13 @@ internal static class HeroScreens
         };
         var empty = Lists.Promise(Basket, Labels.Plain("", 40).Says(view, "ui_hero_no_goods"));
         view.RootFrameNoResources = empty.Object;
-        return view.Stretched().And(view.CollectionSlotCurrencyView).With(Shelf(cells, empty));
+        return view.Stretched().And(view.CollectionSlotCurrencyView).With(Shelf.Holding(Shelf.Many(cells), empty));
     }
 
     private static UiTabSkinsView Clothes()
     {
         var view = new UiTabSkinsView();
-        var cells = Line();
+        var cells = Shelf.Line();
         view.CollectionSkinsCell = new()
         {
             CollectionTemplate = new("Clothes", static () => Skin().Object),
@@ -183,9 +155,9 @@ internal static class HeroScreens
         view.ButtonsRoot = buttons.InRect().Object;
         var price = view.ButtonUnlockSoftUiCurrencyViewBase = Pieces.Amount(46);
         view.ButtonUnlockRewarded = Pieces.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
-        view.DescriptionText = Pieces.Advice(34, Width - 120);
+        view.DescriptionText = Pieces.Advice(34, Shelf.Width - 120);
         return view.Stretched().And(view.CollectionSkinsCell).With(
-            Words(400,
+            Shelf.Beside(
                 Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).Fitting().At(Side.Top, 0, -40)
                     .With(view.DescriptionText),
                 buttons.Along(Side.Bottom, 116, new Margins(0, 0, 0, 40)).With(
@@ -194,7 +166,7 @@ internal static class HeroScreens
                     view.ButtonUnlockRewarded,
                     view.ButtonUnlockTicket = Pieces.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),
                     view.ButtonLocked = Locked(view))),
-            Shelf(cells));
+            Shelf.Holding(Shelf.Many(cells)));
     }
 
     /// <summary>Nothing to press, only a word.</summary>

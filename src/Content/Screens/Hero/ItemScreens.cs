@@ -50,7 +50,7 @@ internal static class ItemScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.ImageHero = Stages.Before().And(new InsteadOfHero()),
+            view.ImageHero = Stages.Before().And(new HidesHero()),
             Pieces.Purse("RegularCoins", "Token"),
             view.Body = new Column { Spacing = 16, Stretches = true }.Wide(820).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
                 .And(new FocusScope { Cancel = view.ButtonClose }, new Image { Color = Color.Clear }).With(

@@ -47,7 +47,7 @@ internal static class MergeScreen
         view.SpawnPointPlayerMain = place.Transform;
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            Stages.Before(place).And(new InsteadOfHero()),
+            Stages.Before(place).And(new HidesHero()),
             view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
                 view.ButtonClose = Buttons.Close(), [],
                 Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, PlateHeight + 14, 52)),

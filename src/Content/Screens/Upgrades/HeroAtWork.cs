@@ -30,7 +30,7 @@ internal abstract class HeroAtWork : SceneComponent
         };
         var stage = new LiveStage(static () => [Pictures.Put(Stages.Knoll(1.9f, 1.3f), 0.4f, Ground)], place);
         return Stages.Wide(stage, new Vector2(5.8f, 2.9f)).And(new HeroPicture(figure => figure.Dress(Hero)),
-            new InsteadOfHero());
+            new HidesHero());
     }
 
     /// <summary>In the place of the one before.</summary>

@@ -4,7 +4,6 @@ using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
-using R3;
 
 namespace Content.Screens;
 
@@ -25,7 +24,7 @@ internal static class Learning
     private const float Width = 620, Height = 344;
 
     /// <summary>The things side by side.</summary>
-    public static Row Choices() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
+    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
         .And(new WithinPicture(), Ground());
 
     /// <summary>Where the chosen one tells about itself, with a closing button at its corner.</summary>
@@ -57,16 +56,13 @@ internal static class Learning
     public static Box Words(UiLearningCard view, Box place, Text name, UiPart effect, Text need,
         params ReadOnlySpan<UiPart> actions)
     {
-        var fade = new FadeGroup();
-        fade.Show(false);
-        view.Choice.Changed.Subscribe(fade.Show);
         var regular = new Box().Stretched().With(
             new Box().AsEffect().With(effect),
             new Box().AsAction().With(view.IndicatorGo = Pieces.CardLight()).With(actions),
             view.UiTimerSpeedUp = Running(view));
         var locked = new Box().AsEffect().With(Upgrades.Locked(need));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
-        return new Box().Sized(Width, Height).At(Side.Center).And(fade, new StandsAt(place.RectOf())).With(
+        return Choices.Words(view.Choice, place,
             Panels.Ribbon(Tone.Neutral, Width - 50, name).At(Side.Top), regular, locked);
     }
 

@@ -44,7 +44,7 @@ internal static class LessonsScreen
     private static UiTabBuildingsView Technologies(Box place, Lesson lesson)
     {
         var view = new UiTabBuildingsView();
-        var (group, levels) = (new ToggleGroup(), Learning.Choices());
+        var (group, levels) = (new ToggleGroup(), Learning.Line());
         levels.Spacing = Gap;
         view.CollectionUiItemCastleUpgradesHeader = new()
         {

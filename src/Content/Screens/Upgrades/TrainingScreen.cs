@@ -38,7 +38,7 @@ internal static class TrainingScreen
     private static UiCharUpgradeView Lines(Box place, Practice practice)
     {
         var view = new UiCharUpgradeView { Colors = Colors };
-        var (group, choices) = (new ToggleGroup(), Learning.Choices());
+        var (group, choices) = (new ToggleGroup(), Learning.Line());
         view.CollectionCharUpgradeItem = new()
         {
             CollectionTemplate = new("Line", () => Card(group, place, practice).Object),

@@ -4,8 +4,10 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>While a window shows the hero himself, nobody meets a second one in the world behind it.</summary>
-internal sealed class InsteadOfHero : SceneComponent
+/// <summary>
+/// While a window without a sheet is open the hero isn't seen behind it: there would be two of him, or words on his face.
+/// </summary>
+internal sealed class HidesHero : SceneComponent
 {
     protected override void OnLateUpdate()
     {

@@ -1,0 +1,47 @@
+using Content.Units;
+using Engine.Drawing;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Content.Theme;
+
+/// <summary>
+/// A window without a sheet: somebody before the world itself, what is said about him beside him, and all that there is to
+/// choose from on a shelf along the foot of the picture.
+/// </summary>
+/// <param name="height">Of the shelf.</param>
+internal sealed class Shelf(float height)
+{
+    /// <summary>Of what is said beside him.</summary>
+    public const float Width = 860;
+
+    public const float Gap = 16;
+
+    private const float Foot = 26, Aside = 235;
+
+    private float Top => Foot + height;
+
+    /// <summary>With a tab for each page.</summary>
+    public Box Window(Text title, Button close, params IReadOnlyList<Page> pages) =>
+        new Box().Stretched().And(new FocusScope { Cancel = close }).With(
+            new Image(Panels.SheetBox).Along(Side.Bottom, height, new Margins(50, 50, 0, Foot)),
+            Pages.Below(pages).At(Side.Right, -56, 110),
+            new Box().Sized(Width, 92).At(Side.Bottom, Aside, Top + 468).With(
+                Panels.Ribbon(Tone.Neutral, 560, title).At(Side.Center),
+                close.At(Side.Right, -26, 0))).With([.. pages.Select(static page => (UiPart)page.View)]);
+
+    /// <summary>The shelf hides where his hill ends.</summary>
+    public Image Behind(Image somebody) => somebody.Sized(756, 904).At(Side.BottomLeft, 0, Top - 104).And(new HidesHero());
+
+    public Box Beside(params ReadOnlySpan<UiPart> parts) =>
+        // Whoever just misses a button doesn't want to leave.
+        new Box().Sized(Width, 420).At(Side.Bottom, Aside, Top + 28).And(new Image { Color = Color.Clear }).With(parts);
+
+    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Left, Padding = new Margins(8, 8, 0, 0) }.InRect();
+
+    public Box Holding(params ReadOnlySpan<UiPart> things) =>
+        new Box().Along(Side.Bottom, height, new Margins(84, 84, 0, Foot)).With(things);
+
+    /// <summary>More than there may be room for.</summary>
+    public static ScrollView Many(Row things) => new ScrollView { Axes = Axes.Horizontal }.Stretched().With(things);
+}
