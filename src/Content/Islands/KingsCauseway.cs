@@ -104,17 +104,17 @@ internal sealed class KingsCauseway() : Island("island_20")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.66f, -0.5f),
-        Sun = Color.Hex("#FFB890"),
-        SkyLight = Color.Hex("#8C86F4"),
-        GroundLight = Color.Hex("#B070B4"),
-        Shade = Color.Hex("#3C2CB4"),
-        Fog = Color.Hex("#A668BE"),
+        Sun = Color.Hex("#FFCCAC"),
+        SkyLight = Color.Hex("#A8A0FC"),
+        GroundLight = Color.Hex("#CC90CC"),
+        Shade = Color.Hex("#4C3CCC"),
+        Fog = Color.Hex("#D88CC8"),
         Lamps = Color.Hex("#B07C58"),
-        SkyTop = Color.Hex("#32246E"),
+        SkyTop = Color.Hex("#4C3CA0"),
         FogStart = 16,
         FogEnd = 140,
-        Shallow = Color.Hex("#7466C8"),
-        Deep = Color.Hex("#2A2270"),
+        Shallow = Color.Hex("#8C7CDC"),
+        Deep = Color.Hex("#3C3494"),
         Foam = Color.Hex("#FFDCEC"),
     };
 

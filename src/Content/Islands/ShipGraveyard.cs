@@ -74,14 +74,14 @@ internal sealed class ShipGraveyard() : Island("island_17")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-1, 0.8f, -0.45f),
-        Sun = Color.Hex("#FFF0D2"),
-        SkyLight = Color.Hex("#7CC0CC"),
-        GroundLight = Color.Hex("#7FA898"),
-        Shade = Color.Hex("#12508C"),
-        Fog = Color.Hex("#8CC0B8"),
-        SkyTop = Color.Hex("#1E5566"),
-        Shallow = Color.Hex("#54BCAE"),
-        Deep = Color.Hex("#0F4A5E"),
+        Sun = Color.Hex("#FFF4DC"),
+        SkyLight = Color.Hex("#A0DCE4"),
+        GroundLight = Color.Hex("#A4CCB8"),
+        Shade = Color.Hex("#2468AC"),
+        Fog = Color.Hex("#C0E8DC"),
+        SkyTop = Color.Hex("#3C8C9C"),
+        Shallow = Color.Hex("#68D4C4"),
+        Deep = Color.Hex("#1C6C80"),
         Foam = Color.Hex("#F0FFF8"),
     };
 

@@ -81,14 +81,14 @@ internal sealed class Stormhold() : Island("island_09")
     public override Weather Weather { get; } = new()
     {
         ToSun = new Vector3(-0.9f, 1, -0.5f),
-        Sun = Color.Hex("#E8F0FF"),
-        SkyLight = Color.Hex("#A8C4F0"),
-        GroundLight = Color.Hex("#93A6C4"),
-        Shade = Color.Hex("#2F55C8"),
-        Fog = Color.Hex("#B8CCF0"),
-        SkyTop = Color.Hex("#4864B4"),
-        Shallow = Color.Hex("#62B6D4"),
-        Deep = Color.Hex("#1F5590"),
+        Sun = Color.Hex("#FFF4E0"),
+        SkyLight = Color.Hex("#BCD4FC"),
+        GroundLight = Color.Hex("#B0BEDC"),
+        Shade = Color.Hex("#4468D8"),
+        Fog = Color.Hex("#D4E4FA"),
+        SkyTop = Color.Hex("#5C80D0"),
+        Shallow = Color.Hex("#74CCE4"),
+        Deep = Color.Hex("#2A6CB0"),
         Foam = Color.Hex("#FFFFFF"),
     };
 

@@ -72,11 +72,11 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
             (_body.IsMark, _body.IsInFight) = (shown is not null, _fray.IsFight);
             var sought = _sought.Find(Loop, _way);
             foreach (var thing in _things.Values)
-                thing.Update(view, _body, _fray.Seen, sought, Clock.UnscaledDelta);
+                thing.Update(view, _body, _fray.Seen, sought);
         }
 
         _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Rival, _fray.Harvested,
-            hero is null ? null : BoardBeside(hero.Transform.Position), Clock.UnscaledDelta);
+            hero is null ? null : BoardBeside(hero.Transform.Position));
     }
 
     private BoardInView? BoardBeside(Vector3 hero)

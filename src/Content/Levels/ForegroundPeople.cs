@@ -18,9 +18,6 @@ internal sealed class ForegroundPeople
     /// <summary>As above: who stands lower is large, and seen with both his elbows.</summary>
     private const float Near = 0.36f;
 
-    /// <summary>Seconds: somebody who is half there looks like a ghost.</summary>
-    private const float Blink = 0.03f;
-
     private const float SizeOfHen = 0.4f;
 
     /// <summary>Units of the world.</summary>
@@ -32,7 +29,7 @@ internal sealed class ForegroundPeople
     /// <summary>Units before the hero from which on a flag or a load hides him, and no farther.</summary>
     private const float Before = 0.2f, Reach = 4;
 
-    private readonly Dictionary<SceneObject, Fading> _looks = [];
+    private readonly Dictionary<SceneObject, ShownParts> _looks = [];
     private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
 
     public IEnumerable<SceneObject> All => _looks.Keys;
@@ -53,7 +50,7 @@ internal sealed class ForegroundPeople
     public void Add(MeshRenderer part, SceneObject person)
     {
         if (!_looks.TryGetValue(person, out var look))
-            _looks.Add(person, look = new Fading(Blink));
+            _looks.Add(person, look = new ShownParts());
         look.Add(part);
     }
 
@@ -72,7 +69,7 @@ internal sealed class ForegroundPeople
     }
 
     /// <summary>How he looks on whom something hangs: a shadow or a lamp.</summary>
-    public Fading? LookOf(SceneObject part) => Belongings.BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
+    public ShownParts? LookOf(SceneObject part) => Belongings.BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
 
     /// <summary>Those who are gone.</summary>
     public void Forget()
@@ -88,21 +85,20 @@ internal sealed class ForegroundPeople
     /// <param name="rival">Whom he fights.</param>
     /// <param name="harvested">The place of what he works at: a sheep stays while he shears it.</param>
     /// <param name="board">What he reads.</param>
-    /// <param name="seconds">That have passed.</param>
     public void Update(CameraView view, RoomForHero room, SeenBody? hero, SeenBody? rival, Vector3? harvested,
-        BoardInView? board, float seconds)
+        BoardInView? board)
     {
         foreach (var (person, look) in _looks)
         {
             if (!person.Exists() || !person.IsActiveInHierarchy)
                 continue;
-            var isFloating = _towers.TryGetValue(person, out var tower) && tower.Look.Presence < 0.5f;
-            look.Fade(!isFloating && (hero is null || person.Transform.Position == harvested || !IsInWay(room, hero, rival, person, look))
-                && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look), seconds);
+            var isFloating = _towers.TryGetValue(person, out var tower) && !tower.Look.IsShown;
+            look.Show(!isFloating && (hero is null || person.Transform.Position == harvested || !IsInWay(room, hero, rival, person, look))
+                && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look));
         }
     }
 
-    private static bool IsStandingIn(CameraView view, SceneObject person, Fading look)
+    private static bool IsStandingIn(CameraView view, SceneObject person, ShownParts look)
     {
         var (feet, screen) = (person.Transform.Position, view.ScreenSize);
         var place = view.WorldToScreen(feet);
@@ -116,7 +112,7 @@ internal sealed class ForegroundPeople
         return place.X > edge && place.X < screen.X - edge;
     }
 
-    private static bool Covers(CameraView view, BoardInView board, SceneObject person, Fading look)
+    private static bool Covers(CameraView view, BoardInView board, SceneObject person, ShownParts look)
     {
         var (feet, size) = (person.Transform.Position, person.Transform.LocalScale.Y);
         var foot = view.WorldToScreen(feet);
@@ -126,7 +122,7 @@ internal sealed class ForegroundPeople
         var width = height * Width / Height;
         var hidden = board.Place.Overlap(new Rect(foot.X - width / 2, foot.Y, width, height));
         return hidden.Width * hidden.Height
-            > board.Place.Width * board.Place.Height * (look.Presence < 1 ? Little : Much);
+            > board.Place.Width * board.Place.Height * (look.IsShown ? Much : Little);
     }
 
     /// <summary>Nobody who fights: one has to know where he is.</summary>
@@ -134,12 +130,12 @@ internal sealed class ForegroundPeople
         person.Get<CharacterView>() is null or { IsBot: true } or { IsFighting: false, IsEnemy: false };
 
     /// <summary>Where one sees him, he may have stepped aside.</summary>
-    private static bool IsInWay(RoomForHero room, SeenBody hero, SeenBody? rival, SceneObject person, Fading look)
+    private static bool IsInWay(RoomForHero room, SeenBody hero, SeenBody? rival, SceneObject person, ShownParts look)
     {
         if (!MakesRoom(person))
             return false;
         var place = TurnLean.PlaceOf(person);
-        var (size, isGone) = (person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, look.Presence < 1);
+        var (size, isGone) = (person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, !look.IsShown);
         return room.IsCoveredBy(place, size, isGone) || Hides(hero) || (rival is not null && Hides(rival));
 
         bool Hides(SeenBody body) => body.Before(place) is { Z: > Before and < Reach } seen && MathF.Abs(seen.X) < Reach

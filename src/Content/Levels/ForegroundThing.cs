@@ -44,11 +44,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float Air = 1;
 
     /// <summary>
-    /// One sees that it goes, but not what is half gone. In a fight it is so much faster: it would stand before the blows.
-    /// </summary>
-    private const float FadeSeconds = 0.08f, Haste = 3;
-
-    /// <summary>
     /// Points of a body: what hides no more makes way for a fight alone, not for who walks past. Trees always do: there are many.
     /// </summary>
     private const int Pole = 4;
@@ -59,7 +54,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private ForegroundKind _kind = ForegroundKind.Usual;
     private Vector3 _low, _high;
 
-    public Fading Look { get; } = new(FadeSeconds);
+    public ShownParts Look { get; } = new();
 
     public BuildingView? Building { get; } = root.GetInParents<BuildingView>();
 
@@ -100,9 +95,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <param name="company">Whom he fights and who fights beside him, or what he harvests.</param>
     /// <param name="sought">What the player looks for: there the hero shows through.</param>
-    /// <param name="seconds">That have passed.</param>
-    public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, IReadOnlyList<BuildingView> sought,
-        float seconds)
+    public void Update(CameraView view, SeenBody hero, IReadOnlyList<SeenBody> company, IReadOnlyList<BuildingView> sought)
     {
         // Ships are what the sea is looked at for, but not in a fight.
         var isInWay = !isAtSea || hero.IsInFight
@@ -116,9 +109,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isSought = !IsTree && Building is not null && sought.Contains(Building);
         var isGone = IsLeftBehind() || (isNearer && FillsPicture(view)) || (isBefore && (IsAround(view.Position) || Looms(view, hero, isSought)))
             || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
-        Look.Fade(!isGone, hero.IsInFight ? seconds * Haste : seconds);
+        Look.Show(!isGone);
         if (Stub.Exists())
-            Stub.Show(Look.Presence < 0.5f && (IsTree || HasPlaceInView(view)), IsTree && IsStruck(company));
+            Stub.Show(!Look.IsShown && (IsTree || HasPlaceInView(view)), IsTree && IsStruck(company));
     }
 
     /// <summary>Nobody fights, and this is what the hero harvests.</summary>
@@ -133,7 +126,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     }
 
     /// <summary>Goods on the ground stay, not those on a counter.</summary>
-    private bool IsLeftBehind() => !IsTree && House is { Look.Presence: < 0.5f } house && house != this
+    private bool IsLeftBehind() => !IsTree && House is { Look.IsShown: false } house && house != this
         && (_high.Y > house._low.Y + Low || house.IsOver((_low + _high) / 2));
 
     /// <param name="around">Units by which the place may lie beside it.</param>
@@ -155,7 +148,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var middle = (_low + _high) / 2;
         // Behind the camera nothing is seen, and its place in the picture means nothing.
         if (Vector3.Dot(middle - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
-            return Look.Presence < 1;
+            return !Look.IsShown;
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y / view.ScreenSize.Y - Look.Slack;
         return hero.IsInFight ? foot < _kind.FootInFight || IsInFace(view.Position, hero.Feet)
             : foot < _kind.Foot && ShareOf(view) > (isSought ? MostSought : MostSeen) - Look.Slack / 2;
@@ -211,7 +204,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     }
 
     private bool Hides(SeenBody hero) => Height > _kind.LeastToHide(hero) && !IsShown(hero)
-        && hero.CountBehind(Look.Parts) > (Look.Presence < 1 ? 0 : hero.IsInFight || IsTree ? 1 : Pole);
+        && hero.CountBehind(Look.Parts) > (Look.IsShown ? hero.IsInFight || IsTree ? 1 : Pole : 0);
 
     /// <summary>It is what the camera has come for.</summary>
     private bool IsShown(SeenBody mark) => mark.IsMark

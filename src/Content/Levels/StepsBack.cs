@@ -41,9 +41,7 @@ internal sealed class StepsBack(Vector3 way) : SceneComponent
         var speed = ((_before ?? place).Z - place.Z) / Clock.Delta;
         _before = place;
         var wanted = speed > Fastest ? _share : Math.Clamp(speed / Pace, 0, 1);
-        var left = wanted - _share;
-        var step = MathF.Max(MathF.Abs(left) * Eases.Follow(Clock.Delta, Calm), Slowest * Clock.Delta);
-        _share += Math.Clamp(left, -step, step);
+        _share = Eases.Approach(_share, wanted, Clock.Delta, Calm, Slowest);
         camera.Offset = _offset + way * _share;
     }
 }

@@ -72,7 +72,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     public bool StaysClose { get; init; }
 
     /// <summary>The look of whom or what it hangs over: while that is gone it would hang over nothing.</summary>
-    public Fading? Owner { get; set; }
+    public ShownParts? Owner { get; set; }
 
     protected override void OnEnabled()
     {
@@ -134,7 +134,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     }
 
     private bool IsWanted(float distance) => HasNews && (IsMark || Loop.Module<Topic>().Allows(this)) && distance <= Farthest
-        && Owner is not { Presence: < 0.5f } && Clock.UnscaledTime >= _pauseEnd;
+        && Owner is not { IsShown: false } && Clock.UnscaledTime >= _pauseEnd;
 
     /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>
     private Vector3? FindPlace(float longest, Vector2 present)

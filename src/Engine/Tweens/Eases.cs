@@ -54,6 +54,16 @@ public static class Eases
     /// <returns>The share of the way that is done in the given time.</returns>
     public static float Follow(float seconds, float calm) => 1 - MathF.Exp(-seconds / calm);
 
+    /// <summary>The same for what comes to a stand at the end.</summary>
+    /// <param name="slowest">Units a second.</param>
+    /// <returns>Where it is then.</returns>
+    public static float Approach(float from, float to, float seconds, float calm, float slowest)
+    {
+        var left = to - from;
+        var step = MathF.Max(MathF.Abs(left) * Follow(seconds, calm), slowest * seconds);
+        return from + Math.Clamp(left, -step, step);
+    }
+
     internal static bool IsEnd(float difference) => MathF.Abs(difference) < 0.00001f;
 
     internal static float OutQuad(float u) => -u * (u - 2);

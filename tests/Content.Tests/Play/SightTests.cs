@@ -221,6 +221,19 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void The_camera_turns_a_little_until_a_house_beside_him_is_whole()
+    {
+        using var player = new HomePlayer();
+        var house = player.Building("BuildingHouse1");
+        house.LevelUp(setLevel: 5);
+        Put(player, new Vector2(-19, 11), seconds: 8);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var bounds = Houses.House[5].Bounds;
+        foreach (var corner in (ReadOnlySpan<Vector3>)[bounds.Min, bounds.Max, bounds.Min with { X = bounds.Max.X }])
+            Assert.InRange(view.WorldToScreen(house.Transform.Position - corner).X, 0, view.ScreenSize.X);
+    }
+
+    [Fact]
     public void Who_sits_right_before_him_goes_with_his_words()
     {
         using var player = new HomePlayer();

@@ -25,12 +25,13 @@ internal static class CommandScreens
             ButtonAttackUiView = new UiViewCanvasGroup { FadeGroup = new FadeGroup() },
         };
         var button = view.ButtonAttackUiView;
+        var bolts = new Row().And(view.CollectionAmmoBombItem);
+        view.AmmoRoot = bolts.Object;
         return view.Stretched().With(new SafeArea().With(
-            view.AmmoRoot = new Image(Glass.Box) { CatchesPointer = false }.High(64).Fitting(Axes.Horizontal)
-                .And(Panels.Line(6, new Margins(16, 4)), view.CollectionAmmoBombItem).At(Side.BottomRight, -Glass.Edge, Glass.Edge + 96).Object,
-            button.Sized(290, 88).At(Side.BottomRight, -Glass.Edge, Glass.Edge).And(button.FadeGroup).With(
+            button.Sized(400, 88).At(Side.BottomRight, -Glass.Edge, Glass.Edge).And(button.FadeGroup).With(
                 button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 54),
-                    view.TextButtonAttack = Labels.Bright("", 36).Says(view, "ui_ballista_fire")).AsAnswer()).Stretched().RectOf())));
+                    view.TextButtonAttack = Labels.Bright("", 36).Says(view, "ui_ballista_fire"), bolts).AsAnswer())
+                    .Stretched().RectOf())));
     }
 
     public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward(), isBeside: true);
@@ -59,11 +60,11 @@ internal static class CommandScreens
                 },
             },
         };
-        var (body, used) = (Pictures.Thing(Bolt, 56), Labels.Icon(Bolt, 56));
+        var (body, used) = (Pictures.Thing(Bolt, 72), Labels.Icon(Bolt, 72));
         view.Body = body.RectOf();
         // What is left of a bolt that has flown.
         (used.Wash, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));
-        return view.Sized(56, 56).With(used, body.And(view.Animator));
+        return view.Sized(46, 72).With(used, body.And(view.Animator));
     }
 
     private static T Recruits<T>(T view, bool isBeside) where T : UiRecruitsRewardBase =>
