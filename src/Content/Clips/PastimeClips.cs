@@ -149,6 +149,28 @@ public static class PastimeClips
         },
     };
 
+    /// <summary>Bends to his left, where a dog sits, and strokes its head.</summary>
+    public static readonly Clip Stroke = new("Stroke", 3.4f)
+    {
+        [Figure.Body] =
+        {
+            Turn =
+            {
+                { 0, 0 }, { 0.14f, 0 }, { 0.26f, 4, 0, -11 }, { 0.5f, 5, 0, -14 }, { 0.7f, 4, 0, -11 }, { 0.88f, 5, 0, -13 },
+                { 1, 0 },
+            },
+        },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.14f, 0 }, { 0.26f, 2, 14, -9 }, { 0.88f, 2, 14, -7 }, { 1, 0 } } },
+        [Figure.ArmLeft] =
+        {
+            Turn =
+            {
+                { 0, 0, 0, -10 }, { 0.14f, 0, 0, -20 }, { 0.26f, -10, 0, -112 }, { 0.36f, 12, 0, -92 }, { 0.46f, -10, 0, -110 },
+                { 0.56f, 12, 0, -92 }, { 0.66f, -10, 0, -110 }, { 0.76f, 12, 0, -92 }, { 0.88f, -10, 0, -108 }, { 1, 0, 0, -10 },
+            },
+        },
+    };
+
     /// <summary>From one leg to the other, an arm up and the free foot out.</summary>
     public static readonly Clip Jig = new("Jig", 2.4f)
     {

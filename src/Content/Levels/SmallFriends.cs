@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Clips;
 using Content.Units;
 using Engine.Animation;
 using Engine.Cameras;
@@ -9,10 +10,10 @@ using Game.Units;
 namespace Content.Levels;
 
 /// <summary>
-/// The hero is hardly ever alone on his holm: his dog has waited for him. Later a child comes running, keeps him company for
-/// a while, and goes again before the next one comes.
+/// The hero is hardly ever alone on his holm: his dog has waited for him. Then a child comes running, keeps him company for a
+/// while, and goes again before the dog comes back.
 /// </summary>
-internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) : SceneComponent
+internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList<SmallFriends.Friend> children) : SceneComponent
 {
     /// <summary>Seconds for which one of them stays, and until the next one comes.</summary>
     private const float Stay = 32, Pause = 1.5f;
@@ -22,6 +23,9 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
 
     /// <summary>Units from the hero to his side.</summary>
     private const float Aside = 1.4f;
+
+    /// <summary>Units by which he may move while he strokes his dog, and seconds until it wants that again.</summary>
+    private const float Still = 0.3f, Patience = 9;
 
     /// <summary>Units from which on one has lost him.</summary>
     private const float Lost = 24;
@@ -42,21 +46,25 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
     private static readonly Vector3[] Edges =
         [new(17, 0, 2), new(-17, 0, 2), new(12, 0, -9), new(-12, 0, -9), new(0, 0, -13)];
 
+    /// <summary>On his left, within his reach, when he looks at the player.</summary>
+    private static readonly (float Share, float Away)[] AtHand = [(0.56f, 0.12f)];
+
     private readonly NowAndThen _rejoicing = new(2.6f, 1);
     private float _left;
     private int _turn;
+    private Vector3 _called;
+    private double _strokedUntil;
     private bool _hasMet;
+
+    /// <summary>Whose turn it is: every other time it is the dog's.</summary>
+    private Friend Present => _turn % 2 == 0 ? dog : children[_turn / 2 % children.Count];
 
     public static void AddTo(Scene scene)
     {
-        Friend[] friends =
-        [
-            new(Dog.Build(), Dog.Leap),
-            new(Child(Children.Boy), "attack", "victory"),
-            new(Child(Children.Girl), "victory", "marvel"),
-        ];
-        var company = new SceneObject("Small friends") { Components = { new SmallFriends(friends) } };
-        foreach (var friend in friends)
+        var dog = new Friend(Dog.Build(), Dog.Leap);
+        Friend[] children = [new(Child(Children.Boy), "attack", "victory"), new(Child(Children.Girl), "victory", "marvel")];
+        var company = new SceneObject("Small friends") { Components = { new SmallFriends(dog, children) } };
+        foreach (var friend in children.Append(dog))
         {
             friend.Body.Active = false;
             HomeFolk.ThrowLittleShadow(friend.Body);
@@ -66,12 +74,23 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
         scene.Add(company);
     }
 
+    /// <summary>For a hero who has a hand free.</summary>
+    /// <returns>Whether it comes to be stroked.</returns>
+    public bool CallDog(Vector3 hero)
+    {
+        if (Present != dog || !dog.Body.Active || dog.Walk.IsWalking || _left < PastimeClips.Stroke.Seconds
+            || Clock.Time < _strokedUntil + Patience || dog.Walk.FindSpot(hero, Aside, AtHand) is null)
+            return false;
+        (_called, _strokedUntil) = (hero, Clock.Time + PastimeClips.Stroke.Seconds);
+        return true;
+    }
+
     protected override void OnUpdate()
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         _left -= Clock.Delta;
-        var friend = friends[_turn];
+        var friend = Present;
         if (friend.Body.Active)
             Accompany(friend, hero.Transform.Position);
         else if (_left <= 0 && Start(friend, hero.Transform.Position) is { } start)
@@ -86,17 +105,21 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
         var (camera, place) = (Loop.Module<MainCamera>(), friend.Body.Transform.Position);
         if ((_left <= 0 || Vector3.Distance(place, hero) > Lost) && !camera.Sees(place, Size))
         {
-            (friend.Body.Active, _left, _turn) = (false, Pause, (_turn + 1) % friends.Count);
+            (friend.Body.Active, _left, _turn) = (false, Pause, _turn + 1);
             return;
         }
 
         // Nobody crosses before the hero: whoever is on his left stays there.
         var side = camera.View.Seen(place - hero).X < 0 ? -1 : 1;
-        friend.Walk.GoTo((_left > 0 ? friend.Walk.FindSpot(hero, side * Aside, Room) : Beyond(hero, side)) ?? place);
+        var isStroked = Clock.Time < _strokedUntil && Vector3.Distance(hero, _called) < Still;
+        var spot = _left <= 0 ? Beyond(hero, side)
+            : isStroked ? friend.Walk.FindSpot(hero, Aside, AtHand)
+            : friend.Walk.FindSpot(hero, side * Aside, Room);
+        friend.Walk.GoTo(spot ?? place);
         if (friend.Walk.IsWalking)
             return;
         friend.Walk.TurnTo(GreetsHero.BesideHero(place, hero, camera.View.Position));
-        if (_rejoicing.IsDue(this))
+        if (!isStroked && _rejoicing.IsDue(this))
             friend.Rejoice();
     }
 
@@ -127,13 +150,15 @@ internal sealed class SmallFriends(IReadOnlyList<SmallFriends.Friend> friends) :
         return body;
     }
 
-    /// <param name="Joys">What he does in turn beside a hero who stands.</param>
-    internal sealed record Friend(SceneObject Body, params IReadOnlyList<string> Joys)
+    /// <param name="joys">What he does in turn beside a hero who stands.</param>
+    internal sealed class Friend(SceneObject body, params IReadOnlyList<string> joys)
     {
         private int _next;
 
-        public WalksBeside Walk { get; } = new(Body, Fastest) { LeavesSignsFree = true };
+        public SceneObject Body => body;
 
-        public void Rejoice() => Body.Get<StateAnimator>()!.SetTrigger(Joys[_next++ % Joys.Count]);
+        public WalksBeside Walk { get; } = new(body, Fastest) { LeavesSignsFree = true };
+
+        public void Rejoice() => body.Get<StateAnimator>()!.SetTrigger(joys[_next++ % joys.Count]);
     }
 }

@@ -72,11 +72,9 @@ public static class BuildingFinished
         for (var i = 1; i < planks.Length; i++)
         {
             var plank = planks[i];
-            var outward = Vector3.Normalize((plank.Transform.Position - center) with { Y = 0 } + new Vector3(0.01f, 0, 0));
-            var chance = i * 0.37f % 1;
-            // Those in front fly to the sides, or they would hide what comes.
-            if (outward.Z < -0.3f)
-                outward = Vector3.Normalize(outward with { X = outward.X + (i % 2 == 0 ? 1.4f : -1.4f), Z = 0 });
+            var (place, chance) = (plank.Transform.Position - center, i * 0.37f % 1);
+            // Away from the player: before the site they would hide what comes, and beside it who looks on.
+            var outward = Vector3.Normalize(new Vector3(place.X * 0.6f, 0, 1 + MathF.Abs(place.Z)));
             // Long boards are gone first: they would cover the door.
             var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
             plank.Transform.Fling(outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0),

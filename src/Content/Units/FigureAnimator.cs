@@ -36,7 +36,7 @@ public static class FigureAnimator
 
     /// <summary>Pastimes of a hero, and what ends them.</summary>
     public const string Greet = "greet", Eat = "eat", LookOut = "lookOut", Toss = "toss", Stretch = "stretch", Busy = "busy",
-        Wipe = "wipe", Feed = "feed", Jig = "jig";
+        Wipe = "wipe", Feed = "feed", Jig = "jig", Stroke = "stroke";
 
     /// <param name="attack">What the trigger "attack" looks like, for units that always use the same weapon.</param>
     public static StateAnimator Build(Clip attack) =>
@@ -105,6 +105,7 @@ public static class FigureAnimator
             new(Wipe, PastimeClips.Wipe),
             new(Feed, PastimeClips.Feed),
             new(Jig, PastimeClips.Jig),
+            new(Stroke, PastimeClips.Stroke),
         },
     ];
 

@@ -10,9 +10,9 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// A hero with nothing to do does what the place offers: he wipes his brow after work, feeds hens, looks out to sea, or
-/// sits down on a cloth beside him. Else he waves to the player, eats an apple, throws it up, dances or stretches. For the
-/// rules he stands where he stood.
+/// A hero with nothing to do does what the place offers: he wipes his brow after work, strokes his dog, feeds hens, looks
+/// out to sea, or sits down on a cloth beside him. Else he waves to the player, eats an apple, throws it up, dances or
+/// stretches. For the rules he stands where he stood.
 /// </summary>
 internal sealed class PassesTime : SceneComponent
 {
@@ -133,6 +133,8 @@ internal sealed class PassesTime : SceneComponent
         var place = Transform.Position;
         if (_tired > 0)
             return FigureAnimator.Wipe;
+        if (Object.Stage.Find<SmallFriends>()?.CallDog(place) == true)
+            return FigureAnimator.Stroke;
         if (Hens.Call(Object.Stage, place))
             return FigureAnimator.Feed;
         return HomeHolm.Landscape.Shore.At(place.X, place.Z) < Beach ? FigureAnimator.LookOut : null;

@@ -31,7 +31,7 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>So far beside a trunk one still clicks on it, and the same as a share of the picture's height.</summary>
     private const float Slip = 0.2f, Finger = 0.012f;
 
-    /// <summary>How high one clicks on a customer, and how far from his middle.</summary>
+    /// <summary>How high one clicks on people, and how far from their middle.</summary>
     private const float Person = 2.1f, Elbow = 0.5f;
 
     /// <summary>What is so low covers no ground.</summary>
@@ -98,6 +98,9 @@ internal sealed class ClickTargets(GameLoop loop)
                 yield return new Target(seller, Person, Elbow, mark);
         }
 
+        // Over their heads one sees ground that is far behind them. Past his own soldiers he is sent on.
+        foreach (var person in loop.Stage.FindAll<CharacterView>().Where(static person => person.IsBot || person.IsEnemy))
+            yield return new Target(person, Person, Elbow);
         foreach (var chest in loop.Stage.FindAll<OcRwChest>())
         {
             if (chest is { IsActive: true, PlacementView: { } look, ActivateTriggerZone: { } mark }

@@ -8,6 +8,7 @@ using Game.Goods;
 using Game.Rewards;
 using Game.Trade;
 using Game.UiViews;
+using Game.Units;
 
 namespace Content.Tests.Play;
 
@@ -134,6 +135,18 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(place) + new Vector2(6, 0));
         _player.Play(6);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_the_head_of_a_neighbour_sends_the_hero_to_him_and_not_to_the_ground_behind()
+    {
+        var neighbour = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
+        _player.Happen(() => _player.Hero.Transform.Position = neighbour.Transform.Position + new Vector3(2, 0, -5));
+        _player.Play(1.5);
+        var place = neighbour.Transform.Position;
+        _player.Finger.Click(Seen(place + new Vector3(0, 1.5f, 0)));
+        _player.Play(3);
+        Assert.InRange(((_player.Hero.Transform.Position - place) with { Y = 0 }).Length(), 0, 1.5f);
     }
 
     [Fact]

@@ -1,24 +1,39 @@
 using System.Numerics;
 using Content.Units;
+using Engine.Animation;
 
 namespace Content.Tests.Play;
 
-public sealed class SmallFriendsTests
+public sealed class SmallFriendsTests : IDisposable
 {
+    private const string Dog = "Village dog";
+
+    private readonly HomePlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
     [Fact]
     public void One_after_the_other_runs_along_with_the_hero()
     {
-        using var player = new HomePlayer();
-        foreach (var friend in new[] { "Village dog", Children.Boy.Name })
+        foreach (var friend in new[] { Dog, Children.Boy.Name })
         {
-            player.WaitUntil(() => IsBeside(friend), atMost: 20);
-            player.WalkTo(player.Hero.Transform.Position + new Vector3(-8, 0, 0));
-            player.Play(1.5);
+            _player.WaitUntil(() => IsBeside(friend), atMost: 20);
+            _player.WalkTo(_player.Hero.Transform.Position + new Vector3(-8, 0, 0));
+            _player.Play(1.5);
             Assert.True(IsBeside(friend), "left behind");
-            player.WaitUntil(() => !player.Has(friend), atMost: 40);
+            _player.WaitUntil(() => !_player.Has(friend), atMost: 50);
         }
-
-        bool IsBeside(string friend) => player.Has(friend)
-            && Vector3.Distance(player.Thing(friend), player.Hero.Transform.Position) < 2;
     }
+
+    [Fact]
+    public void A_hero_who_rests_strokes_his_dog()
+    {
+        var leisure = _player.Hero.Object.GetInChildren<StateAnimator>()!.Layer("Leisure")!;
+        _player.WaitUntil(() => leisure.Current?.Name == FigureAnimator.Stroke, atMost: 15);
+        _player.Play(1);
+        Assert.True(IsBeside(Dog, within: 1), "he strokes the air");
+    }
+
+    private bool IsBeside(string friend, float within = 2) => _player.Has(friend)
+        && Vector3.Distance(_player.Thing(friend), _player.Hero.Transform.Position) < within;
 }

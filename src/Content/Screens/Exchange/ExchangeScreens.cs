@@ -13,22 +13,22 @@ namespace Content.Screens;
 /// <summary>The market: what can be sold, what can be bought, and how much of it.</summary>
 internal static class ExchangeScreens
 {
-    private const float CardWidth = 216, CardHeight = 246;
+    private const float CardWidth = 200, CardHeight = 232;
+
+    /// <summary>With all that is traded.</summary>
+    private static readonly Shelf Shelf = new(276);
 
     public static UiExchangeView Market()
     {
         var view = new UiExchangeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         (view.SellExchangeTabView, view.BuyExchangeTabView) = (Sell(), Buy());
-        var window = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
-            [
-                new Page(Portraits.Of(Goods.Coin), view.SellExchangeTabView),
-                new Page(Portraits.Of(Tools.Basket, new(90, 0, 0)), view.BuyExchangeTabView),
-            ],
-            view.SellExchangeTabView, view.BuyExchangeTabView);
+        var window = Shelf.Window(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
+            new Page(Portraits.Of(Goods.Coin), view.SellExchangeTabView),
+            new Page(Portraits.Of(Tools.Basket, new(90, 0, 0)), view.BuyExchangeTabView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.BackgroundBtn = Buttons.Background(),
-            Merchant,
+            Shelf.Behind(Merchant),
             Pieces.Purse(),
             view.Body = window.RectOf());
     }
@@ -105,51 +105,49 @@ internal static class ExchangeScreens
     {
         var view = new SellExchangeTabView();
         var (unused, used) = (Cards(), Cards());
-        var sale = new Template<SellCurrencyItemView>("Sale", static () => Sale().Object);
-        view.UnusedItemsCollection = new() { CollectionTemplate = sale, CollectionRoot = unused.InRect().Object };
-        view.UsedItemsCollection = new() { CollectionTemplate = sale, CollectionRoot = used.InRect().Object };
-        var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(18, 8, 18, 18) };
-        var leftovers = new Column { Spacing = 14, Stretches = true }.With(
-            Lists.Heading(Labels.Plain("", 32).Says(view, "ui_market_unused")),
-            unused,
-            new Row { Alignment = Side.Center }.High(100).With(
-                view.SellAllUnusedBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 38).Says(view, "ui_market_sell_all"),
-                    Labels.Icon(Portraits.Of(Goods.Coin), 60), view.TotalSoldRevenueText = Labels.Number("", 40)).Sized(560, 92)));
+        view.UnusedItemsCollection = new()
+        {
+            CollectionTemplate = new("Leftover", static () => Sale(Panels.FeastBox).Object),
+            CollectionRoot = unused.Object,
+        };
+        view.UsedItemsCollection = new()
+        {
+            CollectionTemplate = new("Sale", static () => Sale(Panels.CardBox).Object),
+            CollectionRoot = used.Object,
+        };
+        // In the colour of the cards that are meant.
+        var leftovers = new Column { Spacing = 16, Alignment = Side.Center }.Stretched().With(
+            Panels.Ribbon(Tone.Reward, Labels.Bright("", 40).Says(view, "ui_market_unused")),
+            view.SellAllUnusedBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_market_sell_all"),
+                Labels.Icon(Portraits.Of(Goods.Coin), 66), view.TotalSoldRevenueText = Labels.Number("", 46)).Sized(600, 116));
         view.UnusedItemsRoot = leftovers.Object;
         return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
-            Lists.Scrolling(new ScrollView().With(list.With(leftovers, used))).Stretched(),
-            view.ItemExchangeNothingRoot = Lists.Nothing(Portraits.Of(Tools.Basket, new(90, 0, 0)),
-                Labels.Plain("", 36).Says(view, "ui_market_nothing")).Object);
+            Shelf.Beside(leftovers),
+            Shelf.Holding(Shelf.Many(Shelf.Line().With(unused, used)),
+                view.ItemExchangeNothingRoot = Lists.Promise(Portraits.Of(Tools.Basket, new(90, 0, 0)),
+                    Labels.Plain("", 40).Says(view, "ui_market_nothing")).Object));
     }
 
     private static BuyExchangeTabView Buy()
     {
         var view = new BuyExchangeTabView();
-        var list = Cards();
-        list.Padding = new Margins(18, 8, 18, 18);
+        var list = Shelf.Line();
         view.ItemCollection = new()
         {
             CollectionTemplate = new("Purchase", static () => Purchase().Object),
-            CollectionRoot = list.InRect().Object,
+            CollectionRoot = list.Object,
         };
-        return view.Stretched().And(view.ItemCollection).With(Lists.Scrolling(new ScrollView().With(list)).Stretched());
+        return view.Stretched().And(view.ItemCollection).With(Shelf.Holding(Shelf.Many(list)));
     }
 
-    private static GridLayout Cards() => new()
-    {
-        CellSize = new(CardWidth, CardHeight),
-        Spacing = new(12, 12),
-        Constraint = GridConstraint.FixedColumns,
-        ConstraintCount = 4,
-        Alignment = Side.Top,
-    };
+    private static Row Cards() => new Row { Spacing = Shelf.Gap }.Fitting();
 
-    private static SellCurrencyItemView Sale()
+    private static SellCurrencyItemView Sale(RoundedBox box)
     {
         var view = new SellCurrencyItemView();
         return view.Sized(CardWidth, CardHeight).With(
-            Card(view.CurrencySrcBigImg = Pieces.Icon(120), view.CurrencySrcName = Labels.Plain("", 28)),
-            (view.CurrencySrcAmount = Labels.Number("", 36)).Along(Side.Top, 44, new Margins(90, 22, 122, 0)),
+            Card(box, view.CurrencySrcBigImg = Pieces.Icon(112), view.CurrencySrcName = Labels.Plain("", 28)),
+            (view.CurrencySrcAmount = Labels.Number("", 36)).Along(Side.Top, 44, new Margins(80, 20, 102, 0)),
             view.SellBtn = Price(view.CurrencyDsrSmallImg = Pieces.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
     }
 
@@ -157,7 +155,7 @@ internal static class ExchangeScreens
     {
         var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Danger.Light };
         return view.Sized(CardWidth, CardHeight).With(
-            Card(view.DesiredCurrencyIconImg = Pieces.Icon(120), view.DesiredCurrencyName = Labels.Plain("", 28)),
+            Card(Panels.CardBox, view.DesiredCurrencyIconImg = Pieces.Icon(112), view.DesiredCurrencyName = Labels.Plain("", 28)),
             view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Pieces.Icon(50),
                 view.SourceCurrencyRateText = Labels.Number("", 36))).Object,
             view.LockedView = Panels.Shade(new Row { Spacing = 8, Alignment = Side.Center }.Stretched().With(
@@ -165,8 +163,8 @@ internal static class ExchangeScreens
                 view.LockedLevelText = Labels.Number("", 28))).AtFoot().Object);
     }
 
-    private static Image Card(Image icon, Text name) => new Image(Panels.CardBox) { CatchesPointer = false }
-        .Stretched().With(icon.At(Side.Top, 0, -44), Pieces.Centred(name).Along(Side.Top, 38, new Margins(12, 12, 8, 0)));
+    private static Image Card(RoundedBox box, Image icon, Text name) => new Image(box) { CatchesPointer = false }
+        .Stretched().With(icon.At(Side.Top, 0, -40), Pieces.Centred(name).Along(Side.Top, 38, new Margins(12, 12, 8, 0)));
 
     private static Button Price(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).AtFoot();
 

@@ -1,5 +1,4 @@
 using Content.Theme;
-using Content.Units;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
@@ -14,10 +13,12 @@ internal static class MergeScreen
     private const int MostInputs = 3;
 
     /// <summary>What becomes of them lies at the right of its plate, and they at the left.</summary>
-    private const float PlateHeight = 376, ResultX = 262, InputsX = -216, ButtonY = -92;
+    private const float PlateHeight = 366, ResultX = 250, InputsX = -186, ButtonY = -90;
 
-    /// <summary>Six in a row.</summary>
-    private const float BagCell = 136;
+    private const float BagCell = 168;
+
+    /// <summary>With all that he has.</summary>
+    private static readonly Shelf Shelf = new(236);
 
     private static readonly RoundedBox HoleBox = new()
     {
@@ -30,13 +31,7 @@ internal static class MergeScreen
     public static UiCharacterItemMergeView Merge()
     {
         var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var cells = new GridLayout
-        {
-            CellSize = new(BagCell),
-            Spacing = new(16, 16),
-            Padding = new Margins(12, 0, 14, 16),
-            Alignment = Side.Top,
-        }.InRect();
+        var cells = Shelf.Line();
         view.CollectionInventoryCells = new()
         {
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
@@ -47,13 +42,14 @@ internal static class MergeScreen
         view.SpawnPointPlayerMain = place.Transform;
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            Stages.Before(place).And(new HidesHero()),
-            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_merge_caption"),
-                view.ButtonClose = Buttons.Close(), [],
-                Lists.Scrolling(new ScrollView().With(cells)).Stretched(new Margins(0, 0, PlateHeight + 14, 52)),
-                Pieces.Centred(Labels.Plain("", 26, Tone.Faint).Says(view, "ui_merge_refund"), wraps: true)
-                    .Along(Side.Bottom, 44),
-                Feast(view).Along(Side.Top, PlateHeight)).RectOf());
+            Shelf.Behind(Stages.Before(place)),
+            view.Body = Shelf.Window(Labels.Bright("", 50).Says(view, "ui_merge_caption"), view.ButtonClose = Buttons.Close())
+                .With(
+                    Shelf.Beside(
+                        Feast(view).Along(Side.Top, PlateHeight),
+                        Panels.Shade().And(Panels.Line(0, new Margins(20, 20, 4, 6))).Fitting().At(Side.Bottom)
+                            .With(Labels.Bright("", 28).Says(view, "ui_merge_refund"))),
+                    Shelf.Holding(Shelf.Many(cells))).RectOf());
     }
 
     private static Box Feast(UiCharacterItemMergeView view)
@@ -61,7 +57,7 @@ internal static class MergeScreen
         var inputs = new Row { Spacing = 16, Alignment = Side.Center };
         for (var i = 0; i < MostInputs; i++)
         {
-            var slot = Input(148);
+            var slot = Input(136);
             view.Slots.Add(slot);
             inputs.With(slot);
         }
@@ -69,11 +65,11 @@ internal static class MergeScreen
         return new Box().With(
             view.SlotResult = Result(),
             inputs.Fitting().At(Side.Center, InputsX, 74),
-            Labels.Sign(Signs.ArrowRight, 76, Tone.Reward.Color).At(Side.Center, 74, 74),
-            view.ReadyRoot = new Image(Panels.GlowBox) { CatchesPointer = false }.Sized(492, 128)
+            Labels.Sign(Signs.ArrowRight, 76, Tone.Reward.Color).At(Side.Center, 78, 74),
+            view.ReadyRoot = new Image(Panels.GlowBox) { CatchesPointer = false }.Sized(456, 124)
                 .At(Side.Center, InputsX, ButtonY).And(Motions.Breathing()).Object,
             view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
-                Labels.Bright("", 46).Says(view, "ui_merge_caption")).Sized(476, 112).At(Side.Center, InputsX, ButtonY),
+                Labels.Bright("", 46).Says(view, "ui_merge_caption")).Sized(440, 108).At(Side.Center, InputsX, ButtonY),
             view.FeastRoot = new Box().At(Side.Center, ResultX, 0).With(Shines.Confetti(1500), Shines.Confetti(800)).Hidden().Object);
     }
 
@@ -88,7 +84,7 @@ internal static class MergeScreen
             cell.Stretched().With(
                 cell.Frame = new Image { CatchesPointer = false }.Stretched(),
                 ItemScreens.Light(ResultX),
-                cell.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(340, 340).At(Side.Center, ResultX, 6),
+                cell.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(320, 320).At(Side.Center, ResultX, 6),
                 cell.Amount = Labels.Number("", 44).At(Side.BottomRight, -40, 34)));
     }
 
