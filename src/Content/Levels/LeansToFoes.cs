@@ -61,6 +61,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private float _closeness = 1;
     private float _up;
 
+    private bool IsWon => _keep is { TriggerZone.Object.IsActiveInHierarchy: true };
+
     protected override void OnStart() => Get<VirtualCamera>()!.Heading = _ => _side.Heading;
 
     protected override void OnUpdate()
@@ -81,7 +83,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         Lean(blow ?? foe ?? keep, blow is null ? keep : default);
         // Of a gate one would see its tower from the side, and nothing else.
         var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : (Vector3?)null;
-        _side.Turn(rival, keep, new Vector2(camera.Offset.X, camera.Offset.Z).Length(), isWalking, seconds);
+        // Who has won is shown his way to the castle at once.
+        _side.Turn(rival, keep, new Vector2(camera.Offset.X, camera.Offset.Z).Length(), isWalking && !IsWon, seconds);
         Approach(blow is not null, camera);
         // The hero stays where he is in the picture.
         camera.Offset = lens.Offset(distance * _closeness, _pitch)
@@ -104,11 +107,10 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
 
     private void Approach(bool isFight, VirtualCamera camera)
     {
-        var isWon = _keep is { TriggerZone.Object.IsActiveInHierarchy: true };
-        var closeness = isWon ? ToVictory : isFight ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many)) : 1;
+        var closeness = IsWon ? ToVictory : isFight ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many)) : 1;
         var share = Eases.Follow(Clock.UnscaledDelta, ApproachSeconds);
         _closeness += (closeness - _closeness) * share;
-        var (pitch, overGround) = (isFight || isWon ? Low : lens.Pitch, PitchOverGround(camera));
+        var (pitch, overGround) = (isFight || IsWon ? Low : lens.Pitch, PitchOverGround(camera));
         _pitch += (MathF.Max(pitch, overGround) - _pitch)
             * (overGround > _pitch ? Eases.Follow(Clock.UnscaledDelta, RiseSeconds) : share);
     }

@@ -84,7 +84,7 @@ public static class Tools
         Box(0.1f, 0.1f, 0.46f, 0).Up(0.14f).Paint(Palette.Wood),
     }.ToMesh("Wooden sword", Finish.Loose);
 
-    /// <summary>Its vanes look along X.</summary>
+    /// <summary>It looks half aside: one sees its colours from in front and from the side.</summary>
     public static Mesh Pinwheel => field ??= PinwheelShape().ToMesh("Pinwheel", Finish.Loose);
 
     private static Shape PinwheelShape()
@@ -93,11 +93,11 @@ public static class Tools
         Color[] vanes = [Palette.Gold, Color.Hex("#F2705F"), Palette.Blue, Color.White];
         for (var i = 0; i < vanes.Length; i++)
         {
-            wheel.Add(Extrude([new(0, 0), new(0.4f, 0.06f), new(0.26f, 0.32f)], 0.04f).Turn(0, 0, i * 90).Turn(90)
-                .At(0.06f, 0.9f, 0).Paint(vanes[i]));
+            wheel.Add(Extrude([new(0, 0), new(0.46f, 0.07f), new(0.3f, 0.37f)], 0.04f).Turn(0, 0, i * 90).Turn(45)
+                .At(0.05f, 0.9f, 0.05f).Paint(vanes[i]));
         }
 
-        wheel.Add(Lump(0.06f).At(0.1f, 0.9f, 0).Paint(Palette.Crimson));
+        wheel.Add(Lump(0.06f).At(0.08f, 0.9f, 0.08f).Paint(Palette.Crimson));
         return wheel;
     }
 
