@@ -250,6 +250,17 @@ public sealed class SightTests
             (islander.GetAllInChildren<MeshRenderer>().Exists(static part => part.Presence > 0), words.Get<FadeGroup>()!.Alpha > 0);
     }
 
+    [Fact]
+    public void Numbers_find_room_beside_faces()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var room = player.Hero.Loop.Module<SignRoom>();
+        var face = player.Hero.Loop.Module<Faces>().All.ToArray().Select(static person => person.Place)
+            .First(place => !place.IsEmpty && room.WayOut(place) == Vector2.Zero);
+        Assert.NotEqual(Vector2.Zero, room.WayOut(face, isBesidePeople: true));
+    }
+
     [Theory]
     [InlineData(2, 1.4f, true)]
     [InlineData(0.3f, 4, true)]
