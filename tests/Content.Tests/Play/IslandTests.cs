@@ -66,6 +66,17 @@ public sealed class IslandTests
         player.WaitForScreen<UiDefeatView>(atMost: 15);
     }
 
+    [Fact]
+    public void Who_falls_is_told_so_and_not_that_he_has_lost_soldiers_who_never_were()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        player.Play(3);
+        player.Happen(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        var heading = player.All<UiLevelNumberView>()[0];
+        Assert.True(heading.DefeatTimerRoot.Active);
+        Assert.StartsWith("You have fallen!", heading.TextNotice.Value);
+    }
+
     /// <summary>From behind one would see hats, and no blow.</summary>
     [Fact]
     public void A_fight_is_seen_from_its_side_before_the_keep()
