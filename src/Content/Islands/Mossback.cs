@@ -295,7 +295,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Recruits("SoldierMilitia3", 2, -9, -11, muster: new(-6.2f, -12.4f));
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);
         level.Campfire(-8.1f, -9.7f);
-        level.Chest(-13.6f, 5);
+        level.Chest(-10, 7.4f);
         level.Pier(-3, -17.4f);
         level.Moor(Fleet.Longship, -8, -20.4f, 10);
     }

@@ -66,7 +66,6 @@ public static class HomeFurniture
         Topiary.At(2.8f, -2.6f),
         LongBed.At(-6.5f, 0.3f, 90),
         LongBed.At(6.4f, 0.3f, 90),
-        Bench.At(-7, 3.2f, 110),
         Bench.At(7, 2.6f, 250),
         LongBed.At(0, 7.6f),
         Lamp.At(-3, -4.5f),
@@ -80,7 +79,6 @@ public static class HomeFurniture
         Cart.At(10.8f, -3.8f, 60),
         Beehives.At(15.3f, 14.1f, 190),
         WashingLine.At(-12, 14.6f, 12),
-        Lamp.At(9.7f, 9.3f),
 
         // The street to the harbour.
         RoseHedge.At(-0.6f, -15.2f, 90),

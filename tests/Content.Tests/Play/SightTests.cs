@@ -278,6 +278,22 @@ public sealed class SightTests
         Assert.Equal(stays ? 1 : 0, shape.Presence);
     }
 
+    [Theory]
+    [InlineData(2.5f, true)]
+    [InlineData(0.5f, false)]
+    public void A_cow_is_seen_as_a_whole_or_not_at_all(float away, bool isSeen)
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var cow = new MeshRenderer(Meadow.Cow);
+        player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
+        {
+            Transform = { LocalPosition = AtLowerEdge(player) + new Vector3(-2, 0, away) },
+        }).Add(cow));
+        player.Play(2);
+        Assert.Equal(isSeen ? 1 : 0, cow.Presence);
+    }
+
     [Fact]
     public void A_building_site_stays_while_a_tree_beside_it_makes_way()
     {
