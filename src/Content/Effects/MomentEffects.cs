@@ -144,16 +144,6 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>Smoke over what has fallen, for as long as one looks at it.</summary>
-    public static readonly Template<VfxObject> Smoulder = Make("Smoulder", 5, static () =>
-        [new(0, new ParticleEmitter(Particles.DarkSmoke with
-        {
-            Rate = 6,
-            Duration = 2.6f,
-            Size = (0.35f, 0.6f),
-            Speed = (0.9f, 1.5f),
-        }))]);
-
     /// <summary>A gate is broken open.</summary>
     public static readonly Template<VfxObject> GateBurst = Make("Gate burst", 1.4f, static () =>
     [

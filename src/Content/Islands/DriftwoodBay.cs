@@ -192,7 +192,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
     {
         level.Put(Wrecks.Wreck, -6.8f, -9.7f, -52, 1, -0.3f, tilt: new(7, 3), onSea: true);
         level.Harvest("Shoal", (-5.8f, -13.6f), (-8, -14.6f), (-7.2f, -12.2f));
-        level.Chest(-14.4f, -6.4f);
+        level.Chest(-13.8f, 0.4f);
         level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
 
         level.Gate(Gates.Boats, Gateway);

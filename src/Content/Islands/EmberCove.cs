@@ -216,7 +216,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Put(bones, -12.6f, 5.4f, 24, 1.1f);
         level.Put(bones, -5.8f, -17.7f, 8, 0.7f);
         level.Harvest("Rock", (9.9f, -15.6f), (-5.2f, -10));
-        level.Chest(13, -4.6f);
+        level.Chest(13, -1.9f);
         level.Pier(0, -17.4f);
         level.Moor(Fleet.Longship, 5.2f, -20.2f, -10);
     }

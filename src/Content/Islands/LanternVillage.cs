@@ -162,9 +162,9 @@ internal sealed class LanternVillage() : Island("island_13")
     {
         foreach (var lamp in Lamps)
         {
-            level.Put(Village.Post, lamp.X, lamp.Y, lamp.X * 31, material: new Material { OwnLight = 0.5f });
+            var post = level.Put(Village.Post, lamp.X, lamp.Y, lamp.X * 31, material: new Material { OwnLight = 0.5f });
             level.Glow(new Vector3(lamp.X, Level + 2.4f, lamp.Y),
-                new Halo(2, 2, Color.Hex("#FFB45A").WithAlpha(0.4f)) { Flicker = 0.08f, Nearer = 0.4f });
+                new Halo(2, 2, Color.Hex("#FFB45A").WithAlpha(0.4f)) { Flicker = 0.08f, Nearer = 0.4f }, post);
         }
 
         for (var i = 0; i < Chains.Length; i++)

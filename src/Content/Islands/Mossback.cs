@@ -219,9 +219,14 @@ internal sealed class Mossback() : Island("island_03")
     private static void Wall(IslandBuilder level)
     {
         // A wall of boulders; in the way it is only cut stone.
-        level.Fence(Barriers.Wall, 2.3f, new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f));
-        level.Fence(Barriers.Wall, 2.3f, new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f),
-            new(16.6f, -1.4f));
+        Vector2[][] sides =
+        [
+            [new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f)],
+            [new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f), new(16.6f, -1.4f)],
+        ];
+        // Where the wall makes way, only its stones stay.
+        foreach (var (i, wall) in sides.SelectMany(corners => level.Fence(Barriers.Wall, 2.3f, corners)).Index())
+            wall.Add(Planting.Stand(Barriers.Trophies(i % 5), default, 0));
         level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));
         level.Brazier(-5.6f, -9.4f);
         level.Brazier(-0.3f, -9.4f);
@@ -290,7 +295,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Recruits("SoldierMilitia3", 2, -9, -11, muster: new(-6.2f, -12.4f));
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);
         level.Campfire(-8.1f, -9.7f);
-        level.Chest(-13.6f, 5);
+        level.Chest(-10, 7.4f);
         level.Pier(-3, -17.4f);
         level.Moor(Fleet.Longship, -8, -20.4f, 10);
     }

@@ -251,7 +251,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Put(Fleet.Rowboat(0), 13.7f, -14.2f, 24, 1.05f, 0.24f, tilt: new(0, 10));
         level.Harvest("Rubble", (13.2f, -9.4f));
         level.Recruits("SoldierArcher3", 3, 11, -12.4f, muster: new(0.6f, -16.2f));
-        level.Chest(13.4f, -4.4f);
+        level.Chest(12, -5.9f);
 
         var stones = Several(3, "Quay boulders", static i => Boulders(1, Low, High, Color.Hex("#A8BC98"), i + 62));
         var trees = Several(2, "Quay tree",

@@ -18,6 +18,12 @@ internal sealed record ForegroundKind
         Before = 0,
     };
 
+    /// <summary>A large beast with its field, or a board on a post: seen as a whole, or not at all.</summary>
+    public static readonly ForegroundKind Whole = new() { IsWhole = true, Foot = 0.1f };
+
+    /// <summary>Whoever works behind one that is cut off seems to stand on its beams.</summary>
+    public static readonly ForegroundKind Scaffold = new() { Foot = 0.12f };
+
     /// <summary>Units of the world: what is lower hides nobody.</summary>
     private float HidesFrom { get; init; } = 1.6f;
 
@@ -35,4 +41,7 @@ internal sealed record ForegroundKind
 
     /// <summary>The same for whatever stands before a fight, however little of it is seen.</summary>
     public float FootInFight { get; private init; } = 0.1f;
+
+    /// <summary>It goes however low it is, and however little of the picture it fills.</summary>
+    public bool IsWhole { get; private init; }
 }

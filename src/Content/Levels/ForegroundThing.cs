@@ -91,6 +91,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     private ForegroundKind FindKind() => IsTree ? ForegroundKind.Tree
         : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..] ? ForegroundKind.Rock
+        : Look.Parts.Any(static part => part.Mesh.Marks is [(Parts.Whole, _), ..]) ? ForegroundKind.Whole
+        : Scaffold is not null ? ForegroundKind.Scaffold
         : ForegroundKind.Usual;
 
     /// <param name="company">Whom he fights and who fights beside him, or what he harvests.</param>
@@ -111,12 +113,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
         Look.Show(!isGone);
         if (Stub.Exists())
-            Stub.Show(!Look.IsShown && (IsTree || HasPlaceInView(view)), IsTree && IsStruck(company));
+            Stub.Show(!Look.IsShown && (IsTree || HasPlaceInView(view)));
     }
-
-    /// <summary>Nobody fights, and this is what the hero harvests.</summary>
-    private bool IsStruck(IReadOnlyList<SeenBody> company) => company is [{ IsInFight: false } work]
-        && Vector3.DistanceSquared(work.Feet, root.Transform.Position) < Self * Self;
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>
     private float Depth(CameraView view)
@@ -143,7 +141,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>So much is seen of what stands below the picture that it is all one looks at.</summary>
     private bool Looms(CameraView view, SeenBody hero, bool isSought)
     {
-        if (Height < (hero.IsInFight ? Low : Tall))
+        if (Height < (hero.IsInFight ? Low : Tall) && !_kind.IsWhole)
             return false;
         var middle = (_low + _high) / 2;
         // Behind the camera nothing is seen, and its place in the picture means nothing.
@@ -151,7 +149,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             return !Look.IsShown;
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y / view.ScreenSize.Y - Look.Slack;
         return hero.IsInFight ? foot < _kind.FootInFight || IsInFace(view.Position, hero.Feet)
-            : foot < _kind.Foot && ShareOf(view) > (isSought ? MostSought : MostSeen) - Look.Slack / 2;
+            : foot < _kind.Foot && (_kind.IsWhole || ShareOf(view) > (isSought ? MostSought : MostSeen) - Look.Slack / 2);
     }
 
     /// <summary>Houses are what he looks for, and rocks frame what he sees.</summary>

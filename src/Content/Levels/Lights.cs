@@ -24,8 +24,9 @@ public static class Lights
     public static GroundLight Dark(float x, float z, float radius, float strength = 1) =>
         new(new Vector2(x, z), radius, new Color(0.5f, 0.66f, 0.84f), strength);
 
-    public static void Glow(this LevelBuilder level, Vector3 place, Halo halo) =>
-        level.Scene.Add(new SceneObject("Glow") { Transform = { LocalPosition = place }, Components = { halo } });
+    /// <param name="on">The light goes out when this is gone, or only not to be seen.</param>
+    public static void Glow(this LevelBuilder level, Vector3 place, Halo halo, SceneObject? on = null) =>
+        level.Scene.Hang(new SceneObject("Glow") { Transform = { LocalPosition = place }, Components = { halo } }, on);
 
     /// <summary>An effect that goes on and on.</summary>
     /// <param name="up">Over the ground.</param>
@@ -41,7 +42,7 @@ public static class Lights
         SceneObject? on = null)
     {
         var place = level.Foot(x, z) + new Vector3(0, up, 0);
-        var fire = new SceneObject("Fire")
+        level.Scene.Hang(new SceneObject("Fire")
         {
             Transform = { LocalPosition = place, LocalScale = new Vector3(size) },
             Components =
@@ -50,22 +51,10 @@ public static class Lights
                     { Material = new Material { OwnLight = 1, Sway = 0.6f }, CastsShadow = false },
                 new ParticleEmitter(WildEffects.Embers with { Rate = isBig ? 16 : 7 }),
             },
-        };
-        var glow = new SceneObject("Glow")
-        {
-            Transform = { LocalPosition = place + new Vector3(0, 0.45f * size, 0) },
-            Components =
-            {
-                new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
-                    { Flicker = 0.15f, Nearer = 0.9f * size },
-            },
-        };
-        foreach (var part in (ReadOnlySpan<SceneObject>)[fire, glow])
-        {
-            level.Scene.Add(part);
-            if (on is not null)
-                part.SetParent(on, keepWorldPlace: true);
-        }
+        }, on);
+        level.Glow(place + new Vector3(0, 0.45f * size, 0),
+            new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
+            { Flicker = 0.15f, Nearer = 0.9f * size }, on);
     }
 
     public static void Brazier(this LevelBuilder level, float x, float z, float size = 1)
@@ -83,9 +72,9 @@ public static class Lights
     /// <summary>With a warm spot on the ground below it.</summary>
     public static void StreetLamp(this LevelBuilder level, float x, float z)
     {
-        level.Put(Stonework.Lantern, x, z, 200);
+        var lamp = level.Put(Stonework.Lantern, x, z, 200);
         level.Glow(level.Foot(x, z) + new Vector3(0, 2.35f, 0),
-            new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f });
+            new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f }, lamp);
         level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
     }
 
@@ -95,9 +84,9 @@ public static class Lights
     /// <summary>Its light on the ground is painted: <see cref="Lamp"/>.</summary>
     public static void NightLamp(this LevelBuilder level, float x, float z)
     {
-        level.Put(Stonework.Lantern, x, z, 200, material: new Material { OwnLight = 0.3f });
+        var lamp = level.Put(Stonework.Lantern, x, z, 200, material: new Material { OwnLight = 0.3f });
         level.Glow(level.Foot(x, z) + new Vector3(-0.15f, 2.32f, -0.42f),
-            new Halo(1.3f, 1.3f, Color.Hex("#FFCE70").WithAlpha(0.6f)) { Flicker = 0.1f, Nearer = 0.4f });
+            new Halo(1.3f, 1.3f, Color.Hex("#FFCE70").WithAlpha(0.6f)) { Flicker = 0.1f, Nearer = 0.4f }, lamp);
     }
 
     /// <summary>In a wall that looks to the south. It is in nobody's way.</summary>
@@ -162,4 +151,11 @@ public static class Lights
         float strength, float shine, float softness = 1) => level.Glow(new Vector3(x, 0.05f, z),
         new Halo(width, depth, Color.Hex(color).WithAlpha(strength))
         { LiesFlat = true, Shine = shine, Softness = softness });
+
+    private static void Hang(this Scene scene, SceneObject light, SceneObject? on)
+    {
+        scene.Add(light);
+        if (on is not null)
+            light.SetParent(on, keepWorldPlace: true);
+    }
 }

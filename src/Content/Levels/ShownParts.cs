@@ -26,6 +26,7 @@ internal sealed class ShownParts
         // What isn't added again belongs to somebody else by now.
         foreach (var part in _parts)
             part.Presence = 1;
+        Light(true);
         _parts.Clear();
         _lights.Clear();
     }
@@ -49,6 +50,11 @@ internal sealed class ShownParts
         IsShown = value;
         foreach (var part in _parts)
             part.Presence = Presence;
+        Light(value);
+    }
+
+    private void Light(bool value)
+    {
         foreach (var light in _lights)
         {
             if (light.Exists())

@@ -20,7 +20,7 @@ internal sealed class SideOfFight
     private const float WorthATurn = 20;
 
     /// <summary>Degrees from the middle of the picture up to which the keep is well seen, and to the edge.</summary>
-    private const float InView = 27, ToEdge = 36;
+    private const float InView = 18, ToEdge = 26;
 
     /// <summary>Degrees between the player's look and a blow from which on one sees both fighters.</summary>
     private const float Apart = 25;

@@ -13,14 +13,15 @@ public static class Meadow
     private static readonly Color Horn = Color.Hex("#F0DDB0");
 
     /// <summary>Lies in the grass and chews, its head to +Z.</summary>
-    public static Mesh Cow => field ??= CowShape(Patch).ToMesh("Cow", Finish.Standing with { Darkening = 0.25f });
+    public static Mesh Cow => field ??= CowShape(Patch).Mark(Parts.Whole, 0, 0, 0)
+        .ToMesh("Cow", Finish.Standing with { Darkening = 0.25f });
 
     /// <summary>The same with dark patches, and a calf at its side.</summary>
     public static Mesh CowWithCalf => field ??= new Shape
     {
         CowShape(Color.Hex("#5B4D6E")).At(-0.4f, 0, 0),
         CowShape(Patch).Scale(0.6f).Turn(-62).At(1.25f, 0, -0.35f),
-    }.ToMesh("Cow with calf", Finish.Standing with { Darkening = 0.25f });
+    }.Mark(Parts.Whole, 0, 0, 0).ToMesh("Cow with calf", Finish.Standing with { Darkening = 0.25f });
 
     /// <summary>Bound in bales and left to dry.</summary>
     public static Mesh Hay => field ??= new Shape

@@ -19,6 +19,9 @@ internal static class Parts
     /// <summary>Marks what has grown with the ground: without it a slope would lie bare.</summary>
     public const string Bedrock = "Bedrock";
 
+    /// <summary>Marks what nobody would recognise where the picture's edge cuts it off.</summary>
+    public const string Whole = "Whole";
+
     private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
 
     public static Mesh Crates => field ??= new Shape

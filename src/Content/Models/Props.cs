@@ -114,7 +114,7 @@ public static class Props
         Parts.Sack(0.42f, Palette.Cloth).At(-0.3f, 1.42f, -0.26f),
         Parts.Crate(0.55f).Turn(12).At(-0.75f, 0, -0.35f),
         Parts.Barrel(0.5f).At(0.2f, 0, 0.3f),
-    }.ToMesh("Porter post");
+    }.Mark(Parts.Whole, 0, 0, 0).ToMesh("Porter post");
 
     public static Mesh WeaponStand => field ??= new Shape
     {

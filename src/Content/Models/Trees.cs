@@ -12,9 +12,6 @@ public static class Trees
 
     public const int Stump = 2;
 
-    /// <summary>So small that one sees over it who fells it from behind.</summary>
-    public const int Low = 3;
-
     private static readonly Color Bark = Color.Hex("#8F5A34");
     private static readonly Color CutWood = Color.Hex("#F0CB8D");
 
@@ -32,10 +29,9 @@ public static class Trees
     public static Mesh Shortened => field ??= Cut(0.22f, 0.2f).ToMesh("Shortened tree");
 
     private static StagedModel Tree(string name, float stump, float trunk, Func<int, Shape> crown, float height = 1.5f) =>
-        new(name, 0, 4, stage => stage switch
+        new(name, 0, 3, stage => stage switch
         {
             Stump => CutStump(stump),
-            Low => [Trunk(trunk * 0.8f, 0.8f), crown(Falling).Scale(0.42f).Up(0.16f)],
             _ => [Trunk(trunk, height), crown(stage)],
         });
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Clips;
-using Content.Effects;
 using Engine.Animation;
 using Engine.Scenes;
 using Zindle.Vfx;
@@ -17,6 +15,5 @@ public sealed class Collapse(Template<VfxObject> crash) : SceneComponent
         Object.Add(player);
         player.Play(BuildingClips.Destroyed, (Object.Parent ?? Object).Destroy);
         crash.Show(Transform.Position);
-        MomentEffects.Smoulder.Show(Transform.Position + new Vector3(0, 0.6f, 0), 0.8f);
     }
 }

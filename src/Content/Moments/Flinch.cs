@@ -14,11 +14,12 @@ public sealed class Flinch : SceneComponent
     private const float GlowSeconds = 0.09f;
 
     /// <summary>
-    /// Ours light up red, theirs white: one sees at once who suffers. Any more, and a helmet is a pink ball.
+    /// Ours light up red, theirs white: one sees at once who suffers. Any more, and a helmet is a pink ball, and a giant
+    /// whom many strike looks bleached.
     /// </summary>
     public static readonly Color Ours = Color.Hex("#FF5A4A").WithAlpha(0.16f);
 
-    public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.15f);
+    public static readonly Color Theirs = Color.Hex("#FFF4E0").WithAlpha(0.07f);
 
     private readonly List<MeshRenderer> _parts = [];
     private Transform? _look;

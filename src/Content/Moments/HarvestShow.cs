@@ -46,7 +46,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
 
     private void Fall(Vector3 from, bool shakesPicture)
     {
-        // Whom its crown would have hidden has seen a low tree until now.
+        // Whom its crown would have hidden has seen a stump until now.
         var isLow = whole.GetInChildren<Stub>(withInactive: true)?.Get<MeshRenderer>() is { Enabled: true };
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {

@@ -12,7 +12,7 @@ namespace Content.Moments;
 public static class TreeFelled
 {
     /// <summary>Seconds until it lies, and turns to logs.</summary>
-    public const float Seconds = 1.3f;
+    public const float Seconds = 1;
 
     /// <summary>From its foot to the middle of its crown.</summary>
     public const float Length = 2.3f;
@@ -54,10 +54,9 @@ public static class TreeFelled
 
         bool IsPastHero(Vector3 way)
         {
-            var crown = foot + way * Length * size;
-            var half = Vector3.Transform(new Vector3(Crown * size, 0, 0), view.Heading);
-            return hero.Overlap(Rect.FromCorners(view.WorldToScreen(crown - half),
-                view.WorldToScreen(crown + half + new Vector3(0, 2 * Crown * size, 0)))).IsEmpty;
+            var (stump, top) = (view.WorldToScreen(foot),
+                view.WorldToScreen(foot + (way * (Length + Crown) + new Vector3(0, 2 * Crown, 0)) * size));
+            return hero.Overlap(Rect.FromCorners(Vector3.Min(stump, top), Vector3.Max(stump, top))).IsEmpty;
         }
     }
 

@@ -196,8 +196,8 @@ public sealed class Harvestables(Assets assets)
             root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
         if (!kind.Falls)
             return root;
-        stages[^1].Add(Stub.OfTree(kind.Model![Trees.Low], kind.Size));
-        var show = new HarvestShow(look, stages[^1], kind.Model[Trees.Falling]);
+        stages[^1].Add(Stub.OfTree(kind.Size));
+        var show = new HarvestShow(look, stages[^1], kind.Model![Trees.Falling]);
         return new SceneObject("Stand") { Components = { show }, Children = { root } };
     }
 

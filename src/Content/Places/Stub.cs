@@ -22,18 +22,14 @@ internal sealed class Stub : SceneComponent
     /// <summary>From another thread: it takes longer than a frame has.</summary>
     private volatile Mesh? _made;
 
-    private Mesh? _struck;
+    public bool IsTrunk { get; private init; }
 
-    public bool IsTrunk => _struck is not null;
-
-    /// <param name="low">
-    /// Seen while the hero fells the tree. Of others only a stump stays: no trunk stands before his feet.
-    /// </param>
+    /// <summary>Only a stump, even while he fells the tree: what is higher than his knees hides somebody.</summary>
     /// <param name="size">Of the tree.</param>
-    public static SceneObject OfTree(Mesh low, float size) => new("Trunk")
+    public static SceneObject OfTree(float size) => new("Trunk")
     {
         Transform = { LocalScale = new Vector3(1 / size) },
-        Components = { new MeshRenderer(Trees.Shortened) { Enabled = false }, new Stub { _struck = low } },
+        Components = { new MeshRenderer(Trees.Shortened) { Enabled = false }, new Stub { IsTrunk = true } },
     };
 
     /// <summary>Whoever has come through its gate runs against it from behind.</summary>
@@ -49,12 +45,9 @@ internal sealed class Stub : SceneComponent
         Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = instead } },
     };
 
-    /// <param name="isStruck">It is what the hero works at.</param>
-    public void Show(bool value, bool isStruck)
+    public void Show(bool value)
     {
         var shown = Get<MeshRenderer>()!;
-        if (_struck is not null)
-            shown.Mesh = isStruck ? _struck : Trees.Shortened;
         if (value && _make is { } make)
         {
             _make = null;

@@ -131,6 +131,20 @@ public static class Figures
         Breadth = 1.1f,
     };
 
+    /// <summary>Nobody takes him for a soldier.</summary>
+    public static readonly Figure Herald = new("Herald")
+    {
+        HeadShape = () => [Anatomy.Face(Palette.Skin), Hair(Ginger), Beret(Palette.Gold)],
+        TorsoShape = () =>
+        [
+            Anatomy.Torso(Palette.Gold, Palette.Linen, 0.98f, 0.74f)
+                .Paint(static (point, _) => point.X > 0 ? Palette.Gold : Palette.Linen),
+            Collar(Palette.Blue),
+        ],
+        ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.Skin),
+        LegShape = () => Anatomy.Leg(Palette.Gold, Palette.Leather),
+    };
+
     public static readonly Figure Buyer = new("Buyer")
     {
         HeadShape = () => [Anatomy.Face(Palette.Skin), Hair(Brown), Bun(Brown), Band(Palette.Blossom)],

@@ -12,7 +12,7 @@ internal sealed class KeptInSight(Ghost? behindThings) : SceneComponent
     /// <summary>Until he shows, and until he is as usual again: an outline before nothing looks like a fault.</summary>
     private const float Seconds = 0.12f;
 
-    /// <summary>Before people he just steps.</summary>
+    /// <summary>Before people he just steps, and at once: two who are mixed look like a fault.</summary>
     private readonly Ghost _amongPeople = new() { Cover = 1, Light = 0 };
     private readonly List<MeshRenderer> _parts = [];
     private Ghost? _ghost;
@@ -36,7 +36,8 @@ internal sealed class KeptInSight(Ghost? behindThings) : SceneComponent
     {
         if (_ghost is null || (!IsHidden && _ghost.Strength <= 0))
             return;
-        _ghost.Strength = Math.Clamp(_ghost.Strength + Clock.UnscaledDelta / (IsHidden ? Seconds : -Seconds), 0, 1);
+        var step = _ghost == _amongPeople ? 1 : Clock.UnscaledDelta / Seconds;
+        _ghost.Strength = Math.Clamp(_ghost.Strength + (IsHidden ? step : -step), 0, 1);
         // Tools and loads come and go.
         Give(null);
         Object.GetAllInChildren(_parts);

@@ -10,8 +10,8 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Carries the hero's colours beside him, wherever he goes on an island. He takes no part in the battle, but as long as he
-/// cheers nobody is alone there.
+/// Carries the hero's colours beside him and his soldiers, wherever they go on an island. He takes no part in the battle:
+/// beside a hero who fights alone he would pass for a soldier, and so he waits at the ship until the island is won.
 /// </summary>
 /// <param name="aside">Units from the hero to his right as the camera sees it.</param>
 public sealed class StandardBearer(float aside) : SceneComponent
@@ -46,6 +46,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
 
     private readonly NowAndThen _cheering = new(2.6f, 1);
     private WalksBeside _walk = null!;
+    private Vector3? _ship;
 
     private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 2.7f).ToMesh("Standard in the hand", Finish.Loose);
 
@@ -53,13 +54,12 @@ public sealed class StandardBearer(float aside) : SceneComponent
     {
         foreach (var aside in places)
         {
-            var body = Figures.Militia.Build();
+            var body = Figures.Herald.Build();
             Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Standard")
             {
                 Transform = { LocalPosition = BesideHim },
                 Components = { new MeshRenderer(Flag) { Roams = true } },
             });
-            Figure.PartOf(body, Figure.Hand).Active = false;
             body.Components.Add(new LooksAtPlayer(scene.Roots.Count));
             body.Components.Add(new StandardBearer(aside));
             body.Components.Add(new MakesRoom());
@@ -73,22 +73,25 @@ public sealed class StandardBearer(float aside) : SceneComponent
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
-        var goal = hero.Transform.Position;
-        if (Vector3.Distance(Transform.Position, goal) > Lost)
-            Transform.Position = goal;
         var unit = hero.Get<CharacterView>();
-        var isFighting = unit is { IsFighting: true };
+        var people = unit is { HasInit: true }
+            ? unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) : null;
+        var hasWon = people is { IsVictoryCheered: true };
+        var waits = !hasWon && people is { HasBattleBegun: true, Players.Count: 1 };
+        _ship ??= hero.Transform.Position;
+        var goal = waits ? _ship.Value : hero.Transform.Position;
+        if (!waits && Vector3.Distance(Transform.Position, goal) > Lost)
+            Transform.Position = goal;
+        var isFighting = !waits && unit is { IsFighting: true };
         _walk.GoTo(_walk.FindSpot(goal, aside, isFighting ? RoomInFight : Room)
             // Where there is no room he stays a little behind.
             ?? (isFighting || Vector3.Distance(Transform.Position, goal) < Behind ? Transform.Position : goal));
-        var isOnGuard = unit?.Animator?.GetFloat(FigureAnimator.OnGuard) > 0;
+        var isOnGuard = !waits && unit?.Animator?.GetFloat(FigureAnimator.OnGuard) > 0;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, isOnGuard);
         if (_walk.IsWalking)
             return;
         if (isOnGuard)
             _walk.TurnTo(BesidePole(goal + hero.Transform.Forward * Reach - Transform.Position));
-        var hasWon = unit is { HasInit: true }
-            && unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { IsVictoryCheered: true };
         if (_cheering.IsDue(this) && (isFighting || hasWon))
             Get<StateAnimator>()!.SetTrigger(hasWon ? "victory" : "jeer");
     }

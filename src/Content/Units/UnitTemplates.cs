@@ -190,6 +190,7 @@ internal sealed class UnitTemplates(Assets assets)
                 {
                     CharacterData = assets.Get<CharacterData>("Game/Characters/" + kind),
                     IsStationary = role == Role.TowerGuard,
+                    Body = body.Find("Lean")!.Transform,
                     Size = figure.Size,
                     Shadow = shadow,
                     // They sleep until the horn sounds; their towers are manned day and night.

@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Loop;
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Effects;
@@ -46,6 +47,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     public bool IsGivingUp => _stoodAlone > 0;
 
     public bool IsBattleWinInTravel { get; private set; }
+
+    private bool IsHeroDown => charactersController.PlayerMain is { } hero && !hero.Exists();
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
@@ -119,9 +122,14 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     }
 
     /// <summary>He comes back: an island is lost only with the last of his soldiers.</summary>
-    private void HeroDown() => After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
-        charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
-        charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter));
+    private void HeroDown()
+    {
+        StopDefeatTimer();
+        levelNumberViewPresenter.Tell("ui_hero_fallen");
+        After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
+            charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
+            charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter));
+    }
 
     private void Settle()
     {
@@ -146,14 +154,16 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             return;
         _heroWatch = loop.Timers.Every(SecondsBetween, CheckHero);
         _heroWatch.AddTo(ref _disposable);
-        levelNumberViewPresenter.TellSoldiersAreOver();
+        // When he falls himself, there may never have been any.
+        if (!IsHeroDown)
+            levelNumberViewPresenter.Tell("ui_soldiers_fallen");
         CheckHero();
     }
 
     /// <summary>
-    /// Nothing is lost while the hero fights on alone, is on his way to the last of them, aims a ballista or reads what he
-    /// is offered, nor once he has found new soldiers. Who stands about alone for long has given up: at first he may only
-    /// want to catch his breath.
+    /// Nothing is lost while the hero comes back, fights on alone, is on his way to the last of them, aims a ballista or
+    /// reads what he is offered, nor once he has found new soldiers. Who stands about alone for long has given up: at first
+    /// he may only want to catch his breath.
     /// </summary>
     private void CheckHero()
     {
@@ -164,7 +174,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             _heroWatch = null;
             StopDefeatTimer();
         }
-        else if (hero is { IsFighting: true } || hero?.CurrentNormalizedSpeed > Walking
+        else if (IsHeroDown || hero is { IsFighting: true } || hero?.CurrentNormalizedSpeed > Walking
             || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
         {
             StopDefeatTimer();

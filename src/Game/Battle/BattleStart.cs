@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Loop;
 using Game.Buildings;
 using Game.Effects;
 using Game.Saves;
@@ -11,7 +12,7 @@ namespace Game.Battle;
 /// <summary>Sends everybody into battle: the hero's companions, the enemy, and the squads from the barracks.</summary>
 public sealed class BattleStart(ICharactersController charactersController, IBuildingsProvider buildingsProvider,
     IGameDataController gameDataController, ISceneController sceneController, IPlayerService playerService,
-    SignalBus signalBus, GameData gameData)
+    SignalBus signalBus, GameData gameData, GameLoop loop)
 {
     public void Begin()
     {
@@ -24,6 +25,8 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
 
         charactersController.ActivatePlayersBattleNonSquadFormation();
         charactersController.ActivateAllEnemies();
+        // Those who waited there come along by themselves.
+        loop.Stage.FindAll<AutoStartBattleTriggerZone>().ForEach(static camp => camp.TriggerZone.Show(false));
         SendGatheringGrounds();
         SendBarracks();
     }

@@ -10,8 +10,9 @@ public interface IUiLevelNumberViewPresenter
     /// <summary>Null while nobody counts down.</summary>
     Tween? DefeatTimerTween { get; }
 
-    /// <summary>For a moment: the last of them may have fallen out of sight.</summary>
-    void TellSoldiersAreOver();
+    /// <summary>For a moment: who falls may be out of sight.</summary>
+    /// <param name="key">Of the text.</param>
+    void Tell(string key);
 
     void ShowDefeatTimer(float time);
 

@@ -15,8 +15,8 @@ namespace Game.Guide;
 /// what is left, take the castle.
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
-    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, IBattleController battle, Scene scene,
-    GameLoop loop) : IInitialize
+    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, IBattleController battle,
+    IUiLevelNumberViewPresenter heading, Scene scene, GameLoop loop) : IInitialize
 {
     private const double SecondsBetween = 0.4;
 
@@ -29,11 +29,15 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     /// <summary>The same for the sign before the castle: his soldiers crowd there and hide it.</summary>
     private const float Entered = 0.5f;
 
+    /// <summary>Units from the sign before the castle within which he wants to go in.</summary>
+    private const float AtGate = 4;
+
     private static readonly Vector3 OverHeads = new(0, 2.2f, 0);
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly WayOnFoot _way = new(loop.Module<WalkableGround>());
     private Winch? _winch;
+    private bool _isAtGate;
 
     public void Initialize()
     {
@@ -64,9 +68,22 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var isDirect = stop == target.Transform.Position;
         // He has no time to find out by himself.
         arrow.IsUrgent = battle.IsGivingUp;
-        arrow.Show(!isDirect || arrow.IsUrgent || Vector3.Distance(place, stop) > near);
+        var isFar = !isDirect || Vector3.Distance(place, stop) > near;
+        arrow.Show(isFar || arrow.IsUrgent);
+        ExplainGate(hero, isShut: isFar && charactersController.HasBattleBegun);
         // Over those who stand there, but right on signs and bends.
         mark.Position = isDirect && target is not TriggerZone ? stop + OverHeads : stop;
+    }
+
+    /// <summary>Whoever stands before it can't know that a camp is left behind him.</summary>
+    private void ExplainGate(CharacterView hero, bool isShut)
+    {
+        var wasAtGate = _isAtGate;
+        _isAtGate = isShut && !hero.IsFighting
+            && loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
+            && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < AtGate;
+        if (_isAtGate && !wasAtGate)
+            heading.Tell("ui_gate_shut");
     }
 
     /// <returns>And how near to it he needs no arrow any more.</returns>

@@ -15,24 +15,17 @@ public sealed class SignRoom : LoopModule
 
     private readonly List<Rect> _taken = [];
 
+    /// <param name="isBesidePeople">It lies over no face either.</param>
     /// <returns>In pixels; null if there is none.</returns>
-    public Vector2? WayOut(Rect place)
+    public Vector2? WayOut(Rect place, bool isBesidePeople = false)
     {
         _taken.Clear();
-        return WayOutOfMore(place);
-    }
+        if (isBesidePeople)
+        {
+            _taken.Add(Loop.Module<HeroOnStage>().SeenBy(Loop.Module<MainCamera>().View));
+            Take(Loop.Module<Faces>());
+        }
 
-    /// <summary>The same, beside people as well.</summary>
-    public Vector2? WayOutOfFaces(Rect place)
-    {
-        _taken.Clear();
-        _taken.Add(Loop.Module<HeroOnStage>().SeenBy(Loop.Module<MainCamera>().View));
-        Take(Loop.Module<Faces>());
-        return WayOutOfMore(place);
-    }
-
-    private Vector2? WayOutOfMore(Rect place)
-    {
         Take(Loop.Module<GroundSigns>());
         Take(Loop.Module<HangingSigns>());
         return Loop.Module<HudAreas>().WayOut(place, CollectionsMarshal.AsSpan(_taken), DownCosts);

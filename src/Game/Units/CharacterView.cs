@@ -72,6 +72,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     /// <summary>Where numbers about the unit rise.</summary>
     public Transform? IndicatorSpawnPoint { get; init; }
 
+    /// <summary>Its feet as one sees them: the body may have stepped aside.</summary>
+    public Transform? Body { get; init; }
+
     /// <summary>1 for people of common size.</summary>
     public float Size { get; init; } = 1;
 

@@ -41,4 +41,9 @@ public sealed class UiBattleActivateMapView : UiViewCanvasGroup
 
     /// <summary>Who comes along.</summary>
     public UiCollection<UiCurrencyView> CollectionArmy { get; set; } = null!;
+
+    public SceneObject RootArmy { get; set; } = null!;
+
+    /// <summary>Warns a hero with whom nobody comes along.</summary>
+    public SceneObject RootAlone { get; set; } = null!;
 }

@@ -92,9 +92,9 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _view.CollectionReward.Clear();
         foreach (var reward in islands.GetRewardByStarsCount(island, starsCount: 3))
             _view.CollectionReward.AddItem().Set(reward.Currency, reward.Amount);
-        ShowArmy();
+        var hasArmy = ShowArmy();
         _hasOffered = false;
-        _view.HomeBtn.Object.Active = sceneController.IsTravelLevel;
+        _view.HomeBtn.Object.Active = sceneController.IsTravelLevel || !hasArmy;
         _view.ButtonClose.Object.Active = !sceneController.IsTravelLevel;
         _view.ButtonBattleActivateMap.Interactable = true;
         ShowPrices();
@@ -108,10 +108,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     {
         _refresh?.Kill();
         _energy.ShowWays(false);
-        _view.HomeBtn.Object.Active = _view.ButtonBattleActivateMap.Object.Active = false;
+        _view.HomeBtn.Object.Active = _view.ButtonBattleActivateMap.Object.Active = _view.RootAlone.Active = false;
     }
 
-    private void ShowArmy()
+    /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
+    private bool ShowArmy()
     {
         _view.CollectionArmy.Clear();
         foreach (var kind in armyTransfer.Soldiers().GroupBy(static id => id))
@@ -119,6 +120,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             if (gameData.GetCharactersTemplateById(kind.Key)?.Sample.CharacterData is { } soldier)
                 _view.CollectionArmy.AddItem().Set(soldier.Icon, $"{kind.Count()}");
         }
+
+        var hasArmy = _view.CollectionArmy.Count() > 0;
+        (_view.RootArmy.Active, _view.RootAlone.Active) = (hasArmy, !hasArmy);
+        _view.ButtonBattleActivateMap.Body!.Greyness = hasArmy ? 0 : 0.75f;
+        return hasArmy;
     }
 
     private void ShowPrices()

@@ -9,6 +9,9 @@ public sealed class UiLevelNumberView : UiView
 {
     public Text TextLevel { get; set; } = null!;
 
+    /// <summary>What has happened, or will soon.</summary>
+    public Text TextNotice { get; set; } = null!;
+
     public Text TextDefeatTimer { get; set; } = null!;
 
     public SceneObject DefeatTimerRoot { get; set; } = null!;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Battle;
@@ -15,6 +16,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private const double ReadingSeconds = 4;
 
     private Tween? _pulse;
+    private TimedCall? _reading;
     private int _stars;
 
     /// <summary>Null while there is still hope.</summary>
@@ -33,17 +35,16 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
 
-    public void TellSoldiersAreOver()
+    public void Tell(string key)
     {
-        _view.DefeatTimerRoot.Active = true;
-        _view.TextDefeatTimer.Object.Active = false;
-        _view.Loop.Timers.After(ReadingSeconds, () => _view.DefeatTimerRoot.Active = DefeatTimerTween is not null).EndWith(_view);
+        Notify(key, isCounting: false);
+        _reading = _view.Loop.Timers.After(ReadingSeconds, () => _view.DefeatTimerRoot.Active = false).EndWith(_view);
     }
 
     public void ShowDefeatTimer(float time)
     {
         HideDefeatTimer();
-        _view.DefeatTimerRoot.Active = _view.TextDefeatTimer.Object.Active = true;
+        Notify("ui_defeat_soon", isCounting: true);
         _pulse = _view.TextDefeatTimer.Transform.PunchScale(0.1f, 1, vibrato: 1).Looped();
         DefeatTimerTween = Change.Value(0f, time, time, progress => UpdateDefeatTime(progress, time))
             .Eased(Ease.Linear).OnComplete(() =>
@@ -59,6 +60,14 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         DefeatTimerTween?.Kill();
         StopTimer();
         _view.DefeatTimerRoot.Active = false;
+    }
+
+    private void Notify(string key, bool isCounting)
+    {
+        _reading?.Kill();
+        _view.TextNotice.Value = Translate(key);
+        _view.DefeatTimerRoot.Active = true;
+        _view.TextDefeatTimer.Object.Active = isCounting;
     }
 
     /// <summary>Two may be won at once.</summary>

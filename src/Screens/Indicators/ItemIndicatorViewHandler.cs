@@ -111,7 +111,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         if (way.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
         var room = _list.Loop.Module<SignRoom>();
-        return Shifted(room.WayOutOfFaces(way), ForFaces) ?? Shifted(room.WayOut(way), Farthest);
+        return Shifted(room.WayOut(way, isBesidePeople: true), ForFaces) ?? Shifted(room.WayOut(way), Farthest);
 
         Vector3? Shifted(Vector2? pixels, float farthest) =>
             pixels / way.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= farthest

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
@@ -92,7 +93,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
     }
 
     private Vector3 PlaceOver(CharacterView unit) =>
-        unit.Transform.Position + new Vector3(0, gameData.healsBarCharacterOffsetY * unit.Size, 0);
+        (unit.Body ?? unit.Transform).Position + new Vector3(0, gameData.healsBarCharacterOffsetY * unit.Size, 0);
 
     private void Place(CharacterView unit, UiHealthBarIndicatorView bar)
     {
@@ -113,7 +114,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         {
             if (unit.IsMainPlayer)
                 return 1;
-            // Whose feet are below the picture isn't shown, and his health would hang over nothing.
+            // Over nobody his health would say nothing.
             if (unit.IsDeath || !IsInSight(unit))
                 return 0;
             return bar.StaysInPlace ? 1 : bar == _struck && IsFree(place) ? bar.Freshness : 0;
@@ -130,8 +131,11 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         room.AddBar(feet + new Vector3(0, Height * 0.75f, 0));
     }
 
+    /// <summary>His feet are in the picture, and he hasn't made way for the fight.</summary>
     private bool IsInSight(CharacterView unit)
     {
+        if (unit.Object.GetInChildren<MeshRenderer>() is { IsThere: false })
+            return false;
         var camera = view.Loop.Module<MainCamera>().View;
         var place = camera.WorldToScreen(unit.Transform.Position);
         return place.Z > 0 && new Rect(Vector2.Zero, camera.ScreenSize).Contains(new Vector2(place.X, place.Y));

@@ -5,6 +5,16 @@ namespace Showcase.Screens;
 
 public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
 {
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("Without soldiers", () =>
+        {
+            (View.RootArmy.Active, View.RootAlone.Active) = (false, true);
+            View.ButtonBattleActivateMap.Body!.Greyness = 0.75f;
+        }, 0.3f),
+    ];
+
     protected override void Prepare(Scene scene) => new CastleMap().Build(scene);
 
     protected override void Fill(UiBattleActivateMapView view)
@@ -19,6 +29,7 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         (view.UiResourceItemEnergyView.ImageIcon.Picture, view.UiResourceItemEnergyView.TextAmount.Value) = (energy, "3/5");
         view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = "08:12";
         view.UiCurrencyViewBattleCost.Set(energy, "1");
+        view.RootAlone.Active = false;
         view.ButtonReward.Object.Active = view.ButtonTickets.Object.Active = false;
     }
 }

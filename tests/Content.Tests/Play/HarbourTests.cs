@@ -80,6 +80,18 @@ public sealed class HarbourTests
     }
 
     [Fact]
+    public void Who_has_no_soldiers_is_warned_before_he_sails()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.Thing("Journey zone"));
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+        player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
+        Assert.True(player.Screen<UiBattleActivateMapView>()!.RootAlone.IsActiveInHierarchy);
+        player.Press<UiBattleActivateMapView>(static map => map.HomeBtn, atMost: 5);
+        player.WaitUntilClosed<UiBattleActivateMapView>(atMost: 3);
+    }
+
+    [Fact]
     public void Each_island_comes_to_the_middle_of_the_sea_map_and_its_neighbours_are_seen_whole()
     {
         using var player = new HomePlayer();

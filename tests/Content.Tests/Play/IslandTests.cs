@@ -66,6 +66,35 @@ public sealed class IslandTests
         player.WaitForScreen<UiDefeatView>(atMost: 15);
     }
 
+    [Fact]
+    public void Who_falls_is_told_so_and_not_that_he_has_lost_soldiers_who_never_were()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        player.Play(3);
+        player.Happen(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        var heading = player.All<UiLevelNumberView>()[0];
+        Assert.True(heading.DefeatTimerRoot.Active);
+        Assert.StartsWith("You have fallen!", heading.TextNotice.Value);
+    }
+
+    [Fact]
+    public void Who_comes_alone_before_the_closed_gate_learns_what_keeps_it_shut_and_has_nobody_beside_him()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        var gate = player.All<CompleteLevelTriggerZone>()[0].TriggerZone!.Transform.Position;
+        player.StartBattle();
+        player.Happen(() =>
+        {
+            player.Ask<ICharactersController>().KillAllEnemies();
+            player.Hero.Transform.Position = gate;
+        });
+        player.Play(1);
+        Assert.StartsWith("The gate stays shut", player.All<UiLevelNumberView>()[0].TextNotice.Value);
+        player.Play(4);
+        Assert.All(player.All<StandardBearer>(), bearer =>
+            Assert.True(Vector3.Distance(bearer.Transform.Position, gate) > 14, "He is taken for a soldier"));
+    }
+
     /// <summary>From behind one would see hats, and no blow.</summary>
     [Fact]
     public void A_fight_is_seen_from_its_side_before_the_keep()
@@ -147,7 +176,7 @@ public sealed class IslandTests
             .Select(static zone => (zone.Object, Reach: 1f))
             .Concat(player.All<InteractiveObject>()
                 .Select(static thing => (thing.Object, Reach: thing.Object.Name == "Shoal" ? 4f : 2.2f)));
-        places = places.Concat(player.All<CollectableObject>().Where(static chest => chest.Object.Name.EndsWith("_prize"))
+        places = places.Concat(player.All<CollectableObject>().Where(static chest => chest.Object.Name.EndsWith("_prize") || chest.Object.Name.Contains("_chest_"))
             .Select(static chest => (chest.Object, Reach: 1.4f)));
         var lost = places.Where(place => !player.CanReach(place.Object.Transform.Position, place.Reach))
             .Select(static place => $"{place.Object.Name} {place.Object.Transform.Position}").ToList();

@@ -250,6 +250,17 @@ public sealed class SightTests
             (islander.GetAllInChildren<MeshRenderer>().Exists(static part => part.Presence > 0), words.Get<FadeGroup>()!.Alpha > 0);
     }
 
+    [Fact]
+    public void Numbers_find_room_beside_faces()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var room = player.Hero.Loop.Module<SignRoom>();
+        var face = player.Hero.Loop.Module<Faces>().All.ToArray().Select(static person => person.Place)
+            .First(place => !place.IsEmpty && room.WayOut(place) == Vector2.Zero);
+        Assert.NotEqual(Vector2.Zero, room.WayOut(face, isBesidePeople: true));
+    }
+
     [Theory]
     [InlineData(2, 1.4f, true)]
     [InlineData(0.3f, 4, true)]
@@ -265,6 +276,22 @@ public sealed class SightTests
         }).Add(shape));
         player.Play(2);
         Assert.Equal(stays ? 1 : 0, shape.Presence);
+    }
+
+    [Theory]
+    [InlineData(2.5f, true)]
+    [InlineData(0.5f, false)]
+    public void A_cow_is_seen_as_a_whole_or_not_at_all(float away, bool isSeen)
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var cow = new MeshRenderer(Meadow.Cow);
+        player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
+        {
+            Transform = { LocalPosition = AtLowerEdge(player) + new Vector3(-2, 0, away) },
+        }).Add(cow));
+        player.Play(2);
+        Assert.Equal(isSeen ? 1 : 0, cow.Presence);
     }
 
     [Fact]

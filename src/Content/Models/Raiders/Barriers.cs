@@ -21,6 +21,11 @@ public static class Barriers
         Rocks.Mossy(0.95f, Low, High.Shade(1.1f), DeepMoss, kind, 0.62f).At(-0.6f, 0.7f, 0),
         Rocks.Mossy(0.86f, Low, High.Shade(1.1f), DeepMoss, kind + 4, 0.62f).At(0.72f, 0.64f, 0.05f),
         Rocks.Mossy(0.74f, Low, High.Shade(1.15f), Moss, kind + 8, 0.7f).At(0.04f, 1.85f, -0.05f),
+    ]);
+
+    /// <summary>What raiders have put on it: stakes, a beam and shields.</summary>
+    public static Mesh Trophies(int kind) => Once($"Trophies {kind}", () =>
+    [
         Lathe(5, (0.14f, 0), (0.13f, 1.5f), (0, 1.95f)).Turn(14, 0, 5).At(-1, 1, -0.35f).Repeat(2, 1.95f, 0.06f, 0)
             .Paint((point, _) => point.Y > 2.4f ? Color.Hex("#F0C58A") : Color.Hex("#7A4B3F")),
         Box(2.35f, 0.2f, 0.16f, 0).Turn(0, 0, 3 - 2 * (kind % 3)).At(0, 1.12f, 0.92f)

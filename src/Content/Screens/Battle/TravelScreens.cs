@@ -36,11 +36,17 @@ internal static class TravelScreens
         view.UiResourceItemEnergyView = Provisions(view);
         view.TextStory = Labels.Bright("", 30);
         view.RootStory = view.TextStory.RectOf().Object;
+        var alone = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
+            .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
+            Labels.Sign(Signs.Swords, 40), Labels.Bright("", 30).Says(view, "ui_map_alone"));
+        var army = Plate(Labels.Sign(Signs.Swords, 46, Tone.Reward.Color), view.CollectionArmy);
+        (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
             (view.TextIsland = Labels.Bright("", 54)).Sized(700, 70).At(Side.Top, 0, -18),
             view.TextStory.Sized(1180, 44).At(Side.Top, 0, -84),
             view.ButtonClose.Sized(84, 84).At(Side.TopRight, -34, -28),
-            view.UiResourceItemEnergyView.At(Side.Bottom, 0, 138),
+            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 138).With(
+                alone, view.UiResourceItemEnergyView),
             new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(
                 view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 62)).Sized(110, 98),
                 view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger,
@@ -49,8 +55,7 @@ internal static class TravelScreens
                 view.ButtonTickets = Pieces.UseTicket(56, view.UiCurrencyViewButtonTicket = Pieces.Amount(40))
                     .Sized(330, 98)),
             Plate(Labels.Icon(Portraits.Of(Goods.StarBadge), 50), view.CollectionReward).At(Side.BottomRight, -34, 36),
-            Plate(Labels.Sign(Signs.Swords, 46, Tone.Reward.Color), view.CollectionArmy)
-                .At(Side.BottomLeft, 34, 36)).RectOf());
+            army.At(Side.BottomLeft, 34, 36)).RectOf());
     }
 
     /// <summary>What somebody goes with, or for.</summary>

@@ -97,10 +97,10 @@ internal static class Hud
             Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
                 .And(new RimPlace(Rim.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = Glass.Words(""), view.StarsView),
-            view.DefeatTimerRoot = Glass.Plate().High(64).Fitting(Axes.Horizontal).At(Side.Top, 0, -Glass.Edge - 2 * Glass.Line)
-                .And(Panels.Line(16, new Margins(24, 24, 0, 0))).With(
-                Glass.Words("", 30).Says(view, "ui_defeat_soon"),
-                (view.TextDefeatTimer = Glass.Words("", 48)).Sized(40, 60)).Object));
+            view.DefeatTimerRoot = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(88).Fitting(Axes.Horizontal)
+                .At(Side.Top, 0, -Glass.Edge - 2 * Glass.Line).And(Panels.Line(18, new Margins(34, 34, 0, 0))).With(
+                view.TextNotice = Labels.Bright("", 42),
+                (view.TextDefeatTimer = Labels.Bright("", 72)).Sized(60, 84)).Object));
     }
 
     /// <summary>Three stars over their empty places. The one in the middle is the largest.</summary>
