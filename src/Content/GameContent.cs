@@ -142,6 +142,8 @@ public static class GameContent
                 (BattleEffects.LastBlow, 6),
             ],
             VfxBase = BuffEffects.All,
+            // The player sees the hero fall before the camera leaves him.
+            respawnMainPlayerDelay = 2.1f,
             // The moment of a new building lasts that long.
             delayBeforeMoveToUnlock = 2.2f,
             // A level opens many things at once: nobody wants to watch them one after the other.
