@@ -17,7 +17,7 @@ namespace Content.Places;
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
-    private const float HintGap = 14, HandSize = 72;
+    private const float HintGap = 14, HandSize = 130;
 
     private static readonly RoundedBox PressBox = new()
     {
@@ -48,7 +48,7 @@ internal sealed class PricePlate : PlateText
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
                 writing.ButtonPay!.Stretched().And(new Image(PressBox)).Free()
-                    .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, -6, 8).And(Motions.Beckoning())),
+                    .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, 10, -12).And(Motions.Beckoning())),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
