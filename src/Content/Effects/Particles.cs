@@ -276,13 +276,13 @@ public static class Particles
         Streak = 0.12f,
     };
 
-    /// <summary>What is left of a fallen enemy.</summary>
+    /// <summary>What is left of a fallen enemy: a wisp, through which one sees the others.</summary>
     public static readonly ParticleEffect Soul = Puff with
     {
         Burst = 9,
         Gravity = -2.5f,
         Life = (0.5f, 0.9f),
-        Size = (0.5f, 0.9f),
-        Colors = [Color.Hex("#B9A6E8").WithAlpha(0.8f), Color.Hex("#DCD0F6").WithAlpha(0.8f)],
+        Size = (0.25f, 0.5f),
+        Colors = [Color.Hex("#B9A6E8").WithAlpha(0.6f), Color.Hex("#DCD0F6").WithAlpha(0.6f)],
     };
 }

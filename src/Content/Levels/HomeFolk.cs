@@ -21,6 +21,9 @@ internal static class HomeFolk
     /// <summary>Hips on a bench are so much higher than on the ground.</summary>
     private const float BenchHeight = 0.38f;
 
+    /// <summary>Units from one end to the other, less the room of whoever sits on it.</summary>
+    private const float BenchWidth = 1;
+
     private static readonly Vector3 BeforeChest = new(0, 0.26f, 0.46f);
 
     private static readonly Islander[] All =
@@ -35,7 +38,7 @@ internal static class HomeFolk
         new(Townsfolk.Buyers[2], LeisureClips.HangUp, (12.9f, -7.2f)) { Turn = 300, IsEmptyHanded = true },
         new(Figures.Porter, PeopleClips.Trade, (20.2f, -10.7f)) { Turn = 100, Every = 6.4f },
         new(Figures.Seller, PeopleClips.Trade, (21.3f, -11)) { Turn = 285, Every = 5.2f },
-        new(Townsfolk.Buyers[4], LeisureClips.Sit, (7.1f, 2.65f)) { Turn = 250, Height = BenchHeight, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[4], LeisureClips.Sit, (7.1f, 2.65f)) { Turn = 250, HasBench = true, IsEmptyHanded = true },
 
         // In the yards and gardens.
         new(Figures.Shepherd, PeopleClips.Shear, (4.8f, -17.2f)) { Turn = 270, Every = 1.4f },
@@ -46,7 +49,7 @@ internal static class HomeFolk
         new(Townsfolk.Buyers[0], LeisureClips.HangUp, (-14.4f, -22.1f)) { Turn = 170, IsEmptyHanded = true },
         new(Townsfolk.Buyers[5], LeisureClips.Sit, (25.9f, 19.3f)) { Turn = 190, IsEmptyHanded = true },
         new(Townsfolk.Buyers[3], LeisureClips.Sit, (24.1f, 18.9f)) { Turn = 137, IsEmptyHanded = true },
-        new(Figures.Shepherd, LeisureClips.Sit, (17.7f, 8.55f)) { Turn = 60, Height = BenchHeight, IsEmptyHanded = true },
+        new(Figures.Shepherd, LeisureClips.Sit, (17.7f, 8.55f)) { Turn = 60, HasBench = true, IsEmptyHanded = true },
         new(Townsfolk.Buyers[4], LeisureClips.Clap, (7.1f, 32.3f)) { Turn = 230, IsEmptyHanded = true },
 
         // On the shores.
@@ -81,7 +84,7 @@ internal static class HomeFolk
 
     /// <summary>Nothing grows through their feet.</summary>
     public static IEnumerable<Yard> Grounds => All.Where(static one => one.IsStanding)
-        .Select(static one => new Yard(one.Start, new Area(one.Start, new Vector2(0.8f))) { IsLevel = false });
+        .Select(static one => new Yard(one.Start, new Area(one.Start, new Vector2(0.8f))) { IsLevel = one.HasBench });
 
     public static void AddTo(Scene scene, Landscape land)
     {
@@ -100,8 +103,11 @@ internal static class HomeFolk
         {
             scene.Add(new SceneObject("Standing room")
             {
-                Transform = { LocalPosition = land.OnGround(one.Start) },
-                Components = { new NavigationObstacle { Radius = StandingRoom } },
+                Transform = { LocalPosition = land.OnGround(one.Start), LocalEulerAngles = new(0, one.Turn, 0) },
+                Components =
+                {
+                    new NavigationObstacle { Size = new Vector2(one.HasBench ? BenchWidth : 0, 0), Radius = StandingRoom },
+                },
             });
         }
 
@@ -121,12 +127,24 @@ internal static class HomeFolk
     private static SceneObject Make(Islander one, Landscape land)
     {
         var body = one.IsChild ? Children.Build(one.Who) : one.Who.Build(one.Pastime);
-        (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) =
-            (land.OnGround(one.Start) + new Vector3(0, one.Height, 0), new(0, one.Turn, 0));
+        (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) = (land.OnGround(one.Start), new(0, one.Turn, 0));
         Equip(body, one);
         Occupy(body, one, land);
         ThrowLittleShadow(body);
+        if (one.HasBench)
+            SeatOnBench(body);
         return body;
+    }
+
+    /// <summary>It goes with him when he is in the way: the hero would seem to stand on its back.</summary>
+    private static void SeatOnBench(SceneObject body)
+    {
+        body.Transform.LocalPosition += new Vector3(0, BenchHeight, 0);
+        body.Add(new SceneObject("Bench")
+        {
+            Transform = { LocalPosition = new Vector3(0, -BenchHeight, 0) },
+            Components = { new MeshRenderer(Homestead.Bench) { Roams = true } },
+        });
     }
 
     private static void Equip(SceneObject body, Islander one)
@@ -215,7 +233,7 @@ internal static class HomeFolk
 
         public float Turn { get; init; }
 
-        public float Height { get; init; }
+        public bool HasBench { get; init; }
 
         /// <summary>Units a second.</summary>
         public float Pace => IsChild ? 3 : 1.7f;

@@ -24,7 +24,6 @@ public static class HomeFurniture
     private static readonly Kind Pond = new(static () => Models.Pond.Water, 4.2f, 3.4f);
     private static readonly Kind Well = new(static () => Props.Well, 2, 1.6f);
     private static readonly Kind Cart = new(static () => Props.Cart, 1.8f, 2.4f);
-    private static readonly Kind Bench = new(static () => Homestead.Bench, 1.7f, 0.9f);
     private static readonly Kind Lamp = new(static () => Homestead.Lamp, 0.5f, 0.5f);
     private static readonly Kind MarketGoods = new(static () => Homestead.MarketGoods, 3.2f, 2.2f);
     private static readonly Kind Sheaves = new(static () => Homestead.Sheaves, 3, 2.3f);
@@ -66,7 +65,6 @@ public static class HomeFurniture
         Topiary.At(2.8f, -2.6f),
         LongBed.At(-6.5f, 0.3f, 90),
         LongBed.At(6.4f, 0.3f, 90),
-        Bench.At(7, 2.6f, 250),
         LongBed.At(0, 7.6f),
         Lamp.At(-3, -4.5f),
         Lamp.At(3, -4.5f),
@@ -75,7 +73,6 @@ public static class HomeFurniture
         MarketGoods.At(-16.4f, 3.2f, 180),
         LongBed.At(-18.3f, 9.6f, 90),
         Bunting.At(-10.2f, 1.2f, 300),
-        Bench.At(17.8f, 8.6f, 60),
         Cart.At(10.8f, -3.8f, 60),
         Beehives.At(15.3f, 14.1f, 190),
         WashingLine.At(-12, 14.6f, 12),

@@ -19,8 +19,11 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     /// <summary>Of the way to them and to their keep: beside the shore one sees the island and not the open sea.</summary>
     private const float ToFoe = 0.35f, ToKeep = 0.35f;
 
-    /// <summary>Units at most: the hero stays in the middle third. To the south there is less to see.</summary>
-    private const float Aside = 4.5f, Back = 8;
+    /// <summary>
+    /// Units at most: the hero stays in the middle third, and nearer to the middle when he fights. To the south there is
+    /// less to see.
+    /// </summary>
+    private const float Aside = 4.5f, AsideInFight = 1.8f, Back = 8;
 
     /// <summary>Seconds in which two thirds of the way aside are done, and of the way nearer.</summary>
     private const float Calm = 0.8f, ApproachSeconds = 1.5f;
@@ -79,8 +82,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var foe = _foes.Nearest.Exists() ? _foes.Nearest.Transform.Position - hero : (Vector3?)null;
         var fighter = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
         var blow = BlowAt(foe, fighter);
-        // Who fights stands in the middle, wherever the keep is.
-        Lean(blow ?? foe ?? keep, blow is null ? keep : default);
+        Lean(blow ?? foe ?? keep, keep, blow is null ? Aside : AsideInFight);
         // Of a gate one would see its tower from the side, and nothing else.
         var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : (Vector3?)null;
         // Who has won is shown his way to the castle at once.
@@ -98,10 +100,10 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         // Tents and gates are struck, too.
         fighter is { IsFighting: true } ? fighter.Transform.Forward : foe?.Length() < FoesAround.Near ? foe : null;
 
-    private void Lean(Vector3 way, Vector3 keep)
+    private void Lean(Vector3 way, Vector3 keep, float most)
     {
         var aside = way.X * ToFoe + keep.X * ToKeep;
-        var wanted = new Vector3(Math.Clamp(aside, -Aside, Aside), 0, Math.Clamp(way.Z, -Back, 0));
+        var wanted = new Vector3(Math.Clamp(aside, -most, most), 0, Math.Clamp(way.Z, -Back, 0));
         _lean += (wanted - _lean) * Eases.Follow(Clock.UnscaledDelta, Calm);
     }
 

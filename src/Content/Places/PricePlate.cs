@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Content.Models;
+using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
@@ -18,7 +19,7 @@ internal sealed class PricePlate : PlateText
 {
     private const float HintGap = 14, HandSize = 72;
 
-    private static readonly RoundedBox PartBox = new()
+    private static readonly RoundedBox PressBox = new()
     {
         Radius = Tags.Box.Radius,
         Fill = Color.Clear,
@@ -46,8 +47,8 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                writing.ButtonPart!.Stretched().And(new Image(PartBox)).Free()
-                    .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, -6, 8)),
+                writing.ButtonPay!.Stretched().And(new Image(PressBox)).Free()
+                    .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, -6, 8).And(Motions.Beckoning())),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
@@ -64,10 +65,10 @@ internal sealed class PricePlate : PlateText
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        var part = _writing.ButtonPart!;
-        part.Object.Active = IsOpen && _writing.TakesPart?.Invoke() == true;
+        var button = _writing.ButtonPay!;
+        button.Object.Active = IsOpen && _writing.NeedsPress?.Invoke() == true;
         // A key finds it only where he stands.
-        part.IsAnswer = _stone.View.IsInUse;
+        button.IsAnswer = _stone.View.IsInUse;
         var (rows, paid) = (_writing.CollectionCurrencyView!.GetItems(), 0f);
         foreach (var row in rows)
         {
@@ -79,7 +80,7 @@ internal sealed class PricePlate : PlateText
 
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition =
-            new Vector2(Tags.Width / 2 + HintGap + (part.Object.Active ? HandSize / 2 : 0), BoardFoot);
+            new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? HandSize / 2 : 0), BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
         var isNearest = next > 0 && Loop.Module<NearestPrice>().IsAt(_building!.Transform.Position);
         if (next == _shownLevel && isNearest == _isNearest)

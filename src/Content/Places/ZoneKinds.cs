@@ -43,7 +43,7 @@ public static class ZoneKinds
         var writing = new CanvasBuild
         {
             CollectionCurrencyView = new() { CollectionTemplate = PriceLine },
-            ButtonPart = new Button(),
+            ButtonPay = new Button(),
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };

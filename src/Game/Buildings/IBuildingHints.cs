@@ -6,6 +6,6 @@ public interface IBuildingHints
     void ShowUpgradeBuilding(BuildingView building);
 
     /// <summary>Says what the building will be, or what its next level brings, before the player pays for it.</summary>
-    /// <param name="takesPart">He can't pay it all, and learns how to pay a part.</param>
-    void ShowNextLevel(BuildingView building, bool takesPart);
+    /// <param name="needsPress">He learns that he has to press the price.</param>
+    void ShowNextLevel(BuildingView building, bool needsPress);
 }

@@ -21,7 +21,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
     {
         zone.OnConsider.Subscribe(_ =>
-            hints.ShowNextLevel(entity.BuildingView.BuildingView, sign?.TakesPart?.Invoke() == true)).EndWith(zone);
+            hints.ShowNextLevel(entity.BuildingView.BuildingView, sign?.NeedsPress?.Invoke() == true)).EndWith(zone);
         if (range is null || sign is null)
             return;
         range.OnActivate.Subscribe(_ => Show()).EndWith(range);

@@ -17,9 +17,6 @@ public class TriggerZone : ZoneView
     /// <summary>Of the hero's body.</summary>
     public const string HeroTag = "PlayerLeader";
 
-    /// <summary>Seconds in which somebody has read a price.</summary>
-    private const float Reading = 3;
-
     /// <summary>
     /// Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.
     /// </summary>
@@ -36,7 +33,6 @@ public class TriggerZone : ZoneView
     private Collider? _tracked;
     private Vector3 _oldPosition;
     private float? _stood;
-    private float _read;
     private (double Time, long Frame) _appeared = (double.NegativeInfinity, long.MinValue);
     private Vector3? _foundAt;
     private bool _canActivate = true;
@@ -83,7 +79,7 @@ public class TriggerZone : ZoneView
     public bool IsUnasked => _foundAt is not null;
 
     /// <summary>How much of the time is over that somebody has to stand here, from 0 to 1.</summary>
-    public float Consideration => IsActive ? 0 : Math.Clamp((_stood ?? 0) / SecondsToStand, 0, 1);
+    public float Consideration => IsActive ? 0 : Math.Clamp((_stood ?? 0) / StopToActivateTime, 0, 1);
 
     /// <summary>Something happens where the hero stops, so nobody leads him there by chance.</summary>
     public bool IsForHeroWhoStops => StopToActivate && ActivateTag == HeroTag;
@@ -91,8 +87,11 @@ public class TriggerZone : ZoneView
     /// <summary>Whether the visitor would bring or get anything here now; null where there is always something to do.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
-    /// <summary>For prices: whether he has come to pay. Who hasn't only looks round, and loses nothing.</summary>
+    /// <summary>For prices: whether his task has sent him here to pay. Who only looks round loses nothing.</summary>
     public Func<bool>? IsMeant { get; set; }
+
+    /// <summary>For prices: he has said that he pays, and needn't stand here any longer.</summary>
+    public Func<bool>? IsPressed { get; set; }
 
     public Observable<Collider?> OnActivate => _onActivate;
 
@@ -119,10 +118,6 @@ public class TriggerZone : ZoneView
 
     /// <summary>The pile on its way to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
-
-    /// <summary>Who hasn't read a price yet gets the time for it.</summary>
-    private float SecondsToStand =>
-        IsMeant is null ? StopToActivateTime : MathF.Max(StopToActivateTime, Reading - _read + (_stood ?? 0));
 
     private ZoneGrowth Growth => _growth ??= new ZoneGrowth(this);
 
@@ -223,9 +218,8 @@ public class TriggerZone : ZoneView
 
         if (UseStopToActivateTimer && _stood is null)
             _onConsider.OnNext(Unit.Default);
-        _read += Clock.Delta;
         _stood = IsMeant?.Invoke() == false ? 0 : (_stood ?? 0) + Clock.Delta;
-        if (!UseStopToActivateTimer || _stood >= SecondsToStand)
+        if (!UseStopToActivateTimer || _stood >= StopToActivateTime || IsPressed?.Invoke() == true)
             CheckActivate(visitor);
     }
 

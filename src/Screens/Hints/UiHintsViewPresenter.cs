@@ -90,11 +90,11 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
             Pass(Describe(building));
     }
 
-    public void ShowNextLevel(BuildingView building, bool takesPart)
+    public void ShowNextLevel(BuildingView building, bool needsPress)
     {
         var words = building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
             : Sum(building, building.Level + 1) is { Length: > 0 } gains ? Translate("ui_building_next", gains) : "";
-        Pass(takesPart ? $"{words}\n{Translate("ui_price_part")}".Trim() : words);
+        Pass(needsPress ? $"{words}\n{Translate("ui_price_press")}".Trim() : words);
     }
 
     /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>

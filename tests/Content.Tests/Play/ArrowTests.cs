@@ -91,7 +91,7 @@ public sealed class ArrowTests
         var first = player.Arrow;
         Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), first);
         player.Give("Wood", 12);
-        player.WalkTo(first!.Value);
+        player.Pay(player.Building("BuildingStall1"));
         player.WaitUntil(() => player.Building("BuildingStall1").Level == 1, atMost: 20);
         player.Play(15);
         Assert.NotNull(player.Arrow);

@@ -33,8 +33,6 @@ public sealed class BarracksTests
         Assert.Equal("Drilled Militia", window.TextCaption.Value);
         Assert.Equal(2, window.CollectionStars.Count());
         Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");
-
-        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 3));
         Assert.Equal(["RegularCoins", "Stone"], barracks.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies.Keys);
     }
 

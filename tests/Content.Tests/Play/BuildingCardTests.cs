@@ -19,7 +19,7 @@ public sealed class BuildingCardTests
         player.MeetLessons();
         player.Play(10);
         var scales = player.Building("BuildingScales");
-        player.WalkTo(HomePlayer.Zone(scales, "Build zone"));
+        player.Pay(scales);
         player.WaitForScreen<UiBuildingAccentView>(atMost: 30);
         Assert.Equal("Town Scales", player.Screen<UiBuildingAccentView>()!.TextCaption.Value);
         player.Play(5);

@@ -62,12 +62,12 @@ public sealed class NewPlayerTests : IDisposable
         _player.WalkTo(zone + new Vector3(-1.7f, 0, 0));
         _player.Play(3);
         Assert.Equal(12, _player["Wood"]);
-        _player.WalkTo(zone);
+        _player.Pay(stall);
         _player.WaitUntil(() => stall.Level == 1, atMost: 10);
     }
 
     [Fact]
-    public void A_click_on_a_building_pays_nothing_and_one_on_its_mark_does()
+    public void A_click_on_a_building_or_its_mark_pays_nothing_and_one_on_its_price_does()
     {
         var cottage = _player.Building("BuildingHouse1");
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
@@ -76,26 +76,30 @@ public sealed class NewPlayerTests : IDisposable
         _player.Give("RegularCoins", 60);
         Click(cottage.Transform.Position + Vector3.UnitY);
         _player.Play(6);
-        Assert.Equal(60, _player["RegularCoins"]);
+        _player.WalkTo(price + new Vector3(0, 0, -5));
         Click(price);
-        _player.WaitUntil(() => cottage.Level == 2, atMost: 12);
+        _player.Play(9);
+        Assert.Equal(60, _player["RegularCoins"]);
+        _player.PressPrice();
+        _player.WaitUntil(() => cottage.Level == 2, atMost: 6);
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_looks_at_a_price_that_he_cant_pay_loses_nothing_until_he_asks_for_it(bool hasKeys)
+    [InlineData(20, false)]
+    [InlineData(20, true)]
+    [InlineData(60, true)]
+    public void Whoever_looks_at_a_price_loses_nothing_until_he_asks_for_it(int coins, bool hasKeys)
     {
         var cottage = _player.Building("BuildingHouse1");
         _player.Play(6);
-        _player.Give("RegularCoins", 20);
+        _player.Give("RegularCoins", coins);
         _player.WalkTo(HomePlayer.Zone(cottage, "Upgrade zone"));
         _player.Play(15);
-        Assert.Equal(20, _player["RegularCoins"]);
+        Assert.Equal(coins, _player["RegularCoins"]);
         if (hasKeys)
             _player.Finger.Tap(Key.Enter);
         else
-            _player.Tap(cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.ButtonPart!);
+            _player.Tap(cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.ButtonPay!);
         _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 6);
     }
 

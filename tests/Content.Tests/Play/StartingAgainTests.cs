@@ -47,8 +47,8 @@ public sealed class StartingAgainTests : IDisposable
         {
             var prices = _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
             var before = prices.Select(price => _player[price.Id]).ToArray();
-            _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone"));
-            _player.Play(3.8f);
+            _player.Pay(_player.Building(id));
+            _player.WaitUntil(() => prices.Zip(before).Any(price => _player[price.First.Id] < price.Second), atMost: 4);
             StartAgain();
             Assert.Equal(level, _player.Building(id).Level);
             Assert.NotEqual(before, prices.Select(price => _player[price.Id]));
@@ -152,7 +152,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Give("Plank", 25);
         _player.Play(10);
         _player.AnswerAll();
-        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Upgrade zone"));
+        _player.Pay(_player.Building("BuildingStall1"));
         Assert.True(_player.Until(() => _player.Building("BuildingStall1").HasUpgradeProcess, 20), "nobody builds");
         // Each run begins at the same moment.
         StartAgain();
@@ -371,7 +371,7 @@ public sealed class StartingAgainTests : IDisposable
 
     private void Pay(string id, int level)
     {
-        _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone"));
+        _player.Pay(_player.Building(id));
         Assert.True(_player.Until(() => _player.Building(id).Level == level, 30), $"{id} doesn't rise to {level}");
         _player.WalkTo(HomePlayer.Zone(_player.Building(id), "Upgrade zone") + new Vector3(0, 0, -3));
     }

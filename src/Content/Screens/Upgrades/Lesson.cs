@@ -8,13 +8,13 @@ namespace Content.Screens;
 internal sealed class Lesson : HeroAtWork
 {
     /// <summary>Of the thing.</summary>
-    private const float Size = 1.9f;
+    private const float Size = 1.45f;
 
     private const float SmileSeconds = 4;
 
     public void Begin(Picture? thing)
     {
-        Show(thing is ModelPicture icon ? Pictures.Model(icon, Size).Put(1.4f, 0, -0.5f, -icon.Yaw) : null);
+        Show(thing is ModelPicture icon ? Pictures.Model(icon, Size).Put(1.2f, 0, -0.2f, -icon.Yaw) : null);
         Smile(SmileSeconds);
         Animator.SetTrigger(FigureAnimator.Greet);
     }

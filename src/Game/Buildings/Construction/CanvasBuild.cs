@@ -14,11 +14,11 @@ public sealed class CanvasBuild : CanvasTriggerZone
     /// <summary>A row for each currency.</summary>
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
 
-    /// <summary>The price itself, for whoever wants to pay a part of it.</summary>
-    public Button? ButtonPart { get; init; }
+    /// <summary>The price itself, for whoever wants to pay it.</summary>
+    public Button? ButtonPay { get; init; }
 
-    /// <summary>He has to say so, and can.</summary>
-    public Func<bool>? TakesPart { get; set; }
+    /// <summary>Standing there isn't enough, and he has something to pay with.</summary>
+    public Func<bool>? NeedsPress { get; set; }
 
     /// <summary>Where missing goods come from.</summary>
     public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }

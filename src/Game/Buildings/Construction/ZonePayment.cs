@@ -34,12 +34,6 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
     /// <summary>What it wants reckons with them.</summary>
     public bool LeavesTaskGoods => false;
 
-    /// <summary>He has all that is left to pay.</summary>
-    public bool CanFinish => GetLeft().TrueForAll(price => price.Amount <= 0 || currencyController.HasCurrency(price));
-
-    /// <summary>He can pay all of it, or was sent here to pay what he has.</summary>
-    public bool IsMeant => CanFinish || taskGoods.IsPaidAt(zone);
-
     /// <summary>Nothing while he has none at all of one thing: what he has may serve him better elsewhere until then.</summary>
     public IEnumerable<CurrencyAmount> Wanted
     {
@@ -106,14 +100,15 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
         signalBus.Fire<SignalSaveGame>();
     }
 
-    /// <summary>Nothing that his tasks cost elsewhere, while he can't pay all of this.</summary>
+    /// <summary>Nothing that his tasks cost elsewhere, unless he can pay all of this.</summary>
     private List<CurrencyAmount> GetPayable()
     {
         if (zone is not { Object.IsActiveInHierarchy: true })
             return [];
-        var isMeant = IsMeant;
-        return GetLeft().FindAll(static price => price.Amount > 0).ConvertAll(price => new CurrencyAmount(price.Currency,
-            Math.Min(price.Amount, currencyController.GetAmount(price.Id) - (isMeant ? 0 : taskGoods.Kept(price.Id)))));
+        var left = GetLeft().FindAll(static price => price.Amount > 0);
+        var takesAll = taskGoods.IsPaidAt(zone) || left.TrueForAll(currencyController.HasCurrency);
+        return left.ConvertAll(price => new CurrencyAmount(price.Currency,
+            Math.Min(price.Amount, currencyController.GetAmount(price.Id) - (takesAll ? 0 : taskGoods.Kept(price.Id)))));
     }
 
     private void ClearSign()

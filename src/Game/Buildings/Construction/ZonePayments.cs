@@ -20,14 +20,15 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
         return payment;
     }
 
-    /// <summary>Whoever only looks at a price that he can't pay loses nothing. To pay a part he presses it.</summary>
+    /// <summary>Whoever only looks at a price loses nothing: he pays where his task has sent him, or what he presses.</summary>
     public void Offer(ZonePayment payment, TriggerZone zone, CanvasBuild? sign)
     {
-        Func<bool> isMeant = () => payment.IsMeant || input.Chosen == zone;
-        (zone.IsMeant, zone.HasUseFor) = (isMeant, () => payment.Wanted.Any());
-        if (sign?.ButtonPart is not { } button)
+        zone.HasUseFor = () => payment.Wanted.Any();
+        zone.IsMeant = () => taskGoods.IsPaidAt(zone);
+        zone.IsPressed = () => input.Chosen == zone;
+        if (sign?.ButtonPay is not { } button)
             return;
-        sign.TakesPart = () => !isMeant() && payment.Wanted.Any();
+        sign.NeedsPress = () => !zone.IsActive && !zone.IsMeant() && !zone.IsPressed() && zone.HasUseFor();
         button.Clicked.Subscribe(_ => input.GoTo(zone)).EndWith(zone);
     }
 }

@@ -58,7 +58,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             range.Object.Active = isShown;
         if (trigger.GetCanvasUpgrade() is { } sign)
             sign.Object.Active = isShown;
-        if (!canUpgrade)
+        if (!isShown)
             return;
         SetPrices(entity);
         Payment(entity).ShowPrices();

@@ -237,6 +237,22 @@ public sealed class HomePlayer : IDisposable
         return Until(() => _walker.Goal is null, atMost);
     }
 
+    /// <summary>Goes to what its next level costs.</summary>
+    public void Pay(BuildingView building)
+    {
+        WalkTo(Zone(building, building.Level == 0 ? "Build zone" : "Upgrade zone"));
+        PressPrice();
+    }
+
+    /// <summary>Where he stands, unless his task has sent him there: then standing is enough.</summary>
+    public void PressPrice()
+    {
+        // He reads it first.
+        Play(0.6);
+        if (_loop.Stage.FindAll<Button>().Exists(button => button.IsAnswer && IsInWorld(button) && CanPress(button)))
+            _walker.Finger.Tap(Key.Enter);
+    }
+
     /// <summary>Right before what he can pick up there.</summary>
     public bool ComeTo(string thing) => WalkTo(Thing(thing) + new Vector3(0, 0, -1.2f));
 

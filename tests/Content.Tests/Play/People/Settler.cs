@@ -109,10 +109,19 @@ public sealed class Settler(HomePlayer player)
         if (Distance(zone) < 2)
             Go("steps aside", zone.Transform.Position - new Vector3(0, 0, 3));
         Go($"pays {building.BuildingData.Id} {level + 1}", zone.Transform.Position);
-        if (Wait(() => building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess, 12))
+        if (Wait(HasPaid, 12))
             Purchases++;
         else
             _refused[building] = Level;
+
+        bool HasPaid()
+        {
+            if (building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess)
+                return true;
+            // Something may have come between him and the price.
+            player.PressPrice();
+            return false;
+        }
     }
 
     /// <summary>One errand for a good or for money.</summary>
