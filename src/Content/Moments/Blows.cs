@@ -52,7 +52,7 @@ public static class Blows
     /// <param name="body">Belongs to nobody any more, and ends with its fall.</param>
     public static void Fell(SceneObject body, Vector3 from)
     {
-        var way = Way(from, body.Transform.Position);
+        var way = PastPlayer(Way(from, body.Transform.Position), body.Stage.Loop.Module<MainCamera>().View.Heading);
         var ground = body.Transform.Position + way * 2.1f;
         body.Transform.Forward = -way;
         body.Play("death");
@@ -85,6 +85,14 @@ public static class Blows
             if (other.Object != brute && way.Length() < QuakeRadius)
                 other.Take(Vector3.Normalize(way + Vector3.UnitY * 1.6f) * 0.75f);
         }
+    }
+
+    /// <summary>Whoever is thrown towards the player would lie beyond the edge of the picture.</summary>
+    private static Vector3 PastPlayer(Vector3 way, Quaternion heading)
+    {
+        var right = Vector3.Transform(Vector3.UnitX, heading);
+        return Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, heading)) < 0
+            ? right * MathF.CopySign(1, Vector3.Dot(way, right)) : way;
     }
 
     private static Vector3 Way(Vector3 from, Vector3 to) =>
