@@ -18,7 +18,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>As above: one sees over a well and the flag of a building site.</summary>
     private const float Tall = 2.7f;
 
-    /// <summary>As above: goods on a counter are higher.</summary>
+    /// <summary>As above: goods on a counter are higher, and so are fires.</summary>
     private const float Belt = 1.1f;
 
     /// <summary>
@@ -141,7 +141,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>So much is seen of what stands below the picture that it is all one looks at.</summary>
     private bool Looms(CameraView view, SeenBody hero, bool isSought)
     {
-        if (Height < (hero.IsInFight ? Low : Tall) && !_kind.IsWhole)
+        if (Height < (hero.IsInFight ? Belt : Tall) && !_kind.IsWhole)
             return false;
         var middle = (_low + _high) / 2;
         // Behind the camera nothing is seen, and its place in the picture means nothing.

@@ -10,8 +10,8 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Carries the hero's colours beside him and his soldiers, wherever they go on an island. He takes no part in the battle:
-/// beside a hero who fights alone he would pass for a soldier, and so he waits at the ship until the island is won.
+/// Carries the hero's colours beside him on an island. In a battle he would pass for a soldier who doesn't fight: until it is
+/// won he waits at the ship.
 /// </summary>
 /// <param name="aside">Units from the hero to his right as the camera sees it.</param>
 public sealed class StandardBearer(float aside) : SceneComponent
@@ -30,16 +30,6 @@ public sealed class StandardBearer(float aside) : SceneComponent
     /// </summary>
     private static readonly (float Share, float Away)[] Room =
         [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
-
-    /// <summary>The same in a fight: he stands beside it, or behind it.</summary>
-    private static readonly (float Share, float Away)[] RoomInFight =
-        [(1.45f, 1.8f), (1.45f, 0.3f), (1, 0.3f), (1.45f, 3.6f), (0.6f, 3.6f), (-1.9f, 2.4f), (2.2f, 0.3f), (-2.2f, 0.3f)];
-
-    /// <summary>Degrees from where he looks to a player on his right: any more, and the pole would cross his face.</summary>
-    private const float PastPole = 35;
-
-    /// <summary>Units before the hero, where he looks in a fight.</summary>
-    private const float Reach = 2;
 
     /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
     private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
@@ -73,34 +63,18 @@ public sealed class StandardBearer(float aside) : SceneComponent
     {
         if (Clock.Delta <= 0 || Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
-        var unit = hero.Get<CharacterView>();
-        var people = unit is { HasInit: true }
+        var people = hero.Get<CharacterView>() is { HasInit: true } unit
             ? unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) : null;
         var hasWon = people is { IsVictoryCheered: true };
-        var waits = !hasWon && people is { HasBattleBegun: true, Players.Count: 1 };
+        var waits = !hasWon && people is { HasBattleBegun: true };
         _ship ??= hero.Transform.Position;
         var goal = waits ? _ship.Value : hero.Transform.Position;
         if (!waits && Vector3.Distance(Transform.Position, goal) > Lost)
             Transform.Position = goal;
-        var isFighting = !waits && unit is { IsFighting: true };
-        _walk.GoTo(_walk.FindSpot(goal, aside, isFighting ? RoomInFight : Room)
+        _walk.GoTo(_walk.FindSpot(goal, aside, Room)
             // Where there is no room he stays a little behind.
-            ?? (isFighting || Vector3.Distance(Transform.Position, goal) < Behind ? Transform.Position : goal));
-        var isOnGuard = !waits && unit?.Animator?.GetFloat(FigureAnimator.OnGuard) > 0;
-        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, isOnGuard);
-        if (_walk.IsWalking)
-            return;
-        if (isOnGuard)
-            _walk.TurnTo(BesidePole(goal + hero.Transform.Forward * Reach - Transform.Position));
-        if (_cheering.IsDue(this) && (isFighting || hasWon))
-            Get<StateAnimator>()!.SetTrigger(hasWon ? "victory" : "jeer");
-    }
-
-    private Vector3 BesidePole(Vector3 way)
-    {
-        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        var aside = MathF.IEEERemainder(
-            Rotations.Along(new Vector2(toPlayer.X, toPlayer.Z)) - Rotations.Along(new Vector2(way.X, way.Z)), 360);
-        return aside > PastPole ? Vector3.Transform(way, Rotations.Euler(0, aside - PastPole, 0)) : way;
+            ?? (Vector3.Distance(Transform.Position, goal) < Behind ? Transform.Position : goal));
+        if (hasWon && !_walk.IsWalking && _cheering.IsDue(this))
+            Get<StateAnimator>()!.SetTrigger("victory");
     }
 }
