@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Models;
 using Engine.Animation;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
