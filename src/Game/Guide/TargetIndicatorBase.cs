@@ -105,6 +105,10 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>The player has asked for the way, and may begin to walk now.</summary>
     public void MarkWay() => _askedUntil = Clock.UnscaledTime + AskedFor;
 
+    /// <summary>The player sees it there.</summary>
+    /// <param name="point">In pixels from the bottom left.</param>
+    public bool IsAt(Vector2 point) => _fade is { Alpha: > Faint } && Place.Contains(point);
+
     /// <summary>It may be another one's turn now.</summary>
     internal void Refresh()
     {
