@@ -30,7 +30,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float AboveSign = 0.6f;
 
     /// <summary>Seconds until the arrow helps; the first one who is new here.</summary>
-    private const float NewcomersPatience = 8, Patience = 15;
+    private const float NewcomersPatience = 5, Patience = 9;
 
     private const int FramesBetween = 8;
 

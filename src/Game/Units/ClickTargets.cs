@@ -112,7 +112,9 @@ internal sealed class ClickTargets(GameLoop loop)
         }
     }
 
-    /// <summary>What is seen there; or a finger's breadth beside it, which is meant if nothing else is.</summary>
+    /// <summary>
+    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot.
+    /// </summary>
     private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view, List<TriggerZone> marks)
     {
         var parts = Cover();
@@ -127,8 +129,10 @@ internal sealed class ClickTargets(GameLoop loop)
                     (seen, nearest) = (part, distance);
             }
 
-            if (seen is not null && GoalOf(seen, view, marks) is { } goal)
-                return (goal, aside == 0 ? nearest : float.MaxValue);
+            if (seen is null || GoalOf(seen, view, marks) is not { } goal)
+                continue;
+            var isMeant = aside == 0 && seen.Object.GetInParents<BuildingView>() is not { Level: 0 };
+            return (goal, isMeant ? nearest : float.MaxValue);
         }
 
         return (null, float.MaxValue);
