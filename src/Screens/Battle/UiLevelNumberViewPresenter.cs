@@ -16,6 +16,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     ICharactersController charactersController, IProgressBattleController progressBattleController) : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
 {
     private const double ReadingSeconds = 4;
+    private const float SecondsBetween = 0.3f;
 
     private Tween? _pulse;
     private TimedCall? _reading;
@@ -33,9 +34,8 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.DefeatTimerRoot.Active = false;
         UpdateLocalization();
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
-        Observable.Merge(charactersController.OnCreateCharacter, charactersController.OnReturnCharacter,
-            charactersController.OnDeathCharacter).Subscribe(_ => CountSoldiers()).AddTo(Disposables);
         CountSoldiers();
+        Every(SecondsBetween, CountSoldiers);
         progressBattleController.OnUpdateStarsCount.Subscribe(LightUp).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
