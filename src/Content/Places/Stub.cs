@@ -24,6 +24,9 @@ internal sealed class Stub : SceneComponent
 
     public bool IsTrunk { get; private init; }
 
+    /// <summary>Of a wall round a hill: without it, earth would lie bare.</summary>
+    public bool HoldsGround { get; private init; }
+
     /// <summary>Only a stump, even while he fells the tree: what is higher than his knees hides somebody.</summary>
     /// <param name="size">Of the tree.</param>
     public static SceneObject OfTree(float size) => new("Trunk")
@@ -33,16 +36,22 @@ internal sealed class Stub : SceneComponent
     };
 
     /// <summary>Whoever has come through its gate runs against it from behind.</summary>
-    public static SceneObject Of(Mesh wall) => new("Low wall")
-    {
-        Transform = { LocalScale = new Vector3(1, Height / wall.Bounds.Max.Y, 1) },
-        Components = { new MeshRenderer(wall) { Enabled = false }, new Stub() },
-    };
+    public static SceneObject Of(Mesh wall) => Of(wall, Height, new Stub());
+
+    /// <summary>Of a wall round a hill: what stands above that makes way.</summary>
+    /// <param name="height">Of the hill.</param>
+    public static SceneObject Of(Mesh wall, float height) => Of(wall, height, new Stub { HoldsGround = true });
 
     /// <param name="instead">Makes what one sees in place of the house; most are never asked for it.</param>
     public static SceneObject Of(Func<Mesh> instead) => new("Instead of a house")
     {
         Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = instead } },
+    };
+
+    private static SceneObject Of(Mesh wall, float height, Stub stub) => new("Low wall")
+    {
+        Transform = { LocalScale = new Vector3(1, height / wall.Bounds.Max.Y, 1) },
+        Components = { new MeshRenderer(wall) { Enabled = false }, stub },
     };
 
     public void Show(bool value)

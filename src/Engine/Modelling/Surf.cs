@@ -15,7 +15,10 @@ public static class Surf
     private const float ShipInset = 0.08f;
 
     /// <summary>At most, from one point of the rim to the next: radians round a corner, units along a side.</summary>
-    private const float Bend = 0.45f, Piece = 0.5f;
+    private const float Bend = 0.3f, Piece = 0.2f;
+
+    /// <summary>How often each point of the outer rim is drawn between its neighbours: foam has no corners.</summary>
+    private const int Rounding = 6;
 
     /// <param name="waterline">In the mesh.</param>
     public static Shape Around(Mesh mesh, float waterline)
@@ -57,6 +60,8 @@ public static class Surf
                 Add(Vector2.Lerp(point, next, (float)piece / pieces), after);
         }
 
+        for (var i = 0; i < Rounding; i++)
+            Round(collar.Points);
         for (var at = 0; at < collar.Points.Count; at += 2)
         {
             var next = (at + 2) % collar.Points.Count;
@@ -70,6 +75,18 @@ public static class Surf
             var (inner, outer) = (point - outwards * inset, point + outwards * width * Swell(point + outwards * width));
             collar.Point(new Vector3(inner.X, height, inner.Y));
             collar.Point(new Vector3(outer.X, height, outer.Y));
+        }
+    }
+
+    /// <param name="rims">A point of the inner rim, one of the outer, and so on.</param>
+    private static void Round(List<Vector3> rims)
+    {
+        var before = rims[^1];
+        for (var at = 1; at < rims.Count; at += 2)
+        {
+            var own = rims[at];
+            rims[at] = (before + 2 * own + rims[(at + 2) % rims.Count]) / 4;
+            before = own;
         }
     }
 

@@ -19,11 +19,12 @@ public sealed class RisingRoom(GameLoop loop)
     /// <summary>Seconds after which a number is hardly seen any more.</summary>
     private const double Read = 0.95;
 
-    /// <summary>Where a number may stand, in its own sizes and seen from the one that it would cover.</summary>
+    /// <summary>
+    /// Where a number may stand, in its own sizes and seen from the one that it would cover. Farther off it would seem to be
+    /// nobody's.
+    /// </summary>
     private static readonly Vector2[] Steps =
-    [
-        new(0, 0), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1), new(2, 0), new(-2, 0),
-    ];
+        [new(0, 0), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1)];
 
     private readonly List<(Vector3 Place, float Way, double Time)> _fresh = [];
     private readonly List<Vector3> _bars = [];
