@@ -36,22 +36,23 @@ internal sealed class Stub : SceneComponent
     };
 
     /// <summary>Whoever has come through its gate runs against it from behind.</summary>
-    public static SceneObject Of(Mesh wall) => Of(wall, Height, new Stub());
+    public static SceneObject Of(Mesh wall) => new("Low wall")
+    {
+        Transform = { LocalScale = new Vector3(1, Height / wall.Bounds.Max.Y, 1) },
+        Components = { new MeshRenderer(wall) { Enabled = false }, new Stub() },
+    };
 
     /// <summary>Of a wall round a hill: what stands above that makes way.</summary>
     /// <param name="height">Of the hill.</param>
-    public static SceneObject Of(Mesh wall, float height) => Of(wall, height, new Stub { HoldsGround = true });
+    public static SceneObject Of(Mesh wall, float height) => new("Wall below a hill")
+    {
+        Components = { new MeshRenderer(Press(wall, height)) { Enabled = false }, new Stub { HoldsGround = true } },
+    };
 
     /// <param name="instead">Makes what one sees in place of the house; most are never asked for it.</param>
     public static SceneObject Of(Func<Mesh> instead) => new("Instead of a house")
     {
         Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = instead } },
-    };
-
-    private static SceneObject Of(Mesh wall, float height, Stub stub) => new("Low wall")
-    {
-        Transform = { LocalScale = new Vector3(1, height / wall.Bounds.Max.Y, 1) },
-        Components = { new MeshRenderer(wall) { Enabled = false }, stub },
     };
 
     public void Show(bool value)
@@ -66,5 +67,14 @@ internal sealed class Stub : SceneComponent
         if (_made is { } made)
             (shown.Mesh, _made) = (made, null);
         shown.Enabled = value && shown.Mesh.TriangleCount > 0;
+    }
+
+    /// <summary>Down to a coping that is all but flat.</summary>
+    private static Mesh Press(Mesh wall, float height)
+    {
+        const float flat = 0.04f;
+        return new Mesh(wall.Name, Array.ConvertAll(wall.Vertices, vertex => vertex.Position.Y < height ? vertex
+            : vertex with { Position = vertex.Position with { Y = float.Lerp(height, vertex.Position.Y, flat) } }),
+            wall.Indices);
     }
 }

@@ -20,26 +20,31 @@ public static class Surf
     /// <summary>How often each point of the outer rim is drawn between its neighbours: foam has no corners.</summary>
     private const int Rounding = 6;
 
-    /// <param name="waterline">In the mesh.</param>
-    public static Shape Around(Mesh mesh, float waterline)
+    /// <param name="lean">How the mesh lies in the sea, which is level.</param>
+    /// <param name="waterline">Over the origin of the mesh.</param>
+    public static Shape Around(Mesh mesh, Quaternion lean, float waterline)
     {
         var surf = new Shape();
-        foreach (var line in Cut(mesh, waterline))
+        foreach (var line in Cut(mesh, lean, waterline))
             surf.Add(Collar(Outlines.Hull(line), waterline, Width, Width));
         return surf;
     }
 
     /// <summary>One ring, however many planks the ship has.</summary>
     /// <inheritdoc cref="Around"/>
-    public static Shape AroundShip(Mesh mesh, float waterline) =>
-        Collar(Outlines.Hull(Cut(mesh, waterline).SelectMany(static line => line)), waterline, ShipWidth,
+    public static Shape AroundShip(Mesh mesh, Quaternion lean, float waterline) =>
+        Collar(Outlines.Hull(Cut(mesh, lean, waterline).SelectMany(static line => line)), waterline, ShipWidth,
             ShipInset);
 
-    private static IEnumerable<IEnumerable<Vector2>> Cut(Mesh mesh, float waterline)
+    private static IEnumerable<IEnumerable<Vector2>> Cut(Mesh mesh, Quaternion lean, float waterline)
     {
-        var heights = Array.ConvertAll(mesh.Vertices, static vertex => vertex.Position.Y);
+        var heights = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, lean).Y);
         return CrossSection.At(waterline, mesh, CrossSection.Weld(mesh), heights)
-            .Select(static line => line.Select(static point => new Vector2(point.X, point.Z)));
+            .Select(line => line.Select(point =>
+            {
+                var place = Vector3.Transform(point, lean);
+                return new Vector2(place.X, place.Z);
+            }));
     }
 
     /// <summary>Round its corners, wider here and narrower there, and a little way into the thing itself.</summary>
