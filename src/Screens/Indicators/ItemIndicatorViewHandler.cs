@@ -72,7 +72,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
             return;
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
         var indicator = _list.AddItem();
-        if (BesideSigns(hero?.Transform.Position ?? next.Item.WorldPosition, indicator.OffsetY) is not { } wanted)
+        if (BesideSigns(hero?.GetIndicatorSpawnPoint() ?? next.Item.WorldPosition, indicator.OffsetY) is not { } wanted)
         {
             _list.ReturnItem(indicator);
             return;
@@ -82,17 +82,18 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
         var start = indicator.WorldPosition = room.Take(wanted, Width, indicator.OffsetY);
+        var feet = hero?.Transform.Position ?? default;
         var hud = _list.Loop.Module<HudAreas>();
         places.Rise(indicator, Follow, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
 
         Vector3 Follow(float progress)
         {
-            // Whoever walks on leaves it behind, and the HUD comes over it.
+            // The picture moves on, and the HUD comes over it.
             var place = indicator.RectOf().WorldBounds;
             if (progress > 0 && hud.Covers(place.Inset(-Outline * place.Height)))
                 indicator.Object.Active = false;
             return hero is not null && hero.Exists()
-                ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
+                ? start + (hero.Transform.Position - feet) * gameData.followFactorIndicatorPlayerMain
                 : start;
         }
     }
