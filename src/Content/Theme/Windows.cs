@@ -28,7 +28,12 @@ public static class Windows
 
     /// <summary>At the right, so that somebody has room beside it before the world itself.</summary>
     public static Box Beside(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
-        Of(1060, 872, title, close, parts).At(Side.Bottom, 380, 66).And(new NoHigherThanList(872, 460));
+        Of(1060, 872, title, close, parts).At(Side.Bottom, 380, 66).AsHighAsList(460);
+
+    /// <summary>
+    /// A short list leaves the sky free: the foot of the window stays, and hides the hero behind it down to his boots.
+    /// </summary>
+    public static Box AsHighAsList(this Box window, float least) => window.And(new NoHigherThanList(window.RectOf().SizeDelta.Y, least));
 
     public static Box Of(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         new Box().Sized(width, height).And(new FocusScope { Cancel = close }).With(
@@ -37,9 +42,6 @@ public static class Windows
             Panels.Ribbon(Tone.Neutral, Math.Clamp(width * 0.42f, 560, 760), title).At(Side.Top, Side.Center, 0, -4),
             close.At(Side.TopRight, Side.Center, -16, -16));
 
-    /// <summary>
-    /// A short list leaves the sky free: the foot of the window stays, and hides the hero behind it down to his boots.
-    /// </summary>
     private sealed class NoHigherThanList(float most, float least) : SceneComponent
     {
         private ScrollView[] _lists = [];

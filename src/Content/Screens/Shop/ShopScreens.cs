@@ -92,8 +92,8 @@ internal static class ShopScreens
         return page.Stretched().Hidden().And(view.OfferShopIconCollection, view.CollectionShopCoins).With(
             (page.ButtonCloseBack = new Button { Swells = false }).Stretched()
                 .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),
-            Windows.Of(1020, 520, Labels.Bright("", 42).Says(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
-                Fields.List(view.ScrollRect = new ScrollView().With(list.With(offers, coins)))).At(Side.Center, 0, -38));
+            Windows.Of(1020, 780, Labels.Bright("", 42).Says(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
+                Fields.List(view.ScrollRect = new ScrollView().With(list.With(offers, coins)))).At(Side.Center, 0, -38).AsHighAsList(520));
     }
 
     private static UiShopItemCoinsView Coins()
