@@ -211,8 +211,11 @@ public static class Rows
             var aside = (i % each - (each - 1) / 2f) * 2 * hill.Top / each;
             var rim = new Vector2(x * hill.Top + z * aside, (z * hill.Top - x * aside) * hill.Stretch);
             var place = new Vector2(hill.X, hill.Z) + rim + new Vector2(x, z) * outwards;
-            if (!hill.IsOnRamp(place, 0.7f) && isFree?.Invoke(place) != true)
-                level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
+            if (hill.IsOnRamp(place, 0.7f) || isFree?.Invoke(place) == true)
+                continue;
+            var wall = level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
+            var inside = place - new Vector2(x, z);
+            wall.Add(Stub.Of(wall.Get<MeshRenderer>()!.Mesh, level.Land.HeightAt(inside.X, inside.Y) - lift));
         }
     }
 

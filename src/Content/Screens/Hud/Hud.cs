@@ -96,7 +96,8 @@ internal static class Hud
         return view.Stretched().With(new SafeArea().With(
             Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
                 .And(new RimPlace(Rim.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
-                view.TextLevel = Glass.Words(""), view.StarsView),
+                view.TextLevel = Glass.Words(""), view.StarsView,
+                Glass.Sign(Signs.People, 36), view.TextSoldiers = Glass.Words("")),
             view.DefeatTimerRoot = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(88).Fitting(Axes.Horizontal)
                 .At(Side.Top, 0, -Glass.Edge - 2 * Glass.Line).And(Panels.Line(18, new Margins(34, 34, 0, 0))).With(
                 view.TextNotice = Labels.Bright("", 42),
