@@ -14,19 +14,30 @@ public static class Battered
     /// <summary>How often it gets worse before it falls.</summary>
     public const int Stages = 2;
 
+    /// <summary>Into so many directions its parts fly when it falls.</summary>
+    private const int Directions = 7;
+
     private static readonly ConditionalWeakTable<Mesh, Mesh[]> Known = [];
+    private static readonly ConditionalWeakTable<Mesh, IReadOnlyList<MeshPiece>> KnownPieces = [];
 
     /// <param name="stage">From 0, unhurt, to <see cref="Stages"/>.</param>
     /// <param name="isManned">Somebody stands on it: his floor stays where it is.</param>
     public static Mesh Of(Mesh building, int stage, bool isManned) => stage == 0 ? building
         : Known.GetValue(building, static _ => new Mesh[Stages])[stage - 1] ??= Make(building, stage, isManned);
 
-    /// <summary>All that <see cref="Of"/> will be asked for.</summary>
-    public static void Prepare(Mesh building, bool isManned)
+    /// <returns>What it falls into: first what sinks, its origin where the building's was, then what flies off.</returns>
+    public static IReadOnlyList<MeshPiece> PiecesOf(Mesh building, bool isManned) => KnownPieces.GetValue(building, _ =>
     {
-        for (var stage = 1; stage <= Stages; stage++)
-            _ = Of(building, stage, isManned);
-    }
+        var parts = new LooseParts(building.Bounds, Stages, isManned);
+        // Holes come after all that was there before.
+        var old = MeshPieces.FindBodies(building).Distinct().Count();
+        var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies => [.. bodies.Select((body, number) =>
+            number >= old || parts.IsWall(body) ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
+        return [pieces[0].From(Vector3.Zero), .. pieces.Skip(1)];
+    });
+
+    private static int DirectionOf(Vector3 way) =>
+        (int)((MathF.Atan2(way.X, way.Z) / MathF.Tau + 0.5f) * Directions) % Directions;
 
     private static Mesh Make(Mesh building, int stage, bool isManned)
     {

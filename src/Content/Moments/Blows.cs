@@ -23,7 +23,7 @@ public static class Blows
     private const float Falling = 0.31f, Deeper = 0.05f;
 
     /// <summary>Degrees by which somebody may fall past the way of the blow.</summary>
-    private static readonly float[] Aside = [0, 30, -30, 60, -60];
+    private static readonly float[] Aside = [0, 30, -30, 60, -60, 90, -90];
 
     /// <summary>Units: nobody is thrown onto anything higher.</summary>
     private const float HighestRise = 0.5f;
@@ -55,8 +55,7 @@ public static class Blows
     /// <param name="body">Belongs to nobody any more, and ends with its fall.</param>
     public static void Fell(SceneObject body, Vector3 from)
     {
-        var way = PastOthers(body,
-            PastPlayer(Way(from, body.Transform.Position), body.Stage.Loop.Module<MainCamera>().View.Heading));
+        var way = WayToFall(body, Way(from, body.Transform.Position));
         var ground = body.Transform.Position + way * 2;
         body.Transform.Forward = -way;
         body.Play("death");
@@ -99,12 +98,15 @@ public static class Blows
             ? right * MathF.CopySign(1, Vector3.Dot(way, right)) : way;
     }
 
-    /// <summary>Nobody falls through somebody else, as long as there is a gap.</summary>
-    private static Vector3 PastOthers(SceneObject body, Vector3 way)
+    /// <summary>Nobody falls through a rock or somebody else, as long as there is a gap.</summary>
+    private static Vector3 WayToFall(SceneObject body, Vector3 way)
     {
+        var (place, ground) = (body.Transform.Position, body.Stage.Loop.Module<WalkableGround>());
+        var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
         var others = body.Stage.FindAll<Flinch>().Where(other => other.Object != body)
-            .Select(other => other.Transform.Position - body.Transform.Position).ToList();
-        return Aside.Select(turn => Vector3.Transform(way, Rotations.Euler(0, turn, 0))).MinBy(fall => others.Count(IsMet(fall)));
+            .Select(other => other.Transform.Position - place).ToList();
+        return Aside.Select(turn => PastPlayer(Vector3.Transform(way, Rotations.Euler(0, turn, 0)), heading))
+            .MinBy(fall => ground.IsStraight(place, place + fall * FallenBack) ? others.Count(IsMet(fall)) : int.MaxValue);
 
         static Func<Vector3, bool> IsMet(Vector3 fall) => other =>
             Vector3.Distance(other, fall * Math.Clamp(Vector3.Dot(other, fall), 0, FallenBack + Lying)) < Lying;

@@ -33,8 +33,8 @@ public sealed class SiegeShown(MeshRenderer look, Template<VfxObject> debris, bo
 
     protected override void OnStart()
     {
-        // The first blow would have to wait for it.
-        Background.Run(_whole.Name, () => Battered.Prepare(_whole, isManned));
+        // The first blow would have to wait for it, and the last one too.
+        Background.Run(_whole.Name, () => _ = (Battered.Of(_whole, 1, isManned), Battered.PiecesOf(_whole, isManned)));
         var target = Get<OcBuildingTarget>()!;
         target.OnApplyDamage.Subscribe(blow => Show(target, blow)).EndWith(this);
     }

@@ -60,7 +60,8 @@ internal sealed class MachinePlate : PlateText
     }
 
     /// <summary>Then he isn't here for the machine, and can't do anything but wait.</summary>
-    private bool IsHeroFighting() => Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true };
+    private bool IsHeroFighting() =>
+        Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } or { Rival: not null };
 
     private static Image Cost(Sign sign, Tone tone) => Mark(sign, tone, Tags.CellHeight).At(Side.Center);
 
