@@ -19,7 +19,7 @@ internal sealed record ForegroundKind
     };
 
     /// <summary>A large beast with its field, or a board on a post: seen as a whole, or not at all.</summary>
-    public static readonly ForegroundKind Whole = new() { IsWhole = true, Foot = 0.1f };
+    public static readonly ForegroundKind Whole = new() { IsWhole = true };
 
     /// <summary>Whoever works behind one that is cut off seems to stand on its beams.</summary>
     public static readonly ForegroundKind Scaffold = new() { Foot = 0.12f };

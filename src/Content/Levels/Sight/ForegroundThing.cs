@@ -21,10 +21,11 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>As above: goods on a counter are higher, and so are fires.</summary>
     private const float Belt = 1.1f;
 
-    /// <summary>
-    /// Share of the picture that a thing may take while its foot is below that, and one that the player looks for.
-    /// </summary>
-    private const float MostSeen = 0.04f, MostSought = 0.12f;
+    /// <summary>Share of the picture that a house may take while its foot is below that, if the player looks for it.</summary>
+    private const float MostSought = 0.12f;
+
+    /// <summary>Share of a thing that is to be whole: nobody notices that a rim is cut off.</summary>
+    private const float LeastSeen = 0.78f;
 
     /// <summary>As above, wherever its foot is: past a gate or a crane he would see nothing else.</summary>
     private const float MostOfAll = 0.35f;
@@ -149,12 +150,13 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             return !Look.IsShown;
         var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y / view.ScreenSize.Y - Look.Slack;
         return hero.IsInFight ? foot < _kind.FootInFight || IsInFace(view.Position, hero.Feet)
-            : foot < _kind.Foot && (_kind.IsWhole || ShareOf(view) > (isSought ? MostSought : MostSeen) - Look.Slack / 2);
+            : _kind.IsWhole ? SeenIn(view).OfIt < LeastSeen + Look.Slack
+            : foot < _kind.Foot && (!isSought || SeenIn(view).OfPicture > MostSought - Look.Slack / 2);
     }
 
     /// <summary>Houses are what he looks for, and rocks frame what he sees.</summary>
     private bool FillsPicture(CameraView view) => Building is null && _kind != ForegroundKind.Rock && Height > Tall
-        && ShareOf(view) > MostOfAll - Look.Slack;
+        && SeenIn(view).OfPicture > MostOfAll - Look.Slack;
 
     private bool IsInFace(Vector3 eye, Vector3 fight) =>
         ((Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 }).Length()
@@ -174,8 +176,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool HasPlaceInView(CameraView view) =>
         TopIn(view, root.Transform.Position.Y + Belt) > Strip * view.ScreenSize.Y;
 
-    /// <returns>Of the picture.</returns>
-    private float ShareOf(CameraView view)
+    /// <returns>The share of the picture that it fills, and the share of itself that is in the picture.</returns>
+    private (float OfPicture, float OfIt) SeenIn(CameraView view)
     {
         var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < 8; i++)
@@ -185,8 +187,13 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
         }
 
-        var seen = Rect.FromCorners(least, most).Overlap(new Rect(Vector2.Zero, view.ScreenSize));
-        return least.Z > 0 ? seen.Width * seen.Height / (view.ScreenSize.X * view.ScreenSize.Y) : 1;
+        if (least.Z <= 0)
+            return (1, 0);
+        var (whole, picture) = (Rect.FromCorners(least, most), new Rect(Vector2.Zero, view.ScreenSize));
+        var seen = Area(whole.Overlap(picture));
+        return (seen / Area(picture), seen / Area(whole));
+
+        static float Area(Rect rect) => rect.Width * rect.Height;
     }
 
     /// <summary>What they fight for stays.</summary>
