@@ -15,17 +15,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: no higher than a cow.</summary>
     private const float Low = 1.9f;
 
-    /// <summary>As above: one sees over a well and the flag of a building site.</summary>
-    private const float Tall = 2.7f;
 
     /// <summary>As above: goods on a counter are higher, and so are fires.</summary>
     private const float Belt = 1.1f;
 
     /// <summary>Share of the picture that a house may take while its foot is below that, if the player looks for it.</summary>
     private const float MostSought = 0.12f;
-
-    /// <summary>Share of a thing that is to be whole: nobody notices that a rim is cut off.</summary>
-    private const float LeastSeen = 0.78f;
 
     /// <summary>As above, wherever its foot is: past a gate or a crane he would see nothing else.</summary>
     private const float MostOfAll = 0.35f;
@@ -94,6 +89,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..] ? ForegroundKind.Rock
         : Look.Parts.Any(static part => part.Mesh.Marks is [(Parts.Whole, _), ..]) ? ForegroundKind.Whole
         : Scaffold is not null ? ForegroundKind.Scaffold
+        : Building is not null ? ForegroundKind.House
         : ForegroundKind.Usual;
 
     /// <param name="company">Whom he fights and who fights beside him, or what he harvests.</param>
@@ -142,20 +138,27 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>So much is seen of what stands below the picture that it is all one looks at.</summary>
     private bool Looms(CameraView view, SeenBody hero, bool isSought)
     {
-        if (Height < (hero.IsInFight ? Belt : Tall) && !_kind.IsWhole)
+        if (Height < (hero.IsInFight ? Belt : _kind.LeastToGo))
             return false;
         var middle = (_low + _high) / 2;
         // Behind the camera nothing is seen, and its place in the picture means nothing.
         if (Vector3.Dot(middle - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
             return !Look.IsShown;
-        var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y / view.ScreenSize.Y - Look.Slack;
-        return hero.IsInFight ? foot < _kind.FootInFight || IsInFace(view.Position, hero.Feet)
-            : _kind.IsWhole ? SeenIn(view).OfIt < LeastSeen + Look.Slack
-            : foot < _kind.Foot && (!isSought || SeenIn(view).OfPicture > MostSought - Look.Slack / 2);
+        if (hero.IsInFight)
+            return FootIn(view, middle) < _kind.FootInFight || IsInFace(view.Position, hero.Feet);
+        if (isSought)
+            return FootIn(view, middle) < _kind.Foot && SeenIn(view).OfPicture > MostSought - Look.Slack / 2;
+        // Of a house one looks at the front.
+        var front = Building is null ? default : Vector3.Transform(new Vector3(0, 0, Depth(view) / 2), view.Heading);
+        return FootIn(view, middle - front) < _kind.Foot || SeenIn(view).OfIt < _kind.LeastSeen + Look.Slack;
     }
 
+    /// <returns>Share of the picture's height.</returns>
+    private float FootIn(CameraView view, Vector3 place) =>
+        view.WorldToScreen(place with { Y = root.Transform.Position.Y }).Y / view.ScreenSize.Y - Look.Slack;
+
     /// <summary>Houses are what he looks for, and rocks frame what he sees.</summary>
-    private bool FillsPicture(CameraView view) => Building is null && _kind != ForegroundKind.Rock && Height > Tall
+    private bool FillsPicture(CameraView view) => Building is null && _kind != ForegroundKind.Rock && Height > ForegroundKind.Tall
         && SeenIn(view).OfPicture > MostOfAll - Look.Slack;
 
     private bool IsInFace(Vector3 eye, Vector3 fight) =>
