@@ -19,10 +19,10 @@ internal sealed record ForegroundKind
     };
 
     /// <summary>Beasts, carts, and whatever people have put about: seen as a whole, or not at all.</summary>
-    public static readonly ForegroundKind Whole = new() { LeastToGo = 0, LeastSeen = 0.7f };
+    public static readonly ForegroundKind Whole = new() { GoesFrom = 0, LeastSeen = 0.7f };
 
     /// <summary>It may frame the picture, but nobody knows what a corner of a roof belongs to.</summary>
-    public static readonly ForegroundKind House = new() { LeastToGo = 0, LeastSeen = 0.35f, Foot = -0.06f };
+    public static readonly ForegroundKind House = new() { GoesFrom = 0, LeastSeen = 0.35f, Foot = -0.06f };
 
     /// <summary>Whoever works behind one that is cut off seems to stand on its beams.</summary>
     public static readonly ForegroundKind Scaffold = House with { Foot = 0.04f };
@@ -42,8 +42,8 @@ internal sealed record ForegroundKind
     /// <summary>Through things the hero is seen in outline, but not what lies on the ground.</summary>
     public float LeastToHide(SeenBody one) => one.IsMark ? SeenPlace.LowestCover : one.IsInFight ? HidesFightersFrom : HidesFrom;
 
-    /// <summary>Units of the world: what is lower stays at the edge of the picture.</summary>
-    public float LeastToGo { get; private init; } = Tall;
+    /// <summary>Units of the world: what is lower may be cut off.</summary>
+    public float GoesFrom { get; private init; } = Tall;
 
     /// <summary>Share of the picture's height: a thing goes when its foot is below that.</summary>
     public float Foot { get; private init; }

@@ -15,7 +15,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: no higher than a cow.</summary>
     private const float Low = 1.9f;
 
-
     /// <summary>As above: goods on a counter are higher, and so are fires.</summary>
     private const float Belt = 1.1f;
 
@@ -106,7 +105,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isSought = !IsTree && Building is not null && sought.Contains(Building);
-        var isGone = IsLeftBehind() || (isNearer && FillsPicture(view)) || (isBefore && (IsAround(view.Position) || Looms(view, hero, isSought)))
+        var isGone = IsLeftBehind() || (isNearer && FillsPicture(view))
+            || (isBefore && (IsAround(view.Position) || SpoilsPicture(view, hero, isSought)))
             || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
         Look.Show(!isGone);
         if (Stub.Exists())
@@ -135,10 +135,10 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
         && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
 
-    /// <summary>So much is seen of what stands below the picture that it is all one looks at.</summary>
-    private bool Looms(CameraView view, SeenBody hero, bool isSought)
+    /// <summary>The edge of the picture cuts it off, or one would see it instead of a fight.</summary>
+    private bool SpoilsPicture(CameraView view, SeenBody hero, bool isSought)
     {
-        if (Height < (hero.IsInFight ? Belt : _kind.LeastToGo))
+        if (Height < (hero.IsInFight ? Belt : _kind.GoesFrom))
             return false;
         var middle = (_low + _high) / 2;
         // Behind the camera nothing is seen, and its place in the picture means nothing.
