@@ -44,8 +44,8 @@ internal static class ItemScreens
         };
         var price = Panels.Line(12, new Margins(0, 0));
         view.CollectionCurrencyViewUpgrade = Price(price, 40);
-        var priceToMax = Panels.Line(10, new Margins(0, 0));
-        view.CollectionCurrencyViewUpgradeMax = Price(priceToMax, 24);
+        var priceToMax = Panels.Line(8, new Margins(0, 0));
+        view.CollectionCurrencyViewUpgradeMax = Price(priceToMax, 30);
         view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
@@ -60,21 +60,22 @@ internal static class ItemScreens
                 bonuses.And(new Image(Panels.ShadeBox) { CatchesPointer = false }),
                 // Each has a place of its own: whoever clicks twice shall not hit what has moved there.
                 new Row { Spacing = 14, Alignment = Side.Center }.High(112).With(
-                    new Box().Sized(310, 112).With(
+                    new Box().Sized(270, 112).With(
                         view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting()).Stretched()),
-                    new Box().Sized(212, 112).With(
+                    new Box().Sized(180, 112).With(
                         view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_item_equip")).Stretched(),
                         view.ButtonUnEquip = Buttons.Of(Tone.Neutral, Labels.Bright("", 36).Says(view, "ui_item_unequip")).Stretched()),
-                    view.ButtonUpgradeMaxLvl = Small(view, Labels.Bright("", 40).Says(view, "ui_item_max"), "ui_item_all_levels",
-                        priceToMax.Fitting()).Sized(150, 112),
+                    view.ButtonUpgradeMaxLvl = Small(view, new Column { Alignment = Side.Center }.Fitting()
+                        .With(Labels.Bright("", 36).Says(view, "ui_item_max"), priceToMax.Fitting()),
+                        "ui_item_all_levels").Sized(216, 112),
                     view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button"))).RectOf());
     }
 
     /// <summary>For what is done seldom: it tells under the pointer what it does.</summary>
-    private static Button Small(UiView view, UiPart face, string key, params ReadOnlySpan<UiPart> price)
+    private static Button Small(UiView view, UiPart face, string key)
     {
         var button = Buttons.Of(Tone.Neutral, face).Sized(112, 112);
-        return button.With(QuietRow.Tip(button, null, [Glass.Words("").Says(view, key), .. price]));
+        return button.With(QuietRow.Tip(button, null, Glass.Words("").Says(view, key)));
     }
 
     public static UiCharacterItemDisassembleView TakeApart()
