@@ -65,7 +65,7 @@ internal sealed class ClickTargets(GameLoop loop)
         var goal = thing ?? ground;
         // Nobody is led onto a price from beside it.
         var targets = marks.Select(static mark =>
-            new Target(mark, mark.CanvasTriggerZone is CanvasBuild ? Price : Sign, MarkRadius, mark)).Concat(Finds(marks));
+            new Target(mark, IsPrice(mark) ? Price : Sign, MarkRadius, mark)).Concat(Finds(marks));
         foreach (var target in targets)
         {
             var distance = DistanceTo(target, view, sight);
@@ -133,7 +133,7 @@ internal sealed class ClickTargets(GameLoop loop)
 
     /// <summary>Where something would happen now. Nobody pays for having clicked on a house.</summary>
     private static TriggerZone? UseOf(BuildingView building, List<TriggerZone> marks) => marks.Find(mark =>
-        mark.CanvasTriggerZone is not CanvasBuild && mark.HasUseFor?.Invoke() != false
+        !IsPrice(mark) && mark.HasUseFor?.Invoke() != false
         && mark.Object.GetInParents<BuildingView>() == building);
 
     /// <returns>From the eye; the greatest number if the pointer misses it.</returns>
@@ -176,8 +176,12 @@ internal sealed class ClickTargets(GameLoop loop)
         return new ClickGoal(building.IsEnemy ? foot : Before(building, view), foot, building);
     }
 
-    private static ClickGoal GoalOf(Target target) => target.Mark is { } mark ? new ClickGoal(mark.Transform.Position)
+    /// <summary>On a price he only wants to have a look.</summary>
+    private static ClickGoal GoalOf(Target target) => target.Mark is { } mark
+        ? new ClickGoal(mark.Transform.Position, Chosen: mark == target.Thing && !IsPrice(mark) ? mark : null)
         : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
+
+    private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)
