@@ -236,9 +236,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         return look;
     }
 
-    private Template Falling(string kind, Looks looks) =>
-        new($"Falling {kind}", () => Fallen(Battered.Of(level.Dress(looks.Mesh), Battered.Stages, IsManned(kind)), looks,
-            new Collapse(looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash)));
+    private Template Falling(string kind, Looks looks) => new($"Falling {kind}", () =>
+    {
+        var pieces = Battered.PiecesOf(level.Dress(looks.Mesh), IsManned(kind));
+        return Fallen(pieces[0].Mesh, looks,
+            new Collapse(pieces.Skip(1), looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
+    });
 
     private Template? Ruin(string kind, Looks looks, float x, float z)
     {

@@ -138,27 +138,32 @@ public static class BattleClips
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -16, -12, 8 }, { 1, 0 } } },
     };
 
-    /// <summary>Thrown back in an arc, lands on the back, bounces, lies, and shrinks to nothing.</summary>
+    /// <summary>
+    /// Struck off his feet: his heels hardly leave the ground. He slides on his back, lies, and shrinks to nothing.
+    /// </summary>
     public static readonly Clip Flung = new("Death", 2.2f)
     {
         [Figure.Rig] =
         {
             Move =
             {
-                { 0, 0 }, { 0.077f, 0, 0.8f, -1.15f, Ease.OutQuad }, { 0.164f, 0, 0.3f, -2, Ease.InQuad },
-                { 0.223f, 0, 0.5f, -2.3f, Ease.OutQuad }, { 0.282f, 0, 0.27f, -2.45f, Ease.InQuad },
+                { 0, 0 }, { 0.045f, 0, 0.06f, -0.45f, Ease.OutQuad }, { 0.14f, 0, 0.27f, -1.2f },
+                { 0.18f, 0, 0.36f, -1.5f, Ease.OutQuad }, { 0.23f, 0, 0.27f, -1.75f }, { 0.3f, 0, 0.27f, -1.9f, Ease.OutQuad },
             },
-            Turn = { { 0, 0 }, { 0.064f, -78, 0, 0, Ease.OutQuad }, { 0.164f, -92 }, { 0.223f, -80 }, { 0.282f, -88 } },
+            Turn =
+            {
+                { 0, 0 }, { 0.045f, -32, 0, 0, Ease.OutQuad }, { 0.14f, -92, 0, 0, Ease.InQuad }, { 0.18f, -84 }, { 0.23f, -88 },
+            },
             Size =
             {
-                { 0, 1.14f, 0.84f, 1.14f }, { 0.045f, 0.94f, 1.1f, 0.94f }, { 0.159f, 1 },
-                { 0.177f, 1.1f, 1, 0.8f, Ease.OutQuad }, { 0.241f, 1 }, { 0.9f, 1 }, { 0.98f, 0.01f, Ease.InQuad },
+                { 0, 1 }, { 0.135f, 1 }, { 0.155f, 1.08f, 1, 0.84f, Ease.OutQuad }, { 0.22f, 1 }, { 0.9f, 1 },
+                { 0.98f, 0.01f, Ease.InQuad },
             },
         },
-        [Figure.Head] = { Turn = { { 0, 0 }, { 0.064f, 26 }, { 0.209f, -16 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.082f, -90, 0, -50 }, { 0.209f, -30, 0, -125 } } },
-        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.082f, -90, 0, 50 }, { 0.209f, -30, 0, 115 } } },
-        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.1f, -55 }, { 0.218f, -30 }, { 0.264f, 4, 0, -14 } } },
-        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.1f, -40 }, { 0.218f, -20 }, { 0.264f, 2, 0, 12 } } },
+        [Figure.Head] = { Turn = { { 0, 0 }, { 0.045f, 28 }, { 0.2f, -16 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, 0 }, { 0.045f, -70, 0, -100 }, { 0.14f, -100, 0, -70 }, { 0.2f, -30, 0, -125 } } },
+        [Figure.ArmRight] = { Turn = { { 0, 0 }, { 0.045f, -110, 0, 70 }, { 0.14f, -80, 0, 100 }, { 0.2f, -30, 0, 115 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.045f, -62 }, { 0.14f, -70 }, { 0.22f, 4, 0, -14 } } },
+        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.045f, 14 }, { 0.14f, -38 }, { 0.22f, 2, 0, 12 } } },
     };
 }

@@ -44,22 +44,18 @@ public static class BuildingClips
         },
     };
 
+    /// <summary>Wood and stone shake, and keep their shape.</summary>
     public static readonly Clip Damage = new("Damage", 0.34f)
     {
-        [""] =
-        {
-            Turn = { { 0, 0 }, { 0.2f, 3, 0, 4 }, { 0.45f, -2, 0, -3 }, { 0.7f, 1, 0, 1.5f }, { 1, 0 } },
-            Size = { { 0, 1 }, { 0.2f, 1.06f, 0.93f, 1.06f }, { 0.5f, 0.98f, 1.03f, 0.98f }, { 1, 1 } },
-        },
+        [""] = { Turn = { { 0, 0 }, { 0.2f, 2, 0, 2.5f }, { 0.45f, -1.5f, 0, -2 }, { 0.7f, 1, 0, 1 }, { 1, 0 } } },
     };
 
     public static readonly Clip Destroyed = new("Destroyed", 1.1f)
     {
         [""] =
         {
-            Move = { { 0, 0 }, { 0.2f, 0.1f }, { 1, -4.5f, Ease.InQuad } },
-            Turn = { { 0, 0 }, { 0.1f, 2, 0, 3 }, { 0.2f, -2, 0, -4 }, { 0.3f, 3, 0, 4 }, { 1, -9, 4, 14 } },
-            Size = { { 0, 1 }, { 0.25f, 1.05f, 0.95f, 1.05f }, { 1, 1.12f, 0.6f, 1.12f } },
+            Move = { { 0, 0 }, { 0.2f, 0 }, { 1, -5.5f, Ease.InQuad } },
+            Turn = { { 0, 0 }, { 0.1f, 2, 0, 3 }, { 0.2f, -2, 0, -4 }, { 0.3f, 3, 0, 4 }, { 1, -12, 4, 18 } },
         },
     };
 

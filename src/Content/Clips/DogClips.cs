@@ -38,7 +38,7 @@ public static class DogClips
     /// <summary>Up on its hind legs, twice.</summary>
     public static readonly Clip Leap = Wag(new Clip("Dog leap", 1.1f)
     {
-        [Figure.Rig] = { Move = { { 0, 0 }, { 0.22f, 0.42f }, { 0.46f, 0 }, { 0.7f, 0.42f }, { 0.94f, 0 } } },
+        [Figure.Rig] = { Move = { { 0, 0 }, { 0.22f, 0.12f }, { 0.46f, 0 }, { 0.7f, 0.12f }, { 0.94f, 0 } } },
         [FourLegs.Body] = { Turn = { { 0, -20 }, { 0.2f, -52 }, { 0.46f, -24 }, { 0.68f, -52 }, { 1, -30 } } },
         [FourLegs.Head] = { Turn = { { 0, 10 }, { 0.2f, 26 }, { 0.46f, 12 }, { 0.68f, 26 }, { 1, 18 } } },
         [FourLegs.FrontLeft] = { Turn = { { 0, 0 }, { 0.2f, -80 }, { 0.46f, -20 }, { 0.68f, -64 }, { 1, 0 } } },

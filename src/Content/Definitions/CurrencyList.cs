@@ -143,7 +143,8 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         LootDropData = new() { CurveUpMult = height, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
         DurationFlyToGround = 0.15f,
-        GroundOffsetY = 0.25f,
+        // Paving is so high.
+        GroundOffsetY = 0.05f,
         // Also who stands still gets it: he has opened a chest, and waits for what is in it.
         MinMoveCharacterNormalizeSpeed = -1,
     };

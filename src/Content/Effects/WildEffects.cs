@@ -133,23 +133,6 @@ public static class WildEffects
         Colors = [Color.Hex("#FFF2F4").WithAlpha(0.42f), Color.Hex("#F0DCF0").WithAlpha(0.42f)],
     };
 
-    /// <summary>Breath on a cold morning.</summary>
-    public static readonly ParticleEffect Breath = Embers with
-    {
-        Rate = 5,
-        Area = new Vector3(0.2f, 0, 0.1f),
-        Speed = (0.3f, 0.7f),
-        Gravity = -0.15f,
-        Life = (1.4f, 2.2f),
-        Size = (0.5f, 0.9f),
-        Growth = 1.6f,
-        Colors = [Color.White.WithAlpha(0.5f)],
-        LastColor = null,
-        FadeIn = 0.3f,
-        Softness = 1,
-        Shine = 0,
-    };
-
     /// <summary>Thin rain, driven by a gale.</summary>
     public static readonly ParticleEffect Rain = new()
     {

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Raiders;
@@ -246,8 +245,6 @@ internal sealed class Mossback() : Island("island_03")
         level.Brazier(3.3f, 13.2f);
         level.Put(Tortoise, 0, 19.4f, 180);
         level.Keep(0, 19.4f, 1);
-        // It breathes.
-        level.Effect(WildEffects.Breath, -6.1f, 1.3f, 11.7f);
     }
 
     /// <summary>Boulders lie in the bends and along the shore.</summary>

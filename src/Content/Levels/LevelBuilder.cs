@@ -119,7 +119,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         // Only marks the place: he himself comes in the clothes that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
             hero);
-        VirtualCamera[] cameras = [.. PlayCameras.AddTo(scene, land.OnGround(hero), Lens), .. _views];
+        VirtualCamera[] cameras = [.. PlayCameras.AddTo(scene, land, hero, Lens), .. _views];
         scene.Add(new SceneObject("Level")
         {
             Components =

@@ -98,11 +98,13 @@ public static class Planting
     internal static SceneObject WithSurf(this SceneObject thing, Mesh mesh, Color foam, bool isShip = false)
     {
         var waterline = (Ripple - thing.Transform.LocalPosition.Y) / thing.Transform.LocalScale.Y;
-        Func<Mesh, float, Shape> ring = isShip ? Surf.AroundShip : Surf.Around;
-        var surf = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}",
-            () => ring(mesh, waterline).Paint(Color.White), Finish.Bright);
+        var lean = Rotations.Euler(thing.Transform.LocalEulerAngles with { Y = 0 });
+        Func<Mesh, Quaternion, float, Shape> ring = isShip ? Surf.AroundShip : Surf.Around;
+        var surf = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}, {lean}",
+            () => ring(mesh, lean, waterline).Paint(Color.White), Finish.Bright);
         thing.Add(new SceneObject("Surf")
         {
+            Transform = { LocalRotation = Quaternion.Inverse(lean) },
             Components = { new MeshRenderer(surf) { CastsShadow = false, Material = Foam, Tint = foam } },
         });
         return thing;

@@ -17,10 +17,13 @@ public static class Blows
     private const float FallSeconds = 2.05f;
 
     /// <summary>Units from where he stood to the middle of him who lies there, and from there to his hat.</summary>
-    private const float FallenBack = 3.2f, Lying = 0.9f;
+    private const float FallenBack = 2.7f, Lying = 0.9f;
 
     /// <summary>Seconds until he touches the ground, and for each unit by which it lies lower.</summary>
-    private const float Falling = 0.36f, Deeper = 0.05f;
+    private const float Falling = 0.31f, Deeper = 0.05f;
+
+    /// <summary>Degrees by which somebody may fall past the way of the blow.</summary>
+    private static readonly float[] Aside = [0, 30, -30, 60, -60, 90, -90];
 
     /// <summary>Units: nobody is thrown onto anything higher.</summary>
     private const float HighestRise = 0.5f;
@@ -52,14 +55,14 @@ public static class Blows
     /// <param name="body">Belongs to nobody any more, and ends with its fall.</param>
     public static void Fell(SceneObject body, Vector3 from)
     {
-        var way = PastPlayer(Way(from, body.Transform.Position), body.Stage.Loop.Module<MainCamera>().View.Heading);
-        var ground = body.Transform.Position + way * 2.1f;
+        var way = WayToFall(body, Way(from, body.Transform.Position));
+        var ground = body.Transform.Position + way * 2;
         body.Transform.Forward = -way;
         body.Play("death");
         Drop(body);
         body.Add(new WholeOrGone(Lying, new Vector3(0, 0, -FallenBack)));
         new Moment(body)
-            .At(0.36).Show(MomentEffects.SmallThud, ground)
+            .At(Falling).Show(MomentEffects.SmallThud, ground)
             .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop")
             .At(FallSeconds + 0.1).Call(body.Destroy);
     }
@@ -93,6 +96,20 @@ public static class Blows
         var right = Vector3.Transform(Vector3.UnitX, heading);
         return Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, heading)) < 0
             ? right * MathF.CopySign(1, Vector3.Dot(way, right)) : way;
+    }
+
+    /// <summary>Nobody falls through a rock or somebody else, as long as there is a gap.</summary>
+    private static Vector3 WayToFall(SceneObject body, Vector3 way)
+    {
+        var (place, ground) = (body.Transform.Position, body.Stage.Loop.Module<WalkableGround>());
+        var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
+        var others = body.Stage.FindAll<Flinch>().Where(other => other.Object != body)
+            .Select(other => other.Transform.Position - place).ToList();
+        return Aside.Select(turn => PastPlayer(Vector3.Transform(way, Rotations.Euler(0, turn, 0)), heading))
+            .MinBy(fall => ground.IsStraight(place, place + fall * FallenBack) ? others.Count(IsMet(fall)) : int.MaxValue);
+
+        static Func<Vector3, bool> IsMet(Vector3 fall) => other =>
+            Vector3.Distance(other, fall * Math.Clamp(Vector3.Dot(other, fall), 0, FallenBack + Lying)) < Lying;
     }
 
     private static Vector3 Way(Vector3 from, Vector3 to) =>

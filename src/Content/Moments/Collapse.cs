@@ -1,13 +1,18 @@
+using System.Numerics;
 using Content.Clips;
 using Engine.Animation;
+using Engine.Modelling;
 using Engine.Scenes;
 using Zindle.Vfx;
 
 namespace Content.Moments;
 
-/// <summary>The model of a building that has just been beaten: it sinks in a cloud of dust, and is gone.</summary>
+/// <summary>
+/// The model of a building that has just been beaten: it sinks in a cloud of dust, its loose parts fly off, and all is gone.
+/// </summary>
+/// <param name="loose">Its other parts.</param>
 /// <param name="crash">Leaps up around it.</param>
-public sealed class Collapse(Template<VfxObject> crash) : SceneComponent
+public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> crash) : SceneComponent
 {
     protected override void OnStart()
     {
@@ -15,5 +20,12 @@ public sealed class Collapse(Template<VfxObject> crash) : SceneComponent
         Object.Add(player);
         player.Play(BuildingClips.Destroyed, (Object.Parent ?? Object).Destroy);
         crash.Show(Transform.Position);
+        foreach (var piece in loose)
+        {
+            var part = Object.Prop(piece).Shown().Transform;
+            var way = (part.Position - Transform.Position) with { Y = 0 } + new Vector3(0, 0, 0.01f);
+            var chance = Chance.Offset(piece.Foot, 1);
+            part.Fling(Vector3.Normalize(way) * 3 + new Vector3(0, 4 + chance.Y, 0), chance * 260, Transform.Position.Y);
+        }
     }
 }

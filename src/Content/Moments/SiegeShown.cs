@@ -1,5 +1,7 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Drawing;
+using Engine.Loop;
 using Engine.Scenes;
 using Game.Units;
 using R3;
@@ -21,6 +23,9 @@ public sealed class SiegeShown(MeshRenderer look, Template<VfxObject> debris, bo
     /// <summary>Units from the striker to the wall: from farther away it was an arrow.</summary>
     private const float SwordReach = 3.4f;
 
+    /// <summary>Units before him at which his blade lands.</summary>
+    private const float Blade = 1.3f;
+
     /// <summary>Of its breadth: at its very edge one would strike past it.</summary>
     private const float Broad = 0.8f;
 
@@ -28,6 +33,8 @@ public sealed class SiegeShown(MeshRenderer look, Template<VfxObject> debris, bo
 
     protected override void OnStart()
     {
+        // The first blow would have to wait for it, and the last one too.
+        Background.Run(_whole.Name, () => _ = (Battered.Of(_whole, 1, isManned), Battered.PiecesOf(_whole, isManned)));
         var target = Get<OcBuildingTarget>()!;
         target.OnApplyDamage.Subscribe(blow => Show(target, blow)).EndWith(this);
     }
@@ -38,7 +45,8 @@ public sealed class SiegeShown(MeshRenderer look, Template<VfxObject> debris, bo
         look.Mesh = Battered.Of(_whole, (int)MathF.Min(Battered.Stages, (1 - left) * (Battered.Stages + 1)), isManned);
         if (blow.Damaging?.AttackingTransform is not { } striker || !Object.IsSeen())
             return;
-        var place = PlaceOf(striker.Position);
+        var ahead = striker.Object.GetInChildren<TurnLean>()?.Ahead ?? default;
+        var place = PlaceOf(striker.Position + ahead * Blade);
         var way = striker.Position - place;
         debris.Show(place, 1, (way with { Y = 0 }) + new Vector3(0, 0, 0.001f));
         if (way.Length() < SwordReach)

@@ -24,6 +24,9 @@ internal sealed class Stub : SceneComponent
 
     public bool IsTrunk { get; private init; }
 
+    /// <summary>Of a wall round a hill: without it, earth would lie bare.</summary>
+    public bool HoldsGround { get; private init; }
+
     /// <summary>Only a stump, even while he fells the tree: what is higher than his knees hides somebody.</summary>
     /// <param name="size">Of the tree.</param>
     public static SceneObject OfTree(float size) => new("Trunk")
@@ -37,6 +40,13 @@ internal sealed class Stub : SceneComponent
     {
         Transform = { LocalScale = new Vector3(1, Height / wall.Bounds.Max.Y, 1) },
         Components = { new MeshRenderer(wall) { Enabled = false }, new Stub() },
+    };
+
+    /// <summary>Of a wall round a hill: what stands above that makes way.</summary>
+    /// <param name="height">Of the hill.</param>
+    public static SceneObject Of(Mesh wall, float height) => new("Wall below a hill")
+    {
+        Components = { new MeshRenderer(Press(wall, height)) { Enabled = false }, new Stub { HoldsGround = true } },
     };
 
     /// <param name="instead">Makes what one sees in place of the house; most are never asked for it.</param>
@@ -57,5 +67,14 @@ internal sealed class Stub : SceneComponent
         if (_made is { } made)
             (shown.Mesh, _made) = (made, null);
         shown.Enabled = value && shown.Mesh.TriangleCount > 0;
+    }
+
+    /// <summary>Down to a coping that is all but flat.</summary>
+    private static Mesh Press(Mesh wall, float height)
+    {
+        const float flat = 0.04f;
+        return new Mesh(wall.Name, Array.ConvertAll(wall.Vertices, vertex => vertex.Position.Y < height ? vertex
+            : vertex with { Position = vertex.Position with { Y = float.Lerp(height, vertex.Position.Y, flat) } }),
+            wall.Indices);
     }
 }

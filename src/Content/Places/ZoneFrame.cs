@@ -83,6 +83,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             HeroComes(_found, true);
         if (ring is not null)
             ShowRing(ring);
+        LightRim(_visitor.Exists() || Loop.Module<ArrowTurns>().Seen?.Object.Parent == zone.Object);
         if (text is null)
             return;
         view.HasNews = text.HasNews;
@@ -143,9 +144,6 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (view.IsInUse == isNear || view.IsAwaited)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
-        Change.Value(() => frame.RestColor, isNear ? Tone.Reward.Light : Color.Clear, Seconds,
-            color => frame.RestColor = color)
-            .Unscaled().For(this).EndWith(this);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 
@@ -158,6 +156,15 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     {
         if (stone.Presence != (value ? 1 : 0))
             stone.Presence = Math.Clamp(stone.Presence + (value ? Clock.UnscaledDelta : -Clock.UnscaledDelta) / Seconds, 0, 1);
+    }
+
+    /// <summary>Where he stands, and where he is to go.</summary>
+    private void LightRim(bool value)
+    {
+        var goal = value ? 1 : 0;
+        if (frame.RestColor.A != goal)
+            frame.RestColor = Tone.Reward.Color.WithAlpha(
+                Math.Clamp(frame.RestColor.A + (value ? Clock.UnscaledDelta : -Clock.UnscaledDelta) / Seconds, 0, 1));
     }
 
     private void ShowRing(Image ring)

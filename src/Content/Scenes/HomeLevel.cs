@@ -57,7 +57,6 @@ internal static class HomeLevel
             PlayLens.AtHome with { Distances = [18], FeetAt = -0.3f });
         // The castle's terrace lies between him and the usual camera.
         level.View("Behind the castle", HomeHolm.Castle + new Vector2(1, 13.2f), 22, 7, PlayLens.OverWalls);
-        scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(land) } });
         var hours = new HomeHours();
         scene.Add(new SceneObject("Hours") { Components = { hours } });
         OpeningShot.AddTo(scene, castle: buildings[0]);

@@ -30,7 +30,6 @@ internal static class IslandLevel
         StandardBearer.AddTo(scene, -2.9f, 2.9f);
         HeroLight.AddTo(scene);
         new IslandLessons(level, level.BattleZone(island.Muster)).Add();
-        scene.Add(new SceneObject("Foreground") { Components = { new ClearForeground(level.Land) } });
         RestFlight.AddTo(scene, () => IslandFlights.Of(island));
         level.Finish(island.Landing);
     }

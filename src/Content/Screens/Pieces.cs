@@ -104,9 +104,9 @@ internal static class Pieces
     public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain)
     {
         var view = new ButtonRewardSmart();
-        return view.With(view.Button = Buttons.Of(Tone.Reward,
+        return view.With(view.Button = Buttons.Of(Tone.Favour,
         [
-            view.RootIconAd = Labels.Sign(Signs.Rest, size).Object,
+            view.RootIconAd = Labels.Sign(Signs.Rest, size, Tone.Reward.Light).Object,
             view.RootLoaderAd = Labels.Sign(Signs.Clock, size).Hidden().Object,
             view.TextCountdown = Labels.Number("", size * 0.74f),
             .. gain,
@@ -126,7 +126,7 @@ internal static class Pieces
 
     /// <summary>Gives the same for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
-        Buttons.Of(Tone.Neutral, [Labels.Icon(Portraits.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press());
+        Buttons.Of(Tone.Favour, [Labels.Icon(Portraits.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press());
 
     /// <summary>Somebody beside a window, who greets the player.</summary>
     /// <param name="things">Stand round his feet.</param>

@@ -20,6 +20,9 @@ public static class Buttons
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
 
+    /// <summary>The same for a word that needs all of the room.</summary>
+    public static Button Narrow(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 14, parts);
+
     /// <param name="sides">Between the edges and what stands on the button.</param>
     private static Button Of(Tone tone, float sides, ReadOnlySpan<UiPart> parts)
     {
@@ -49,7 +52,7 @@ public static class Buttons
 
     public static Button Close() => WithSign(Tone.Danger, Signs.Close);
 
-    /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen.</summary>
+    /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen, blurred.</summary>
     public static Button Background() => new Button { Swells = false, GreysWhenLocked = false }
-        .Stretched().And(new Alone(), new Image { Color = Color.Clear });
+        .Stretched().And(new Alone(), new Foreground(), new Image { Color = Color.Clear });
 }

@@ -19,7 +19,7 @@ public static class Feasts
     public static Stage Of(params ReadOnlySpan<UiPart> rows)
     {
         var body = new Box().Stretched().With(
-            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 30).And(new WithinPicture()).With(rows));
+            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 52).And(new WithinPicture()).With(rows));
         var ground = new Button { Swells = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
         return new Stage(new Box().Stretched().With(ground,
             new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground);

@@ -15,6 +15,8 @@ public static class Glass
     /// <summary>Height of the line at the top.</summary>
     public const float Line = 50;
 
+    public const float TipHeight = 36;
+
     public static readonly RoundedBox Box = new()
     {
         Radius = 16,
@@ -40,6 +42,15 @@ public static class Glass
         var light = new FadeGroup();
         return button.Sized(width, height).And(new Image(box)).With(
             new Image(Light) { CatchesPointer = false }.Stretched().And(light, new UnderPointer(button, light))).With(parts);
+    }
+
+    /// <summary>Words that are only there while the pointer is on a button.</summary>
+    /// <param name="matters">Says that they are seen anyway.</param>
+    public static Image Tip(Selectable button, Func<bool>? matters, params ReadOnlySpan<UiPart> words)
+    {
+        var fade = new FadeGroup();
+        return Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(button, fade, matters)).High(TipHeight)
+            .Fitting(Axes.Horizontal).Free();
     }
 
     /// <summary>White without a line around it: the plate is dark enough.</summary>

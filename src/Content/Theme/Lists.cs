@@ -40,15 +40,9 @@ public static class Lists
             words.Wide(560));
     }
 
-    /// <summary>The same where it is worth a journey: what can be found, in its full colours.</summary>
-    public static Image Promise(Picture picture, Text words)
-    {
-        words.Wraps = true;
-        return new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched().With(
-            Shines.Sunrise(150).At(Side.Left, 140, 0),
-            Pictures.Thing(picture, 230).At(Side.Left, 100, 4),
-            words.Stretched(new Margins(400, 40, 20, 24)));
-    }
+    /// <summary>The same on a shelf, in full colours: it is worth a journey.</summary>
+    public static Row Promise(Picture picture, Text words) => new Row { Spacing = 34, Alignment = Side.Center }.Stretched()
+        .With(Pictures.Thing(picture, 170), words);
 
     /// <summary>The heading of a section: words between two lines.</summary>
     public static Row Heading(Text words, bool isLocked = false)

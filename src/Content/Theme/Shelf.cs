@@ -19,25 +19,28 @@ internal sealed class Shelf(float height)
 
     private const float Foot = 26, Aside = 235;
 
-    private float Top => Foot + height;
+    /// <summary>Of the sheet, above the things that lie there: the ribbon hangs over it.</summary>
+    private const float Head = 36;
+
+    private float Top => Foot + height + Head;
 
     /// <summary>With a tab for each page.</summary>
     public Box Window(Text title, Button close, params IReadOnlyList<Page> pages) =>
         new Box().Stretched().And(new FocusScope { Cancel = close }).With(
-            new Image(Panels.SheetBox).Along(Side.Bottom, height, new Margins(50, 50, 0, Foot)),
-            Pages.Below(pages).At(Side.Right, -56, 110),
-            new Box().Sized(Width, 92).At(Side.Bottom, Aside, Top + 468).With(
-                Panels.Ribbon(Tone.Neutral, 560, title).At(Side.Center),
-                close.At(Side.Right, -26, 0))).With([.. pages.Select(static page => (UiPart)page.View)]);
+            new Box().Along(Side.Bottom, height + Head, new Margins(50, 50, 0, Foot)).With(
+                Pages.Tabs(pages).At(Side.TopRight, Side.BottomRight, -100, -Pages.Hidden),
+                new Image(Panels.SheetBox).Stretched(),
+                Panels.Ribbon(Tone.Neutral, 560, title).At(Side.Top, Side.Center, 0, 0),
+                close.At(Side.TopRight, Side.Center, -16, -16))).With([.. pages.Select(static page => (UiPart)page.View)]);
 
     /// <summary>The shelf hides where his hill ends.</summary>
     public Image Behind(Image somebody) => somebody.Sized(756, 904).At(Side.BottomLeft, 0, Top - 104).And(new HidesHero());
 
     public Box Beside(params ReadOnlySpan<UiPart> parts) =>
         // Whoever just misses a button doesn't want to leave.
-        new Box().Sized(Width, 420).At(Side.Bottom, Aside, Top + 28).And(new Image { Color = Color.Clear }).With(parts);
+        new Box().Sized(Width, 420).At(Side.Bottom, Aside, Top + 116).And(new Image { Color = Color.Clear }).With(parts);
 
-    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Left, Padding = new Margins(8, 8, 0, 0) }.InRect();
+    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();
 
     public Box Holding(params ReadOnlySpan<UiPart> things) =>
         new Box().Along(Side.Bottom, height, new Margins(84, 84, 0, Foot)).With(things);

@@ -12,11 +12,6 @@ public static class Shines
     public static Rays Light(float size) =>
         new Rays { Color = Color.Hex("#FFE9A8").WithAlpha(0.75f) }.Sized(size, size);
 
-    /// <summary>The same before a bright picture, where faint rays would be lost.</summary>
-    public static Box Sunrise(float size) => new Box().Sized(size, size).With(
-        new Rays { Color = Color.Hex("#FFF3B8").WithAlpha(0.4f), Count = 0 }.Sized(size, size).At(Side.Center),
-        new Rays { Color = Color.Hex("#FFFBE4").WithAlpha(0.85f), Count = 14 }.Stretched());
-
     /// <summary>Stars and coloured paper in all directions.</summary>
     public static Burst Confetti(float speed = 1500) => new Burst
     {

@@ -27,6 +27,10 @@ public sealed class Tone
     public static readonly Tone Ticket = new("#8C5BE8");
     public static readonly Tone Reward = new("#FFB627");
     public static readonly Tone Neutral = new("#3E9BEF");
+
+    /// <summary>What a moment of rest or a ticket brings: never the first thing that is seen.</summary>
+    public static readonly Tone Favour = new("#46639E");
+
     public static readonly Tone Danger = new("#E7574C");
     public static readonly Tone Locked = new("#A9A6B5");
 

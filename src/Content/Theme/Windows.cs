@@ -26,28 +26,22 @@ public static class Windows
     public static Box Large(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
         Of(1600, 872, title, close, parts).At(Side.Center, 0, -38);
 
-    /// <summary>
-    /// At the right, so that somebody has room beside it before the world itself. Each page has a picture at the left edge;
-    /// the ribbon names the open one.
-    /// </summary>
-    public static Box Beside(Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts) =>
-        Beside(1060, title, close, pages, parts);
-
-    /// <param name="width">Up to 1150: more would cover whoever stands there.</param>
-    public static Box Beside(float width, Text title, Button close, IReadOnlyList<Page> pages, params ReadOnlySpan<UiPart> parts)
-    {
-        var window = new Box();
-        Pages.Add(window, pages, new Image(Panels.SheetBox).Stretched());
-        window.And(new NoHigherThanList(872, Pages.HeightOf(pages.Count)));
-        return Finish(window, width, 872, title, close, parts).At(Side.Bottom, 910 - width / 2, 66);
-    }
-
-    public static Box Of(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
-        Finish(new Box().With(new Image(Panels.SheetBox).Stretched()), width, height, title, close, parts);
+    /// <summary>At the right, so that somebody has room beside it before the world itself.</summary>
+    public static Box Beside(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        Of(1060, 872, title, close, parts).At(Side.Bottom, 380, 66).AsHighAsList(460);
 
     /// <summary>
     /// A short list leaves the sky free: the foot of the window stays, and hides the hero behind it down to his boots.
     /// </summary>
+    public static Box AsHighAsList(this Box window, float least) => window.And(new NoHigherThanList(window.RectOf().SizeDelta.Y, least));
+
+    public static Box Of(float width, float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        new Box().Sized(width, height).And(new FocusScope { Cancel = close }).With(
+            new Image(Panels.SheetBox).Stretched(),
+            new Box().Stretched(Inside).With(parts),
+            Panels.Ribbon(Tone.Neutral, Math.Clamp(width * 0.42f, 560, 760), title).At(Side.Top, Side.Center, 0, -4),
+            close.At(Side.TopRight, Side.Center, -16, -16));
+
     private sealed class NoHigherThanList(float most, float least) : SceneComponent
     {
         private ScrollView[] _lists = [];
@@ -65,10 +59,4 @@ public static class Windows
                 this.High(height);
         }
     }
-
-    private static Box Finish(Box window, float width, float height, Text title, Button close,
-        ReadOnlySpan<UiPart> parts) => window.Sized(width, height).And(new FocusScope { Cancel = close }).With(
-        new Box().Stretched(Inside).With(parts),
-        Panels.Ribbon(Tone.Neutral, Math.Clamp(width * 0.42f, 560, 760), title).At(Side.Top, Side.Center, 0, -4),
-        close.At(Side.TopRight, Side.Center, -16, -16));
 }

@@ -32,6 +32,9 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// </summary>
     private const float Side = 80, SideInFight = 64, SideAtWork = 62;
 
+    /// <summary>The same for who beats down a wall: it is broad, and one has to see that he strikes it.</summary>
+    private const float SideAtWall = 85;
+
     /// <summary>Seconds between two blows of one who works.</summary>
     private const float LongestPause = 1.2f;
 
@@ -67,7 +70,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
         if (isStriking)
-            _seenFrom = _working > 0 ? SideAtWork : isInDuel ? Side : SideInFight;
+            _seenFrom = _working > 0 ? SideAtWork : isInDuel ? Side
+                : _guard is { IsAtWall: true } ? SideAtWall : SideInFight;
         var past = Math.Clamp(MathF.Abs(away) - _seenFrom, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
         Get<TurnLean>()!.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
     }

@@ -27,6 +27,9 @@ internal sealed class OnGuard : SceneComponent
     /// <summary>The hero strikes him.</summary>
     public bool IsStruckByHero { get; private set; }
 
+    /// <summary>He goes for a building.</summary>
+    public bool IsAtWall => _rival is OcBuildingTarget;
+
     /// <summary>From where he is seen to where his rival is: people make room for one another. Null without a rival.</summary>
     public Vector3? ToRival => _rival.Exists()
         ? _rival.Transform.Position + Aside(_rivalsBody) - Transform.Position - Aside(Get<TurnLean>())

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Navigation;
+using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Units;
@@ -94,6 +95,19 @@ internal sealed class RoomForHero : LoopModule
         var seen = Seen(place);
         return seen.Y < _distance && IsBeforeOrBehind(seen.Y, place.Y - hero.Y + Tall * size - Boots)
             && MathF.Abs(seen.X) < Room(seen.Y, Elbow * size) - Gap - (isGone ? TouchOfGone : Touch);
+    }
+
+    /// <summary>Whether somebody stands there, who isn't the one who asks.</summary>
+    public bool IsTaken(Vector3 place, SceneObject asking)
+    {
+        foreach (var person in _people)
+        {
+            var way = person.Transform.Position + person.Aside - place;
+            if (person.Object != asking && person.Velocity == default && new Vector2(way.X, way.Z).Length() < 2 * Elbow)
+                return true;
+        }
+
+        return false;
     }
 
     protected override void OnAttached()

@@ -22,6 +22,9 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
     /// <summary>Over the ground: there it looks for the moment.</summary>
     public Vector3? Way { get; set; }
 
+    /// <summary>Where it is seen to look.</summary>
+    public Vector3 Ahead => body.Transform.Forward;
+
     private float _yaw;
     private float _lean;
     private float _wayYaw;

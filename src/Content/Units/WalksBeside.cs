@@ -38,8 +38,8 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
 
     private readonly NavigationPath _path = new();
 
-    /// <summary>He doesn't stand before what is written on the ground.</summary>
-    public bool LeavesSignsFree { get; init; }
+    /// <summary>He stands neither in somebody else nor before what is written on the ground.</summary>
+    public bool KeepsClear { get; init; }
 
     public bool IsWalking { get; private set; }
 
@@ -51,12 +51,13 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
     {
         var ground = body.Stage.Loop.Module<WalkableGround>();
         var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
+        var others = body.Stage.Loop.Module<RoomForHero>();
         var isFar = Vector3.Distance(Place, hero) > Nearest;
         foreach (var (share, away) in room)
         {
             var spot = hero + Vector3.Transform(new Vector3(side * share, 0, away), heading);
             if (ground.IsStraight(hero, spot, Ground) && (isFar || ground.IsStraight(Place, spot, Ground))
-                && !(LeavesSignsFree && IsBeforeSign(spot)))
+                && !(KeepsClear && (others.IsTaken(spot, body) || IsBeforeSign(spot))))
                 return spot;
         }
 

@@ -10,6 +10,7 @@ internal sealed class SmoothingPass : IDisposable
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
     private readonly FlatSheet _sheet = new();
+    private readonly BlurPass _blur = new();
     private DrawTarget? _target;
     private bool _holdsPicture;
 
@@ -26,7 +27,16 @@ internal sealed class SmoothingPass : IDisposable
     public static void End() => Rlgl.DisableFramebuffer();
 
     /// <summary>Fills the window with what was drawn last.</summary>
-    public void Show()
+    /// <param name="blur">1 shows it out of focus.</param>
+    public void Show(float blur)
+    {
+        if (blur < 1)
+            ShowSharp();
+        if (blur > 0)
+            _blur.Lay(_target!.Texture, _target.Size, blur);
+    }
+
+    private void ShowSharp()
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
@@ -73,6 +83,7 @@ internal sealed class SmoothingPass : IDisposable
     public void Dispose()
     {
         _target?.Dispose();
+        _blur.Dispose();
         _shader.Dispose();
         _cutOut.Dispose();
         _sheet.Dispose();

@@ -30,8 +30,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     public bool DrawsOnlyMeshes { get; set; }
 
-    /// <summary>A graphics card smooths edges by itself, with multisampling.</summary>
-    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && GraphicsDriver.IsSoftware ? _smoothing : null;
+    private float Blur => loop.Module<WorldFocus>().Blur;
+
+    /// <summary>A graphics card smooths edges by itself, with multisampling, unless they blur.</summary>
+    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (GraphicsDriver.IsSoftware || Blur > 0) ? _smoothing : null;
 
     /// <summary>Made for the first level: the title comes sooner without them.</summary>
     private WorldShadows Shadows => _shadows ??= new WorldShadows(GraphicsDriver.IsSoftware ? 1536 : 3072);
@@ -50,7 +52,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (_isBare)
             ShowSky(drawLast);
         else
-            _smoothing.Show();
+            _smoothing.Show(Blur);
         MeshPainter.EndMeshes();
     }
 
@@ -128,7 +130,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (smoothing is not null)
             SmoothingPass.End();
         if (!_isAhead)
-            smoothing?.Show();
+            smoothing?.Show(Blur);
         MeshPainter.EndMeshes();
     }
 

@@ -189,7 +189,9 @@ internal sealed class GroundMesher(Landscape land)
                 && land.IsCliff(mesher._heights.PointAt(a % mesher._heights.Width, a / mesher._heights.Width));
             foreach (var node in (ReadOnlySpan<int>)[a, b, c])
             {
-                _indices.Add(isRock ? AddOfRock(node, Vector3.Normalize(cross), isAtEdge ? inside : null)
+                // Where a cliff ends, it rounds off into the meadow: an edge there would look like a patch.
+                _indices.Add(isRock && land.IsCliff(mesher.Flat(node))
+                    ? AddOfRock(node, Vector3.Normalize(cross), isAtEdge ? inside : null)
                     : isAtEdge ? SharedAtEdge(node, inside)
                     : Shared(node));
             }

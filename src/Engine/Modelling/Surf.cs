@@ -15,28 +15,36 @@ public static class Surf
     private const float ShipInset = 0.08f;
 
     /// <summary>At most, from one point of the rim to the next: radians round a corner, units along a side.</summary>
-    private const float Bend = 0.45f, Piece = 0.5f;
+    private const float Bend = 0.3f, Piece = 0.2f;
 
-    /// <param name="waterline">In the mesh.</param>
-    public static Shape Around(Mesh mesh, float waterline)
+    /// <summary>How often each point of the outer rim is drawn between its neighbours: foam has no corners.</summary>
+    private const int Rounding = 6;
+
+    /// <param name="lean">How the mesh lies in the sea, which is level.</param>
+    /// <param name="waterline">Over the origin of the mesh.</param>
+    public static Shape Around(Mesh mesh, Quaternion lean, float waterline)
     {
         var surf = new Shape();
-        foreach (var line in Cut(mesh, waterline))
+        foreach (var line in Cut(mesh, lean, waterline))
             surf.Add(Collar(Outlines.Hull(line), waterline, Width, Width));
         return surf;
     }
 
     /// <summary>One ring, however many planks the ship has.</summary>
     /// <inheritdoc cref="Around"/>
-    public static Shape AroundShip(Mesh mesh, float waterline) =>
-        Collar(Outlines.Hull(Cut(mesh, waterline).SelectMany(static line => line)), waterline, ShipWidth,
+    public static Shape AroundShip(Mesh mesh, Quaternion lean, float waterline) =>
+        Collar(Outlines.Hull(Cut(mesh, lean, waterline).SelectMany(static line => line)), waterline, ShipWidth,
             ShipInset);
 
-    private static IEnumerable<IEnumerable<Vector2>> Cut(Mesh mesh, float waterline)
+    private static IEnumerable<IEnumerable<Vector2>> Cut(Mesh mesh, Quaternion lean, float waterline)
     {
-        var heights = Array.ConvertAll(mesh.Vertices, static vertex => vertex.Position.Y);
+        var heights = Array.ConvertAll(mesh.Vertices, vertex => Vector3.Transform(vertex.Position, lean).Y);
         return CrossSection.At(waterline, mesh, CrossSection.Weld(mesh), heights)
-            .Select(static line => line.Select(static point => new Vector2(point.X, point.Z)));
+            .Select(line => line.Select(point =>
+            {
+                var place = Vector3.Transform(point, lean);
+                return new Vector2(place.X, place.Z);
+            }));
     }
 
     /// <summary>Round its corners, wider here and narrower there, and a little way into the thing itself.</summary>
@@ -57,6 +65,8 @@ public static class Surf
                 Add(Vector2.Lerp(point, next, (float)piece / pieces), after);
         }
 
+        for (var i = 0; i < Rounding; i++)
+            Round(collar.Points);
         for (var at = 0; at < collar.Points.Count; at += 2)
         {
             var next = (at + 2) % collar.Points.Count;
@@ -70,6 +80,18 @@ public static class Surf
             var (inner, outer) = (point - outwards * inset, point + outwards * width * Swell(point + outwards * width));
             collar.Point(new Vector3(inner.X, height, inner.Y));
             collar.Point(new Vector3(outer.X, height, outer.Y));
+        }
+    }
+
+    /// <param name="rims">A point of the inner rim, one of the outer, and so on.</param>
+    private static void Round(List<Vector3> rims)
+    {
+        var before = rims[^1];
+        for (var at = 1; at < rims.Count; at += 2)
+        {
+            var own = rims[at];
+            rims[at] = (before + 2 * own + rims[(at + 2) % rims.Count]) / 4;
+            before = own;
         }
     }
 

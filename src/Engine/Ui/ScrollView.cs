@@ -146,6 +146,11 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         Content.Place(new Vector2(0, isLong ? 1 : 0), new Vector2(isWide ? 0 : 1, 1), Side.TopLeft, Vector2.Zero,
             new Vector2(isWide ? Content.SizeDelta.X : 0, isLong ? Content.SizeDelta.Y : 0));
         Content.FitsContent = Axes;
+        if (!isWide)
+            return;
+        // Few things side by side may stand in the middle.
+        Rect.SizeChanged += Widen;
+        Widen();
     }
 
     protected override void OnDisabled() => (_speed, _goal, _isDragged) = (Vector2.Zero, null, false);
@@ -222,6 +227,8 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     private Vector2 Along(Vector2 way) =>
         new((Axes & Axes.Horizontal) != 0 ? way.X : 0, (Axes & Axes.Vertical) != 0 ? way.Y : 0);
+
+    private void Widen() => Content.MinSize = Content.MinSize with { X = Rect.Width };
 
     private void Jump(Vector2 offset)
     {

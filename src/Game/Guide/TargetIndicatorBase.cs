@@ -30,7 +30,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const float AboveSign = 0.6f;
 
     /// <summary>Seconds until the arrow helps; the first one who is new here.</summary>
-    private const float NewcomersPatience = 8, Patience = 15;
+    private const float NewcomersPatience = 5, Patience = 9;
 
     private const int FramesBetween = 8;
 
@@ -104,6 +104,10 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     /// <summary>The player has asked for the way, and may begin to walk now.</summary>
     public void MarkWay() => _askedUntil = Clock.UnscaledTime + AskedFor;
+
+    /// <summary>The player sees it there.</summary>
+    /// <param name="point">In pixels from the bottom left.</param>
+    public bool IsAt(Vector2 point) => _fade is { Alpha: > Faint } && Place.Contains(point);
 
     /// <summary>It may be another one's turn now.</summary>
     internal void Refresh()

@@ -6,6 +6,7 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
+using Game.Guide;
 using Game.Harvest;
 using Game.Rewards;
 using Game.Trade;
@@ -59,6 +60,8 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <param name="view">What the player saw as he clicked there.</param>
     public ClickGoal? Find(Vector2 screen, CameraView view, List<TriggerZone> marks)
     {
+        if (loop.Module<ArrowTurns>().Seen is { } arrow && arrow.IsAt(screen))
+            return GoalOf(arrow, view, marks);
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view, marks);
@@ -109,7 +112,9 @@ internal sealed class ClickTargets(GameLoop loop)
         }
     }
 
-    /// <summary>What is seen there; or a finger's breadth beside it, which is meant if nothing else is.</summary>
+    /// <summary>
+    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot.
+    /// </summary>
     private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view, List<TriggerZone> marks)
     {
         var parts = Cover();
@@ -124,17 +129,24 @@ internal sealed class ClickTargets(GameLoop loop)
                     (seen, nearest) = (part, distance);
             }
 
-            if (seen is not null && GoalOf(seen, view, marks) is { } goal)
-                return (goal, aside == 0 ? nearest : float.MaxValue);
+            if (seen is null || GoalOf(seen, view, marks) is not { } goal)
+                continue;
+            var isMeant = aside == 0 && seen.Object.GetInParents<BuildingView>() is not { Level: 0 };
+            return (goal, isMeant ? nearest : float.MaxValue);
         }
 
         return (null, float.MaxValue);
     }
 
-    /// <summary>Where something would happen now. Nobody pays for having clicked on a house.</summary>
-    private static TriggerZone? UseOf(BuildingView building, List<TriggerZone> marks) => marks.Find(mark =>
-        !IsPrice(mark) && mark.HasUseFor?.Invoke() != false
-        && mark.Object.GetInParents<BuildingView>() == building);
+    /// <summary>
+    /// Where his task is paid, or else where something would happen now. Prices are what plots are clicked for, not houses.
+    /// </summary>
+    private static TriggerZone? UseOf(BuildingView building, List<TriggerZone> marks)
+    {
+        var own = marks.FindAll(mark => mark.Object.GetInParents<BuildingView>() == building);
+        return own.Find(static mark => IsPrice(mark) && mark.IsMeant?.Invoke() == true) ?? own.Find(mark =>
+            building.Level == 0 || (!IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
+    }
 
     /// <returns>From the eye; the greatest number if the pointer misses it.</returns>
     private static float DistanceTo(Target target, CameraView view, Vector3 sight)
@@ -158,8 +170,13 @@ internal sealed class ClickTargets(GameLoop loop)
             stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
     }
 
+    /// <summary>Whoever clicks on the arrow wants to go where it points.</summary>
+    private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view, List<TriggerZone> marks) =>
+        arrow.Object.GetInParents<TriggerZone>() is { } mark ? GoalOf(mark)
+            : GoalOf((SceneComponent)arrow, view, marks) ?? new ClickGoal(arrow.Transform.Position);
+
     /// <returns>Null if there is nothing to do with it.</returns>
-    private ClickGoal? GoalOf(MeshRenderer part, CameraView view, List<TriggerZone> marks)
+    private ClickGoal? GoalOf(SceneComponent part, CameraView view, List<TriggerZone> marks)
     {
         if (part.Object.GetInParents<CollectedResource>() is { } resource)
             return new ClickGoal(Beside(resource, view), resource.Transform.Position, resource);
@@ -168,18 +185,22 @@ internal sealed class ClickTargets(GameLoop loop)
             return new ClickGoal(place.Transform.Position);
         if (part.Object.GetInParents<CollectableObject>() is { } tool)
             return new ClickGoal(tool.Transform.Position, tool.Transform.Position, tool);
-        if (part.Object.GetInParents<BuildingView>() is not { Level: > 0 } building)
+        if (part.Object.GetInParents<BuildingView>() is not { } building)
             return null;
         if (UseOf(building, marks) is { } mark)
             return new ClickGoal(mark.Transform.Position);
+        if (building.Level == 0)
+            return null;
         var foot = building.Transform.Position;
         return new ClickGoal(building.IsEnemy ? foot : Before(building, view), foot, building);
     }
 
-    /// <summary>On a price he only wants to have a look.</summary>
-    private static ClickGoal GoalOf(Target target) => target.Mark is { } mark
-        ? new ClickGoal(mark.Transform.Position, Chosen: mark == target.Thing && !IsPrice(mark) ? mark : null)
+    private static ClickGoal GoalOf(Target target) => target.Thing == target.Mark ? GoalOf(target.Mark)
+        : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
         : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
+
+    /// <summary>At a price he only wants to have a look.</summary>
+    private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: IsPrice(mark) ? null : mark);
 
     private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
 

@@ -9,6 +9,9 @@ public sealed class UiLevelNumberView : UiView
 {
     public Text TextLevel { get; set; } = null!;
 
+    /// <summary>How many soldiers the hero has left.</summary>
+    public Text TextSoldiers { get; set; } = null!;
+
     /// <summary>What has happened, or will soon.</summary>
     public Text TextNotice { get; set; } = null!;
 

@@ -1,9 +1,11 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Battle;
 using Game.Ui;
+using Game.Units;
 using Game.World;
 using R3;
 
@@ -11,9 +13,10 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiLevelNumberViewPresenter"/>
 public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
-    IProgressBattleController progressBattleController) : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
+    ICharactersController charactersController, IProgressBattleController progressBattleController) : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
 {
     private const double ReadingSeconds = 4;
+    private const float SecondsBetween = 0.3f;
 
     private Tween? _pulse;
     private TimedCall? _reading;
@@ -31,6 +34,8 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.DefeatTimerRoot.Active = false;
         UpdateLocalization();
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
+        CountSoldiers();
+        Every(SecondsBetween, CountSoldiers);
         progressBattleController.OnUpdateStarsCount.Subscribe(LightUp).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
@@ -69,6 +74,9 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.DefeatTimerRoot.Active = true;
         _view.TextDefeatTimer.Object.Active = isCounting;
     }
+
+    private void CountSoldiers() => _view.TextSoldiers.Value = charactersController.Players
+        .Count(unit => unit != charactersController.PlayerMain).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Two may be won at once.</summary>
     private void LightUp(int count)

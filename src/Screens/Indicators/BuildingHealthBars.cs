@@ -13,6 +13,9 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
 {
     private const float SamePlace = 0.1f;
 
+    /// <summary>Of its height.</summary>
+    private const float MostRise = 4;
+
     private readonly Dictionary<GameEntity, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
 
     public void Add(GameEntity building)
@@ -60,14 +63,14 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         }
     }
 
-    /// <returns>Where the health of the building at this place is written, if there is one.</returns>
-    public Vector3? PlaceAt(Vector3 target)
+    /// <returns>Where the health of the building at this place is written, and whether it is seen, if there is one.</returns>
+    public (Vector3 Place, bool IsSeen)? PlaceAt(Vector3 target)
     {
         foreach (var building in _bars.Keys)
         {
             if (building.HasBuildingTarget && PlaceOver(building) is var place
                 && MathF.Abs(place.X - target.X) + MathF.Abs(place.Z - target.Z) < SamePlace)
-                return place;
+                return (place, IsSeen(building));
         }
 
         return null;
@@ -77,7 +80,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     private static bool IsSeen(GameEntity building) =>
         building.BuildingView.BuildingView.LevelView.Object.GetInChildren<MeshRenderer>() is not { IsThere: false };
 
-    /// <summary>Above what it would cover.</summary>
+    /// <summary>Above what it would cover. Farther up nobody would know whose it is.</summary>
     private void Rise(UiHealthBarIndicatorView bar)
     {
         var own = bar.RectOf().WorldBounds;
@@ -86,6 +89,12 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         {
             if (!other.Overlap(own with { Min = own.Min + new Vector2(0, rise) }).IsEmpty)
                 rise = other.Max.Y - own.Min.Y;
+        }
+
+        if (rise > MostRise * own.Height)
+        {
+            bar.FadeGroup.Alpha = 0;
+            return;
         }
 
         bar.Transform.Position += new Vector3(0, rise, 0);

@@ -31,7 +31,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     private const float Outline = 0.2f;
 
     /// <summary>From where it was got, in the world, and what it goes out of its way for a face.</summary>
-    private const float Farthest = 4, ForFaces = 2.6f;
+    private const float Farthest = 2.6f, ForFaces = 2;
 
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
@@ -72,7 +72,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
             return;
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
         var indicator = _list.AddItem();
-        if (BesideSigns(hero?.Transform.Position ?? next.Item.WorldPosition, indicator.OffsetY) is not { } wanted)
+        if (BesideSigns(hero?.GetIndicatorSpawnPoint() ?? next.Item.WorldPosition, indicator.OffsetY) is not { } wanted)
         {
             _list.ReturnItem(indicator);
             return;
@@ -82,17 +82,18 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         indicator.SetAmount(next.Amount);
         indicator.Item = next.Item;
         var start = indicator.WorldPosition = room.Take(wanted, Width, indicator.OffsetY);
+        var feet = hero?.Transform.Position ?? default;
         var hud = _list.Loop.Module<HudAreas>();
         places.Rise(indicator, Follow, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
 
         Vector3 Follow(float progress)
         {
-            // Whoever walks on leaves it behind, and the HUD comes over it.
+            // The picture moves on, and the HUD comes over it.
             var place = indicator.RectOf().WorldBounds;
             if (progress > 0 && hud.Covers(place.Inset(-Outline * place.Height)))
                 indicator.Object.Active = false;
             return hero is not null && hero.Exists()
-                ? Vector3.Lerp(start, hero.Transform.Position, gameData.followFactorIndicatorPlayerMain * progress)
+                ? start + (hero.Transform.Position - feet) * gameData.followFactorIndicatorPlayerMain
                 : start;
         }
     }
@@ -105,7 +106,8 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     /// <returns>Null if there is no room near enough, or nobody sees the place anyway.</returns>
     private Vector3? BesideSigns(Vector3 place, float rise)
     {
-        var (view, half) = (_list.Loop.Module<MainCamera>().View, new Vector3(Width, Height, 0) / 2);
+        var view = _list.Loop.Module<MainCamera>().View;
+        var half = Vector3.Transform(new Vector3(Width, Height, 0) / 2, view.Heading);
         var way = Rect.FromCorners(view.WorldToScreen(place - half),
             view.WorldToScreen(place + half + new Vector3(0, rise, 0)));
         if (way.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
@@ -115,7 +117,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
 
         Vector3? Shifted(Vector2? pixels, float farthest) =>
             pixels / way.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= farthest
-                ? place + new Vector3(shift, 0) : null;
+                ? place + Vector3.Transform(new Vector3(shift, 0), view.Heading) : null;
     }
 
     private Picture? IconOf(SignalShowItemIndicator item)

@@ -22,7 +22,7 @@ public sealed class RisingRoom(GameLoop loop)
     /// <summary>Where a number may stand, in its own sizes and seen from the one that it would cover.</summary>
     private static readonly Vector2[] Steps =
     [
-        new(0, 0), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1), new(2, 0), new(-2, 0),
+        new(0, 0), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1),
     ];
 
     private readonly List<(Vector3 Place, float Way, double Time)> _fresh = [];
@@ -41,10 +41,10 @@ public sealed class RisingRoom(GameLoop loop)
     {
         var now = loop.Clock.Time;
         _fresh.RemoveAll(number => now - number.Time > Read);
-        var (best, room) = (wanted, -1f);
+        var (best, room, heading) = (wanted, -1f, loop.Module<MainCamera>().View.Heading);
         foreach (var step in Steps)
         {
-            var place = wanted + new Vector3(step.X * width, step.Y * Height, 0);
+            var place = wanted + Vector3.Transform(new Vector3(step.X * width, step.Y * Height, 0), heading);
             var own = MathF.Min(RoomBesideNumbers(place, width, now), RoomBesideBars(place, way));
             if (own > room)
                 (best, room) = (place, own);
@@ -62,12 +62,12 @@ public sealed class RisingRoom(GameLoop loop)
         var room = float.MaxValue;
         foreach (var (other, way, start) in _fresh)
         {
-            var above = Above(place, other);
+            var (beside, above) = Away(place, other);
             var left = 1 - (float)((now - start) / Read);
             var risen = way * (1 - left * left);
             // From between the other's start and where it is by now, it would catch up with it.
             var clear = MathF.Max(above - risen, -above);
-            room = MathF.Min(room, MathF.Max(MathF.Abs(place.X - other.X) / width, clear / Height));
+            room = MathF.Min(room, MathF.Max(beside / width, clear / Height));
         }
 
         return room;
@@ -79,15 +79,18 @@ public sealed class RisingRoom(GameLoop loop)
         var room = float.MaxValue;
         foreach (var bar in _bars)
         {
-            var above = Above(place, bar);
+            var (beside, above) = Away(place, bar);
             var clear = MathF.Max(above, -above - way);
-            room = MathF.Min(room, MathF.Max(MathF.Abs(place.X - bar.X) / BarWidth, clear / BarHeight));
+            room = MathF.Min(room, MathF.Max(beside / BarWidth, clear / BarHeight));
         }
 
         return room;
     }
 
-    /// <summary>What is farther off stands a little higher on the screen.</summary>
-    private float Above(Vector3 place, Vector3 other) =>
-        place.Y - other.Y + 0.4f * loop.Module<MainCamera>().View.Seen(place - other).Z;
+    /// <summary>As the player sees them: what is farther off stands a little higher on the screen.</summary>
+    private (float Beside, float Above) Away(Vector3 place, Vector3 other)
+    {
+        var seen = loop.Module<MainCamera>().View.Seen(place - other);
+        return (MathF.Abs(seen.X), seen.Y + 0.4f * seen.Z);
+    }
 }

@@ -23,5 +23,8 @@ public sealed class UiMissionActiveView : UiView
 
     public Button ButtonFlyToTarget { get; set; } = null!;
 
+    /// <summary>The whole card, which does the same.</summary>
+    public Button ButtonCard { get; set; } = null!;
+
     public UiMissionResourcesView UiMissionResourcesView { get; set; } = null!;
 }

@@ -41,6 +41,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.NoteAll()).AddTo(Disposables);
         Done.ButtonGetReward.Clicked.Subscribe(_ => GetReward()).AddTo(Disposables);
         Active.ButtonFlyToTarget.Clicked.Subscribe(_ => FlyToTarget()).AddTo(Disposables);
+        Active.ButtonCard.Clicked.Subscribe(_ => Active.ButtonFlyToTarget.Confirm()).AddTo(Disposables);
     }
 
     public void Subscribe(Mission mission)

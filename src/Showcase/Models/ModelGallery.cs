@@ -76,8 +76,8 @@ public sealed class MeadowModels() : ModelGallery(typeof(Meadow), 3);
 public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
 
 /// <summary>What is seen of buildings while they would hide the hero.</summary>
-public sealed class FlowerPatches() : ModelGallery(static () => HomeLooks.InOrder.DistinctBy(static look => look.Model)
-    .Select(static look => FlowerPatch.Of(look.Model[5])), 6);
+public sealed class Foundations() : ModelGallery(static () => HomeLooks.InOrder.DistinctBy(static look => look.Model)
+    .Select(static look => Foundation.Of(look.Model[5])), 6);
 
 public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 

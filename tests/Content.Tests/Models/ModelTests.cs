@@ -65,15 +65,15 @@ public class ModelTests
     }
 
     [Fact]
-    public void Flowers_instead_of_a_house_hide_nobody_and_fill_its_place()
+    public void What_is_left_of_a_house_hides_nobody_and_fills_its_place()
     {
         foreach (var look in HomeLooks.InOrder)
         {
             for (var level = look.Model.First; level <= look.Model.Last; level++)
             {
-                var (house, flowers) = (look.Model[level].Bounds, FlowerPatch.Of(look.Model[level]).Bounds);
-                Assert.True(flowers.Max.Y < 0.7f, $"{look.Id} {level} is {flowers.Max.Y} high");
-                Assert.True(flowers.Size.X > house.Size.X / 2, $"{look.Id} {level} is {flowers.Size.X} wide");
+                var (house, floor) = (look.Model[level].Bounds, Foundation.Of(look.Model[level]).Bounds);
+                Assert.True(floor.Max.Y < 1, $"{look.Id} {level} is {floor.Max.Y} high");
+                Assert.True(floor.Size.X > house.Size.X / 2, $"{look.Id} {level} is {floor.Size.X} wide");
             }
         }
     }

@@ -50,6 +50,29 @@ public sealed class ArrowTests
         player.WaitUntil(() => price.Alpha == 1, atMost: 5);
     }
 
+    /// <summary>He comes from behind the plot: its mark would lie below the picture.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_to_build_sees_the_mark_and_gets_there_by_a_click_on_the_arrow_or_on_the_plot(bool onArrow)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        var stall = player.Building("BuildingStall1");
+        var plot = HomePlayer.Zone(stall, "Build zone");
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        player.Read("Build: Trade Tent");
+        player.Give("Wood", 12);
+        player.WalkTo(plot + new Vector3(1, 0, 5.5f));
+        var arrow = loop.Module<ArrowTurns>();
+        player.WaitUntil(() => arrow.Seen?.IsAt(arrow.Place.Center) == true, atMost: 20);
+        var view = loop.Module<MainCamera>().View;
+        Assert.True(view.WorldToScreen(plot + new Vector3(0, 0, -1)).Y > 0, player.Situation);
+        var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
+        player.Finger.Click(onArrow ? arrow.Place.Center : new Vector2(model.X, model.Y));
+        player.WaitUntil(() => stall.Level == 1, atMost: 20);
+    }
+
     [Fact]
     public void Who_has_asked_for_the_way_to_rocks_behind_the_castle_is_led_round_it()
     {

@@ -18,7 +18,7 @@ public sealed class ListWindowTests : IDisposable
     public void A_window_is_as_high_as_its_list(int lines, float height)
     {
         var list = new Column { Stretches = true };
-        var window = Windows.Beside(Labels.Bright("Lessons"), Buttons.Close(), [],
+        var window = Windows.Beside(Labels.Bright("Lessons"), Buttons.Close(),
             Lists.Scrolling(new ScrollView().With(list)).Stretched());
         _loop.Stage.Add(Canvas.OnScreen("Screen", 0, window).Object);
         _loop.RunVirtual(0.1);
@@ -28,6 +28,22 @@ public sealed class ListWindowTests : IDisposable
         _loop.RunVirtual(0.1);
 
         Assert.Equal(height, window.RectOf().Size.Y, 1f);
+    }
+
+    [Theory]
+    [InlineData(1, 350)]
+    [InlineData(20, 0)]
+    public void Few_things_side_by_side_stand_in_the_middle(int count, float firstAt)
+    {
+        var things = new Row { Alignment = Side.Center };
+        var view = new ScrollView { Axes = Axes.Horizontal }.With(things);
+        for (var i = 0; i < count; i++)
+            things.With(new Box().Sized(100, 100));
+        _loop.Stage.Add(Canvas.OnScreen("Screen", 0, view.Sized(800, 100).At(Side.Center)).Object);
+        _loop.RunVirtual(0.1);
+
+        var first = (RectTransform)things.Object.Children[0].Transform;
+        Assert.Equal(firstAt, first.WorldBounds.Min.X - view.RectOf().WorldBounds.Min.X, 1f);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Ui;
 using R3;
@@ -26,6 +27,19 @@ public sealed class ControlTests
         stage.Player.Click(tabs[2]).Click(tabs[2]);
         stage.Play();
         Assert.Equal(["0 off", "2 on", "2 clicked on", "2 clicked on"], log);
+    }
+
+    [Fact]
+    public void While_a_window_is_open_the_world_is_out_of_focus_and_sharp_again_soon_after()
+    {
+        var window = new Box().And(new Foreground()).Hidden();
+        using var stage = new UiStage(window);
+        foreach (var isOpen in (ReadOnlySpan<bool>)[false, true, false])
+        {
+            window.Object.Active = isOpen;
+            stage.Play(0.5);
+            Assert.Equal(isOpen ? 1 : 0, stage.Loop.Module<WorldFocus>().Blur);
+        }
     }
 
     [Fact]

@@ -65,16 +65,15 @@ internal static class BattleScreens
         return slider;
     }
 
-    private static Row Choice(UiBattleResultBase view)
+    private static Column Choice(UiBattleResultBase view)
     {
-        var row = new Row { Spacing = 16, Alignment = Side.Center }.High(Feasts.ButtonHeight).With(
+        var ways = Celebrations.Ways(
             view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_take")).Alive()
-                .Sized(230, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
-            Celebrations.More(
-                view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
-                view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount)));
+                .Sized(Celebrations.Width, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
+            view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
+            view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsGetX, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
-        return row;
+        return ways;
     }
 }

@@ -12,6 +12,9 @@ namespace Content.Screens;
 /// <summary>What the player has earned.</summary>
 internal static class Celebrations
 {
+    /// <summary>Of the buttons for a reward.</summary>
+    public const float Width = 300;
+
     private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> NewsTemplate = new("News", () => News().Object);
 
     public static UiLevelUpView LevelUp()
@@ -35,16 +38,16 @@ internal static class Celebrations
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>
     public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Pieces.Watch(40, caption = Labels.Bright("", 29), amount = Pieces.Amount(29)).Sized(430, 72);
+        var watch = Pieces.Watch(32, caption = Labels.Bright("", 26), amount = Pieces.Amount(26)).Sized(Width, 60);
         watch.Button.Alive();
         return watch;
     }
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Pieces.UseTicket(40, caption = Labels.Bright("", 29), amount = Pieces.Amount(29)).Alive().Sized(430, 72);
+        Pieces.UseTicket(28, caption = Labels.Bright("", 26), amount = Pieces.Amount(26)).Alive().Sized(Width, 60);
 
-    /// <summary>The ways to a multiplied reward, beside the plain one.</summary>
-    public static Column More(params ReadOnlySpan<UiPart> ways) => new Column { Spacing = 6, Alignment = Side.Center }.With(ways);
+    /// <summary>The plain way to a reward, and below it those to a multiplied one.</summary>
+    public static Column Ways(params ReadOnlySpan<UiPart> ways) => new Column { Spacing = 8, Alignment = Side.Center }.With(ways);
 
     private static Box Star(UiLevelUpView view)
     {
@@ -60,19 +63,18 @@ internal static class Celebrations
             view.TextReward = Labels.Bright("", 30).Says(view, "ui_levelup_reward"), amount);
     }
 
-    private static Row Choice(UiLevelUpView view)
+    private static Column Choice(UiLevelUpView view)
     {
-        var row = new Row { Spacing = 16, Alignment = Side.Center }.With(
+        var ways = Ways(
             view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "ui_levelup_thanks")).Alive()
-                .Sized(230, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
+                .Sized(Width, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
             view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue")).Alive()
-                .Sized(270, Feasts.ButtonHeight).AsAnswer(),
-            More(
-                view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
-                view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount)));
+                .Sized(Width, Feasts.ButtonHeight).AsAnswer(),
+            view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
+            view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
         (view.TextButtonTicketsCaption, view.CurrencyViewButtonTickets) = (ticketCaption, ticketAmount);
-        return row;
+        return ways;
     }
 
     private static UiLevelUpUnlockedGenericUpgradeItem News()

@@ -44,7 +44,7 @@ internal static class CraftScreen
             view.ButtonCloseBack = Buttons.Background(),
             Kitchen,
             Pieces.Purse(),
-            view.Body = Windows.Beside(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(), [],
+            view.Body = Windows.Beside(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
                 Fields.List(new ScrollView().With(list)))
                 .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
     }

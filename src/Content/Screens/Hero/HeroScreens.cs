@@ -105,13 +105,12 @@ internal static class HeroScreens
         view.NoItemsCaptionRoot = empty.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
             Shelf.Beside(
-                worn.Along(Side.Top, WornCell),
-                new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Along(Side.Top, 64, new Margins(0, 0, WornCell + 14, 0))
-                    .With(stats),
+                worn.Along(Side.Bottom, WornCell, new Margins(0, 0, 0, 78)),
+                new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Along(Side.Bottom, 64).With(stats)),
+            Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
+                new Box().High(BagCell + 20).Growing().With(Shelf.Many(cells), empty),
                 view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
-                    Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(400, 104).At(Side.Bottom)
-                    .And(view.AttentionMerge).With(badges)),
-            Shelf.Holding(Shelf.Many(cells), empty));
+                    Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(300, 116).And(view.AttentionMerge).With(badges))));
     }
 
     private static EquippedSlotView Slot(string id)
@@ -157,15 +156,14 @@ internal static class HeroScreens
         view.ButtonUnlockRewarded = Pieces.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
         view.DescriptionText = Pieces.Advice(34, Shelf.Width - 120);
         return view.Stretched().And(view.CollectionSkinsCell).With(
-            Shelf.Beside(
-                Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).Fitting().At(Side.Top, 0, -40)
-                    .With(view.DescriptionText),
-                buttons.Along(Side.Bottom, 116, new Margins(0, 0, 0, 40)).With(
+            Shelf.Beside(new Column { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
+                Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).With(view.DescriptionText),
+                buttons.With(
                     view.ButtonUseSkin = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "ui_hero_wear")).Sized(400, 116),
                     view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 116),
                     view.ButtonUnlockRewarded,
                     view.ButtonUnlockTicket = Pieces.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),
-                    view.ButtonLocked = Locked(view))),
+                    view.ButtonLocked = Locked(view)))),
             Shelf.Holding(Shelf.Many(cells)));
     }
 

@@ -54,27 +54,27 @@ internal static class ItemScreens
             Pieces.Purse("RegularCoins", "Token"),
             view.Body = new Column { Spacing = 16, Stretches = true }.Wide(820).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
                 .And(new FocusScope { Cancel = view.ButtonClose }, new Image { Color = Color.Clear }).With(
-                Portrait(view).High(390).With(
+                Portrait(view).High(350).With(
                     Panels.Ribbon(Tone.Neutral, 560, view.Caption = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, 0),
                     view.ButtonClose.At(Side.TopRight, Side.Center, -10, -6)),
                 bonuses.And(new Image(Panels.ShadeBox) { CatchesPointer = false }),
                 // Each has a place of its own: whoever clicks twice shall not hit what has moved there.
                 new Row { Spacing = 14, Alignment = Side.Center }.High(112).With(
-                    new Box().Sized(270, 112).With(
+                    new Box().Sized(298, 112).With(
                         view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting()).Stretched()),
-                    new Box().Sized(180, 112).With(
-                        view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_item_equip")).Stretched(),
-                        view.ButtonUnEquip = Buttons.Of(Tone.Neutral, Labels.Bright("", 36).Says(view, "ui_item_unequip")).Stretched()),
+                    new Box().Sized(160, 112).With(
+                        view.ButtonEquip = Buttons.Narrow(Tone.Buy, Labels.Bright("", 38).Says(view, "ui_item_equip")).Stretched(),
+                        view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Says(view, "ui_item_unequip")).Stretched()),
                     view.ButtonUpgradeMaxLvl = Small(view, new Column { Alignment = Side.Center }.Fitting()
-                        .With(Labels.Bright("", 36).Says(view, "ui_item_max"), priceToMax.Fitting()),
-                        "ui_item_all_levels").Sized(216, 112),
-                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button"))).RectOf());
+                        .With(Labels.Bright("", 32).Says(view, "ui_item_max"), priceToMax.Fitting()), "ui_item_all_levels").Sized(204, 112),
+                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button").Sized(116, 112)))
+                .RectOf());
     }
 
     /// <summary>For what is done seldom: it tells under the pointer what it does.</summary>
     private static Button Small(UiView view, UiPart face, string key)
     {
-        var button = Buttons.Of(Tone.Neutral, face).Sized(112, 112);
+        var button = Buttons.Narrow(Tone.Neutral, face);
         return button.With(QuietRow.Tip(button, null, Glass.Words("").Says(view, key)));
     }
 
@@ -115,8 +115,8 @@ internal static class ItemScreens
         view.ImageRarity = new Image(RankTile) { CatchesPointer = false };
         return view.ImageRarity.With(
             Light(-210),
-            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(310, 310).At(Side.Left, 50, -12),
-            new Column { Spacing = 10, Alignment = Side.Center }.Stretched(new Margins(370, 20, 50, 26)).With(
+            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(280, 280).At(Side.Left, 60, -14),
+            new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(370, 20, 44, 20)).With(
                 view.TextRarity = Labels.Bright("", 40),
                 view.UiStatMainValueView = MainStat(),
                 view.TextLevelCaption = Labels.Number("", 32),

@@ -51,7 +51,7 @@ internal static class Hints
             view.Hand = view.ButtonClose.And(new Image { Color = Color.Clear }).With(
                 Pieces.Halo()).RectOf(),
             new Box().Stretched().And(new SafeArea()).With(Plate(view.Caption = Words()).Fitting()
-                .At(Side.BottomRight, -Glass.Edge, Glass.Edge + QuietRow.Size + QuietRow.TipHeight + 2 * Glass.Gap)));
+                .At(Side.BottomRight, -Glass.Edge, Glass.Edge + QuietRow.Size + Glass.TipHeight + 2 * Glass.Gap)));
     }
 
     public static UiJoystickTutorialView HowToWalk()

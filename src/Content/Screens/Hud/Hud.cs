@@ -40,7 +40,7 @@ internal static class Hud
                 view.MaxLevelRoot = new Box().Stretched().With(
                     view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf(),
                 way,
-                Telling(sight, view.TextProgress, most, Glass.Words("", 23).Says(view, "ui_level_use"))
+                Glass.Tip(sight, null, view.TextProgress, most, Glass.Words("", 23).Says(view, "ui_level_use"))
                     .At(Side.BottomLeft, Side.TopLeft, 0, -2 * Glass.Gap))));
     }
 
@@ -96,7 +96,8 @@ internal static class Hud
         return view.Stretched().With(new SafeArea().With(
             Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
                 .And(new RimPlace(Rim.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
-                view.TextLevel = Glass.Words(""), view.StarsView),
+                view.TextLevel = Glass.Words(""), view.StarsView,
+                Glass.Sign(Signs.People, 36), view.TextSoldiers = Glass.Words("")),
             view.DefeatTimerRoot = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(88).Fitting(Axes.Horizontal)
                 .At(Side.Top, 0, -Glass.Edge - 2 * Glass.Line).And(Panels.Line(18, new Margins(34, 34, 0, 0))).With(
                 view.TextNotice = Labels.Bright("", 42),
@@ -129,15 +130,7 @@ internal static class Hud
     {
         var sight = new Button { Swells = false };
         return view.And(sight, ground).With(
-            Telling(sight, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
-    }
-
-    /// <summary>A line for whoever points at something and wonders.</summary>
-    private static Image Telling(Button sight, params ReadOnlySpan<UiPart> words)
-    {
-        var fade = new FadeGroup();
-        return Glass.Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(sight, fade))
-            .High(36).Fitting(Axes.Horizontal).Free();
+            Glass.Tip(sight, null, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
     }
 
     private static UiSettingsPopulationView Population(Func<bool> isLookedFor)
@@ -146,7 +139,7 @@ internal static class Hud
         var sight = new Button { Swells = false };
         var plate = Glass.Plate(Glass.Sign(Signs.People, 36).At(Side.Left, 12, 0),
             view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
-            Telling(sight, Glass.Words("", 23).Says(view, "ui_population"))
+            Glass.Tip(sight, null, Glass.Words("", 23).Says(view, "ui_population"))
                 .At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap)).Sized(96, 44).Hidden()
             .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), sight);
         plate.CatchesPointer = true;

@@ -11,9 +11,6 @@ internal static class QuietRow
 {
     public const float Size = 58;
 
-    /// <summary>Of the name that stands over a button.</summary>
-    public const float TipHeight = 36;
-
     /// <summary>A button with a picture. What it is about is told under the pointer.</summary>
     public static Button Button(Picture picture, params ReadOnlySpan<UiPart> parts) => Button(new Image(picture), parts);
 
@@ -25,10 +22,6 @@ internal static class QuietRow
 
     /// <summary>Words over a button of the row while the pointer is there.</summary>
     /// <param name="matters">Says that they are seen anyway.</param>
-    public static Image Tip(Selectable button, Func<bool>? matters, params ReadOnlySpan<UiPart> words)
-    {
-        var fade = new FadeGroup();
-        return Glass.Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(button, fade, matters)).High(TipHeight)
-            .Fitting(Axes.Horizontal).At(Side.TopRight, Side.BottomRight, 0, Glass.Gap);
-    }
+    public static Image Tip(Selectable button, Func<bool>? matters, params ReadOnlySpan<UiPart> words) =>
+        Glass.Tip(button, matters, words).At(Side.TopRight, Side.BottomRight, 0, Glass.Gap);
 }

@@ -26,9 +26,17 @@ internal enum Rim
 /// <param name="order">Whoever has the lowest stands in the corner.</param>
 internal sealed class RimPlace(Rim rim, int order) : SceneComponent
 {
+    private const int Last = 100;
+
+    /// <summary>Beyond all others of the line.</summary>
+    public bool IsLast { get; set; }
+
+    /// <summary>The pointer is near one of the line.</summary>
+    public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == rim && other.IsPointedNear());
+
     private Rim Line => rim;
 
-    private int Order => order;
+    private int Order => IsLast ? order + Last : order;
 
     protected override void OnEnabled()
     {
@@ -54,7 +62,7 @@ internal sealed class RimPlace(Rim rim, int order) : SceneComponent
             rect.Place(side, side, side, place, rect.SizeDelta);
     }
 
-    private Vector2 Taken(Rim line) => Taken(line, order);
+    private Vector2 Taken(Rim line) => Taken(line, Order);
 
     private Vector2 Taken(Rim line, int before)
     {

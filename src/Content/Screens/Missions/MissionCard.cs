@@ -52,8 +52,11 @@ internal static class MissionCard
             view.TextProgress = Glass.Words("", 22));
         view.RootProgress = progress.Object;
         view.TextCaption = Title(24);
-        return view.And(new Row { Spacing = 10, Padding = new Margins(8, 6, 3, 3), Alignment = Side.Left }).With(
-            Glass.Plate().Stretched().Free(),
+        var plate = Glass.Plate();
+        plate.CatchesPointer = true;
+        return view.And(new Row { Spacing = 10, Padding = new Margins(8, 6, 3, 3), Alignment = Side.Left },
+            view.ButtonCard = new Button()).With(
+            plate.Stretched().Free(),
             view.Icon = Pieces.Icon(44),
             view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer,
             view.ButtonFlyToTarget = Glass.Button(38, 38, Glass.Sign(Signs.Search, 26)),

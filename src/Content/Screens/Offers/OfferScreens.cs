@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Theme;
+using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Goods;
@@ -24,11 +25,11 @@ internal static class OfferScreens
         var close = view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
             view.ButtonCloseBack = Buttons.Background(),
+            Stages.Before(new SceneObject("Hill")),
             view.Body = offer.Sized(1640, 760).At(Side.Center, 0, -10).And(offer.ProductCollection).With(
-                Shines.Sunrise(1000).At(Side.Left, Side.Center, 410, 20),
-                (offer.Icon = Thing()).Sized(680, 680).At(Side.Left, Side.Center, 410, 20),
-                LargeItem(offer, 40).Sized(440, 66).At(Side.BottomLeft, Side.Bottom, 410, 30),
-                Timer(offer, 320).At(Side.BottomLeft, Side.Bottom, 410, -50),
+                (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Left, Side.Center, 330, -40),
+                LargeItem(offer, 40).Sized(440, 66).At(Side.BottomLeft, Side.Bottom, 330, -30),
+                Timer(offer, 320).At(Side.BottomLeft, Side.Bottom, 330, -104),
                 Discount(offer, 200).At(Side.TopLeft, Side.Center, 150, -120),
                 new Image(Panels.SheetBox).Along(Side.Right, 760).With(
                     products.Stretched(new Margins(50, 50, 86, 270)),
@@ -54,8 +55,9 @@ internal static class OfferScreens
         };
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
-        return view.Stretched().And(view.Collection).With(start, Pieces.Edges().With(
-            icons.Fitting().And(new RimPlace(Rim.Doors, 8))));
+        var (place, fade) = (new RimPlace(Rim.Doors, 8), new FadeGroup());
+        return view.Stretched().And(view.Collection).With(start, Pieces.Edges().With(icons.Fitting().And(place, fade,
+            new FoldsIntoRow(place, fade, () => view.Collection.GetItems().Any(static icon => icon.IsNew)))));
     }
 
     /// <summary>Goods, for a minute. How long, says the tip: nobody shall feel hurried.</summary>

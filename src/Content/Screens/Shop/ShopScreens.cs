@@ -13,12 +13,15 @@ internal static class ShopScreens
 {
     private const float HeapWidth = 280, HeapHeight = 340;
 
+    private static readonly Color String = Color.Hex("#8B5930");
+
     private static readonly RoundedBox TagBox = new()
     {
-        Radius = 18,
-        Fill = Tone.Cream,
-        Rim = 3,
-        RimColor = Color.Hex("#8B5930"),
+        Radius = 9,
+        Top = Tone.Cream,
+        Bottom = Color.Hex("#EFD9AE"),
+        Rim = 2,
+        RimColor = String,
     };
 
     public static UiShopView Shop()
@@ -89,8 +92,8 @@ internal static class ShopScreens
         return page.Stretched().Hidden().And(view.OfferShopIconCollection, view.CollectionShopCoins).With(
             (page.ButtonCloseBack = new Button { Swells = false }).Stretched()
                 .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),
-            Windows.Of(1020, 520, Labels.Bright("", 42).Says(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
-                Fields.List(view.ScrollRect = new ScrollView().With(list.With(offers, coins)))).At(Side.Center, 0, -38));
+            Windows.Of(1020, 780, Labels.Bright("", 42).Says(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
+                Fields.List(view.ScrollRect = new ScrollView().With(list.With(offers, coins)))).At(Side.Center, 0, -38).AsHighAsList(520));
     }
 
     private static UiShopItemCoinsView Coins()
@@ -156,11 +159,12 @@ internal static class ShopScreens
     private static Row Tag(Button button, Func<bool>? hasPrice, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup { BlocksPointer = false };
-        return Plate(parts).And(fade, new UnderPointer(button, fade,
-            () => hasPrice?.Invoke() == true || button.IsHovered || button.Loop.Module<FocusNavigator>().Marked == button)).At(Side.Bottom, 0, -54);
+        var tied = new Image { Color = String, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
+        return Plate(parts).With(tied).And(fade, new UnderPointer(button, fade,
+            () => hasPrice?.Invoke() == true || button.IsHovered || button.Loop.Module<FocusNavigator>().Marked == button)).At(Side.Bottom, 0, -62);
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>
-        Panels.Line(10, new Margins(18, 18, 0, 0)).Fitting(Axes.Horizontal).High(48)
+        Panels.Line(8, new Margins(14, 14, 0, 0)).Fitting(Axes.Horizontal).High(42)
             .And(new Image(TagBox) { CatchesPointer = false }).With(parts);
 }

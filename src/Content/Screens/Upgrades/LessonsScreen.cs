@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Models;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
@@ -26,12 +25,7 @@ internal static class LessonsScreen
             UiTabProductsView = new UiTabProductsView().Stretched(),
             UiTabBuildingsView = Technologies(place, lesson),
         };
-        var pages = new Box().Stretched();
-        Pages.Add(pages,
-        [
-            new Page(Portraits.Of(Castle.Keep, 4), view.UiTabBuildingsView) { HasTab = false },
-            new Page(Portraits.Of(Goods.Wood), view.UiTabProductsView) { HasTab = false },
-        ], new Image());
+        var pages = Pages.WithoutTabs(view.UiTabBuildingsView, view.UiTabProductsView);
         view.ToggleGroup = pages.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),

@@ -39,7 +39,7 @@ internal static class TownScreens
             view.ButtonCloseBack = Buttons.Background(),
             School(),
             view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "building_caption_Castle"),
-                view.ButtonClose = Buttons.Close(), [],
+                view.ButtonClose = Buttons.Close(),
                 Lists.Scrolling(new ScrollView().With(tiles)).Stretched(new Margins(0, 0, 0, 136)),
                 new Box().Along(Side.Bottom, 116).With(
                     Cheers(view),
@@ -63,7 +63,7 @@ internal static class TownScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionUnitUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
             Parade(),
-            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(), [],
+            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(),
                 Fields.List(new ScrollView().With(cards))).RectOf());
     }
 

@@ -49,9 +49,9 @@ internal static class TrainingScreen
 
     /// <summary>Coins for who lacks them.</summary>
     private static Row Rests(UiCharUpgradeView view) => new Row { Spacing = 12 }.Fitting().At(Side.BottomLeft, 60, 236).With(
-        view.ButtonReward = Pieces.Watch(44, Labels.Bright("", 32).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(36))
-            .Sized(340, Prices.Height),
-        view.ButtonTickets = Pieces.UseTicket(48, view.CurrencyViewTickets = Pieces.Amount(40)).Sized(340, Prices.Height));
+        view.ButtonReward = Pieces.Watch(36, Labels.Bright("", 28).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(28))
+            .Sized(270, 66),
+        view.ButtonTickets = Pieces.UseTicket(32, view.CurrencyViewTickets = Pieces.Amount(28)).Sized(270, 66));
 
     private static UiCharUpgradeItemView Card(ToggleGroup group, Box place, Practice practice)
     {

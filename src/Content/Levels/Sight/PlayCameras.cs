@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Places;
 using Engine.Cameras;
+using Engine.Landscapes;
 using Engine.Scenes;
 
 namespace Content.Levels;
@@ -14,15 +15,20 @@ internal static class PlayCameras
     /// <summary>Seconds: enough to swallow steps and the ends of slopes.</summary>
     private static readonly Vector3 Lag = new(0.3f);
 
-    public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Vector3 start, PlayLens lens)
+    public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Landscape land, Vector2 hero, PlayLens lens)
     {
+        var belongings = new Belongings();
         scene.Add(new SceneObject("Sight")
         {
-            Components = { new FightersInSight(), new SignsInSight(), new DuckingBushes() },
+            Components =
+            {
+                new ClearForeground(land, belongings), new FightersInSight(belongings), new SignsInSight(),
+                new DuckingBushes(),
+            },
         });
         var cameras = new List<VirtualCamera>();
         foreach (var distance in lens.Distances)
-            cameras.Add(Add(scene, start, lens, distance));
+            cameras.Add(Add(scene, land.OnGround(hero), lens, distance));
         return cameras;
     }
 

@@ -113,7 +113,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
         Look.Show(!isGone);
         if (Stub.Exists())
-            Stub.Show(!Look.IsShown && (IsTree || HasPlaceInView(view)));
+            Stub.Show(!Look.IsShown && (IsTree || Stub.HoldsGround || HasPlaceInView(view)));
     }
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>

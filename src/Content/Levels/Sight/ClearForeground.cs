@@ -20,7 +20,7 @@ namespace Content.Levels;
 /// Whatever the player may look for stays where it is. Only what hides the hero makes way, and what would fill the picture
 /// with a roof or a crown right before the camera. What he looks for doesn't even go for the hero, who shows through it.
 /// </summary>
-internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
+internal sealed class ClearForeground(Landscape land, Belongings belongings) : InjectedSceneComponent
 {
     /// <summary>Of the shore: less is water.</summary>
     private const float Wet = 0.05f;
@@ -36,7 +36,6 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly ForegroundPeople _people = new();
-    private readonly Belongings _belongings = new();
     private readonly SeenBody _body = new();
     private readonly Fray _fray = new();
     private readonly Sought _sought = new();
@@ -131,7 +130,7 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         }
 
         _people.Forget();
-        _belongings.Forget(most: 2 * _found.Count);
+        belongings.Forget(most: 2 * _found.Count);
         _fray.Choose(_people.All);
         LookAfterBoards();
         _looks = Looks();
@@ -151,7 +150,7 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
         foreach (var part in _found)
         {
             if (part is MeshRenderer { Roams: true } mesh && !part.Object.IsActiveInHierarchy
-                && _belongings.Of(mesh).Person is { } person)
+                && belongings.Of(mesh).Person is { } person)
                 _people.Add(mesh, person);
         }
     }
@@ -170,7 +169,7 @@ internal sealed class ClearForeground(Landscape land) : InjectedSceneComponent
 
     private void Add(MeshRenderer part)
     {
-        var whose = _belongings.Of(part);
+        var whose = belongings.Of(part);
         if (whose.IsHero)
             return;
         if (whose.Person is { } person)

@@ -157,7 +157,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
 
         public SceneObject Body => body;
 
-        public WalksBeside Walk { get; } = new(body, Fastest) { LeavesSignsFree = true };
+        public WalksBeside Walk { get; } = new(body, Fastest) { KeepsClear = true };
 
         public void Rejoice() => body.Get<StateAnimator>()!.SetTrigger(joys[_next++ % joys.Count]);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Effects;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -12,13 +13,19 @@ internal sealed class WholeOrGone(float radius, Vector3 middle = default) : Scen
 {
     private List<MeshRenderer> _parts = [];
 
-    protected override void OnStart() => _parts = Object.GetAllInChildren<MeshRenderer>();
+    /// <summary>Soot beside nothing that has burnt would be taken for somebody's shadow.</summary>
+    private List<Stain> _stains = [];
+
+    protected override void OnStart() =>
+        (_parts, _stains) = (Object.GetAllInChildren<MeshRenderer>(), Object.GetAllInChildren<Stain>());
 
     protected override void OnLateUpdate()
     {
-        var presence = IsCut(Loop.Module<MainCamera>().View, Transform.TransformPoint(middle), radius) ? 0 : 1;
+        var isWhole = !IsCut(Loop.Module<MainCamera>().View, Transform.TransformPoint(middle), radius);
         foreach (var part in _parts)
-            part.Presence = presence;
+            part.Presence = isWhole ? 1 : 0;
+        foreach (var stain in _stains)
+            stain.Enabled = isWhole;
     }
 
     /// <returns>Whether the lower edge or a side of the picture goes through it, or it is beyond.</returns>

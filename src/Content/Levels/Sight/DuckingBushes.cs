@@ -8,10 +8,11 @@ namespace Content.Levels;
 /// <summary>Bushes duck under the hero: he walks through them, and their leaves would poke out of his body.</summary>
 internal sealed class DuckingBushes : SceneComponent
 {
-    /// <summary>What is lower only hides his feet.</summary>
-    private const float LowestBush = 0.5f;
+    /// <summary>What is lower only hides his feet, and what is higher is no bush.</summary>
+    private const float LowestBush = 0.5f, HighestBush = 1.5f;
 
-    private const float DuckSeconds = 0.2f;
+    /// <summary>Units before it touches him that a bush begins to duck: he runs into none that still stands.</summary>
+    private const float Ahead = 0.8f;
 
     /// <summary>The part of its height that a bush loses.</summary>
     private const float MostDucked = 0.7f;
@@ -26,8 +27,8 @@ internal sealed class DuckingBushes : SceneComponent
         foreach (var thing in Object.Stage.FindAll<MeshRenderer>())
         {
             var height = thing.Mesh.Bounds.Max.Y * thing.Transform.LocalScale.Y;
-            if (thing is { Roams: false, Ground: GroundPart.None, Mesh.SolidIndices: 0, Material.Sway: > 0 }
-                && height > LowestBush)
+            if (thing is { Roams: false, Ground: GroundPart.None, Mesh.SolidIndices: 0 }
+                && height is > LowestBush and < HighestBush)
                 _bushes.Add(new Bush(thing));
         }
     }
@@ -37,7 +38,7 @@ internal sealed class DuckingBushes : SceneComponent
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         foreach (var bush in _bushes)
-            bush.Update(hero.Transform.Position, Clock.Delta / DuckSeconds);
+            bush.Update(hero.Transform.Position);
     }
 
     private sealed class Bush(MeshRenderer shown)
@@ -46,12 +47,10 @@ internal sealed class DuckingBushes : SceneComponent
         private readonly float _reach = Waist + shown.Mesh.Bounds.Size.X / 2 * shown.Transform.LocalScale.X;
         private float _ducked;
 
-        /// <param name="step">How far it can duck or rise now, of all its way.</param>
-        public void Update(Vector3 hero, float step)
+        public void Update(Vector3 hero)
         {
-            var place = shown.Transform.Position;
-            var isTouched = Vector2.DistanceSquared(new(hero.X, hero.Z), new(place.X, place.Z)) < _reach * _reach;
-            var ducked = Math.Clamp(_ducked + (isTouched ? step : -step), 0, 1);
+            var way = hero - shown.Transform.Position;
+            var ducked = Math.Clamp((_reach + Ahead - new Vector2(way.X, way.Z).Length()) / Ahead, 0, 1);
             if (ducked == _ducked)
                 return;
             _ducked = ducked;

@@ -10,7 +10,7 @@ namespace Content.Levels;
 /// <summary>
 /// Finds out whether trees, walls, houses or other people stand between the player and the hero, or whom he fights.
 /// </summary>
-internal sealed class FightersInSight : SceneComponent
+internal sealed class FightersInSight(Belongings belongings) : SceneComponent
 {
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
@@ -35,7 +35,6 @@ internal sealed class FightersInSight : SceneComponent
     private const int Many = 3, Few = 1;
 
     private readonly List<KeptInSight> _fighters = [];
-    private readonly Belongings _belongings = new();
 
     /// <summary>All that is seen of them, and whose it is; a standard bearer is no fighter.</summary>
     private readonly List<(MeshRenderer Part, CharacterView? Owner)> _people = [];
@@ -79,7 +78,7 @@ internal sealed class FightersInSight : SceneComponent
         _people.Clear();
         foreach (var visual in Loop.Module<VisualList>().All)
         {
-            if (visual is not MeshRenderer { Roams: true } part || _belongings.Of(part).Person is not { } person)
+            if (visual is not MeshRenderer { Roams: true } part || belongings.Of(part).Person is not { } person)
                 continue;
             var owner = person.Get<CharacterView>();
             // Citizens make room.
@@ -90,7 +89,6 @@ internal sealed class FightersInSight : SceneComponent
         _fighters.Clear();
         _fighters.AddRange(_people.Select(static one => one.Owner).Distinct()
             .Select(static unit => unit?.Object.GetInChildren<KeptInSight>()).OfType<KeptInSight>());
-        _belongings.Forget(most: 2 * Loop.Module<VisualList>().All.Count);
     }
 
     /// <returns>How many points of his body one doesn't see for things, and for things and people.</returns>

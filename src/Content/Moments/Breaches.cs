@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Modelling;
+
+namespace Content.Moments;
+
+/// <summary>Jagged holes in the walls of a building, and rubble at their foot.</summary>
+/// <param name="building">With its loose parts where they are by now.</param>
+/// <param name="walls">Of the building, without what hangs on them.</param>
+internal sealed class Breaches(Mesh building, Mesh walls)
+{
+    private const int Corners = 9, Stones = 4;
+
+    /// <summary>Units: a hole lies so much before the wall, and what stands farther before it hides it.</summary>
+    private const float Lift = 0.05f, Cover = 0.2f;
+
+    /// <summary>Degrees: a little to one side there may be room.</summary>
+    private const float Step = 13;
+
+    private static readonly Color Dark = Color.Hex("#2A1D2B");
+
+    /// <summary>
+    /// Degrees from the front, height as a part of the building's, and half the width in units. The first come first.
+    /// </summary>
+    private static readonly (float Turn, float Height, float Radius)[] Places =
+    [
+        (40, 0.34f, 0.5f), (-62, 0.5f, 0.42f), (165, 0.4f, 0.5f), (-33, 0.3f, 0.46f), (78, 0.5f, 0.5f), (-128, 0.55f, 0.5f),
+    ];
+
+    private readonly Bounds _bounds = building.Bounds;
+
+    /// <param name="stage">How badly the building is hurt.</param>
+    public Shape At(int stage)
+    {
+        var all = new Shape();
+        foreach (var (turn, height, radius) in Places.AsSpan(0, Places.Length / Battered.Stages * stage))
+        {
+            for (var aside = 0; aside < 4; aside++)
+            {
+                var way = (turn + MathF.CopySign(Step, turn) * aside) * MathF.PI / 180;
+                if (Hole(way, height, radius * (0.8f + 0.2f * stage)) is not { } hole)
+                    continue;
+                all.Add(hole);
+                break;
+            }
+        }
+
+        return all;
+    }
+
+    /// <returns>Null if there is no wall, or not enough of it.</returns>
+    private Shape? Hole(float turn, float height, float radius)
+    {
+        var (sin, cos) = MathF.SinCos(turn);
+        var (outwards, along) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
+        var far = outwards * new Vector2(_bounds.Size.X, _bounds.Size.Z).Length() / 2;
+        var start = far + _bounds.Center with { Y = MathF.Max(0, _bounds.Min.Y) + _bounds.Max.Y * height };
+        var depth = walls.Meet(start, -far);
+        if (depth >= 1 || (depth - building.Meet(start, -far)) * far.Length() > Cover)
+            return null;
+        var middle = start - far * depth + outwards * Lift;
+        var (edge, inside) = (new List<Vector3>(), new List<Vector3>());
+        for (var i = 0; i < Corners; i++)
+        {
+            var (x, y) = MathF.SinCos(MathF.Tau * (i + 0.3f * Chance.Signed(middle, i)) / Corners);
+            var corner = (along * x + Vector3.UnitY * y) * radius * (0.82f + 0.22f * Chance.Signed(middle, i + Corners));
+            // From above one sees that the wall is thick.
+            edge.Add(OnWall(corner, Lift));
+            inside.Add(OnWall(corner * 0.8f + Vector3.UnitY * radius * 0.1f, Lift * 1.5f));
+        }
+
+        if (edge.Concat(inside).Any(corner => MathF.Abs(Vector3.Dot(corner - middle, outwards)) > 1.5f * radius))
+            return null;
+        var color = ColorAt(middle);
+        return new Shape
+        {
+            Fan(middle, edge).Paint(color.Shade(1.3f)),
+            Fan(middle + outwards * Lift / 2, inside).Paint(Dark),
+            Enumerable.Range(0, Stones).Select(i => Stone(i).Paint(color.Shade(0.8f), color.Shade(1.1f))),
+        };
+
+        Shape Stone(int number)
+        {
+            var place = middle + outwards * (0.3f + 0.5f * Chance.At(number, 1, 1, 1)) + along * radius * (number - 1.5f);
+            return Shapes.Box(0.24f + 0.14f * Chance.At(number, 1, 1, 2), 0.16f, 0.14f, 0).Turn(10, number * 50, 12)
+                .At(place with { Y = 0.05f });
+        }
+
+        Vector3 OnWall(Vector3 aside, float lift) =>
+            start + aside - far * walls.Meet(start + aside, -far) + outwards * lift;
+    }
+
+    private Color ColorAt(Vector3 place) => Color.FromRgba8(walls.Indices.Select(corner => walls.Vertices[corner])
+        .MinBy(corner => Vector3.DistanceSquared(corner.Position, place)).Rgba8);
+
+    private static Shape Fan(Vector3 middle, List<Vector3> rim)
+    {
+        var fan = new Shape();
+        fan.Point(middle);
+        rim.ForEach(corner => fan.Point(corner));
+        for (var i = 0; i < rim.Count; i++)
+            fan.Triangle(0, 1 + (i + 1) % rim.Count, 1 + i);
+        return fan;
+    }
+}

@@ -1,0 +1,24 @@
+using Engine.Loop;
+
+namespace Engine.Drawing;
+
+/// <summary>Lets the world blur while the player looks at something before it.</summary>
+public sealed class WorldFocus : LoopModule
+{
+    private const double Seconds = 0.2;
+
+    private int _foregrounds;
+
+    /// <summary>From 0, sharp, to 1.</summary>
+    public float Blur { get; private set; }
+
+    internal void Add() => _foregrounds++;
+
+    internal void Remove() => _foregrounds--;
+
+    protected override void OnAttached() => Loop.On(LoopPhase.Layout, () =>
+    {
+        var step = (float)(Loop.Clock.UnscaledDelta / Seconds);
+        Blur = Math.Clamp(Blur + (_foregrounds > 0 ? step : -step), 0, 1);
+    });
+}

@@ -1,0 +1,16 @@
+using Content.Models.Raiders;
+using Content.Moments;
+using Engine.Drawing;
+
+namespace Showcase.Models;
+
+/// <summary>What raiders have built, whole and while it is beaten down.</summary>
+public sealed class BatteredBuildings() : ModelGallery(static () => Buildings.SelectMany(static building =>
+    Enumerable.Range(0, Battered.Stages + 1).Select(stage => Battered.Of(building.Mesh, stage, building.IsManned))), 6)
+{
+    private static readonly (Mesh Mesh, bool IsManned)[] Buildings =
+    [
+        (CampGear.Tent(0), false), (CampGear.Tent(1), false), (CampGear.Infirmary, false), (Barriers.Barricade, false),
+        (Palisades.Watchtower, true), (StormCastles.Tower, true), (StormCastles.WarTower, false), (SporeKeeps.Tower, true),
+    ];
+}

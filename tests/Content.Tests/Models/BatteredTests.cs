@@ -1,0 +1,32 @@
+using System.Numerics;
+using Content.Models.Raiders;
+using Content.Moments;
+using Engine.Drawing;
+
+namespace Content.Tests.Models;
+
+public class BatteredTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void What_is_beaten_down_breaks_and_never_bends(int stage)
+    {
+        foreach (var whole in (Mesh[])[CampGear.Tent(0), CampGear.Infirmary, Palisades.Watchtower, StormCastles.WarTower])
+        {
+            var broken = Battered.Of(whole, stage, isManned: whole == Palisades.Watchtower);
+            // Holes and rubble come before what was there.
+            var (old, now) = (PlacesOf(whole), PlacesOf(broken)[^whole.Indices.Length..]);
+
+            Assert.Contains(old.Zip(now), static corner => Vector3.Distance(corner.First, corner.Second) > 0.1f);
+            for (var i = 0; i < old.Length; i += 3)
+            {
+                Assert.Equal(Vector3.Distance(old[i], old[i + 1]), Vector3.Distance(now[i], now[i + 1]), 0.001f);
+                Assert.Equal(Vector3.Distance(old[i], old[i + 2]), Vector3.Distance(now[i], now[i + 2]), 0.001f);
+                Assert.Equal(Vector3.Distance(old[i + 1], old[i + 2]), Vector3.Distance(now[i + 1], now[i + 2]), 0.001f);
+            }
+        }
+    }
+
+    private static Vector3[] PlacesOf(Mesh mesh) => [.. mesh.Indices.Select(corner => mesh.Vertices[corner].Position)];
+}
