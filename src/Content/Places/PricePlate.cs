@@ -56,9 +56,8 @@ internal sealed class PricePlate : PlateText
     {
         base.OnUpdate();
         var button = _writing.ButtonPay!;
-        button.Object.Active = NeedsPress;
-        // A key finds it only where he stands.
-        button.IsAnswer = _stone.View.IsInUse;
+        // From beside the stone a click only leads there: its board may have come up under the pointer.
+        button.Object.Active = _stone.View.IsInUse && NeedsPress;
         var (rows, paid) = (_writing.CollectionCurrencyView!.GetItems(), 0f);
         foreach (var row in rows)
         {
