@@ -30,8 +30,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     /// <summary>Degrees by which it looks down on them.</summary>
     private const float Low = 7;
 
-    /// <summary>Units above the ground: the eye and all that it sees of the hero.</summary>
-    private const float OverGround = 0.8f, Chest = 1.1f;
+    /// <summary>Units above the ground: all that it sees of the hero, and the eye, to which flowers would be trees.</summary>
+    private const float OverGround = 0.8f, Chest = 1.1f, OverFlowers = 1.8f;
 
     /// <summary>Between the hero and the eye the ground is looked at so often.</summary>
     private const int StepsBehind = 5;
@@ -114,7 +114,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private float PitchOverGround(VirtualCamera camera)
     {
         var way = Vector3.Transform(camera.Offset with { Y = 0 }, Rotations.Euler(0, _side.Heading, 0));
-        var (ground, behind, above) = (Loop.Module<WalkableGround>(), way.Length(), 0f);
+        var (ground, behind) = (Loop.Module<WalkableGround>(), way.Length());
+        var above = MathF.Max(0, ground.HeightAt(_hero + way) + OverFlowers - _hero.Y);
         for (var step = 1; step <= StepsBehind; step++)
         {
             var share = (float)step / StepsBehind;
