@@ -155,7 +155,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
 
     /// <summary>The first gain says enough for a line. By how many percent "faster" is faster is for the building's card.</summary>
     private string Sum(BuildingView building, int level) => gains.Value.Of(building.Entity, level)
-        .Select(gain => gain.After.EndsWith('%') ? Translate(gain.Caption) : $"{Translate(gain.Caption)}: {gain.After}")
+        .Select(gain => Translate(gain.Caption) + (gain.After.EndsWith('%') ? "" : $": {gain.More ?? gain.After}"))
         .FirstOrDefault("");
 
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
