@@ -31,7 +31,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private const float Low = 7;
 
     /// <summary>Units above the ground: all that it sees of the hero, and the eye, to which flowers would be trees.</summary>
-    private const float OverGround = 0.8f, Chest = 1.1f, OverFlowers = 1.8f;
+    private const float OverGround = 0.8f, Chest = 1.1f, OverFlowers = 1.4f;
 
     /// <summary>Between the hero and the eye the ground is looked at so often.</summary>
     private const int StepsBehind = 5;
