@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Content.Models;
-using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
@@ -17,15 +16,7 @@ namespace Content.Places;
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
-    private const float HintGap = 14, HandSize = 130;
-
-    private static readonly RoundedBox PressBox = new()
-    {
-        Radius = Tags.Box.Radius,
-        Fill = Color.Clear,
-        Rim = Tags.Box.Rim,
-        RimColor = Tone.Reward.Light,
-    };
+    private const float HintGap = 14;
 
     private readonly CanvasBuild _writing;
     private readonly ZoneStone _stone;
@@ -47,8 +38,7 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                writing.ButtonPay!.Stretched().And(new Image(PressBox)).Free()
-                    .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, 10, -12).And(Motions.Beckoning())),
+                Inviting(writing.ButtonPay!),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
@@ -66,9 +56,8 @@ internal sealed class PricePlate : PlateText
     {
         base.OnUpdate();
         var button = _writing.ButtonPay!;
-        button.Object.Active = IsOpen && _writing.NeedsPress?.Invoke() == true;
-        // A key finds it only where he stands.
-        button.IsAnswer = _stone.View.IsInUse;
+        // From beside the stone a click only leads there: its board may have come up under the pointer.
+        button.Object.Active = _stone.View.IsInUse && NeedsPress;
         var (rows, paid) = (_writing.CollectionCurrencyView!.GetItems(), 0f);
         foreach (var row in rows)
         {
@@ -78,6 +67,7 @@ internal sealed class PricePlate : PlateText
             row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
+        Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition =
             new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? HandSize / 2 : 0), BoardFoot);
