@@ -25,7 +25,7 @@ internal sealed class Grove(string kind, params Vector2[] places)
         new(-2.2f, 3.4f));
 
     public static readonly Grove Flock = new("Sheep",
-        [.. BesideTheHut, new(-6.2f, -2.4f), new(4.3f, 2.4f), new(-3.4f, 3)]);
+        [.. BesideTheHut, new(-6.2f, -2.4f), new(4.3f, 2.4f), new(-2, 4.4f)]);
 
     /// <summary>Beyond the surf, where the hero can fish too.</summary>
     public static readonly Grove Shoals = new("Shoal",

@@ -103,7 +103,7 @@ public static class Rows
     public static void Steps(this LevelBuilder level, float x, float z, int count, float apart)
     {
         for (var i = 0; i < count; i++, z += apart)
-            level.Put(Palisades.Step, x, z, tilt: new(0, level.Slope(new(x, z), 0, Palisades.Step)));
+            level.Lay(Palisades.Step, new(x, z), 0);
     }
 
     /// <summary>
@@ -122,8 +122,7 @@ public static class Rows
                 if (level.Land.IsOnDeck(place) || Vector2.Distance(place, level.Muster) < 1.6f)
                     continue;
                 var lie = turn + number * 7 % 5 * 2 - 4;
-                level.Put(plank, place.X, place.Y, lie, 1, 0.03f, tint: number % 2 == 0 ? "#FFFFFF" : "#E6D8C8",
-                    tilt: new(0, level.Slope(place, lie, plank)));
+                level.Lay(plank, place, lie, 0.03f, number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
             }
 
             rest -= way.Length();
@@ -145,14 +144,20 @@ public static class Rows
         }
     }
 
-    /// <summary>Degrees by which a log or plank leans that rests on the ground with both ends.</summary>
-    private static float Slope(this LevelBuilder level, Vector2 place, float turn, Mesh plank)
+    /// <summary>
+    /// A log or plank, as it lies on uneven ground: both ends rest on it. Over a mound it has sunk in half-way, or they
+    /// would hang in the air.
+    /// </summary>
+    private static void Lay(this LevelBuilder level, Mesh plank, Vector2 place, float turn, float lift = 0, string? tint = null)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var end = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
-        var rise = level.Land.HeightAt(place.X + end.X, place.Y + end.Y)
-            - level.Land.HeightAt(place.X - end.X, place.Y - end.Y);
-        return MathF.Atan2(rise, plank.Bounds.Size.X) * 180 / MathF.PI;
+        var (one, other) = (HeightAt(place - end), HeightAt(place + end));
+        var rise = (one + other) / 2 - HeightAt(place);
+        level.Put(plank, place.X, place.Y, turn, 1, lift + (rise < 0 ? rise / 2 : rise), tint: tint,
+            tilt: new(0, MathF.Atan2(other - one, plank.Bounds.Size.X) * 180 / MathF.PI));
+
+        float HeightAt(Vector2 point) => level.Land.HeightAt(point.X, point.Y);
     }
 
     /// <summary>Rocks along both sides of a way up, so that no smooth slope shows beside it.</summary>

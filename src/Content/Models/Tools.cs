@@ -54,6 +54,7 @@ public static class Tools
         Cylinder(0.1f, 0.12f, 6, 0).Up(0.16f).Paint(Palette.Crimson),
     }.ToMesh("Club", Finish.Loose);
 
+    /// <summary>Hangs on the arm: lower down, whoever turns his side to the player would seem to stand in it.</summary>
     public static Mesh Basket => field ??= new Shape
     {
         Lathe(8, (0.17f, -0.38f), (0.25f, -0.12f), (0.21f, -0.13f), (0.16f, -0.3f)).Paint(Palette.Wood, Palette.Straw),
@@ -61,7 +62,7 @@ public static class Tools
             (new(0.22f, -0.14f, 0), 0.025f)).Paint(Palette.DarkWood),
         Lump(0.09f).Smooth().At(0.07f, -0.13f, 0.05f).Paint(Palette.Crimson),
         Lump(0.09f).Smooth().At(-0.07f, -0.13f, -0.03f).Paint(Color.Hex("#F08A3C")),
-    }.Turn(-90, 0, 0).ToMesh("Basket", Finish.Loose);
+    }.Up(0.17f).Turn(-90, 0, 0).ToMesh("Basket", Finish.Loose);
 
     /// <summary>A basket with straps, open above.</summary>
     public static Mesh Pannier => field ??= new Shape

@@ -67,11 +67,15 @@ public static class TreeFelled
         ShowChips(tree, from, 1);
     }
 
+    /// <summary>
+    /// Both turn about the upright axis alone. While a tree bends under the last blow, another one mustn't keep it bent.
+    /// </summary>
     private static void Turn(SceneObject tree, SceneObject shown, Vector3 way)
     {
-        var rotation = shown.Transform.Rotation;
+        var before = tree.Transform.Rotation;
         tree.Transform.Forward = way;
-        shown.Transform.Rotation = rotation;
+        shown.Transform.LocalRotation =
+            Quaternion.Inverse(tree.Transform.Rotation) * before * shown.Transform.LocalRotation;
     }
 
     /// <summary>Chips and leaves fly to the side on which the player doesn't see whoever strikes.</summary>

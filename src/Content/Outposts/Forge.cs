@@ -9,6 +9,7 @@ using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
 using Game.Battle;
+using Game.Buildings;
 using Game.Goods;
 
 namespace Content.Outposts;
@@ -23,10 +24,9 @@ public static class Forge
     public static SceneObject Build(Assets assets)
     {
         var stone = assets.Get<CurrencyData>("Game/Currency/Stone");
-        var price = Tags.Line();
+        var zone = ZoneKinds.Pay("Forge zone");
+        var price = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();
         price.Set(stone.Icon, "");
-        var zone = ZoneKinds.Of(Signs.Hammer, Tone.Buy, "Forge zone", reading: ZoneStone.Offer,
-            board: new Box().With(Tags.Board(price).At(Side.Bottom)));
         var stock = Pieces.Amount(80);
         stock.Set(stone.Icon, "0");
         var sign = WorldSigns.Board(2.6f).With(Panels.Bubble(stock).At(Side.Bottom));

@@ -29,7 +29,10 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// <summary>Of the sheet, from its middle: there the stone ends towards the player.</summary>
     private const float Front = -ZoneKinds.Size / 2 / Canvas.WorldScale;
 
-    /// <summary>Pixels from the hero to a better place: nothing goes to and fro while he turns on the spot.</summary>
+    /// <summary>
+    /// Pixels from the hero to a better place, and by which he may hide what is to be pressed: nothing goes to and fro while he
+    /// turns on the spot.
+    /// </summary>
     private const float Clearance = 16;
 
     /// <summary>PERF: all things are asked whether they would be hidden.</summary>
@@ -49,28 +52,36 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// <summary>The board has just been put up.</summary>
     public void Begin() => _way = default;
 
-    /// <summary>On the stone or before it is best; beside it, it stays only until there is room.</summary>
+    /// <summary>
+    /// On the stone or before it is best; beside it, it stays only until there is room. Before somebody who may press it, it
+    /// stays as long as it can.
+    /// </summary>
     /// <param name="middle">Of the sheet, while that is on the stone.</param>
     /// <param name="area">What the board covers, from there.</param>
     /// <returns>How far it is moved in the plane of the sheet.</returns>
-    public Vector2 Find(Vector3 middle, Rect area)
+    public Vector2 Find(Vector3 middle, Rect area, bool isPressed)
     {
         var view = loop.Module<MainCamera>().View;
         var hero = loop.Module<HeroOnStage>().SeenBy(view);
-        if (!IsFree(_way))
+        if (isPressed ? HidesHero(_way) : !IsFree(_way))
         {
             // Rather before somebody than cut off by the picture's edge.
             var free = Ways.Where(way => IsFree(way));
             _way = free.Where(way => !HidesMore(way)).Concat(free).Append(Before).First();
         }
-        else if (loop.Clock.Frame % FramesBetween == 0)
+        else if (!isPressed && loop.Clock.Frame % FramesBetween == 0)
         {
             _way = Ways.TakeWhile(way => way != _way).Where(way => IsFree(way, Clearance) && !HidesMore(way))
                 .DefaultIfEmpty(_way).First();
         }
 
         Place = Seen(_way);
-        return Shift(_way);
+        // The picture still moves on while he comes to a halt.
+        var inside = loop.Module<HudAreas>().WayOut(Place) ?? Vector2.Zero;
+        Place = Place with { Min = Place.Min + inside };
+        return Shift(_way) + inside * (area.Width / Place.Width);
+
+        bool HidesHero(Vector2 way) => !Seen(way).Inset(Clearance).Overlap(hero).IsEmpty;
 
         bool IsFree(Vector2 way, float clearance = 0)
         {

@@ -1,6 +1,10 @@
 using System.Numerics;
+using Content.Screens;
+using Content.Theme;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.World;
 
 namespace Content.Places;
 
@@ -15,6 +19,18 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
 
     /// <summary>Of the stone, over the same edge.</summary>
     protected const float Middle = 90;
+
+    protected const float HandSize = 130;
+
+    private static readonly RoundedBox PressBox = new()
+    {
+        Radius = Tags.Box.Radius,
+        Fill = Color.Clear,
+        Rim = Tags.Box.Rim,
+        RimColor = Tone.Reward.Light,
+    };
+
+    private TriggerZone? _zone;
 
     protected SceneComponent Board { get; } = board.At(Side.Bottom, 0, Foot);
 
@@ -40,6 +56,13 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
 
     /// <summary>Only who stands there needs to know.</summary>
     public virtual bool IsForVisitors => false;
+
+    /// <summary>Standing on the stone isn't enough.</summary>
+    protected bool NeedsPress => IsOpen && (_zone ??= Object.GetInParents<TriggerZone>()!).NeedsPress;
+
+    /// <summary>Covers what it lies on, with a shining rim and a hand that beckons.</summary>
+    protected static Button Inviting(Button button) => button.Stretched().And(new Image(PressBox)).Free()
+        .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, 10, -12).And(Motions.Beckoning()));
 
     protected virtual void Arrange() => Board.Object.Active = IsOpen;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Content.Models;
-using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
@@ -17,15 +16,7 @@ namespace Content.Places;
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
-    private const float HintGap = 14, HandSize = 130;
-
-    private static readonly RoundedBox PressBox = new()
-    {
-        Radius = Tags.Box.Radius,
-        Fill = Color.Clear,
-        Rim = Tags.Box.Rim,
-        RimColor = Tone.Reward.Light,
-    };
+    private const float HintGap = 14;
 
     private readonly CanvasBuild _writing;
     private readonly ZoneStone _stone;
@@ -47,8 +38,7 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                writing.ButtonPay!.Stretched().And(new Image(PressBox)).Free()
-                    .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, 10, -12).And(Motions.Beckoning())),
+                Inviting(writing.ButtonPay!),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
@@ -66,7 +56,7 @@ internal sealed class PricePlate : PlateText
     {
         base.OnUpdate();
         var button = _writing.ButtonPay!;
-        button.Object.Active = IsOpen && _writing.NeedsPress?.Invoke() == true;
+        button.Object.Active = NeedsPress;
         // A key finds it only where he stands.
         button.IsAnswer = _stone.View.IsInUse;
         var (rows, paid) = (_writing.CollectionCurrencyView!.GetItems(), 0f);

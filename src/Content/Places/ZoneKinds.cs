@@ -23,6 +23,9 @@ public static class ZoneKinds
     /// <summary>The picture of what happens here, and how far it stands over the edge of its stone.</summary>
     private const float MarkSize = 170, MarkHeight = 30;
 
+    /// <summary>Of the same picture where it has to be pressed.</summary>
+    private const float PressSize = 115;
+
     private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> Things = new()
     {
         [Signs.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
@@ -72,14 +75,16 @@ public static class ZoneKinds
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, float reading = 0,
         Box? board = null)
     {
-        var plate = new VisitorPlate(Mark(sign).At(Side.Bottom, 0, MarkHeight), board ?? new Box());
+        var writing = new CanvasTriggerZone { ButtonPay = new Button { IsAnswer = true } };
+        var plate = new VisitorPlate(Mark(sign, MarkSize).At(Side.Bottom, 0, MarkHeight), board ?? new Box(),
+            Mark(sign, PressSize), writing.ButtonPay);
         var stone = new ZoneStone(size, tone) { Reading = reading };
-        return stone.Build(name, new CanvasTriggerZone(), plate);
+        return stone.Build(name, writing, plate);
     }
 
     /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>
-    private static Image Mark(Sign sign) => Things.TryGetValue(sign, out var thing)
-        ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), MarkSize) : Labels.Sign(sign, MarkSize * 0.85f);
+    private static Image Mark(Sign sign, float size) => Things.TryGetValue(sign, out var thing)
+        ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), size) : Labels.Sign(sign, size * 0.85f);
 
     /// <summary>
     /// Shows where a squad lines up; it is wider than the squad. Nothing happens there, and nobody has trodden the ground

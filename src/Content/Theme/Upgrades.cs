@@ -92,13 +92,14 @@ public static class Upgrades
     }
 
     /// <summary>What opens it, in the place of a price.</summary>
-    public static Image Locked(Text? need = null)
+    /// <param name="key">A picture of it, rather than a lock.</param>
+    public static Image Locked(Text? need = null, Sign? key = null)
     {
         var plate = Panels.Shade().Stretched();
         if (need is null)
             return plate.With(Labels.Sign(Signs.Lock, 44).At(Side.Center));
         need.Wraps = true;
-        return plate.With(Labels.Sign(Signs.Lock, 36).At(Side.Left, 10, 0), need.Stretched(new Margins(50, 10, 4, 4)));
+        return plate.With(Labels.Sign(key ?? Signs.Lock, 36).At(Side.Left, 10, 0), need.Stretched(new Margins(50, 10, 4, 4)));
     }
 
     private static Rays Behind(Rays light) => light.Sized(130, 130).At(Side.Top, 0, -50);

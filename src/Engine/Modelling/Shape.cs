@@ -68,7 +68,7 @@ public sealed class Shape : IEnumerable<Shape>
 
     public Shape Copy() => new Shape().Add(this);
 
-    public Shape Mark(string name, float x, float y, float z)
+    public Shape Mark(string name, float x = 0, float y = 0, float z = 0)
     {
         Marks.Add((name, new Vector3(x, y, z)));
         return this;

@@ -13,8 +13,8 @@ namespace Game.Goods;
 /// has landed, and never more than he has or the place still wants by then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, ITargetCameraController camera, TaskGoods taskGoods, GameData gameData,
-    Clock clock) : ITick
+    ICharactersController charactersController, ITargetCameraController camera, TaskGoods taskGoods, IInputProvider input,
+    GameData gameData, Clock clock) : ITick
 {
     /// <summary>Seconds in which somebody who has watched the camera sees again where he stands.</summary>
     private const double BackFromTour = 0.8;
@@ -30,6 +30,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     public void Connect(TriggerZone zone, ITakesGoods place)
     {
         zone.HasUseFor = () => HasFor(place);
+        input.AskAt(zone, () => input.IsMeant(zone) || place.Wanted.Any(wanted => taskGoods.ToGive(wanted.Id) > 0));
         zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
     }
@@ -56,9 +57,14 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         Stop(visit);
     }
 
-    /// <summary>So much of it he would leave there: never what he needs himself.</summary>
-    public long InHand(ITakesGoods place, string good) => Math.Max(0, currencyController.GetAmount(good)
-        - (place.LeavesTaskGoods ? Math.Max(taskGoods.Kept(good), place.Leaves(good)) : 0));
+    /// <summary>So much of it he would leave there: never what he needs himself, nor more than his task asks for.</summary>
+    public long InHand(ITakesGoods place, string good)
+    {
+        var owned = currencyController.GetAmount(good);
+        return place.LeavesTaskGoods
+            ? Math.Clamp(owned - Math.Max(taskGoods.Kept(good), place.Leaves(good)), 0, taskGoods.ToGive(good) ?? long.MaxValue)
+            : owned;
+    }
 
     /// <summary>So much of it no shop gets from him.</summary>
     public long Keeps(string good) => Math.Min(currencyController.GetAmount(good), taskGoods.Kept(good));
@@ -131,8 +137,15 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);
+        var isForTask = place.LeavesTaskGoods && taskGoods.ToGive(carried.Id) is not null;
         currencyController.SpendCurrency(paid);
         place.Take(paid);
+        if (!isForTask || taskGoods.ToGive(carried.Id) is not null
+            || _visits.Find(visit => visit.Place == place) is not { Zone: { } zone })
+            return;
+        // What else he has he may want to keep.
+        input.Finish();
+        zone.Release();
     }
 
     private bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted =>

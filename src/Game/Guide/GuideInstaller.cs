@@ -13,7 +13,7 @@ public sealed class GuideInstaller : Installer
         Container.Bind<NextCoins>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<PriceHelp>();
-        Container.Bind<NewMoney>();
+        Container.Bind<NewThings>();
         Container.Bind<BuildingArrowNavigationController>().Eager();
         Container.Bind<BattleGuide>().Eager();
     }

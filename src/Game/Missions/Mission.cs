@@ -300,6 +300,15 @@ public abstract class Mission : IInitialize, IDisposable
         _taskGoods.Keep(price, zone);
     }
 
+    /// <summary>Nobody takes more of it from him than his task asks for.</summary>
+    protected void GiveGoods(string good, Func<long> left)
+    {
+        if (!ShowsWay || IsComplete)
+            return;
+        _keepsGoods = true;
+        _taskGoods.Give(good, left);
+    }
+
     private Tween? Fly(Transform? target, Action? complete)
     {
         if (!target.Exists() || _flight is { IsOver: false })

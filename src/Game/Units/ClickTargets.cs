@@ -68,7 +68,7 @@ internal sealed class ClickTargets(GameLoop loop)
         var goal = thing ?? ground;
         // Nobody is led onto a price from beside it.
         var targets = marks.Select(static mark =>
-            new Target(mark, mark.CanvasTriggerZone is CanvasBuild ? Price : Sign, MarkRadius, mark)).Concat(Finds(marks));
+            new Target(mark, IsPrice(mark) ? Price : Sign, MarkRadius, mark)).Concat(Finds(marks));
         foreach (var target in targets)
         {
             var distance = DistanceTo(target, view, sight);
@@ -139,13 +139,13 @@ internal sealed class ClickTargets(GameLoop loop)
     }
 
     /// <summary>
-    /// Where his task is done, or else where something would happen now. Prices are what plots are clicked for, not houses.
+    /// Where his task is paid, or else where something would happen now. Prices are what plots are clicked for, not houses.
     /// </summary>
     private static TriggerZone? UseOf(BuildingView building, List<TriggerZone> marks)
     {
         var own = marks.FindAll(mark => mark.Object.GetInParents<BuildingView>() == building);
-        return own.Find(static mark => mark.IsMeant?.Invoke() == true) ?? own.Find(mark =>
-            building.Level == 0 || (mark.CanvasTriggerZone is not CanvasBuild && mark.HasUseFor?.Invoke() != false));
+        return own.Find(static mark => IsPrice(mark) && mark.IsMeant?.Invoke() == true) ?? own.Find(mark =>
+            building.Level == 0 || (!IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
     }
 
     /// <returns>From the eye; the greatest number if the pointer misses it.</returns>
@@ -172,7 +172,7 @@ internal sealed class ClickTargets(GameLoop loop)
 
     /// <summary>Whoever clicks on the arrow wants to go where it points.</summary>
     private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view, List<TriggerZone> marks) =>
-        arrow.Object.GetInParents<TriggerZone>() is { } mark ? new ClickGoal(mark.Transform.Position)
+        arrow.Object.GetInParents<TriggerZone>() is { } mark ? GoalOf(mark)
             : GoalOf((SceneComponent)arrow, view, marks) ?? new ClickGoal(arrow.Transform.Position);
 
     /// <returns>Null if there is nothing to do with it.</returns>
@@ -195,8 +195,14 @@ internal sealed class ClickTargets(GameLoop loop)
         return new ClickGoal(building.IsEnemy ? foot : Before(building, view), foot, building);
     }
 
-    private static ClickGoal GoalOf(Target target) => target.Mark is { } mark ? new ClickGoal(mark.Transform.Position)
+    private static ClickGoal GoalOf(Target target) => target.Thing == target.Mark ? GoalOf(target.Mark)
+        : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
         : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
+
+    /// <summary>At a price he only wants to have a look.</summary>
+    private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: IsPrice(mark) ? null : mark);
+
+    private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)

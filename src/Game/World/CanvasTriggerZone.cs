@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Ui;
 
 namespace Game.World;
 
@@ -9,6 +10,9 @@ public class CanvasTriggerZone : SceneComponent
 
     /// <summary>Shown while the zone is blocked.</summary>
     public SceneObject? LockSceneObject { get; init; }
+
+    /// <summary>For whoever wants to give what the zone takes, where standing there isn't enough.</summary>
+    public Button? ButtonPay { get; init; }
 
     public int AccumulatedProgressAmount { get; set; }
 

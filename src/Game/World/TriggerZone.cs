@@ -87,11 +87,15 @@ public class TriggerZone : ZoneView
     /// <summary>Whether the visitor would bring or get anything here now; null where there is always something to do.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
-    /// <summary>For prices: whether his task has sent him here to pay. Who only looks round loses nothing.</summary>
+    /// <summary>Whether he has come to give what the zone takes. Who only looks round loses nothing.</summary>
     public Func<bool>? IsMeant { get; set; }
 
-    /// <summary>For prices: he has said that he pays, and needn't stand here any longer.</summary>
+    /// <summary>He has said that he gives it, and needn't stand here any longer.</summary>
     public Func<bool>? IsPressed { get; set; }
+
+    /// <summary>Standing here isn't enough: he has to say that he gives it.</summary>
+    public bool NeedsPress => !IsActive && IsMeant?.Invoke() == false && IsPressed?.Invoke() == false
+        && HasUseFor?.Invoke() != false;
 
     public Observable<Collider?> OnActivate => _onActivate;
 
@@ -144,6 +148,13 @@ public class TriggerZone : ZoneView
 
     /// <summary>The zone appears just now: whoever stands there already has to take a step first.</summary>
     public void SetFirstActivate() => _appeared = (Loop.Clock.UnscaledTime, Loop.Clock.Frame);
+
+    /// <summary>Whoever stands here stays, and the zone begins anew with him.</summary>
+    public void Release()
+    {
+        if (IsActive)
+            Deactivate(_tracked);
+    }
 
     public void ResetState()
     {

@@ -9,7 +9,8 @@ namespace Game.UiViews;
 
 /// <param name="Caption">The key of its name.</param>
 /// <param name="IsFirst">No earlier level has brought any of it.</param>
-public readonly record struct LevelGain(string Caption, string Before, string After, bool IsFirst = false);
+/// <param name="More">What is added, where other buildings bring some as well.</param>
+public readonly record struct LevelGain(string Caption, string Before, string After, bool IsFirst = false, string? More = null);
 
 /// <summary>Compares what a building does with what it did a level before.</summary>
 public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData gameData, ILocalizationProvider localization)
@@ -120,7 +121,8 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
     private static LevelGain? GetCustomers(GameEntity entity, int level)
     {
         int before = People(level - 1), after = People(level);
-        return before < after ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}") : null;
+        return before < after
+            ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}", More: $"+{after - before}") : null;
 
         int People(int atLevel) => (entity.HasProductionTraderBot
                 ? entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(atLevel)

@@ -14,12 +14,12 @@ namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
 public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains, HeroDelivery delivery,
-    ICurrencyController currencies, NewMoney newMoney)
+    ICurrencyController currencies, NewThings newThings)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
     private const float RoomSeconds = 0.6f;
-    private const float MoneySeconds = 1;
+    private const float ThingsSeconds = 1;
 
     private TimedCall? _close;
     private Tween? _hintTween;
@@ -40,7 +40,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
         delivery.Kept += good => Pass(Translate("ui_goods_kept", currencies.GetCaptionLocalize(good)));
-        Every(MoneySeconds, ExplainMoney);
+        Every(ThingsSeconds, ExplainThings);
     }
 
     public bool HasActive() =>
@@ -98,10 +98,10 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     }
 
     /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>
-    private void ExplainMoney()
+    private void ExplainThings()
     {
-        if (!HasActive() && !_view.Loop.Module<HudAreas>().IsAside && newMoney.Next() is { } use)
-            Pass(Translate(use), () => newMoney.SetTold(use));
+        if (!HasActive() && !_view.Loop.Module<HudAreas>().IsAside && newThings.Next() is { } use)
+            Pass(Translate(use), () => newThings.SetTold(use));
     }
 
     private void Pass(string caption, Action? complete = null)
@@ -155,7 +155,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
 
     /// <summary>The first gain says enough for a line. By how many percent "faster" is faster is for the building's card.</summary>
     private string Sum(BuildingView building, int level) => gains.Value.Of(building.Entity, level)
-        .Select(gain => gain.After.EndsWith('%') ? Translate(gain.Caption) : $"{Translate(gain.Caption)}: {gain.After}")
+        .Select(gain => Translate(gain.Caption) + (gain.After.EndsWith('%') ? "" : $": {gain.More ?? gain.After}"))
         .FirstOrDefault("");
 
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>

@@ -157,7 +157,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         _resourceItemViews[currency.Id] = item;
         item.IsImportant = currency.IsImportant;
         item.CurrencyId = currency.Id;
-        item.IsMoney = HasText(NewMoney.UseOf(currency.Id));
+        item.IsMoney = HasText(NewThings.UseOf(currency.Id)) && !currency.ShouldPlayerStack;
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
         item.TextAmount.Value = Owned(currency.Id).ToFormatNumber();
         TellUse(item);
@@ -165,7 +165,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     private void TellUse(UiResourceItemView item)
     {
-        var key = NewMoney.UseOf(item.CurrencyId);
+        var key = NewThings.UseOf(item.CurrencyId);
         if (item.TextUse is { } use)
             use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
     }

@@ -148,6 +148,15 @@ public sealed class HomePlacesTests : IDisposable
             .Where(pile => !_player.CanReach(pile.Position, within: 0.5f)).Select(static pile => pile.Object.Path));
     }
 
+    /// <summary>Trees may grow into one another.</summary>
+    [Fact]
+    public void No_sheep_stands_in_another()
+    {
+        var sheep = _player.All<InteractiveObject>().Where(static one => one.Object.Name == "Sheep")
+            .Select(static one => one.Transform.Position).ToList();
+        Assert.DoesNotContain(sheep, one => sheep.Any(other => other != one && Vector3.Distance(one, other) < 1));
+    }
+
     [Fact]
     public void Nothing_stands_in_anything_else_and_no_plant_grows_through_it()
     {

@@ -110,11 +110,13 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     /// <summary>A finger's breadth beside them is enough.</summary>
+    /// <param name="apples">That he still has: nobody sells for having clicked on a roof.</param>
     [Theory]
     [InlineData("customer", "Goods zone")]
     [InlineData("awning", "Goods zone")]
     [InlineData("coins", "Collect zone")]
-    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark)
+    [InlineData("mark", "Goods zone", 0)]
+    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark, int apples = 5)
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
@@ -122,19 +124,21 @@ public sealed class ClickedWayTests : IDisposable
         _player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         var coins = stall.Entity.BuildingCollectionZone.Data.StockZone!;
         _player.WaitUntil(() => !coins.IsEmpty && _player.Customers > 0, atMost: 60);
-        _player.Give("Apple", 5);
         _player.WalkTo(stall.Transform.Position + new Vector3(0, 0, -9));
+        _player.Give("Apple", 5);
         _player.AnswerFor(1.5);
         var place = thing switch
         {
             "customer" => stall.Object.GetAllInChildren<CharacterFormation>().SelectMany(static queue => queue.Character)
                 .First().Transform.Position + new Vector3(0, 1, 0),
             "awning" => stall.Transform.Position + new Vector3(0, 3, 0),
+            "mark" => HomePlayer.Zone(stall, mark),
             _ => coins.StockFormation!.LootAnimations[0].Transform.Position,
         };
         _player.Finger.Click(Seen(place) + new Vector2(6, 0));
         _player.Play(6);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
+        Assert.Equal(apples, _player["Apple"]);
     }
 
     [Fact]

@@ -48,6 +48,23 @@ public sealed class MarketTests
     }
 
     [Fact]
+    public void Whoever_has_sold_what_his_task_asks_for_keeps_the_rest_until_he_presses_the_sign()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.Happen(() => stall.LevelUp());
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(3);
+        player.WaitUntil(() => player.Task == "Sell: Wood", atMost: 20);
+        player.Give("Wood", 14);
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.WaitUntil(() => player.Task == "Collect: Coins", atMost: 20);
+        player.Play(5);
+        Assert.Equal(6, player["Wood"]);
+        player.PressSign();
+        player.WaitUntil(() => player["Wood"] == 0, atMost: 5);
+    }
+
+    [Fact]
     public void Customers_who_have_waited_for_something_else_take_what_comes()
     {
         using var player = new HomePlayer();

@@ -80,7 +80,7 @@ public sealed class NewPlayerTests : IDisposable
         Click(price);
         _player.Play(9);
         Assert.Equal(60, _player["RegularCoins"]);
-        _player.PressPrice();
+        _player.PressSign();
         _player.WaitUntil(() => cottage.Level == 2, atMost: 6);
     }
 

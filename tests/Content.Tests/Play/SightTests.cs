@@ -263,32 +263,33 @@ public sealed class SightTests
 
     [Theory]
     [InlineData(2, 1.4f, true)]
-    [InlineData(0.3f, 4, true)]
+    [InlineData(0.3f, 4, false)]
     [InlineData(5, 4.5f, false)]
-    public void At_the_lower_edge_only_what_would_fill_the_picture_goes(float width, float height, bool stays)
+    public void At_the_lower_edge_what_is_tall_goes(float width, float height, bool stays)
     {
         using var player = new HomePlayer();
         player.Play(1);
         var shape = new MeshRenderer(Shapes.Box(width, height, 0.5f, 0).ToMesh("Thing"));
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
-            Transform = { LocalPosition = AtLowerEdge(player) - new Vector3(width / 2 + 1, 0, 0.5f) },
+            Transform = { LocalPosition = AtEdge(player, 0, -1) - new Vector3(width / 2 + 1, 0, 0.5f) },
         }).Add(shape));
         player.Play(2);
         Assert.Equal(stays ? 1 : 0, shape.Presence);
     }
 
     [Theory]
-    [InlineData(2.5f, true)]
-    [InlineData(0.5f, false)]
-    public void A_cow_is_seen_as_a_whole_or_not_at_all(float away, bool isSeen)
+    [InlineData(-0.3f, -1, 2.5f, true)]
+    [InlineData(-0.3f, -1, 0, false)]
+    [InlineData(-1, -0.2f, 0, false)]
+    public void A_cow_is_seen_as_a_whole_or_not_at_all(float x, float z, float inside, bool isSeen)
     {
         using var player = new HomePlayer();
         player.Play(1);
         var cow = new MeshRenderer(Meadow.Cow);
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
-            Transform = { LocalPosition = AtLowerEdge(player) + new Vector3(-2, 0, away) },
+            Transform = { LocalPosition = AtEdge(player, x, z) - inside * new Vector3(x, 0, z) },
         }).Add(cow));
         player.Play(2);
         Assert.Equal(isSeen ? 1 : 0, cow.Presence);
@@ -390,11 +391,12 @@ public sealed class SightTests
     }
 
     /// <summary>On the ground before him, where the picture ends.</summary>
-    private static Vector3 AtLowerEdge(HomePlayer player)
+    /// <param name="x">With <paramref name="z"/> the way to it from the hero.</param>
+    private static Vector3 AtEdge(HomePlayer player, float x, float z)
     {
         var (view, place) = (player.Hero.Loop.Module<MainCamera>().View, player.Hero.Transform.Position);
-        while (view.WorldToScreen(place).Y > 0)
-            place.Z -= 0.1f;
+        while (view.WorldToScreen(place) is { X: > 0, Y: > 0 })
+            place += new Vector3(x, 0, z) / 10;
         return place;
     }
 

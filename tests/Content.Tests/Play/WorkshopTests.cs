@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game.Goods;
 using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
 using Game.Workshops;
 
@@ -25,12 +26,12 @@ public sealed class WorkshopTests
     [Theory]
     [InlineData("BuildingSawmill", "Works faster")]
     [InlineData("BuildingStall1", "Customers buy more")]
-    [InlineData("BuildingMarketHall", "Customers: 3")]
+    [InlineData("BuildingMarketHall", "Customers: +1")]
     [InlineData("BuildingPorters", "Porters also carry: Stone")]
     [InlineData("BuildingScales", "Goods you can sell")]
     [InlineData("BuildingOrchard1", "New goods: Pears", 2)]
     [InlineData("BuildingWeaponsmith", "New training: Diligence", 2)]
-    [InlineData("BuildingHouse1", "Customers: 6", 4)]
+    [InlineData("BuildingHouse1", "Customers: +1", 4)]
     public void Before_he_pays_the_player_reads_what_the_next_level_brings(string id, string gain, int level = 1)
     {
         using var player = new HomePlayer();
@@ -48,6 +49,26 @@ public sealed class WorkshopTests
         player.WalkTo(zone);
         player.WaitUntil(() => player.Shown<UiHintUpgradeBuildingView>()?.TextCaption.Value is { } words
             && words.StartsWith("Next level", StringComparison.Ordinal) && words.Contains(gain), atMost: 10);
+    }
+
+    [Fact]
+    public void A_ticket_hurries_a_workshop_only_after_a_question()
+    {
+        using var player = new HomePlayer();
+        var sawmill = player.Building("BuildingSawmill");
+        player.Happen(() => sawmill.LevelUp());
+        player.Give("Tickets", 2);
+        player.Give("Wood", 500);
+        player.WalkTo(HomePlayer.Zone(sawmill, "Material"));
+        player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 20);
+        player.Press<UiNotificationOkCancel>(static question => question.ButtonCancel, atMost: 5);
+        player.WaitUntilClosed<UiNotificationOkCancel>();
+        Assert.Equal(2, player["Tickets"]);
+
+        player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 5);
+        player.Press<UiNotificationOkCancel>(static question => question.ButtonOk, atMost: 5);
+        player.WaitUntil(() => player["Tickets"] == 1, atMost: 2);
+        player.WaitUntil(() => player.Shown<UiCurrencyConverterView>()!.StateMegaSpeed.Active, atMost: 2);
     }
 
     [Fact]

@@ -193,7 +193,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     {
         Active = false,
         Transform = { LocalPosition = place },
-        Components = { new Halo(size, size, Color.Hex("#FFC060").WithAlpha(0.5f)) { Flicker = 0.1f, Nearer = 0.6f } },
+        Components = { new Halo(size, size, Color.Hex("#FFC060").WithAlpha(0.5f)) { Flicker = 0.1f, Nearer = size } },
     }));
 
     private void Fire()

@@ -76,6 +76,9 @@ internal static class Hens
         /// <summary>Units at which the hero is too near, and at which he is gone.</summary>
         private const float Fright = 1.7f, Calm = 4;
 
+        /// <summary>The same for who keeps him company: a hen would sit in his dog.</summary>
+        private const float BesideFriend = 0.9f;
+
         private const float Size = 0.5f;
 
         /// <summary>Units a second.</summary>
@@ -86,12 +89,14 @@ internal static class Hens
 
         private const float AtGrain = 0.15f;
 
+        private SmallFriends? _friends;
         private Vector2? _feeder;
         private Vector2 _grain;
         private Vector2 _place;
         private float _turn;
 
-        protected override void OnStart() => (_place, _turn) = (home, Transform.LocalEulerAngles.Y);
+        protected override void OnStart() =>
+            (_place, _turn, _friends) = (home, Transform.LocalEulerAngles.Y, Object.Stage.Find<SmallFriends>());
 
         protected override void OnUpdate()
         {
@@ -113,10 +118,11 @@ internal static class Hens
             }
             else if (distance < Fright)
             {
-                // A little aside, or the whole flock would run in one line before him.
-                var aside = new Vector2(way.Y, -way.X) * MathF.Sin(start * 5);
-                Go(Vector2.Normalize(way + aside), Flight);
-                hop = 0.3f * MathF.Abs(MathF.Sin(time * 13));
+                hop = Flee(way, time);
+            }
+            else if (_friends?.Place is { } friend && Vector2.Distance(_place, friend) < BesideFriend)
+            {
+                hop = Flee(_place - friend, time);
             }
             else if (WayOut(_place) is { } wayOut)
             {
@@ -140,6 +146,15 @@ internal static class Hens
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
             var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (share - 0.5f) * MathF.PI * 1.2f);
             (_feeder, _grain) = (feeder, feeder + new Vector2(sin, cos) * (Nearest + Farther * (start * 5 % 1)));
+        }
+
+        /// <returns>How high it hops.</returns>
+        private float Flee(Vector2 way, float time)
+        {
+            // A little aside, or the whole flock would run in one line before him.
+            var aside = new Vector2(way.Y, -way.X) * MathF.Sin(start * 5);
+            Go(Vector2.Normalize(way + aside), Flight);
+            return 0.3f * MathF.Abs(MathF.Sin(time * 13));
         }
 
         private void Peck(float time)

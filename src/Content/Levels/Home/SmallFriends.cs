@@ -59,6 +59,9 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <summary>Whose turn it is: every other time it is the dog's.</summary>
     private Friend Present => _turn % 2 == 0 ? dog : children[_turn / 2 % children.Count];
 
+    /// <summary>Where he is, as (x, z); null while the hero is alone.</summary>
+    public Vector2? Place => Present.Body is { Active: true, Transform.Position: var place } ? new(place.X, place.Z) : null;
+
     public static void AddTo(Scene scene)
     {
         var dog = new Friend(Dog.Build(), Dog.Leap);

@@ -17,8 +17,8 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// Whatever the player may look for stays where it is. Only what hides the hero makes way, and what would fill the picture
-/// with a roof or a crown right before the camera. What he looks for doesn't even go for the hero, who shows through it.
+/// Whatever the player may look for stays where it is. Only what hides the hero makes way, and what the edge of the picture
+/// would cut off right before the camera. What he looks for doesn't even go for the hero, who shows through it.
 /// </summary>
 internal sealed class ClearForeground(Landscape land, Belongings belongings) : InjectedSceneComponent
 {

@@ -18,11 +18,17 @@ internal sealed record ForegroundKind
         Before = 0,
     };
 
-    /// <summary>A large beast with its field, or a board on a post: seen as a whole, or not at all.</summary>
-    public static readonly ForegroundKind Whole = new() { IsWhole = true, Foot = 0.1f };
+    /// <summary>Beasts, carts, and whatever people have put about: seen as a whole, or not at all.</summary>
+    public static readonly ForegroundKind Whole = new() { GoesFrom = 0, LeastSeen = 0.7f };
+
+    /// <summary>It may frame the picture, but nobody knows what a corner of a roof belongs to.</summary>
+    public static readonly ForegroundKind House = new() { GoesFrom = 0, LeastSeen = 0.35f, Foot = -0.06f };
 
     /// <summary>Whoever works behind one that is cut off seems to stand on its beams.</summary>
-    public static readonly ForegroundKind Scaffold = new() { Foot = 0.12f };
+    public static readonly ForegroundKind Scaffold = House with { Foot = 0.04f };
+
+    /// <summary>Units of the world: one sees over a rose hedge and a lantern.</summary>
+    public const float Tall = 2.7f;
 
     /// <summary>Units of the world: what is lower hides nobody.</summary>
     private float HidesFrom { get; init; } = 1.6f;
@@ -36,12 +42,15 @@ internal sealed record ForegroundKind
     /// <summary>Through things the hero is seen in outline, but not what lies on the ground.</summary>
     public float LeastToHide(SeenBody one) => one.IsMark ? SeenPlace.LowestCover : one.IsInFight ? HidesFightersFrom : HidesFrom;
 
-    /// <summary>Share of the picture's height: what fills the picture goes when its foot is below that.</summary>
+    /// <summary>Units of the world: what is lower may be cut off.</summary>
+    public float GoesFrom { get; private init; } = Tall;
+
+    /// <summary>Share of the picture's height: a thing goes when its foot is below that.</summary>
     public float Foot { get; private init; }
 
-    /// <summary>The same for whatever stands before a fight, however little of it is seen.</summary>
+    /// <summary>The same for whatever stands before a fight.</summary>
     public float FootInFight { get; private init; } = 0.1f;
 
-    /// <summary>It goes however low it is, and however little of the picture it fills.</summary>
-    public bool IsWhole { get; private init; }
+    /// <summary>Share of itself: of which less is in the picture, that goes.</summary>
+    public float LeastSeen { get; private init; }
 }

@@ -15,16 +15,11 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: no higher than a cow.</summary>
     private const float Low = 1.9f;
 
-    /// <summary>As above: one sees over a well and the flag of a building site.</summary>
-    private const float Tall = 2.7f;
-
     /// <summary>As above: goods on a counter are higher, and so are fires.</summary>
     private const float Belt = 1.1f;
 
-    /// <summary>
-    /// Share of the picture that a thing may take while its foot is below that, and one that the player looks for.
-    /// </summary>
-    private const float MostSeen = 0.04f, MostSought = 0.12f;
+    /// <summary>Share of the picture that a house may take while its foot is below that, if the player looks for it.</summary>
+    private const float MostSought = 0.12f;
 
     /// <summary>As above, wherever its foot is: past a gate or a crane he would see nothing else.</summary>
     private const float MostOfAll = 0.35f;
@@ -93,6 +88,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..] ? ForegroundKind.Rock
         : Look.Parts.Any(static part => part.Mesh.Marks is [(Parts.Whole, _), ..]) ? ForegroundKind.Whole
         : Scaffold is not null ? ForegroundKind.Scaffold
+        : Building is not null ? ForegroundKind.House
         : ForegroundKind.Usual;
 
     /// <param name="company">Whom he fights and who fights beside him, or what he harvests.</param>
@@ -109,7 +105,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isSought = !IsTree && Building is not null && sought.Contains(Building);
-        var isGone = IsLeftBehind() || (isNearer && FillsPicture(view)) || (isBefore && (IsAround(view.Position) || Looms(view, hero, isSought)))
+        var isGone = IsLeftBehind() || (isNearer && FillsPicture(view))
+            || (isBefore && (IsAround(view.Position) || SpoilsPicture(view, hero, isSought)))
             || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
         Look.Show(!isGone);
         if (Stub.Exists())
@@ -138,23 +135,31 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool IsAround(Vector3 eye) => eye.Y < _high.Y + Air && eye.X > _low.X - Air && eye.X < _high.X + Air
         && eye.Z > _low.Z - Air && eye.Z < _high.Z + Air;
 
-    /// <summary>So much is seen of what stands below the picture that it is all one looks at.</summary>
-    private bool Looms(CameraView view, SeenBody hero, bool isSought)
+    /// <summary>The edge of the picture cuts it off, or one would see it instead of a fight.</summary>
+    private bool SpoilsPicture(CameraView view, SeenBody hero, bool isSought)
     {
-        if (Height < (hero.IsInFight ? Belt : Tall) && !_kind.IsWhole)
+        if (Height < (hero.IsInFight ? Belt : _kind.GoesFrom))
             return false;
         var middle = (_low + _high) / 2;
         // Behind the camera nothing is seen, and its place in the picture means nothing.
         if (Vector3.Dot(middle - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
             return !Look.IsShown;
-        var foot = view.WorldToScreen(middle with { Y = root.Transform.Position.Y }).Y / view.ScreenSize.Y - Look.Slack;
-        return hero.IsInFight ? foot < _kind.FootInFight || IsInFace(view.Position, hero.Feet)
-            : foot < _kind.Foot && (_kind.IsWhole || ShareOf(view) > (isSought ? MostSought : MostSeen) - Look.Slack / 2);
+        if (hero.IsInFight)
+            return FootIn(view, middle) < _kind.FootInFight || IsInFace(view.Position, hero.Feet);
+        if (isSought)
+            return FootIn(view, middle) < _kind.Foot && SeenIn(view).OfPicture > MostSought - Look.Slack / 2;
+        // Of a house one looks at the front.
+        var front = Building is null ? default : Vector3.Transform(new Vector3(0, 0, Depth(view) / 2), view.Heading);
+        return FootIn(view, middle - front) < _kind.Foot || SeenIn(view).OfIt < _kind.LeastSeen + Look.Slack;
     }
 
+    /// <returns>Share of the picture's height.</returns>
+    private float FootIn(CameraView view, Vector3 place) =>
+        view.WorldToScreen(place with { Y = root.Transform.Position.Y }).Y / view.ScreenSize.Y - Look.Slack;
+
     /// <summary>Houses are what he looks for, and rocks frame what he sees.</summary>
-    private bool FillsPicture(CameraView view) => Building is null && _kind != ForegroundKind.Rock && Height > Tall
-        && ShareOf(view) > MostOfAll - Look.Slack;
+    private bool FillsPicture(CameraView view) => Building is null && _kind != ForegroundKind.Rock && Height > ForegroundKind.Tall
+        && SeenIn(view).OfPicture > MostOfAll - Look.Slack;
 
     private bool IsInFace(Vector3 eye, Vector3 fight) =>
         ((Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 }).Length()
@@ -174,8 +179,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private bool HasPlaceInView(CameraView view) =>
         TopIn(view, root.Transform.Position.Y + Belt) > Strip * view.ScreenSize.Y;
 
-    /// <returns>Of the picture.</returns>
-    private float ShareOf(CameraView view)
+    /// <returns>The share of the picture that it fills, and the share of itself that is in the picture.</returns>
+    private (float OfPicture, float OfIt) SeenIn(CameraView view)
     {
         var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < 8; i++)
@@ -185,8 +190,13 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
         }
 
-        var seen = Rect.FromCorners(least, most).Overlap(new Rect(Vector2.Zero, view.ScreenSize));
-        return least.Z > 0 ? seen.Width * seen.Height / (view.ScreenSize.X * view.ScreenSize.Y) : 1;
+        if (least.Z <= 0)
+            return (1, 0);
+        var (whole, picture) = (Rect.FromCorners(least, most), new Rect(Vector2.Zero, view.ScreenSize));
+        var seen = Area(whole.Overlap(picture));
+        return (seen / Area(picture), seen / Area(whole));
+
+        static float Area(Rect rect) => rect.Width * rect.Height;
     }
 
     /// <summary>What they fight for stays.</summary>

@@ -24,7 +24,7 @@ internal sealed class StepsBack(Vector3 way) : SceneComponent
     private const float Slowest = 0.1f;
 
     /// <summary>Units from him to marks that are always seen, and how many more each step back shows.</summary>
-    private const float Seen = 1.5f, Shown = 4;
+    private const float Seen = 1, Shown = 4;
 
     /// <summary>Units from him to the last mark that is worth it: from behind its building he is that far.</summary>
     private const float Farthest = 8;

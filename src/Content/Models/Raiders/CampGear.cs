@@ -177,8 +177,8 @@ public static class CampGear
         Parts.Sack(0.62f, Palette.Linen).At(-0.3f, 0, 0.85f),
     ]);
 
-    public static Mesh Rack => Once("Weapon rack", () =>
-    [
+    public static Mesh Rack => Once("Weapon rack", () => new Shape
+    {
         Box(0.14f, 1.2f, 0.14f, 0).At(0.95f, 0, 0).BothSides().Paint(DarkTimber, Timber),
         Box(2.1f, 0.12f, 0.12f, 0).Up(0.95f).Paint(Timber),
         Box(2.1f, 0.12f, 0.4f, 0).Up(0.12f).Paint(Timber),
@@ -188,7 +188,7 @@ public static class CampGear
             Lathe(4, (0.13f, 0), (0, 0.45f)).Up(1.85f).Paint(Palette.Iron, Color.White),
         }.Turn(-12, 0, 0).At(-0.65f, 0.1f, 0.28f).Repeat(4, 0.42f, 0, 0),
         Parts.Shield(Palette.Crimson, 0.8f).Turn(-12, 0, 0).At(0, 0.55f, 0.4f),
-    ]);
+    }.Mark(Parts.Whole, 0, 0, 0));
 
     public static Mesh Totem => Once("Skull pole", () =>
     [

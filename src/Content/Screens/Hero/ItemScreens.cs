@@ -15,9 +15,6 @@ internal static class ItemScreens
     /// <summary>Of a cell: three kinds of money have room beside what becomes of the thing.</summary>
     private const float TakenApart = 132;
 
-    /// <summary>Of each button beside the main one.</summary>
-    private const float Other = 160;
-
     /// <summary>White, to take the colour of a rank.</summary>
     private static readonly RoundedBox RankPlate = new() { Radius = 14, Fill = Color.White, Rim = 3, RimColor = Tone.Ink };
 
@@ -47,8 +44,8 @@ internal static class ItemScreens
         };
         var price = Panels.Line(12, new Margins(0, 0));
         view.CollectionCurrencyViewUpgrade = Price(price, 40);
-        var priceToMax = Panels.Line(10, new Margins(0, 0));
-        view.CollectionCurrencyViewUpgradeMax = Price(priceToMax, 24);
+        var priceToMax = Panels.Line(8, new Margins(0, 0));
+        view.CollectionCurrencyViewUpgradeMax = Price(priceToMax, 30);
         view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
@@ -65,19 +62,20 @@ internal static class ItemScreens
                 new Row { Spacing = 14, Alignment = Side.Center }.High(112).With(
                     new Box().Sized(298, 112).With(
                         view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting()).Stretched()),
-                    new Box().Sized(Other, 112).With(
+                    new Box().Sized(160, 112).With(
                         view.ButtonEquip = Buttons.Narrow(Tone.Buy, Labels.Bright("", 38).Says(view, "ui_item_equip")).Stretched(),
                         view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Says(view, "ui_item_unequip")).Stretched()),
-                    view.ButtonUpgradeMaxLvl = Small(view, Labels.Bright("", 32).Says(view, "ui_item_max"), "ui_item_all_levels",
-                        priceToMax.Fitting()),
-                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button"))).RectOf());
+                    view.ButtonUpgradeMaxLvl = Small(view, new Column { Alignment = Side.Center }.Fitting()
+                        .With(Labels.Bright("", 32).Says(view, "ui_item_max"), priceToMax.Fitting()), "ui_item_all_levels").Sized(204, 112),
+                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button").Sized(116, 112)))
+                .RectOf());
     }
 
     /// <summary>For what is done seldom: it tells under the pointer what it does.</summary>
-    private static Button Small(UiView view, UiPart face, string key, params ReadOnlySpan<UiPart> price)
+    private static Button Small(UiView view, UiPart face, string key)
     {
-        var button = Buttons.Narrow(Tone.Neutral, face).Sized(Other, 112);
-        return button.With(QuietRow.Tip(button, null, [Glass.Words("").Says(view, key), .. price]));
+        var button = Buttons.Narrow(Tone.Neutral, face);
+        return button.With(QuietRow.Tip(button, null, Glass.Words("").Says(view, key)));
     }
 
     public static UiCharacterItemDisassembleView TakeApart()

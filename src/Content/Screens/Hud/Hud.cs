@@ -139,7 +139,7 @@ internal static class Hud
         var sight = new Button { Swells = false };
         var plate = Glass.Plate(Glass.Sign(Signs.People, 36).At(Side.Left, 12, 0),
             view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
-            Glass.Tip(sight, null, Glass.Words("", 23).Says(view, "ui_buildingaccent_customers"))
+            Glass.Tip(sight, null, Glass.Words("", 23).Says(view, "ui_population"))
                 .At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap)).Sized(96, 44).Hidden()
             .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), sight);
         plate.CatchesPointer = true;

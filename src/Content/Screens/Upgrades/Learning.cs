@@ -37,7 +37,9 @@ internal static class Learning
     {
         var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = chosen };
-        var (locked, offer) = (Badges.Locked().At(Side.BottomRight, -10, 16), Badges.Dot(30).At(Side.TopRight, -10, -10));
+        // He may own the tool already: what is missing is a building.
+        var locked = Badges.Locked(Signs.Hammer).At(Side.BottomRight, -10, 16);
+        var offer = Badges.Dot(30).At(Side.TopRight, -10, -10);
         (view.Lock, view.Offer) = (locked.Object, offer.Object);
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
             view.Plate = Upgrades.BarePlate(marks),
@@ -60,7 +62,7 @@ internal static class Learning
             new Box().AsEffect().With(effect),
             new Box().AsAction().With(view.IndicatorGo = Pieces.CardLight()).With(actions),
             view.UiTimerSpeedUp = Running(view));
-        var locked = new Box().AsEffect().With(Upgrades.Locked(need));
+        var locked = new Box().AsEffect().With(Upgrades.Locked(need, Signs.Hammer));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
         return Choices.Words(view.Choice, place,
             Panels.Ribbon(Tone.Neutral, Width - 50, name).At(Side.Top), regular, locked);

@@ -10,7 +10,7 @@ namespace Game.Battle;
 
 /// <summary>The hero fills a forge. Until its stock is used up, new soldiers strike harder.</summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, IUiBattleActivateViewPresenter battle)
+    ICurrencyController currencyController, IUiBattleActivateViewPresenter battle, IInputProvider input)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     protected override void Connect(GameEntity entity)
@@ -23,7 +23,8 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
-            zone.HasUseFor = () => Missing(data) is { } needed && currencyController.HasCurrency(needed);
+            zone.HasUseFor = () => Missing(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
+            input.AskAt(zone, static () => false);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
             // From now on nobody new comes who could use it.
             battle.OnBattleActivate.Subscribe(_ => zone.Object.Active = false).EndWith(zone);

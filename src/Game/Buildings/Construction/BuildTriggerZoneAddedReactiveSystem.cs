@@ -139,7 +139,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         building.OnUnlock.Subscribe(_ => Offer(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
             return;
-        payments.Offer(payment, zone, trigger.GetCanvasBuild());
+        payments.Offer(payment, zone);
         zone.OnShow.Subscribe(isShown =>
         {
             if (isShown)

@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Tweens;
-using Engine.Ui;
 using Game.Goods;
 using Game.Guide;
 using Game.Ui;
@@ -13,12 +12,6 @@ public sealed class CanvasBuild : CanvasTriggerZone
 {
     /// <summary>A row for each currency.</summary>
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
-
-    /// <summary>The price itself, for whoever wants to pay it.</summary>
-    public Button? ButtonPay { get; init; }
-
-    /// <summary>Standing there isn't enough, and he has something to pay with.</summary>
-    public Func<bool>? NeedsPress { get; set; }
 
     /// <summary>Where missing goods come from.</summary>
     public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }

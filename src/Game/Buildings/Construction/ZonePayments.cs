@@ -1,9 +1,7 @@
 using Engine.Composition;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Units;
 using Game.World;
-using R3;
 
 namespace Game.Buildings;
 
@@ -21,14 +19,9 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
     }
 
     /// <summary>Whoever only looks at a price loses nothing: he pays where his task has sent him, or what he presses.</summary>
-    public void Offer(ZonePayment payment, TriggerZone zone, CanvasBuild? sign)
+    public void Offer(ZonePayment payment, TriggerZone zone)
     {
         zone.HasUseFor = () => payment.Wanted.Any();
-        zone.IsMeant = () => taskGoods.IsPaidAt(zone);
-        zone.IsPressed = () => input.Chosen == zone;
-        if (sign?.ButtonPay is not { } button)
-            return;
-        sign.NeedsPress = () => !zone.IsActive && !zone.IsMeant() && !zone.IsPressed() && zone.HasUseFor();
-        button.Clicked.Subscribe(_ => input.GoTo(zone)).EndWith(zone);
+        input.AskAt(zone, () => taskGoods.IsPaidAt(zone));
     }
 }

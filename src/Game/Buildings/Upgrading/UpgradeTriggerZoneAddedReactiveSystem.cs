@@ -83,7 +83,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
             if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
             {
-                payments.Offer(payment, zone, trigger.GetCanvasUpgrade());
+                payments.Offer(payment, zone);
                 help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
             }
         }

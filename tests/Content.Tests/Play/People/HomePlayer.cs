@@ -241,11 +241,11 @@ public sealed class HomePlayer : IDisposable
     public void Pay(BuildingView building)
     {
         WalkTo(Zone(building, building.Level == 0 ? "Build zone" : "Upgrade zone"));
-        PressPrice();
+        PressSign();
     }
 
     /// <summary>Where he stands, unless his task has sent him there: then standing is enough.</summary>
-    public void PressPrice()
+    public void PressSign()
     {
         // He reads it first.
         Play(0.6);

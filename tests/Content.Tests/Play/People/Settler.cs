@@ -119,7 +119,7 @@ public sealed class Settler(HomePlayer player)
             if (building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess)
                 return true;
             // Something may have come between him and the price.
-            player.PressPrice();
+            player.PressSign();
             return false;
         }
     }
@@ -188,6 +188,8 @@ public sealed class Settler(HomePlayer player)
         if (_trade.BestErrand(kept) is { } errand)
         {
             Go(errand.Why, errand.Zone.Transform.Position);
+            // Where he already stood he is asked whether he sells more.
+            player.PressSign();
             player.Play(2.5);
         }
         else if (_trade.BestHarvest() is { } wanted)

@@ -1,15 +1,17 @@
 using Engine.Composition;
+using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using Game.World;
 using Support;
 
 namespace Game.Tests.Guide;
 
-public sealed class NewMoneyTests
+public sealed class NewThingsTests
 {
     private readonly Dictionary<string, long> _purse = new()
     {
@@ -20,29 +22,36 @@ public sealed class NewMoneyTests
     };
 
     private readonly GameDataVo _record = new();
+    private int _rods;
 
     [Fact]
-    public void Each_kind_of_money_is_explained_once_as_soon_as_he_has_some()
+    public void Each_kind_of_money_and_each_tool_is_explained_once_as_soon_as_he_has_some()
     {
-        var money = Meet();
-        Assert.Equal("currency_use_Gem", money.Next());
-        money.SetTold("currency_use_Gem");
-        Assert.Null(money.Next());
+        var things = Meet();
+        Assert.Equal("currency_use_Gem", things.Next());
+        things.SetTold("currency_use_Gem");
+        Assert.Null(things.Next());
 
         _purse["Crown"] = 4;
-        Assert.Equal("currency_use_Crown", money.Next());
+        Assert.Equal("currency_use_Crown", things.Next());
         Assert.Equal("currency_use_Crown", Meet().Next());
 
-        money.SetTold("currency_use_Crown");
+        things.SetTold("currency_use_Crown");
         Assert.Null(Meet().Next());
+
+        _rods = 1;
+        Assert.Equal("item_use_Rod", Meet().Next());
     }
 
     [Fact]
     public void Nobody_is_lectured_on_an_island() => Assert.Null(Meet(isIsland: true).Next());
 
-    private NewMoney Meet(bool isIsland = false) => new(
+    private NewThings Meet(bool isIsland = false) => new(
         StandIn.For<ICurrencyController>((nameof(ICurrencyController.Currencies), _purse),
             (nameof(ICurrencyController.GetAmount), (object id) => _purse[(string)id])),
+        StandIn.For<ICharactersController>(),
+        StandIn.For<IInventoryItemsProvider>((nameof(IInventoryItemsProvider.GetItemsId), (string[])["Rod"]),
+            (nameof(IInventoryItemsProvider.GetItemCountById), (object _) => _rods)),
         StandIn.For<ILocalizationProvider>(
             (nameof(ILocalizationProvider.HasKey), (string key) => key != "currency_use_Wood")),
         StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)),
