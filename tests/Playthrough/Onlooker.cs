@@ -7,6 +7,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
+using Game.Battle;
 using Game.UiViews;
 using Game.Units;
 
@@ -18,15 +19,18 @@ namespace Playthrough;
 /// <param name="Unmet">His rival looks past him.</param>
 /// <param name="Aside">He isn't in the middle third of the picture.</param>
 /// <param name="Good">None of these.</param>
+/// <param name="Keepless">Their keep isn't in the picture: it might be taken anywhere.</param>
 /// <param name="Turning">Degrees a minute by which the camera turns, whether he fights or not.</param>
-internal readonly record struct SeenFights(float Hidden, float Averted, float Unmet, float Aside, float Good, float Turning)
+internal readonly record struct SeenFights(
+    float Hidden, float Averted, float Unmet, float Aside, float Good, float Keepless, float Turning)
 {
     public static SeenFights Average(IReadOnlyCollection<SeenFights> all) => new(all.Average(static one => one.Hidden),
         all.Average(static one => one.Averted), all.Average(static one => one.Unmet), all.Average(static one => one.Aside),
-        all.Average(static one => one.Good), all.Average(static one => one.Turning));
+        all.Average(static one => one.Good), all.Average(static one => one.Keepless),
+        all.Average(static one => one.Turning));
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Good:0%} of the fight well seen ({Hidden:0%} hidden, {Averted:0%} averted, {Unmet:0%} unmet, {Aside:0%} aside), the camera turned {Turning:0} degrees a minute");
+        $"{Good:0%} of the fight well seen ({Hidden:0%} hidden, {Averted:0%} averted, {Unmet:0%} unmet, {Aside:0%} aside), {Keepless:0%} without the keep, the camera turned {Turning:0} degrees a minute");
 }
 
 /// <summary>Looks over the player's shoulder, and counts how often he sees the hero and whom he fights, face to face.</summary>
@@ -51,7 +55,7 @@ internal sealed class Onlooker
     private readonly GameLoop _loop;
     private readonly List<MeshRenderer> _things = [];
     private readonly double _start;
-    private int _looks, _hidden, _averted, _unmet, _aside, _good;
+    private int _looks, _hidden, _averted, _unmet, _aside, _good, _keepless;
     private float _heading, _turned;
 
     public Onlooker(HomePlayer player, GameLoop loop)
@@ -61,7 +65,7 @@ internal sealed class Onlooker
     }
 
     public SeenFights Seen => new(Share(_hidden), Share(_averted), Share(_unmet), Share(_aside), Share(_good),
-        _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
+        Share(_keepless), _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
 
     private float Share(int moments) => (float)moments / Math.Max(1, _looks);
 
@@ -89,8 +93,13 @@ internal sealed class Onlooker
         _averted += isAverted ? 1 : 0;
         _unmet += isUnmet ? 1 : 0;
         _aside += isAside ? 1 : 0;
+        _keepless += HasKeep(view) ? 0 : 1;
         _good += isHidden || isAverted || isUnmet || isAside ? 0 : 1;
     }
+
+    private bool HasKeep(CameraView view) =>
+        _loop.Stage.Find<CompleteLevelTriggerZone>()?.LevelView.Transform.Position is { } keep
+        && view.WorldToScreen(keep) is { Z: > 0 } seen && seen.X > 0 && seen.X < view.ScreenSize.X;
 
     private static Transform Head(CharacterView unit) => LookOf(unit, Figure.Head).Transform;
 

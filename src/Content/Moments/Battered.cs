@@ -25,14 +25,15 @@ public static class Battered
     public static Mesh Of(Mesh building, int stage, bool isManned) => stage == 0 ? building
         : Known.GetValue(building, static _ => new Mesh[Stages])[stage - 1] ??= Make(building, stage, isManned);
 
-    /// <returns>What it falls into: first what sinks, its origin where the building's was, then what flies off.</returns>
+    /// <returns>What it falls into: what sinks, its origin where the building's was, and then what flies off.</returns>
     public static IReadOnlyList<MeshPiece> PiecesOf(Mesh building, bool isManned) => KnownPieces.GetValue(building, _ =>
     {
         var parts = new LooseParts(building.Bounds, Stages, isManned);
         // Holes come after all that was there before.
         var old = MeshPieces.FindBodies(building).Distinct().Count();
         var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies => [.. bodies.Select((body, number) =>
-            number >= old || parts.IsWall(body) ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
+            number >= old || parts.IsWall(body) || Chance.Signed(body.Center, 1) > 0
+                ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
         return [pieces[0].From(Vector3.Zero), .. pieces.Skip(1)];
     });
 

@@ -14,17 +14,20 @@ namespace Content.Moments;
 /// <param name="crash">Leaps up around it.</param>
 public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> crash) : SceneComponent
 {
+    private readonly List<Transform> _flying = [];
+
+    protected override void OnCreated() => _flying.AddRange(loose.Select(piece => Object.Prop(piece).Shown().Transform));
+
     protected override void OnStart()
     {
         var player = new ClipPlayer();
         Object.Add(player);
         player.Play(BuildingClips.Destroyed, (Object.Parent ?? Object).Destroy);
         crash.Show(Transform.Position);
-        foreach (var piece in loose)
+        foreach (var part in _flying)
         {
-            var part = Object.Prop(piece).Shown().Transform;
             var way = (part.Position - Transform.Position) with { Y = 0 } + new Vector3(0, 0, 0.01f);
-            var chance = Chance.Offset(piece.Foot, 1);
+            var chance = Chance.Offset(part.LocalPosition, 1);
             part.Fling(Vector3.Normalize(way) * 3 + new Vector3(0, 4 + chance.Y, 0), chance * 260, Transform.Position.Y);
         }
     }

@@ -56,9 +56,8 @@ internal sealed class PricePlate : PlateText
     {
         base.OnUpdate();
         var button = _writing.ButtonPay!;
-        button.Object.Active = NeedsPress;
-        // A key finds it only where he stands.
-        button.IsAnswer = _stone.View.IsInUse;
+        // From beside the stone a click only leads there: its board may have come up under the pointer.
+        button.Object.Active = _stone.View.IsInUse && NeedsPress;
         var (rows, paid) = (_writing.CollectionCurrencyView!.GetItems(), 0f);
         foreach (var row in rows)
         {
@@ -68,6 +67,7 @@ internal sealed class PricePlate : PlateText
             row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
+        Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition =
             new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? HandSize / 2 : 0), BoardFoot);

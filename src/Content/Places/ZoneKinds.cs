@@ -46,7 +46,7 @@ public static class ZoneKinds
         var writing = new CanvasBuild
         {
             CollectionCurrencyView = new() { CollectionTemplate = PriceLine },
-            ButtonPay = new Button(),
+            ButtonPay = new Button { IsAnswer = true },
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };

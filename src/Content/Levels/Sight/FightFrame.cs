@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Content.Levels;
+
+/// <summary>How the hero, whom he strikes and the keep behind them would stand in the picture, seen from any side.</summary>
+/// <param name="Hero">Where he is.</param>
+/// <param name="Rival">From him to whom he strikes; null if there is nobody.</param>
+/// <param name="Roof">From him to the top of their keep.</param>
+/// <param name="Wall">From the middle of the keep to its side.</param>
+/// <param name="Eye">From him to a camera that heads north and has him in the middle of its picture.</param>
+internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3 Roof, float Wall, Vector3 Eye)
+{
+    /// <summary>From the middle of the picture to its side, for each unit before the camera.</summary>
+    private const float ToSide = 0.74f;
+
+    /// <summary>Of the way to that side: farther from the middle the hero never stands.</summary>
+    private const float MostAside = 0.28f;
+
+    /// <summary>The cosine of the angle between look and blow at which one fighter begins to hide the other.</summary>
+    private const float InLine = 0.88f;
+
+    /// <summary>
+    /// What it costs a picture to have no keep, fighters in a line, nothing but other things before them, and to be taken a
+    /// degree farther from the south.
+    /// </summary>
+    private const float Keepless = 1.5f, Lined = 0.8f, Covered = 1.5f, Turned = 0.0065f;
+
+    /// <summary>Units from the hero, to the side and above the ground, between which a fight is to be seen.</summary>
+    private const float Width = 4, Low = 1.2f, High = 3.5f;
+
+    /// <summary>Points in each of two rows.</summary>
+    private const int Columns = 5;
+
+    private float Behind => -Eye.Z;
+
+    /// <param name="heading">Degrees from the north, as in all that follows.</param>
+    /// <returns>Units to the camera's right, from where the fight and the keep lie equally far from the middle.</returns>
+    public float Aside(float heading)
+    {
+        var (fight, keep) = (Ahead(Rival ?? default, heading).X / 2, Ahead(Roof, heading));
+        var (toKeep, most) = (Behind + keep.Z, MostAside * ToSide * Behind);
+        return toKeep < Behind / 2 ? 0
+            : Math.Clamp((fight * toKeep + keep.X * Behind) / (Behind + toKeep), -most, most);
+    }
+
+    /// <returns>What spoils the picture, whatever may stand before the fight; 0 if nothing does.</returns>
+    public float Flaws(float heading) =>
+        Keepless * (1 - KeepSeen(heading)) + Lined * Line(heading) + Turned * MathF.Abs(heading);
+
+    /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
+    /// <param name="things">That may stand before the fight.</param>
+    public float Cover(float heading, List<MeshRenderer> things)
+    {
+        var turn = Rotations.Euler(0, heading, 0);
+        var eye = Hero + Vector3.Transform(Eye with { X = Aside(heading) }, turn);
+        Span<Vector3> points = stackalloc Vector3[2 * Columns];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var aside = (2f * (i % Columns) / (Columns - 1) - 1) * Width;
+            points[i] = Hero + Vector3.Transform(new Vector3(aside, i < Columns ? Low : High, 0), turn);
+        }
+
+        Span<bool> isHidden = stackalloc bool[points.Length];
+        foreach (var thing in things)
+        {
+            if (thing.Exists())
+                thing.MarkHidden(isHidden, points, new SeenPlace(Hero, Width), eye);
+        }
+
+        return Covered * isHidden.Count(true) / points.Length;
+    }
+
+    /// <returns>Degrees from the horizon up to the roof; none if the keep isn't in the picture.</returns>
+    public float ToRoof(float heading) => KeepSeen(heading) > 0
+        ? float.RadiansToDegrees(MathF.Atan((Roof.Y - Eye.Y) / (Ahead(Roof, heading).Z - Eye.Z))) : 0;
+
+    /// <returns>Times the way to the camera, from where the roof would be so many degrees above the horizon.</returns>
+    public float ForRoof(float heading, float degrees)
+    {
+        var slope = MathF.Tan(float.DegreesToRadians(degrees));
+        return KeepSeen(heading) > 0 ? (Roof.Y - slope * (Ahead(Roof, heading).Z - Wall / 3)) / (Eye.Y - slope * Eye.Z) : 0;
+    }
+
+    /// <returns>The share of the keep that is in the picture, or of the picture that is filled by it.</returns>
+    private float KeepSeen(float heading)
+    {
+        var keep = Ahead(Roof, heading);
+        var (middle, side) = (keep.X - Aside(heading), ToSide * (Behind + keep.Z));
+        var seen = MathF.Min(middle + Wall, side) - MathF.Max(middle - Wall, -side);
+        return side > 0 ? Math.Clamp(seen / (2 * MathF.Min(Wall, side)), 0, 1) : 0;
+    }
+
+    private float Line(float heading) => Rival is { } way
+        ? MathF.Max(0, (MathF.Abs(Ahead(way, heading).Z) / MathF.Max(1, way.Length()) - InLine) / (1 - InLine)) : 0;
+
+    private static Vector3 Ahead(Vector3 way, float heading) => Vector3.Transform(way, Rotations.Euler(0, -heading, 0));
+}
