@@ -12,7 +12,7 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     private const int Corners = 9, Stones = 4;
 
     /// <summary>Units: a hole lies so much before the wall, and what stands farther before it hides it.</summary>
-    private const float Lift = 0.05f, Cover = 0.2f;
+    private const float Lift = 0.1f, Cover = 0.2f;
 
     /// <summary>Degrees: a little to one side there may be room.</summary>
     private const float Step = 13;
@@ -65,17 +65,18 @@ internal sealed class Breaches(Mesh building, Mesh walls)
             var (x, y) = MathF.SinCos(MathF.Tau * (i + 0.3f * Chance.Signed(middle, i)) / Corners);
             var corner = (along * x + Vector3.UnitY * y) * radius * (0.82f + 0.22f * Chance.Signed(middle, i + Corners));
             // From above one sees that the wall is thick.
-            edge.Add(OnWall(corner, Lift));
-            inside.Add(OnWall(corner * 0.8f + Vector3.UnitY * radius * 0.1f, Lift * 1.5f));
+            if (OnWall(corner, Lift / 2) is not { } outer
+                || OnWall(corner * 0.8f + Vector3.UnitY * radius * 0.1f, Lift) is not { } inner)
+                return null;
+            edge.Add(outer);
+            inside.Add(inner);
         }
 
-        if (edge.Concat(inside).Any(corner => MathF.Abs(Vector3.Dot(corner - middle, outwards)) > 1.5f * radius))
-            return null;
         var color = ColorAt(middle);
         return new Shape
         {
-            Fan(middle, edge).Paint(color.Shade(1.3f)),
-            Fan(middle + outwards * Lift / 2, inside).Paint(Dark),
+            Rim(edge, inside).Paint(color.Shade(1.3f)),
+            Rim(inside, [middle]).Paint(Dark),
             Enumerable.Range(0, Stones).Select(i => Stone(i).Paint(color.Shade(0.8f), color.Shade(1.1f))),
         };
 
@@ -86,20 +87,27 @@ internal sealed class Breaches(Mesh building, Mesh walls)
                 .At(place with { Y = 0.05f });
         }
 
-        Vector3 OnWall(Vector3 aside, float lift) =>
-            start + aside - far * walls.Meet(start + aside, -far) + outwards * lift;
+        // Not past its edge, or between two ropes.
+        Vector3? OnWall(Vector3 aside, float lift) => walls.Meet(start + aside, -far) is < 1 and var share
+            && MathF.Abs(share - depth) * far.Length() < 1.5f * radius
+                ? start + aside - far * share + outwards * lift : null;
     }
 
     private Color ColorAt(Vector3 place) => Color.FromRgba8(walls.Indices.Select(corner => walls.Vertices[corner])
         .MinBy(corner => Vector3.DistanceSquared(corner.Position, place)).Rgba8);
 
-    private static Shape Fan(Vector3 middle, List<Vector3> rim)
+    /// <param name="inner">As many corners as outside, or one, and it is closed.</param>
+    private static Shape Rim(List<Vector3> outer, List<Vector3> inner)
     {
-        var fan = new Shape();
-        fan.Point(middle);
-        rim.ForEach(corner => fan.Point(corner));
-        for (var i = 0; i < rim.Count; i++)
-            fan.Triangle(0, 1 + (i + 1) % rim.Count, 1 + i);
-        return fan;
+        var rim = new Shape();
+        outer.ForEach(corner => rim.Point(corner));
+        inner.ForEach(corner => rim.Point(corner));
+        for (var i = 0; i < Corners; i++)
+        {
+            var next = (i + 1) % Corners;
+            rim.Quad(i, Corners + i % inner.Count, Corners + next % inner.Count, next);
+        }
+
+        return rim;
     }
 }

@@ -26,7 +26,7 @@ public static class Forge
         var stone = assets.Get<CurrencyData>("Game/Currency/Stone");
         var zone = ZoneKinds.Pay("Forge zone");
         var price = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();
-        price.Set(stone.Icon, "");
+        price.Icon.Picture = stone.Icon;
         var stock = Pieces.Amount(80);
         stock.Set(stone.Icon, "0");
         var sign = WorldSigns.Board(2.6f).With(Panels.Bubble(stock).At(Side.Bottom));
@@ -40,7 +40,7 @@ public static class Forge
             ResourceTriggerZone = zone,
             WorkIndicator = fire,
             TextAmount = stock.TextAmount,
-            TextPrice = price.TextAmount,
+            Price = price,
             CurrencyRequired = new CurrencyAmount(stone, Stock),
         }], [zone.Object.At(0, -2.8f), sign.Object, fire]);
     }

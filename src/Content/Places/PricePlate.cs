@@ -67,6 +67,7 @@ internal sealed class PricePlate : PlateText
             row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
+        Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition =
             new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? HandSize / 2 : 0), BoardFoot);

@@ -24,6 +24,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         if (data.ResourceTriggerZone is { } zone)
         {
             zone.HasUseFor = () => Missing(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
+            data.Price?.IsShort = () => !zone.HasUseFor();
             input.AskAt(zone, static () => false);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
             // From now on nobody new comes who could use it.
@@ -79,8 +80,11 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
     {
         if (forge.TextAmount is { } text)
             text.Value = (forge.CurrencyCurrent?.Amount ?? 0).ToFormatNumber();
-        if (forge.TextPrice is { } price)
-            price.Value = (Missing(forge)?.Amount ?? 0).ToFormatNumber();
+        if (forge is not { Price: { } price, CurrencyRequired: { } full })
+            return;
+        price.Wallet.SetMaxProgress(full.Amount);
+        price.Wallet.SetAccumulatedProgressAmount(forge.CurrencyCurrent?.Amount ?? 0);
+        price.UpdateAmount(price.Wallet.Remaining);
     }
 
     private static void ShowWork(OcForgeZone forge, bool isWorking)

@@ -19,7 +19,7 @@ public class OcForgeZone : ObjectComponent
     public Text? TextAmount { get; init; }
 
     /// <summary>What fills it up.</summary>
-    public Text? TextPrice { get; init; }
+    public UiCurrencyView? Price { get; init; }
 
     /// <summary>The price of one turn.</summary>
     public CurrencyAmount? CurrencyRequired { get; init; }
