@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Clips;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
 using Zindle.Vfx;
@@ -16,7 +17,18 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
 {
     private readonly List<Transform> _flying = [];
 
-    protected override void OnCreated() => _flying.AddRange(loose.Select(piece => Object.Prop(piece).Shown().Transform));
+    protected override void OnCreated()
+    {
+        foreach (var piece in loose)
+        {
+            // No prop: right before the player it has to go with its building.
+            _flying.Add(Object.Add(new SceneObject(piece.Mesh.Name)
+            {
+                Transform = { LocalPosition = piece.Foot },
+                Components = { new MeshRenderer(piece.Mesh) },
+            }).Transform);
+        }
+    }
 
     protected override void OnStart()
     {

@@ -15,9 +15,9 @@ public static class Labels
         Size = size,
         Foot = size >= Heading ? Color.Hex("#FFE39A") : null,
         LeastSize = size * 0.6f,
-        Outline = MathF.Max(2.5f, size * 0.085f),
+        Outline = MathF.Max(2, size * 0.05f),
         OutlineColor = Tone.Ink,
-        Drop = MathF.Max(1.5f, size * 0.06f),
+        Drop = MathF.Max(1.5f, size * 0.05f),
     };
 
     /// <summary>An amount or a time.</summary>

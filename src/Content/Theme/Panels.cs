@@ -45,8 +45,8 @@ public static class Panels
         Radius = 34,
         Top = Color.White,
         Bottom = Color.Hex("#FCE9C2"),
-        Rim = 5,
-        RimColor = Tone.Ink,
+        Rim = 4,
+        RimColor = Color.Hex("#8B5930"),
         Lip = 10,
         LipColor = Color.Hex("#D9AE6E"),
         Shadow = 12,
@@ -161,7 +161,7 @@ public static class Panels
         {
             Color = tone.Dark,
             Outline = 3,
-            OutlineColor = Tone.Ink,
+            OutlineColor = tone.Line,
             CatchesPointer = false,
         }.Sized(RibbonHeight * 0.92f, RibbonHeight * 0.92f);
     }

@@ -38,7 +38,7 @@ internal sealed class Shelf(float height)
 
     public Box Beside(params ReadOnlySpan<UiPart> parts) =>
         // Whoever just misses a button doesn't want to leave.
-        new Box().Sized(Width, 420).At(Side.Bottom, Aside, Top + 116).And(new Image { Color = Color.Clear }).With(parts);
+        new Box().Sized(Width, 420).At(Side.Bottom, Aside, Top + 148).And(new Image { Color = Color.Clear }).With(parts);
 
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center, Padding = new Margins(8, 8, 0, 0) }.InRect();
 

@@ -83,9 +83,9 @@ public static class Stages
         return new Image(picture) { CatchesPointer = false }.Sized(1920, height).At(Side.Bottom).And(stage);
     }
 
-    /// <summary>The place for such a picture.</summary>
+    /// <summary>The place for such a picture: the hill goes on beyond the edge, however wide the window is.</summary>
     public static Image Before(Picture? picture = null) =>
-        new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.Bottom, -530, 0);
+        new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.BottomLeft);
 
     /// <summary>Large and thick, to hide what isn't known yet.</summary>
     public static Box Bank(float size)

@@ -46,29 +46,30 @@ public sealed class Tone
         Color = Engine.Drawing.Color.Hex(color);
         Light = Color.Lerp(Color, Color.White, 0.28f);
         Dark = Color.Lerp(Color.Shade(0.66f), Ink, 0.12f);
+        Line = Color.Lerp(Dark, Ink, 0.45f);
         var low = foot is null ? Color.Shade(0.74f) : Engine.Drawing.Color.Hex(foot);
         Button = new RoundedBox
         {
             Radius = 24,
             Top = Light,
             Bottom = Color,
-            Rim = 4,
-            RimColor = Ink,
+            Rim = 3,
+            RimColor = Line,
             Lip = 9,
             LipColor = Dark,
             Gloss = 0.2f,
             Shadow = 10,
             ShadowDrop = 5,
         };
-        Plate = new RoundedBox { Radius = 18, Top = Light, Bottom = Color, Rim = 3, RimColor = Ink, Gloss = 0.16f };
+        Plate = new RoundedBox { Radius = 18, Top = Light, Bottom = Color, Rim = 3, RimColor = Line, Gloss = 0.16f };
         Dot = new RoundedBox { Radius = 14, Fill = Color, Rim = 2.5f, RimColor = Engine.Drawing.Color.White };
         Cell = new RoundedBox
         {
             Radius = 26,
             Top = Color.Lerp(Color, Color.White, 0.12f),
             Bottom = low,
-            Rim = 4,
-            RimColor = Ink,
+            Rim = 3,
+            RimColor = Line,
             Lip = 8,
             LipColor = Color.Lerp(low.Shade(0.72f), Ink, 0.2f),
             Gloss = 0.14f,
@@ -80,8 +81,8 @@ public sealed class Tone
             Radius = 34,
             Top = Color.Lerp(Color, Color.White, 0.72f),
             Bottom = Color.Lerp(Color, Color.White, 0.12f),
-            Rim = 5,
-            RimColor = Ink,
+            Rim = 4,
+            RimColor = Line,
             Lip = 10,
             LipColor = Dark,
             Shadow = 12,
@@ -95,6 +96,9 @@ public sealed class Tone
     public Color Light { get; }
 
     public Color Dark { get; }
+
+    /// <summary>Round whatever has this colour.</summary>
+    public Color Line { get; }
 
     public RoundedBox Button { get; }
 

@@ -7,6 +7,9 @@ namespace Content.Units;
 /// <summary>Knows whether somebody just stands there, with or without a load.</summary>
 internal sealed class Idleness(SceneObject body)
 {
+    private static readonly Clip[] Work = [PeopleClips.Chop, PeopleClips.Mine, PeopleClips.Shear, PeopleClips.CastLine,
+        PeopleClips.WaitForFish, PeopleClips.PullFish];
+
     private readonly AnimatorLayer _legs = body.Get<StateAnimator>()!.Layer(FigureAnimator.Body)!;
     private readonly AnimatorLayer _hands = body.Get<StateAnimator>()!.Layer(FigureAnimator.Hands)!;
 
@@ -14,9 +17,8 @@ internal sealed class Idleness(SceneObject body)
     public bool IsCheering => _legs.Current?.Name == "victory"
         || (_legs.Current?.Name == "idle" && _hands.Current?.Name == "jeer");
 
-    /// <summary>In the middle of a blow at a tree, a rock or a sheep.</summary>
-    public bool IsHarvesting => _hands.Current?.Clip is { } clip
-        && (clip == PeopleClips.Chop || clip == PeopleClips.Mine || clip == PeopleClips.Shear);
+    /// <summary>In the middle of a blow at a tree, a rock or a sheep, or with his line in the water.</summary>
+    public bool IsHarvesting => _hands.Current?.Clip is { } clip && Array.IndexOf(Work, clip) >= 0;
 
     public bool IsWalking => _legs.Current?.Name is "walk" or "run";
 

@@ -12,59 +12,68 @@ internal sealed class BlurPass : IDisposable
     /// <summary>Of its pixels, in each turn.</summary>
     private const float Reach = 2.2f;
 
-    private readonly ShaderProgram _shader = new("smooth", pixels: "blur");
+    private readonly ShaderProgram _blur = new("smooth", pixels: "blur");
+    private readonly ShaderProgram _lay = new("smooth", pixels: "lay");
     private readonly FlatSheet _sheet = new();
     private DrawTarget? _first;
     private DrawTarget? _second;
 
-    /// <summary>Lays the blurred picture over the window.</summary>
-    /// <param name="strength">Below 1, what is there shines through.</param>
-    public void Lay(uint picture, Vector2 size, float strength)
+    /// <summary>Takes a picture as large as the window, to be laid over it.</summary>
+    public void Take(DrawTarget picture)
     {
-        var small = Vector2.Max(Vector2.One, Vector2.Round(size * (Rows / size.Y)));
-        if (_first?.Size != small)
+        var size = Vector2.Max(Vector2.One, Vector2.Round(picture.Size * (Rows / picture.Size.Y)));
+        if (_first?.Size != size)
         {
             DisposeTargets();
-            (_first, _second) = (new DrawTarget(small), new DrawTarget(small));
+            (_first, _second) = (new DrawTarget(size), new DrawTarget(size));
         }
 
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableColorBlend();
-        Rlgl.DisableBackfaceCulling();
-        _shader.Use();
-        _shader.Set("strength", 1f);
-        Rlgl.Viewport(0, 0, (int)small.X, (int)small.Y);
-        // Each reading blends two pixels a side.
-        Draw(picture, _first, Vector2.One / small, MathF.Ceiling(size.Y / small.Y / 2));
-        Draw(_first.Texture, _second!, new Vector2(Reach) / small, 3);
-        Draw(_second!.Texture, _first, new Vector2(Reach) / small, 3);
-        Rlgl.DisableFramebuffer();
+        BeginFlat();
+        _blur.Use();
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+        // Each reading blends two pixels a side.
+        Blur(picture, _first, Vector2.One / size, MathF.Ceiling(picture.Size.Y / size.Y / 2));
+        Blur(_first, _second!, new Vector2(Reach) / size, 3);
+        Blur(_second!, _first, new Vector2(Reach) / size, 3);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)picture.Size.X, (int)picture.Size.Y);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <param name="strength">Below 1, what is in the window shines through.</param>
+    public void Lay(float strength)
+    {
+        BeginFlat();
         if (strength < 1)
             Rlgl.EnableColorBlend();
-        _shader.Set("strength", strength);
-        DrawSheet(_first.Texture, Vector2.Zero, 1);
+        _lay.Use();
+        _lay.Set("strength", strength);
+        _lay.SetTexture("picture", 1, _first!.Texture);
+        _sheet.Draw();
         Rlgl.EnableBackfaceCulling();
     }
 
     public void Dispose()
     {
         DisposeTargets();
-        _shader.Dispose();
+        _blur.Dispose();
+        _lay.Dispose();
         _sheet.Dispose();
     }
 
-    private void Draw(uint picture, DrawTarget target, Vector2 reach, float readings)
+    private static void BeginFlat()
     {
-        target.Begin();
-        DrawSheet(picture, reach, readings);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
     }
 
-    private void DrawSheet(uint picture, Vector2 reach, float readings)
+    private void Blur(DrawTarget from, DrawTarget to, Vector2 reach, float readings)
     {
-        _shader.Set("reach", reach);
-        _shader.Set("readings", readings);
-        _shader.SetTexture("picture", 1, picture);
+        to.Begin();
+        _blur.Set("reach", reach);
+        _blur.Set("readings", readings);
+        _blur.SetTexture("picture", 1, from.Texture);
         _sheet.Draw();
     }
 

@@ -13,6 +13,7 @@ internal sealed class SmoothingPass : IDisposable
     private readonly BlurPass _blur = new();
     private DrawTarget? _target;
     private bool _holdsPicture;
+    private bool _isBlurred;
 
     /// <summary>Whether a picture of this size waits to be shown.</summary>
     public bool HasPicture(Vector2 size) => _holdsPicture && _target?.Size == size;
@@ -32,8 +33,12 @@ internal sealed class SmoothingPass : IDisposable
     {
         if (blur < 1)
             ShowSharp();
-        if (blur > 0)
-            _blur.Lay(_target!.Texture, _target.Size, blur);
+        if (blur == 0)
+            return;
+        if (!_isBlurred)
+            _blur.Take(_target!);
+        _isBlurred = true;
+        _blur.Lay(blur);
     }
 
     private void ShowSharp()
@@ -98,5 +103,6 @@ internal sealed class SmoothingPass : IDisposable
         }
 
         _target.Begin();
+        _isBlurred = false;
     }
 }

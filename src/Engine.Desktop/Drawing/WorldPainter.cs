@@ -26,6 +26,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private Shot _shot;
     private bool _isAhead;
     private bool _isBare;
+    private bool _rests;
     private bool _keepsShadows;
 
     public bool DrawsOnlyMeshes { get; set; }
@@ -60,6 +61,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// <param name="isAhead">It will be kept for <see cref="ShowLast"/> instead of being shown.</param>
     public void Prepare(bool isAhead)
     {
+        // Out of focus, nobody misses every other picture.
+        _rests = isAhead && Blur == 1 && !_rests;
+        if (_rests)
+            return;
         _isAhead = isAhead;
         _shot = new Shot(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
         _keepsShadows = isAhead && !_shot.IsClose && _shadows?.TryKeep(_shot.Lit) == true;
@@ -76,6 +81,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
     public void Draw(Action drawLast)
     {
+        if (_rests)
+            return;
         // Behind the title: shaders and pictures that only a level needs can wait.
         _isBare = loop.Module<VisualList>().All.Count == 0;
         if (_isBare)

@@ -19,6 +19,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     /// <summary>Seconds in which somebody who has watched the camera sees again where he stands.</summary>
     private const double BackFromTour = 0.8;
 
+    private readonly Dictionary<ITakesGoods, TriggerZone> _zones = [];
     private readonly List<Visit> _visits = [];
     private double _nextLook;
     private CharacterView? _hero;
@@ -29,8 +30,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     /// <summary>Whoever stops in the zone brings what he has.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
     {
+        _zones.Add(place, zone);
         zone.HasUseFor = () => HasFor(place);
-        input.AskAt(zone, () => input.IsMeant(zone) || place.Wanted.Any(wanted => taskGoods.ToGive(wanted.Id) > 0));
+        input.AskAt(zone, () => input.IsMeant(zone) || taskGoods.IsPaidAt(zone)
+            || place.Wanted.Any(wanted => taskGoods.ToGive(wanted.Id) > 0));
         zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
     }
@@ -61,7 +64,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     public long InHand(ITakesGoods place, string good)
     {
         var owned = currencyController.GetAmount(good);
-        return place.LeavesTaskGoods
+        return place.LeavesTaskGoods && !taskGoods.IsPaidAt(_zones.GetValueOrDefault(place))
             ? Math.Clamp(owned - Math.Max(taskGoods.Kept(good), place.Leaves(good)), 0, taskGoods.ToGive(good) ?? long.MaxValue)
             : owned;
     }

@@ -22,6 +22,13 @@ public static class WorkshopInput
     public static CurrencyAmount? FindLack(GameEntity entity) => Needs(entity).Select(static need => need.RequiredCurrency)
         .FirstOrDefault(need => StockOf(entity)[need.Id].AccumulatedProgressAmount < need.Amount);
 
+    /// <summary>What is still to be brought for so many products.</summary>
+    public static CurrencyAmount[] FindLack(GameEntity entity, long products) => [.. Needs(entity)
+        .Select(static need => need.RequiredCurrency)
+        .Select(need => new CurrencyAmount(need.Currency,
+            need.Amount * products - StockOf(entity)[need.Id].AccumulatedProgressAmount))
+        .Where(static lack => lack.Amount > 0)];
+
     public static void Consume(GameEntity entity)
     {
         foreach (var need in Needs(entity))

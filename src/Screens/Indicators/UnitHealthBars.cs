@@ -114,8 +114,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         {
             if (unit.IsMainPlayer)
                 return 1;
-            // Over nobody his health would say nothing.
-            if (unit.IsDeath || !IsInSight(unit))
+            // Over nobody his health would say nothing, and on a tower it is the tower's.
+            if (unit.IsDeath || unit.IsTowerCharacter || !IsInSight(unit))
                 return 0;
             return bar.StaysInPlace ? 1 : bar == _struck && IsFree(place) ? bar.Freshness : 0;
         }

@@ -65,6 +65,24 @@ public sealed class MarketTests
     }
 
     [Fact]
+    public void Wood_for_the_planks_of_his_task_is_for_the_sawmill_alone()
+    {
+        using var player = new HomePlayer();
+        var (stall, sawmill) = (player.Building("BuildingStall1"), player.Building("BuildingSawmill"));
+        player.Happen(() => stall.LevelUp());
+        player.Happen(() => sawmill.LevelUp());
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(37);
+        player.WaitUntil(() => player.Task == "Collect: Planks", atMost: 20);
+        player.AnswerFor(5);
+        player.Give("Wood", 50);
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Play(5);
+        Assert.Equal(45, player["Wood"]);
+        player.WalkTo(HomePlayer.Zone(sawmill, "Material"));
+        player.WaitUntil(() => player["Wood"] < 30, atMost: 10);
+    }
+
+    [Fact]
     public void Customers_who_have_waited_for_something_else_take_what_comes()
     {
         using var player = new HomePlayer();

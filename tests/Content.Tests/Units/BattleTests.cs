@@ -1,5 +1,8 @@
+using System.Numerics;
+using Engine.Cameras;
 using Engine.Scenes;
 using Game.Battle;
+using Game.Units;
 
 namespace Content.Tests.Units;
 
@@ -67,5 +70,18 @@ public sealed class BattleTests : IDisposable
         _island.Steer(0, -1, 1.2);
         _island.Play(1.5);
         Assert.True(_island.Hero.Health.Value < _island.Hero.MaxHealth);
+    }
+
+    [Fact]
+    public void Who_comes_between_the_hero_and_the_player_strikes_from_beside_him()
+    {
+        var (hero, brute, player) = (_island.Hero, _island.Place("EnemyBrute", 0, -17), new Vector3(0, 4, -24));
+        hero.Loop.Module<MainCamera>().Show(player, Quaternion.Identity, 40);
+        _island.StartBattle();
+        _island.Play(4);
+
+        Assert.True(hero.Health.Value < hero.MaxHealth);
+        var place = hero.Transform.Position;
+        Assert.InRange(Turning.Angle(player - place, brute.Transform.Position - place), 60, 180);
     }
 }

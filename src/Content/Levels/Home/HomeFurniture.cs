@@ -45,6 +45,7 @@ public static class HomeFurniture
     private static readonly Kind TidePool = new(static () => Shoreside.TidePool, 3.6f, 2.9f) { IsLevel = false };
     private static readonly Kind Sandcastle = new(static () => Shoreside.Sandcastle, 3.2f, 2.3f) { IsLevel = false };
     private static readonly Kind Easel = new(static () => Shoreside.Easel, 1.9f, 1.2f) { IsLevel = false };
+    private static readonly Kind Rowboat = new(static () => Fleet.Rowboat(1), 2, 3.8f) { IsLevel = false };
     private static readonly Kind Crane = new(static () => Harbour.Crane, 1.5f, 2.5f);
 
     public static IReadOnlyList<Furniture> OnLand => field ??=
@@ -160,6 +161,7 @@ public static class HomeFurniture
         Lamp.At(3.2f, -35.3f),
         Crane.At(5.5f, -35, 160),
         Stack.At(-3.4f, -34.8f, 180),
+        Rowboat.At(-7.4f, -38.8f, 50),
         Signpost.At(-1.6f, -28.9f, 180),
         RoundBed.At(7.5f, -31.3f),
         RoundBed.At(-3, -31.3f),
@@ -170,7 +172,6 @@ public static class HomeFurniture
     /// <summary>What swims round the pier, or stands in the surf.</summary>
     public static IReadOnlyList<Furniture> Afloat => field ??=
     [
-        new(Fleet.Rowboat(1), new(-2.2f, -43.4f), 165),
         new(Harbour.Lighthouse, new(11, -43), 180),
         new(Harbour.Buoy, new(-6.4f, -45)),
         new(Harbour.Buoy, new(9, -46.2f)),

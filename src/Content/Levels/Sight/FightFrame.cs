@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Loop;
+using Engine.Navigation;
 using Engine.Scenes;
 
 namespace Content.Levels;
@@ -22,10 +24,19 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
     private const float InLine = 0.88f;
 
     /// <summary>
-    /// What it costs a picture to have no keep, fighters in a line, nothing but other things before them, and to be taken a
-    /// degree farther from the south.
+    /// What it costs a picture to have no keep, fighters in a line, nothing but other things before them, to be taken from
+    /// above, and a degree farther from the south.
     /// </summary>
-    private const float Keepless = 1.5f, Lined = 0.8f, Covered = 1.5f, Turned = 0.0065f;
+    private const float Keepless = 1.5f, Lined = 0.8f, Covered = 1.5f, Steep = 1, Turned = 0.0065f;
+
+    /// <summary>Units that the eye may be higher than the hero, for each unit between them.</summary>
+    private const float Flat = 0.45f;
+
+    /// <summary>Units above the ground: all that is seen of him, and the eye, to which flowers would be trees.</summary>
+    private const float Knees = 0.8f, Chest = 1.1f, OverFlowers = 1.4f;
+
+    /// <summary>Between him and the eye the ground is looked at so often.</summary>
+    private const int StepsBehind = 5;
 
     /// <summary>Units from the hero, to the side and above the ground, between which a fight is to be seen.</summary>
     private const float Width = 4, Low = 1.2f, High = 3.5f;
@@ -50,8 +61,8 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
         Keepless * (1 - KeepSeen(heading)) + Lined * Line(heading) + Turned * MathF.Abs(heading);
 
     /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
-    /// <param name="things">That may stand before the fight.</param>
-    public float Cover(float heading, List<MeshRenderer> things)
+    /// <returns>How much the picture is spoilt by what stands before the fight, and by a slope that one has to look over.</returns>
+    public float Cover(float heading, GameLoop loop)
     {
         var turn = Rotations.Euler(0, heading, 0);
         var eye = Hero + Vector3.Transform(Eye with { X = Aside(heading) }, turn);
@@ -63,13 +74,30 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
         }
 
         Span<bool> isHidden = stackalloc bool[points.Length];
-        foreach (var thing in things)
+        foreach (var thing in loop.Module<ThingsInTheWay>().All)
         {
             if (thing.Exists())
                 thing.MarkHidden(isHidden, points, new SeenPlace(Hero, Width), eye);
         }
 
-        return Covered * isHidden.Count(true) / points.Length;
+        var slope = OverGround(heading, Eye with { X = Aside(heading), Y = 0 }, loop) / Behind;
+        return Covered * isHidden.Count(true) / points.Length + Steep * MathF.Max(0, slope - Flat);
+    }
+
+    /// <param name="behind">From him to below the eye, while that heads north.</param>
+    /// <returns>Units above him from where the eye sees him past the ground.</returns>
+    public float OverGround(float heading, Vector3 behind, GameLoop loop)
+    {
+        var (ground, way) = (loop.Module<WalkableGround>(), Vector3.Transform(behind, Rotations.Euler(0, heading, 0)));
+        var above = MathF.Max(0, ground.HeightAt(Hero + way) + OverFlowers - Hero.Y);
+        for (var step = 1; step <= StepsBehind; step++)
+        {
+            var share = (float)step / StepsBehind;
+            var rise = ground.HeightAt(Hero + way * share) + Knees - Hero.Y;
+            above = MathF.Max(above, Chest + (rise - Chest) / share);
+        }
+
+        return above;
     }
 
     /// <returns>Degrees from the horizon up to the roof; none if the keep isn't in the picture.</returns>

@@ -152,9 +152,14 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             return FootIn(view, middle) < _kind.FootInFight || IsInFace(view.Position, hero.Feet);
         if (isSought)
             return FootIn(view, middle) < _kind.Foot && SeenIn(view).OfPicture > MostSought - Look.Slack / 2;
-        // Of a house one looks at the front.
+        return FrontIn(view) < _kind.Foot || SeenIn(view).OfIt < _kind.LeastSeen + Look.Slack;
+    }
+
+    /// <summary>Of a house one looks at the front.</summary>
+    private float FrontIn(CameraView view)
+    {
         var front = Building is null ? default : Vector3.Transform(new Vector3(0, 0, Depth(view) / 2), view.Heading);
-        return FootIn(view, middle - front) < _kind.Foot || SeenIn(view).OfIt < _kind.LeastSeen + Look.Slack;
+        return FootIn(view, (_low + _high) / 2 - front);
     }
 
     /// <returns>Share of the picture's height.</returns>
@@ -180,8 +185,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         return view.WorldToScreen(((_low + _high) / 2 + Vector3.Transform(half, view.Heading)) with { Y = height }).Y;
     }
 
-    private bool HasPlaceInView(CameraView view) =>
-        TopIn(view, root.Transform.Position.Y + Belt) > Strip * view.ScreenSize.Y;
+    private bool HasPlaceInView(CameraView view) => FrontIn(view) > _kind.Foot
+        && TopIn(view, root.Transform.Position.Y + Belt) > Strip * view.ScreenSize.Y;
 
     /// <returns>The share of the picture that it fills, and the share of itself that is in the picture.</returns>
     private (float OfPicture, float OfIt) SeenIn(CameraView view)

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
-using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Battle;
@@ -29,12 +28,6 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
 
     /// <summary>Degrees by which it looks down on them.</summary>
     private const float Low = 7;
-
-    /// <summary>Units above the ground: all that it sees of the hero, and the eye, to which flowers would be trees.</summary>
-    private const float OverGround = 0.8f, Chest = 1.1f, OverFlowers = 1.8f;
-
-    /// <summary>Between the hero and the eye the ground is looked at so often.</summary>
-    private const int StepsBehind = 5;
 
     /// <summary>Degrees by which it looks down at most, and seconds in which it rises before a slope.</summary>
     private const float Steepest = 45, RiseSeconds = 0.3f;
@@ -79,7 +72,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : near;
         var frame = Frame(rival, house);
         // Who has won is shown his way to the castle at once.
-        _side.Turn(frame, Loop.Module<ThingsInTheWay>().All, isWalking && !IsWon, seconds);
+        _side.Turn(frame, Loop, isWalking && !IsWon, seconds);
         var ahead = Vector3.Transform(rival ?? foe ?? frame.Roof, Rotations.Euler(0, -_side.Heading, 0)).Z;
         var lean = new Vector3(frame.Aside(_side.Heading), 0, Math.Clamp(ahead, -Back, 0) * _closeness);
         _lean += (lean - _lean) * Eases.Follow(seconds, Calm);
@@ -105,25 +98,16 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         // Right before the gate one would see no more than that.
         var forRoof = MathF.Min(1, _closeness * frame.ForRoof(_side.Heading, _toRoof + Up - Low));
         _closeness += (MathF.Max(closeness, forRoof) - _closeness) * share;
-        var (pitch, overGround) = (closeness < 1 ? Low : lens.Pitch, PitchOverGround(camera));
+        var (pitch, overGround) = (closeness < 1 ? Low : lens.Pitch, PitchOverGround(frame, camera));
         _pitch += (MathF.Max(pitch, overGround) - _pitch)
             * (overGround > _pitch ? Eases.Follow(Clock.UnscaledDelta, RiseSeconds) : share);
     }
 
     /// <returns>Degrees by which it has to look down at least, or a slope behind the hero would hide him.</returns>
-    private float PitchOverGround(VirtualCamera camera)
+    private float PitchOverGround(in FightFrame frame, VirtualCamera camera)
     {
-        var way = Vector3.Transform(camera.Offset with { Y = 0 }, Rotations.Euler(0, _side.Heading, 0));
-        var (ground, behind) = (Loop.Module<WalkableGround>(), way.Length());
-        var above = MathF.Max(0, ground.HeightAt(_hero + way) + OverFlowers - _hero.Y);
-        for (var step = 1; step <= StepsBehind; step++)
-        {
-            var share = (float)step / StepsBehind;
-            var rise = ground.HeightAt(_hero + way * share) + OverGround - _hero.Y;
-            above = MathF.Max(above, Chest + (rise - Chest) / share);
-        }
-
-        return MathF.Min(lens.PitchAt(above, behind), Steepest);
+        var way = camera.Offset with { Y = 0 };
+        return MathF.Min(lens.PitchAt(frame.OverGround(_side.Heading, way, Loop), way.Length()), Steepest);
     }
 
     private void LookUp(in FightFrame frame)

@@ -1,4 +1,4 @@
-using Engine.Drawing;
+using Engine.Loop;
 using Engine.Tweens;
 
 namespace Content.Levels;
@@ -35,26 +35,25 @@ internal sealed class SideOfFight
     /// <summary>Degrees from the north, where it looks without a fight.</summary>
     public float Heading { get; private set; }
 
-    /// <param name="things">That may stand before him.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Turn(in FightFrame frame, List<MeshRenderer> things, bool isWalking, float seconds)
+    public void Turn(in FightFrame frame, GameLoop loop, bool isWalking, float seconds)
     {
         _untilLook -= seconds;
         if (_untilLook <= 0 && !isWalking)
-            Look(frame, things);
+            Look(frame, loop);
         var speed = isWalking ? 0 : Math.Clamp((_goal - Heading) / Gentle, -Fastest, Fastest);
         _speed += (speed - _speed) * Eases.Follow(seconds, Gentle / 2);
         Heading += _speed * seconds;
     }
 
-    private void Look(in FightFrame frame, List<MeshRenderer> things)
+    private void Look(in FightFrame frame, GameLoop loop)
     {
         _untilLook = LookEvery;
-        var (best, least) = (_goal, frame.Flaws(_goal) + frame.Cover(_goal, things) - WorthATurn);
+        var (best, least) = (_goal, frame.Flaws(_goal) + frame.Cover(_goal, loop) - WorthATurn);
         for (var side = -Round; side <= Round; side += Step)
         {
             if (frame.Flaws(side) is var flaws && flaws < least
-                && flaws + frame.Cover(side, things) is var all && all < least)
+                && flaws + frame.Cover(side, loop) is var all && all < least)
                 (best, least) = (side, all);
         }
 

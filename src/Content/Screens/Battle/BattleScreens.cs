@@ -22,8 +22,10 @@ internal static class BattleScreens
         UiPart[] advice = isWon ? [] : [Feasts.Plate(0, Labels.Number("", 28).Says(view, "ui_defeat_advice").Fitting())];
         var stage = Feasts.Of(
         [
-            view.StarsView = Hud.Stars(76, 4).Fitting(),
-            Feasts.Heading(Feasts.Title().Says(view, caption), isWon ? Tone.Reward : Tone.Neutral),
+            // Side by side: higher up they would hide who has won.
+            new Row { Spacing = 70, Alignment = Side.Center }.With(
+                Feasts.Heading(Feasts.Title().Says(view, caption), isWon ? Tone.Reward : Tone.Neutral),
+                view.StarsView = Hud.Stars(76, 4)),
             .. advice,
             Feasts.Line(
                 Experience(view),

@@ -194,7 +194,7 @@ internal static class HeroScreens
         view.StateRoots = [null, owned.Object, locked.Object, foot.Object, bar.Object, single.Object, unknown.Object];
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Tone.Ranks[1].Tile) { CatchesPointer = false }.Stretched().Hidden().Object,
-            (view.Caption = Labels.Bright("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
+            Pieces.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
             view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(146, 146).At(Side.Center, 0, -8),
             owned, locked, foot, bar, single, unknown, badges);
         return view.Sized(260, 206).And(view.ZindleAnimator, view.AttentionState).With(

@@ -23,8 +23,8 @@ internal static class ItemScreens
         Radius = 34,
         Top = Color.White,
         Bottom = Color.White.Shade(0.86f),
-        Rim = 5,
-        RimColor = Tone.Ink,
+        Rim = 4,
+        RimColor = Color.White.Shade(0.45f),
         Lip = 10,
         LipColor = Color.White.Shade(0.62f),
     };

@@ -25,12 +25,12 @@ internal static class OfferScreens
         var close = view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Stages.Before(new SceneObject("Hill")),
+            Stages.Before(new SceneObject("Hill")).With(
+                (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Bottom, 40, 180),
+                LargeItem(offer, 40).Sized(440, 66).At(Side.Bottom, 40, 120),
+                Timer(offer, 320).At(Side.Bottom, 40, 46),
+                Discount(offer, 200).At(Side.Bottom, Side.Center, -140, 790)),
             view.Body = offer.Sized(1640, 760).At(Side.Center, 0, -10).And(offer.ProductCollection).With(
-                (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Left, Side.Center, 330, -40),
-                LargeItem(offer, 40).Sized(440, 66).At(Side.BottomLeft, Side.Bottom, 330, -30),
-                Timer(offer, 320).At(Side.BottomLeft, Side.Bottom, 330, -104),
-                Discount(offer, 200).At(Side.TopLeft, Side.Center, 150, -120),
                 new Image(Panels.SheetBox).Along(Side.Right, 760).With(
                     products.Stretched(new Margins(50, 50, 86, 270)),
                     (offer.TextDescription = Pieces.Centred(Labels.Plain("", 28), wraps: true)).Sized(660, 76)

@@ -93,7 +93,7 @@ internal static class ShopScreens
             (page.ButtonCloseBack = new Button { Swells = false }).Stretched()
                 .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),
             Windows.Of(1020, 780, Labels.Bright("", 42).Says(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
-                Fields.List(view.ScrollRect = new ScrollView().With(list.With(offers, coins)))).At(Side.Center, 0, -38).AsHighAsList(520));
+                Fields.List(view.ScrollRect = new ScrollView().With(list.With(coins, offers)))).At(Side.Center, 0, -38).AsHighAsList(520));
     }
 
     private static UiShopItemCoinsView Coins()

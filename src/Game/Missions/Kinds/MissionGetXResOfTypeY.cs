@@ -75,7 +75,10 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     {
         if (IsComplete || !ShowsWay)
             return;
-        ShowCooking();
+        var maker = resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
+        if (maker is { HasResourceConverter: true })
+            KeepGoods(WorkshopInput.FindLack(maker, Required - Count), maker.ResourceConverter.Data.DropTriggerZone);
+        ShowCooking(maker);
         if (FindSource(out var yOffset) is { } source)
             CreateIndicator(source, yOffset);
         else
@@ -83,10 +86,9 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     }
 
     /// <summary>Until it is done the player can see to something else.</summary>
-    private void ShowCooking()
+    private void ShowCooking(GameEntity? kitchen)
     {
-        if (resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity
-                is { HasResourceRecipes: true } kitchen
+        if (kitchen is { HasResourceRecipes: true }
             && _recipes.HasActiveTimer(kitchen, MissionData.ParamY, out var left, out var total, out var end)
             && end != _cooked && (left > 0 || _cooked != default))
             StartTimer(_cooked = end, total);
