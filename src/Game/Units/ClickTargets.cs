@@ -44,11 +44,11 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>Units from the middle of a building within which there is room before it.</summary>
     private const float DeepestHouse = 6, HouseStep = 0.5f;
 
-    /// <summary>How far from the middle of a coin or of a heap one still clicks on it.</summary>
-    private const float Coin = 0.5f, Heap = 0.8f;
+    /// <summary>How far from the middle of a coin, or of a heap or a chest, one still clicks on it.</summary>
+    private const float Coin = 0.5f, Heap = 1.2f;
 
-    /// <summary>With its open lid, and from its middle to its rim; a tool in its block is as high.</summary>
-    private const float Chest = 1.6f, ChestRadius = 1.2f;
+    /// <summary>With its open lid; a tool in its block is as high.</summary>
+    private const float Chest = 1.6f;
 
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
@@ -63,12 +63,17 @@ internal sealed class ClickTargets(GameLoop loop)
         if (loop.Module<ArrowTurns>().Seen is { } arrow && arrow.IsAt(screen))
             return GoalOf(arrow, view, marks);
         var sight = view.DirectionThrough(screen);
+        var finds = Finds(marks).ToList();
+        // Whoever sees a chest or a coin under the pointer means it, and not the raider or the ground beside it.
+        if (FindSeen(Cover(), view, sight).Part is { } seen
+            && finds.Find(find => find.Thing.Object.GetAllInChildren<MeshRenderer>().Contains(seen)) is { } found)
+            return GoalOf(found);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view, marks);
         var goal = thing ?? ground;
         // Nobody is led onto a price from beside it.
         var targets = marks.Select(static mark =>
-            new Target(mark, IsPrice(mark) ? Price : Sign, MarkRadius, mark)).Concat(Finds(marks));
+            new Target(mark, IsPrice(mark) ? Price : Sign, MarkRadius, mark)).Concat(finds);
         foreach (var target in targets)
         {
             var distance = DistanceTo(target, view, sight);
@@ -108,7 +113,7 @@ internal sealed class ClickTargets(GameLoop loop)
         {
             if (chest is { IsActive: true, PlacementView: { } look, ActivateTriggerZone: { } mark }
                 && look.Object.GetInChildren<MeshRenderer>() is { } box)
-                yield return new Target(box, Chest, ChestRadius, mark);
+                yield return new Target(box, Chest, Heap, mark);
         }
     }
 
@@ -121,14 +126,7 @@ internal sealed class ClickTargets(GameLoop loop)
         foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
-            var (seen, nearest) = ((MeshRenderer?)null, view.Far);
-            foreach (var part in parts)
-            {
-                var distance = part.DistanceFrom(view.Position, sight, nearest);
-                if (distance < nearest)
-                    (seen, nearest) = (part, distance);
-            }
-
+            var (seen, nearest) = FindSeen(parts, view, sight);
             if (seen is null || GoalOf(seen, view, marks) is not { } goal)
                 continue;
             var isMeant = aside == 0 && seen.Object.GetInParents<BuildingView>() is not { Level: 0 };
@@ -136,6 +134,19 @@ internal sealed class ClickTargets(GameLoop loop)
         }
 
         return (null, float.MaxValue);
+    }
+
+    private static (MeshRenderer? Part, float Distance) FindSeen(List<MeshRenderer> parts, CameraView view, Vector3 sight)
+    {
+        var (seen, nearest) = ((MeshRenderer?)null, view.Far);
+        foreach (var part in parts)
+        {
+            var distance = part.DistanceFrom(view.Position, sight, nearest);
+            if (distance < nearest)
+                (seen, nearest) = (part, distance);
+        }
+
+        return (seen, nearest);
     }
 
     /// <summary>

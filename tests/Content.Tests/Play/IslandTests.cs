@@ -4,6 +4,7 @@ using Content.Units;
 using Engine.Cameras;
 using Engine.Composition;
 using Engine.Loop;
+using Engine.Scenes;
 using Game.Battle;
 using Game.Guide;
 using Game.Harvest;
@@ -43,6 +44,26 @@ public sealed class IslandTests
         player.Finger.Click(new Vector2(place.X, place.Y));
         player.Play(6);
         Assert.True(player.Ask<ICharactersController>().HasBattleBegun == begins, player.Situation);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_a_chest_gets_it_though_a_raider_stands_all_but_before_it()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_01");
+        player.StartBattle();
+        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
+        var chest = player.All<CollectableObject>()[0];
+        var place = chest.Transform.Position;
+        player.WalkTo(place + new Vector3(0, 0, -6));
+        player.Play(1);
+        var view = loop.Module<MainCamera>().View;
+        var raider = player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, IsStationary: false });
+        player.Happen(() => raider.Transform.Position =
+            place + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading));
+        var point = loop.Module<MainCamera>().View.WorldToScreen(place + new Vector3(0, 0.5f, 0));
+        player.Finger.Click(new Vector2(point.X, point.Y));
+        player.WaitUntil(() => !chest.Exists(), atMost: 5);
     }
 
     [Fact]
