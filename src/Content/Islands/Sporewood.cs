@@ -196,7 +196,7 @@ internal sealed class Sporewood() : Island("island_15")
                 () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius)), x, z, x * 40, size);
             var spots = Once($"Giant mushroom spots {kind}",
                 () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind, height, radius), Finish.Bright);
-            level.Put(spots, x, z, x * 40, size, material: Surfaces.Glowing).SetParent(body, keepWorldPlace: true);
+            LevelBuilder.Light(body, spots);
         }
 
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0

@@ -35,9 +35,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
     private const float Tower = 1.5f;
 
-    /// <summary>Of the way to a fight: what stands nearer to the camera would be all that one sees.</summary>
-    private const float BeforeFight = 0.62f;
-
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
@@ -172,7 +169,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     private bool IsInFace(Vector3 eye, Vector3 fight) =>
         ((Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 }).Length()
-            < (BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
+            < (_kind.BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
 
     /// <summary>
     /// Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
