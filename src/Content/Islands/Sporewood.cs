@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
-using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
