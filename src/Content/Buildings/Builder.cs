@@ -247,7 +247,7 @@ internal sealed class Builder(Assets assets)
                         new MeshRenderer(mesh), BuildingClips.Animator(),
                         new BuildingShow(site.Looks, level, site.Gain),
                     },
-                    Children = { Stub.Of(() => Foundation.Of(mesh)) },
+                    Children = { Stub.OfHouse(() => Foundation.Of(mesh)) },
                 },
                 Hearth.Of(mesh),
             },

@@ -22,7 +22,7 @@ public static class Rows
         return [.. Pieces(length, corners).Select(at =>
         {
             var wall = level.Put(piece(number++ % 5), at.Place.X, at.Place.Y, at.Turn);
-            wall.Add(Stub.Of(wall.Get<MeshRenderer>()!.Mesh));
+            wall.Add(Stub.OfWall(wall.Get<MeshRenderer>()!.Mesh));
             return wall;
         })];
     }
@@ -220,7 +220,7 @@ public static class Rows
                 continue;
             var wall = level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
             var inside = place - new Vector2(x, z);
-            wall.Add(Stub.Of(wall.Get<MeshRenderer>()!.Mesh, level.Land.HeightAt(inside.X, inside.Y) - lift));
+            wall.Add(Stub.OfTerrace(wall.Get<MeshRenderer>()!.Mesh, level.Land.HeightAt(inside.X, inside.Y) - lift));
         }
     }
 

@@ -33,7 +33,7 @@ public static class Foundation
         var floors = new Shape();
         foreach (var room in rooms)
             floors.Add(Floor(room.Size.X, room.Size.Z).At(room.Center with { Y = 0 }));
-        return Join($"{building.Name}, floor", [.. yard.Select(Shorten), floors.ToMesh("Floors")]);
+        return MeshPieces.Join($"{building.Name}, floor", [.. yard.Select(Shorten), floors.ToMesh("Floors")]);
     }
 
     private static Mesh Shorten(MeshPiece yard)
@@ -65,18 +65,5 @@ public static class Foundation
             Box(wide - 2 * Rim, 0.08f, board - 0.03f, 0.02f).At(0, Height - 0.03f, (board - deep) / 2 + Rim)
                 .Repeat(rows, 0, 0, board).Paint(Palette.Wood).Mottle(0.08f),
         ];
-    }
-
-    private static Mesh Join(string name, ReadOnlySpan<Mesh> parts)
-    {
-        var (vertices, indices) = (new List<Vertex>(), new List<ushort>());
-        foreach (var part in parts)
-        {
-            var first = vertices.Count;
-            vertices.AddRange(part.Vertices);
-            indices.AddRange(part.Indices.Select(index => (ushort)(first + index)));
-        }
-
-        return new Mesh(name, [.. vertices], [.. indices]);
     }
 }

@@ -17,25 +17,31 @@ public static class Battered
     /// <summary>Into so many directions its parts fly when it falls.</summary>
     private const int Directions = 7;
 
-    private static readonly ConditionalWeakTable<Mesh, Mesh[]> Known = [];
-    private static readonly ConditionalWeakTable<Mesh, IReadOnlyList<MeshPiece>> KnownPieces = [];
+    /// <summary>Many buildings share a mesh, and ask for it at once from several threads: it is worked out only once.</summary>
+    private static readonly ConditionalWeakTable<Mesh, Lazy<Mesh>[]> Known = [];
+
+    private static readonly ConditionalWeakTable<Mesh, Lazy<IReadOnlyList<MeshPiece>>> KnownPieces = [];
 
     /// <param name="stage">From 0, unhurt, to <see cref="Stages"/>.</param>
     /// <param name="isManned">Somebody stands on it: his floor stays where it is.</param>
     public static Mesh Of(Mesh building, int stage, bool isManned) => stage == 0 ? building
-        : Known.GetValue(building, static _ => new Mesh[Stages])[stage - 1] ??= Make(building, stage, isManned);
+        : Known.GetValue(building, _ => [.. Enumerable.Range(1, Stages)
+            .Select(number => new Lazy<Mesh>(() => Make(building, number, isManned)))])[stage - 1].Value;
 
     /// <returns>What it falls into: what sinks, its origin where the building's was, and then what flies off.</returns>
-    public static IReadOnlyList<MeshPiece> PiecesOf(Mesh building, bool isManned) => KnownPieces.GetValue(building, _ =>
+    public static IReadOnlyList<MeshPiece> PiecesOf(Mesh building, bool isManned) =>
+        KnownPieces.GetValue(building, _ => new(() => TakeApart(building, isManned))).Value;
+
+    private static IReadOnlyList<MeshPiece> TakeApart(Mesh building, bool isManned)
     {
         var parts = new LooseParts(building.Bounds, Stages, isManned);
-        // Holes come after all that was there before.
+        // Holes come before all that was there.
         var old = MeshPieces.FindBodies(building).Distinct().Count();
         var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies => [.. bodies.Select((body, number) =>
-            number >= old || parts.IsWall(body) || Chance.Signed(body.Center, 1) > 0
+            number < bodies.Count - old || parts.IsWall(body) || Chance.Signed(body.Center, 1) > 0
                 ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
         return [pieces[0].From(Vector3.Zero), .. pieces.Skip(1)];
-    });
+    }
 
     private static int DirectionOf(Vector3 way) =>
         (int)((MathF.Atan2(way.X, way.Z) / MathF.Tau + 0.5f) * Directions) % Directions;
@@ -50,15 +56,13 @@ public static class Battered
         {
             Position = Vector3.Transform(vertex.Position, moves[body[number]]),
             Normal = Vector3.TransformNormal(vertex.Normal, moves[body[number]]),
-        })], building.Indices);
+        })], building.Indices)
+        {
+            SolidIndices = building.SolidIndices,
+        };
         var walls = new Mesh("Walls", building.Vertices,
             [.. building.Indices.Where(index => parts.IsWall(bounds[body[index]]))]);
         var holes = new Breaches(loosened, walls).At(stage).ToMesh("Holes", Finish.Bright);
-        var first = loosened.Vertices.Length;
-        return new Mesh($"{building.Name}, battered {stage}", [.. loosened.Vertices, .. holes.Vertices],
-            [.. holes.Indices.Select(index => (ushort)(first + index)), .. building.Indices])
-        {
-            SolidIndices = holes.Indices.Length + building.SolidIndices,
-        };
+        return MeshPieces.Join($"{building.Name}, battered {stage}", holes, loosened);
     }
 }

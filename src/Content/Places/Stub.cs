@@ -36,7 +36,7 @@ internal sealed class Stub : SceneComponent
     };
 
     /// <summary>Whoever has come through its gate runs against it from behind.</summary>
-    public static SceneObject Of(Mesh wall) => new("Low wall")
+    public static SceneObject OfWall(Mesh wall) => new("Low wall")
     {
         Transform = { LocalScale = new Vector3(1, Height / wall.Bounds.Max.Y, 1) },
         Components = { new MeshRenderer(wall) { Enabled = false }, new Stub() },
@@ -44,13 +44,13 @@ internal sealed class Stub : SceneComponent
 
     /// <summary>Of a wall round a hill: what stands above that makes way.</summary>
     /// <param name="height">Of the hill.</param>
-    public static SceneObject Of(Mesh wall, float height) => new("Wall below a hill")
+    public static SceneObject OfTerrace(Mesh wall, float height) => new("Wall below a hill")
     {
         Components = { new MeshRenderer(Press(wall, height)) { Enabled = false }, new Stub { HoldsGround = true } },
     };
 
     /// <param name="instead">Makes what one sees in place of the house; most are never asked for it.</param>
-    public static SceneObject Of(Func<Mesh> instead) => new("Instead of a house")
+    public static SceneObject OfHouse(Func<Mesh> instead) => new("Instead of a house")
     {
         Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = instead } },
     };

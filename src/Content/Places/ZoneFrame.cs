@@ -155,17 +155,17 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     private void ShowStone(bool value)
     {
         if (stone.Presence != (value ? 1 : 0))
-            stone.Presence = Math.Clamp(stone.Presence + (value ? Clock.UnscaledDelta : -Clock.UnscaledDelta) / Seconds, 0, 1);
+            stone.Presence = Fade(stone.Presence, value);
     }
 
     /// <summary>Where he stands, and where he is to go.</summary>
     private void LightRim(bool value)
     {
-        var goal = value ? 1 : 0;
-        if (frame.RestColor.A != goal)
-            frame.RestColor = Tone.Reward.Color.WithAlpha(
-                Math.Clamp(frame.RestColor.A + (value ? Clock.UnscaledDelta : -Clock.UnscaledDelta) / Seconds, 0, 1));
+        if (frame.RestColor.A != (value ? 1 : 0))
+            frame.RestColor = Tone.Reward.Color.WithAlpha(Fade(frame.RestColor.A, value));
     }
+
+    private float Fade(float share, bool isIn) => Math.Clamp(share + Clock.UnscaledDelta / (isIn ? Seconds : -Seconds), 0, 1);
 
     private void ShowRing(Image ring)
     {

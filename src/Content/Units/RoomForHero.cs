@@ -13,11 +13,14 @@ namespace Content.Units;
 /// </summary>
 internal sealed class RoomForHero : LoopModule
 {
-    /// <summary>Units from the middle of the hero to an elbow, and between two elbows.</summary>
-    private const float HisElbow = 0.5f, Gap = 0.3f;
+    /// <summary>Units from the middle of the hero to an elbow.</summary>
+    private const float HisElbow = 0.5f;
 
     /// <summary>As above, for all others.</summary>
     public const float Elbow = 0.42f;
+
+    /// <summary>Units between his elbow and the next: tools and loads reach into it. In a fight there is less room.</summary>
+    private const float WideGap = 0.65f, GapInFight = 0.3f;
 
     /// <summary>Units between two who swing their weapons, and from the hero to the farthest of them.</summary>
     private const float Arm = 0.32f, Fray = 7;
@@ -64,11 +67,15 @@ internal sealed class RoomForHero : LoopModule
     private WalkableGround _ground = null!;
     private Vector3? _hero;
     private CharacterView? _rival;
-    private Vector3 _velocity;
     private Vector3 _eye;
     private Vector3 _right;
     private Vector3 _away;
     private float _distance;
+
+    /// <summary>Units a second.</summary>
+    public Vector3 HeroVelocity { get; private set; }
+
+    private float Gap => _rival is null ? WideGap : GapInFight;
 
     public void Add(MakesRoom person) => _people.Add(person);
 
@@ -97,17 +104,19 @@ internal sealed class RoomForHero : LoopModule
             && MathF.Abs(seen.X) < Room(seen.Y, Elbow * size) - Gap - (isGone ? TouchOfGone : Touch);
     }
 
-    /// <summary>Whether somebody stands there, who isn't the one who asks.</summary>
+    /// <summary>Whether somebody else stands there, or comes back there when the hero has gone.</summary>
     public bool IsTaken(Vector3 place, SceneObject asking)
     {
         foreach (var person in _people)
         {
-            var way = person.Transform.Position + person.Aside - place;
-            if (person.Object != asking && person.Velocity == default && new Vector2(way.X, way.Z).Length() < 2 * Elbow)
+            if (person.Object != asking && person.Velocity == default
+                && (IsClose(person.Transform.Position) || IsClose(person.Transform.Position + person.Aside)))
                 return true;
         }
 
         return false;
+
+        bool IsClose(Vector3 feet) => Vector2.Distance(new(feet.X, feet.Z), new(place.X, place.Z)) < 2 * Elbow;
     }
 
     protected override void OnAttached()
@@ -155,8 +164,8 @@ internal sealed class RoomForHero : LoopModule
 
     private bool IsInHisWay(float away) => away <= _distance + Background && IsBeforeOrBehind(away, Tall);
 
-    private bool IsPassing(MakesRoom person) => MathF.Abs(Vector3.Dot(_velocity, _right)) > Running
-        && MathF.Abs(Vector3.Dot(person.Velocity - _velocity, _right)) > Running;
+    private bool IsPassing(MakesRoom person) => MathF.Abs(Vector3.Dot(HeroVelocity, _right)) > Running
+        && MathF.Abs(Vector3.Dot(person.Velocity - HeroVelocity, _right)) > Running;
 
     /// <summary>Where the hero and the player are by now.</summary>
     private void Look()
@@ -166,7 +175,7 @@ internal sealed class RoomForHero : LoopModule
         (_hero, _rival) = (unit?.Transform.Position, unit?.Get<CharacterView>()?.Rival);
         if (_hero is not { } hero)
             return;
-        _velocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
+        HeroVelocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
         _eye = Loop.Module<MainCamera>().View.Position;
         var way = (hero - _eye) with { Y = 0 };
         _distance = MathF.Max(way.Length(), 1);

@@ -72,7 +72,8 @@ public sealed class StandardBearer(float aside) : SceneComponent
             Transform.Position = goal;
         _walk.GoTo(_walk.FindSpot(goal, aside, Room)
             // Where there is no room he stays a little behind.
-            ?? (Vector3.Distance(Transform.Position, goal) < Behind ? Transform.Position : goal));
+            ?? (Vector3.Distance(Transform.Position, goal) < Behind ? Transform.Position : goal),
+            isBeside: !waits);
         if (hasWon && !_walk.IsWalking && _cheering.IsDue(this))
             Get<StateAnimator>()!.SetTrigger("victory");
     }

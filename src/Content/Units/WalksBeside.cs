@@ -38,7 +38,7 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
 
     private readonly NavigationPath _path = new();
 
-    /// <summary>He stands neither in somebody else nor before what is written on the ground.</summary>
+    /// <summary>Where he stops he stands neither in somebody else nor before what is written on the ground.</summary>
     public bool KeepsClear { get; init; }
 
     public bool IsWalking { get; private set; }
@@ -57,19 +57,21 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
         {
             var spot = hero + Vector3.Transform(new Vector3(side * share, 0, away), heading);
             if (ground.IsStraight(hero, spot, Ground) && (isFar || ground.IsStraight(Place, spot, Ground))
-                && !(KeepsClear && (others.IsTaken(spot, body) || IsBeforeSign(spot))))
+                && !(KeepsClear && others.HeroVelocity == default && (others.IsTaken(spot, body) || IsBeforeSign(spot))))
                 return spot;
         }
 
         return null;
     }
 
-    public void GoTo(Vector3 spot)
+    /// <param name="isBeside">The hero takes the spot with him. Who only ran after it would be seen in him.</param>
+    public void GoTo(Vector3 spot, bool isBeside)
     {
         var (ground, seconds) = (body.Stage.Loop.Module<WalkableGround>(), body.Stage.Loop.Clock.Delta);
-        ground.FindPath(Place, spot, Ground, _path);
+        var ahead = isBeside ? spot + body.Stage.Loop.Module<RoomForHero>().HeroVelocity * (Hurry / fastest) : spot;
+        ground.FindPath(Place, ground.IsStraight(spot, ahead, Ground) ? ahead : spot, Ground, _path);
         IsWalking = _path.Length > (IsWalking ? AtPlace : Slack);
-        var speed = IsWalking ? MathF.Min(1, _path.Length / Hurry + Slowest) : 0;
+        var speed = IsWalking ? Math.Clamp(_path.Length / Hurry, Slowest, 1) : 0;
         body.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
         if (!IsWalking)
             return;

@@ -39,6 +39,20 @@ public static class MeshPieces
             .Select(number => Cut(mesh, vertex => groupOf[body[vertex]] == number, number))];
     }
 
+    /// <summary>The other way round: all that has its place already becomes one mesh.</summary>
+    public static Mesh Join(string name, params ReadOnlySpan<Mesh> parts)
+    {
+        var (vertices, solid, soft) = (new List<Vertex>(), new List<ushort>(), new List<ushort>());
+        foreach (var part in parts)
+        {
+            for (var i = 0; i < part.Indices.Length; i++)
+                (i < part.SolidIndices ? solid : soft).Add((ushort)(vertices.Count + part.Indices[i]));
+            vertices.AddRange(part.Vertices);
+        }
+
+        return new Mesh(name, [.. vertices], [.. solid, .. soft]) { SolidIndices = solid.Count };
+    }
+
     /// <param name="body">From <see cref="FindBodies"/>.</param>
     public static IReadOnlyDictionary<int, Bounds> BoundsOf(Mesh mesh, int[] body)
     {

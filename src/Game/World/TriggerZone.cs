@@ -143,9 +143,6 @@ public class TriggerZone : ZoneView
         _onShow.OnNext(value);
     }
 
-    /// <summary>At once, and unnoticed by <see cref="Show"/> and its listeners.</summary>
-    public void ShowSimple(bool value) => Object.Active = value;
-
     /// <summary>The zone appears just now: whoever stands there already has to take a step first.</summary>
     public void SetFirstActivate() => _appeared = (Loop.Clock.UnscaledTime, Loop.Clock.Frame);
 

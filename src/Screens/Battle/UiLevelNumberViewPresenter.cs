@@ -13,10 +13,13 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiLevelNumberViewPresenter"/>
 public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
-    ICharactersController charactersController, IProgressBattleController progressBattleController) : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
+    ICharactersController charactersController, IProgressBattleController progressBattleController)
+    : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
 {
     private const double ReadingSeconds = 4;
-    private const float SecondsBetween = 0.3f;
+
+    /// <summary>Between two counts of the soldiers.</summary>
+    private const float CountSeconds = 0.3f;
 
     private Tween? _pulse;
     private TimedCall? _reading;
@@ -35,7 +38,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         UpdateLocalization();
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
         CountSoldiers();
-        Every(SecondsBetween, CountSoldiers);
+        Every(CountSeconds, CountSoldiers);
         progressBattleController.OnUpdateStarsCount.Subscribe(LightUp).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }

@@ -307,19 +307,22 @@ public sealed class SightTests
         Assert.Contains(site.GetAllInChildren<MeshRenderer>(), static part => part is { Object.Name: "Marked out", Presence: 1 });
     }
 
-    [Fact]
-    public void Where_the_arrow_points_the_house_stays_and_the_hero_shows_through_it()
+    [Theory]
+    [InlineData("BuildingHouse1", true)]
+    [InlineData("BuildingStall1", false)]
+    public void Where_the_arrow_points_the_hero_shows_through_a_house_but_a_stall_goes(string id, bool isHouse)
     {
         using var player = new HomePlayer();
+        var house = player.Building(id);
+        player.Happen(() => house.SetLevel(1));
         player.Play(1);
-        var house = player.Building("BuildingHouse1");
         PutBehind(player, house.Object, 2.5f);
         Assert.False(HasWalls());
         player.Happen(() =>
             player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Transform)!.IsUrgent = true);
         player.Play(0.5);
-        Assert.True(HasWalls());
-        Assert.True(ShowsThrough(player));
+        Assert.Equal(isHouse, HasWalls());
+        Assert.Equal(isHouse, ShowsThrough(player));
 
         bool HasWalls() => house.Object.GetAllInChildren<MeshRenderer>()
             .Exists(static part => part.Mesh.Bounds.Size.Y > 2.5f && part.Presence > 0);

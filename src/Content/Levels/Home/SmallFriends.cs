@@ -22,7 +22,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     private const float Fastest = 15;
 
     /// <summary>Units from the hero to his side.</summary>
-    private const float Aside = 1.4f;
+    private const float Aside = 1.6f;
 
     /// <summary>Units by which he may move while he strokes his dog, and seconds until it wants that again.</summary>
     private const float Still = 0.3f, Patience = 9;
@@ -40,14 +40,14 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// Shares of the way to his side, and units away from the camera: a little behind him, so that he can go on to any side.
     /// </summary>
     private static readonly (float Share, float Away)[] Room =
-        [(1, 0.9f), (-1, 0.9f), (1, 0.1f), (-1, 0.1f), (0.8f, 1.6f), (-0.8f, 1.6f), (1, -0.8f), (-1, -0.8f)];
+        [(1, 0.7f), (1, 0.1f), (0.8f, 1.3f), (1, -0.8f), (-1, 0.7f), (-1, 0.1f), (-0.8f, 1.3f), (-1, -0.8f)];
 
     /// <summary>From the hero to where the picture ends, as the player sees it: there they come from and go to.</summary>
     private static readonly Vector3[] Edges =
         [new(17, 0, 2), new(-17, 0, 2), new(12, 0, -9), new(-12, 0, -9), new(0, 0, -13)];
 
     /// <summary>On his left, within his reach, when he looks at the player.</summary>
-    private static readonly (float Share, float Away)[] AtHand = [(0.56f, 0.12f)];
+    private static readonly (float Share, float Away)[] AtHand = [(0.49f, 0.12f)];
 
     private readonly NowAndThen _rejoicing = new(2.6f, 1);
     private float _left;
@@ -118,7 +118,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         var spot = _left <= 0 ? Beyond(hero, side)
             : isStroked ? friend.Walk.FindSpot(hero, Aside, AtHand)
             : friend.Walk.FindSpot(hero, side * Aside, Room);
-        friend.Walk.GoTo(spot ?? place);
+        friend.Walk.GoTo(spot ?? place, isBeside: spot is not null && _left > 0);
         if (friend.Walk.IsWalking)
             return;
         friend.Walk.TurnTo(GreetsHero.BesideHero(place, hero, camera.View.Position));

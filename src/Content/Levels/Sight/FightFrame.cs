@@ -12,12 +12,10 @@ namespace Content.Levels;
 /// <param name="Roof">From him to the top of their keep.</param>
 /// <param name="Wall">From the middle of the keep to its side.</param>
 /// <param name="Eye">From him to a camera that heads north and has him in the middle of its picture.</param>
-internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3 Roof, float Wall, Vector3 Eye)
+/// <param name="ToSide">From the middle of the picture to its side, for each unit before the camera.</param>
+internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
 {
-    /// <summary>From the middle of the picture to its side, for each unit before the camera.</summary>
-    private const float ToSide = 0.74f;
-
-    /// <summary>Of the way to that side: farther from the middle the hero never stands.</summary>
+    /// <summary>Of the way to the picture's side: farther from the middle the hero never stands.</summary>
     private const float MostAside = 0.28f;
 
     /// <summary>The cosine of the angle between look and blow at which one fighter begins to hide the other.</summary>

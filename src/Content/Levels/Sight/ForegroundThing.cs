@@ -12,6 +12,9 @@ namespace Content.Levels;
 /// <summary>A house, a tree or a post that may stand between the camera and what the player looks at.</summary>
 internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 {
+    /// <summary>Units of the world: on anything lower the hero would seem to stand, if he showed through it.</summary>
+    private const float Roof = 3.2f;
+
     /// <summary>Units of the world: no higher than a cow.</summary>
     private const float Low = 1.9f;
 
@@ -107,7 +110,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isSought = !IsTree && Building is not null && sought.Contains(Building);
         var isGone = IsLeftBehind() || (isNearer && FillsPicture(view))
             || (isBefore && (IsAround(view.Position) || SpoilsPicture(view, hero, isSought)))
-            || (!isSought && (((isBefore || isOver) && Hides(hero)) || (isInWay && HidesAny(company))));
+            || ((!isSought || Height < Roof) && (isBefore || isOver) && Hides(hero))
+            || (!isSought && isInWay && HidesAny(company));
         Look.Show(!isGone);
         if (Stub.Exists())
             Stub.Show(!Look.IsShown && (IsTree || Stub.HoldsGround || HasPlaceInView(view)));

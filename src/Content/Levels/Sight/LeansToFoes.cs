@@ -87,9 +87,10 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
 
     private FightFrame Frame(Vector3? rival, MeshRenderer keep)
     {
-        var size = keep.Mesh.Bounds.Max * keep.Transform.WorldScale;
+        var (size, window) = (keep.Mesh.Bounds.Max * keep.Transform.WorldScale, Loop.Module<Screen>().Size);
         return new FightFrame(_hero, rival, keep.Transform.Position + Vector3.UnitY * size.Y - _hero, size.X,
-            lens.Offset(distance * _closeness, _pitch));
+            lens.Offset(distance * _closeness, _pitch),
+            MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * window.X / window.Y);
     }
 
     private void Approach(float closeness, in FightFrame frame, VirtualCamera camera)

@@ -9,24 +9,24 @@ namespace Content.Screens;
 /// </summary>
 internal sealed class FoldsIntoRow(RimPlace place, FadeGroup fade, Func<bool>? isNew = null) : SceneComponent
 {
-    private const float SecondsToFade = 0.12f;
+    private const float FadeSeconds = 0.12f;
 
     /// <summary>It is seen so long after the last news.</summary>
-    private const double Seconds = 12;
+    private const double NewsSeconds = 12;
 
     private double _end;
 
-    protected override void OnEnabled() => _end = Clock.UnscaledTime + Seconds;
+    protected override void OnEnabled() => _end = Clock.UnscaledTime + NewsSeconds;
 
     protected override void OnUpdate()
     {
         if (isNew?.Invoke() == true)
-            _end = Clock.UnscaledTime + Seconds;
+            _end = Clock.UnscaledTime + NewsSeconds;
         var isLookedFor = place.IsLineLookedFor;
         // Nothing moves away from a pointer.
         if (!isLookedFor)
             place.IsLast = Clock.UnscaledTime > _end;
-        var step = Clock.UnscaledDelta / SecondsToFade;
-        fade.Alpha = Math.Clamp(fade.Alpha + (isLookedFor || !place.IsLast ? step : -step), 0, 1);
+        var isSeen = isLookedFor || !place.IsLast;
+        fade.Alpha = Math.Clamp(fade.Alpha + Clock.UnscaledDelta / (isSeen ? FadeSeconds : -FadeSeconds), 0, 1);
     }
 }
