@@ -192,7 +192,7 @@ public static class PeopleClips
         [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -62, 0, -40 }, { 1, 0, 0, -10 } } },
     };
 
-    /// <summary>Two leaps with raised arms.</summary>
+    /// <summary>Two leaps with raised arms: so high that no sword crosses a neighbour's face.</summary>
     public static readonly Clip Cheer = new("Victory", 1.7f)
     {
         // Weapons are swung up to the sky.
@@ -212,8 +212,8 @@ public static class PeopleClips
         {
             Turn =
             {
-                { 0, 0, 0, -10 }, { 0.22f, 0, 0, -160 }, { 0.46f, 0, 0, -115 }, { 0.68f, 0, 0, -160 },
-                { 0.84f, 0, 0, -115 },
+                { 0, 0, 0, -10 }, { 0.22f, 0, 0, -160 }, { 0.46f, 0, 0, -140 }, { 0.68f, 0, 0, -160 },
+                { 0.84f, 0, 0, -140 },
                 { 1, 0, 0, -10 },
             },
         },
@@ -221,7 +221,7 @@ public static class PeopleClips
         {
             Turn =
             {
-                { 0, 0, 0, 10 }, { 0.22f, 0, 0, 160 }, { 0.46f, 0, 0, 115 }, { 0.68f, 0, 0, 160 }, { 0.84f, 0, 0, 115 },
+                { 0, 0, 0, 10 }, { 0.22f, 0, 0, 160 }, { 0.46f, 0, 0, 140 }, { 0.68f, 0, 0, 160 }, { 0.84f, 0, 0, 140 },
                 { 1, 0, 0, 10 },
             },
         },

@@ -36,7 +36,7 @@ public static class WorldEffects
             Angle = 65,
             Ring = 0.3f,
             Speed = (3, 6),
-            Size = (1.4f, 3.4f),
+            Size = (0.8f, 1.8f),
             Life = (0.7f, 1.2f),
         }), 35),
         new(0.5f, new ParticleEmitter(Particles.Glints with { Burst = 9, Speed = (2.5f, 5.5f) }), 20),

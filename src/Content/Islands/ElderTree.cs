@@ -105,6 +105,9 @@ internal sealed class ElderTree() : Island("island_18")
 
     public override Vector2 Ballista => new(7.6f, -12.6f);
 
+    /// <summary>Not behind the bow of his ship.</summary>
+    public override Vector2 BallistaStand => new(-2.9f, -1.7f);
+
     public override Vector2 Gate => new(0, 8);
 
     public override Mesh Stronghold => Once("Tree keep", TreeKeeps.Keep);

@@ -197,18 +197,16 @@ internal sealed class KingsCauseway() : Island("island_20")
         foreach (var king in (ReadOnlySpan<Vector2>)[LeftKing, RightKing])
         {
             var turn = 180 - 1.4f * king.X;
-            InSea(Causeway.Watcher, king, turn);
-            level.Put(Causeway.WatcherEyes, king.X, king.Y, turn, material: Surfaces.Glowing, onSea: true);
+            LevelBuilder.Light(InSea(Causeway.Watcher, king, turn), Causeway.WatcherEyes);
         }
 
         void Span(string name, int bays, float half, Func<float, float> road, Vector2 middle, float turn)
         {
-            InSea(Once(name, () => Causeway.Arches(bays, half, road)), middle, turn);
-            var lights = Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Finish.Bright);
-            level.Put(lights, middle.X, middle.Y, turn, material: Surfaces.Glowing, onSea: true);
+            LevelBuilder.Light(InSea(Once(name, () => Causeway.Arches(bays, half, road)), middle, turn),
+                Once($"{name} lights", () => Causeway.FeastLights(bays, half, road), Finish.Bright));
         }
 
-        void InSea(Mesh thing, Vector2 place, float turn) =>
+        SceneObject InSea(Mesh thing, Vector2 place, float turn) =>
             level.Put(thing, place.X, place.Y, turn, onSea: true).WithSurf(thing, level.Foam);
     }
 

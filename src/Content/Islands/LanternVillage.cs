@@ -205,18 +205,16 @@ internal sealed class LanternVillage() : Island("island_13")
             (-7.6f, 7.4f, 185), (13.8f, 5.4f, 220), (12.8f, 11.4f, 200), (13.4f, -15, 240),
             (-17.6f, -12.6f, 120), (16.6f, -1, 230)])
         {
-            level.Put(Village.Hut(number), x, z, turn, 1, onSea: true);
-            level.Put(Village.HutLights(number), x, z, turn, material: Surfaces.Glowing, onSea: true);
+            LevelBuilder.Light(level.Put(Village.Hut(number), x, z, turn, onSea: true), Village.HutLights(number));
             level.OnWater(x - 0.6f, z - 2.8f, 3.4f, 2.6f, "#FFA24A", 0.4f, 0.5f);
             number++;
         }
 
         var bark = Color.Hex("#6C4C5C");
-        level.Put(Once("Lantern willow", () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f)), 2, -4,
-            material: Surfaces.Leafy);
-        level.Put(Once("Willow lanterns", static () => [.. Enumerable.Range(0, 14).Select(static i => Village.Paper(i)
-            .At(0, 2.9f - 0.55f * (i % 3), 1.55f + 0.2f * (i % 2)).Turn(i * 360 / 14f))], Finish.Bright),
-            2, -4, material: Surfaces.Glowing);
+        var willow = level.Put(Once("Lantern willow",
+            () => Willow(Low, High, Color.Hex("#A8E0B0"), bark, 3, 2.6f, 1.9f)), 2, -4, material: Surfaces.Leafy);
+        LevelBuilder.Light(willow, Once("Willow lanterns", static () => [.. Enumerable.Range(0, 14).Select(static i =>
+            Village.Paper(i).At(0, 2.9f - 0.55f * (i % 3), 1.55f + 0.2f * (i % 2)).Turn(i * 360 / 14f))], Finish.Bright));
         level.Strew(Several(2, "Night palm", i => Palm(Low, High, bark, i + 1)), 1.1f, null, Surfaces.Leafy,
             (-17.4f, -3.4f), (-17, -5.4f), (17.4f, -7.4f), (17, -9), (-17, 14), (16.4f, 16.6f));
         level.Put(Fleet.Rowboat(0), 4.4f, -7.6f, 70, 1.1f, 0.1f, onSea: true);

@@ -201,10 +201,9 @@ internal sealed class Saltmarsh() : Island("island_05")
         // Somebody has shot a burning arrow at it before we came.
         level.Fire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
         level.Fire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
-        level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y);
         var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
             .Paint(Color.Hex("#7DFF6A")), Finish.Bright);
-        level.Put(brew, Cauldron.X, Cauldron.Y, material: Surfaces.Glowing);
+        LevelBuilder.Light(level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y), brew);
         level.Glow(level.Foot(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
             new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
         level.Effect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);

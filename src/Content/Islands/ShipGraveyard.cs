@@ -91,6 +91,9 @@ internal sealed class ShipGraveyard() : Island("island_17")
 
     public override Vector2 Ballista => new(7.6f, -13);
 
+    /// <summary>Not behind the bow of his ship.</summary>
+    public override Vector2 BallistaStand => new(-2.9f, -1.7f);
+
     public override Vector2 Gate => new(0, 13);
 
     public override Mesh Stronghold => Once("Stern keep", SternKeeps.Keep);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Levels;
-using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
@@ -196,7 +195,7 @@ internal sealed class Sporewood() : Island("island_15")
                 () => Fungi.Giant(low, high, kind, height, radius, 0.2f + 0.08f * radius)), x, z, x * 40, size);
             var spots = Once($"Giant mushroom spots {kind}",
                 () => Fungi.GiantSpots(Color.Hex(isTeal ? "#D8FFF0" : "#FFEFB4"), kind, height, radius), Finish.Bright);
-            level.Put(spots, x, z, x * 40, size, material: Surfaces.Glowing).SetParent(body, keepWorldPlace: true);
+            LevelBuilder.Light(body, spots);
         }
 
         var sprouts = Several(4, "Sprout", static i => i % 2 == 0

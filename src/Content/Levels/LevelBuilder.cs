@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
@@ -79,6 +80,13 @@ public class LevelBuilder(Scene scene, Landscape land)
         Outline.AddTo(thing, mesh, land.FloorAt);
         return thing;
     }
+
+    /// <summary>They go with the thing where it makes way.</summary>
+    /// <param name="lights">In its measures.</param>
+    public static void Light(SceneObject thing, Mesh lights) => thing.Add(new SceneObject(lights.Name)
+    {
+        Components = { new MeshRenderer(lights) { Material = Surfaces.Glowing } },
+    });
 
     /// <summary>Here the hero calls to arms, or sets sail.</summary>
     public StartBattleTriggerZone BattleZone(Vector2 place, bool isTravel = false)

@@ -37,7 +37,7 @@ public sealed class CastleCaptured
     private static readonly Color Fresh = Color.Hex("#FFD27A").WithAlpha(0.3f);
 
     /// <summary>The hero before the keep, and above him our flag. Below his feet is room for the result.</summary>
-    private static readonly Portrait Picture = new(Pitch: 20, FieldOfView: 36, FeetAt: -0.27f, TipAt: 0.95f);
+    private static readonly Portrait Picture = new(Pitch: 20, FieldOfView: 40, FeetAt: -0.28f, TipAt: 0.98f);
 
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
     private readonly SceneObject _keep;
@@ -59,8 +59,8 @@ public sealed class CastleCaptured
         _moment = new Moment(_keep);
         while (keep.Mesh.Blocks(_top, 10 * Vector3.UnitY))
             _top.Y += 0.3f;
-        // High up it shows well enough, and the camera can stay nearer.
-        _bannerSize = _top.Y > 4.5f ? 0.85f : 1.2f;
+        // The lower its tip, the nearer the camera can stay to the men.
+        _bannerSize = _top.Y > 4.5f ? 0.7f : 0.85f;
         keep.Enabled = false;
         foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
             _parts[part] = _stage.Prop(piece).Shown();

@@ -11,6 +11,8 @@ public static class Cells
 {
     public const float Size = 140;
 
+    private static readonly Color Unknown = new(0.2f, 0.1f, 0.05f, 0.28f);
+
     private static readonly RoundedBox QuietBox = new()
     {
         Radius = 28,
@@ -48,6 +50,15 @@ public static class Cells
             badges);
     }
 
+    /// <summary>What he hasn't found yet: its rank, and no more than its outline.</summary>
+    public static UiInventoryCellSlot Find(float size)
+    {
+        var cell = Item(new UiInventoryCellSlot(), size);
+        cell.Icon.Color = Unknown;
+        cell.Amount.Hidden();
+        return cell;
+    }
+
     /// <summary>Money and goods, which have no rank.</summary>
     public static UiCurrencyView Good(float size = Size)
     {
@@ -68,7 +79,7 @@ public static class Cells
     public static Image Shadow(Picture? picture = null, float size = Size) => new Image(picture)
     {
         CatchesPointer = false,
-        Color = new Color(0.2f, 0.1f, 0.05f, 0.28f),
+        Color = Unknown,
     }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
     /// <summary>In place of the frame of what can't be chosen now: it steps back, and is still worth a look.</summary>

@@ -38,9 +38,6 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>What is so low covers no ground.</summary>
     private const float Grass = 0.1f;
 
-    /// <summary>From the middle of a tree to him who fells it.</summary>
-    private const float BesideIt = 1.3f;
-
     /// <summary>Units from the middle of a building within which there is room before it.</summary>
     private const float DeepestHouse = 6, HouseStep = 0.5f;
 
@@ -229,18 +226,9 @@ internal sealed class ClickTargets(GameLoop loop)
         return foot;
     }
 
-    /// <summary>
-    /// Between the player and a tree he would only show his back while he fells it, and a rock would hide him.
-    /// </summary>
-    private Vector3 Beside(CollectedResource thing, CameraView view)
-    {
-        var foot = thing.Transform.Position;
-        if (thing.FurtherReach > 0 || loop.Module<HeroOnStage>().Hero is not { } hero)
-            return foot;
-        var aside = view.Seen(hero.Transform.Position - foot).X < 0 ? -BesideIt : BesideIt;
-        var side = foot + Vector3.Transform(new Vector3(aside, 0, 0), view.Heading);
-        return _ground.IsOnGround(side, Walkable) ? side : foot;
-    }
+    private Vector3 Beside(CollectedResource thing, CameraView view) => loop.Module<HeroOnStage>().Hero is { } hero
+        ? PlaceAtWork.Find(thing, hero.Transform.Position, view, _ground)
+        : thing.Transform.Position;
 
     /// <returns>
     /// Open is where one sees the ground itself and can stand on it: whoever clicks there means it. Elsewhere he goes to

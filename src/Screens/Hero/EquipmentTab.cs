@@ -34,8 +34,10 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         {
             var cell = slot.UiInventoryCell;
             cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell);
-            slot.Shadow.Picture = inventory.GetItemsDataByPredicate(data => data.Slot == slot.Id)
-                .Select(inventory.GetIconByItemId).FirstOrDefault();
+            var kinds = inventory.GetItemsDataByPredicate(data => data.Slot == slot.Id);
+            slot.Shadow.Picture = kinds.Select(inventory.GetIconByItemId).FirstOrDefault();
+            foreach (var (find, id) in slot.Finds.Zip(kinds.TakeLast(slot.Finds.Count)))
+                cells.Fill(find, id, level: 1);
         }
     }
 

@@ -18,7 +18,7 @@ public abstract class UiTabEquipmentView : UiView
 
     public AttentionState AttentionMerge { get; set; } = null!;
 
-    /// <summary>Says where such things come from.</summary>
+    /// <summary>While the bag is empty: what could lie there, and where such things come from.</summary>
     public SceneObject NoItemsCaptionRoot { get; set; } = null!;
 
     public abstract IEnumerable<(EUpgradeSequenceType Type, Text Text)> Stats { get; }

@@ -121,6 +121,8 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
         {
             var slot = page.SlotsEquipped[i];
             slot.Shadow.Picture = GameData.GetIconItems(kinds[i] + "_Normal");
+            for (var rank = 0; rank < slot.Finds.Count; rank++)
+                Fill(slot.Finds[rank], kinds[i], 1 - rank, 1);
             slot.UiInventoryCell.Object.Active = count > 0 && i != 2;
             Fill(slot.UiInventoryCell, kinds[i], 3 - i, 12 - i);
             slot.UiInventoryCell.AttentionState.SetState(i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None, false);

@@ -5,6 +5,7 @@ using Engine.Loop;
 using Engine.Navigation;
 using Game.Buildings;
 using Game.Goods;
+using Game.Harvest;
 using Game.Rewards;
 using Game.Trade;
 using Game.UiViews;
@@ -59,6 +60,21 @@ public sealed class ClickedWayTests : IDisposable
         _player.Play(4);
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
+    }
+
+    /// <summary>Along the shore they lie in a row.</summary>
+    [Fact]
+    public void Between_other_rocks_there_is_a_place_before_each_or_beside_it()
+    {
+        var view = _loop.Module<MainCamera>().View;
+        var rocks = _loop.Stage.FindAll<InteractiveObject>().FindAll(static thing => thing.Object.Name == "Rock");
+        Assert.NotEmpty(rocks);
+        Assert.All(rocks, rock =>
+        {
+            var foot = rock.Transform.Position;
+            var place = PlaceAtWork.Find(rock, _player.Hero.Transform.Position, view, _loop.Module<WalkableGround>());
+            Assert.True(place != foot && view.Seen(place - foot).Z < 0.1f, $"Of the rock at {foot:0.0} he finds {place:0.0}");
+        });
     }
 
     [Fact]

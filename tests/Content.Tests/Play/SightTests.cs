@@ -35,7 +35,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingHouse1")]
     [InlineData("Castle")]
-    public void A_house_goes_while_he_is_behind_it_and_flowers_show_its_place(string id)
+    public void A_house_goes_while_he_is_behind_it_and_its_floor_stays(string id)
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -44,10 +44,10 @@ public sealed class SightTests
         Put(player, place - new Vector2(0, 6));
         Assert.Equal((true, false), Seen());
         Put(player, place + new Vector2(0, 3.4f));
-        // They are made meanwhile, in real time.
+        // It is made meanwhile, in real time.
         player.WaitUntil(() => Seen() == (false, true), atMost: 300);
 
-        (bool Walls, bool Flowers) Seen()
+        (bool Walls, bool Floor) Seen()
         {
             var parts = house.Object.GetAllInChildren<MeshRenderer>();
             return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0),

@@ -40,7 +40,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// Shares of the way to his side, and units away from the camera: a little behind him, so that he can go on to any side.
     /// </summary>
     private static readonly (float Share, float Away)[] Room =
-        [(1, 0.7f), (1, 0.1f), (0.8f, 1.3f), (-1, 0.7f), (-1, 0.1f), (-0.8f, 1.3f), (1, -0.8f), (-1, -0.8f)];
+        [(1, 0.7f), (1, 0.1f), (0.8f, 1.3f), (1, -0.8f), (-1, 0.7f), (-1, 0.1f), (-0.8f, 1.3f), (-1, -0.8f)];
 
     /// <summary>From the hero to where the picture ends, as the player sees it: there they come from and go to.</summary>
     private static readonly Vector3[] Edges =

@@ -5,7 +5,8 @@ namespace Content.Levels;
 /// <summary>How soon a thing is in the player's way depends on what it is.</summary>
 internal sealed record ForegroundKind
 {
-    public static readonly ForegroundKind Usual = new();
+    /// <summary>Banners and fires draw the eye away from a fight.</summary>
+    public static readonly ForegroundKind Usual = new() { BeforeFight = 0.85f };
 
     /// <summary>He shows through it, and it frames the picture while most of it is there. A fight wouldn't show.</summary>
     public static readonly ForegroundKind Rock = new() { HidesFrom = float.MaxValue, Foot = -0.25f, FootInFight = -0.25f };
@@ -50,6 +51,9 @@ internal sealed record ForegroundKind
 
     /// <summary>The same for whatever stands before a fight.</summary>
     public float FootInFight { get; private init; } = 0.1f;
+
+    /// <summary>Of the way to a fight: what stands nearer to the camera would be all that one sees.</summary>
+    public float BeforeFight { get; private init; } = 0.62f;
 
     /// <summary>Share of itself: of which less is in the picture, that goes.</summary>
     public float LeastSeen { get; private init; }

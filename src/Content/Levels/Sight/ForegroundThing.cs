@@ -35,9 +35,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
     private const float Tower = 1.5f;
 
-    /// <summary>Of the way to a fight: what stands nearer to the camera would be all that one sees.</summary>
-    private const float BeforeFight = 0.62f;
-
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
 
@@ -108,13 +105,14 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // In a gateway he stands below its beam.
         var isOver = isInWay && Building is null && IsOver(hero.Feet);
         var isSought = !IsTree && Building is not null && sought.Contains(Building);
-        var isGone = IsLeftBehind() || (isNearer && FillsPicture(view))
+        var isHiding = (!isSought || Height < Roof) && (isBefore || isOver) && Hides(hero);
+        var isGone = isHiding || IsLeftBehind() || (isNearer && FillsPicture(view))
             || (isBefore && (IsAround(view.Position) || SpoilsPicture(view, hero, isSought)))
-            || ((!isSought || Height < Roof) && (isBefore || isOver) && Hides(hero))
             || (!isSought && isInWay && HidesAny(company));
         Look.Show(!isGone);
+        // Where the edge of the picture cuts off a house, nobody would know what its floor is.
         if (Stub.Exists())
-            Stub.Show(!Look.IsShown && (IsTree || Stub.HoldsGround || HasPlaceInView(view)));
+            Stub.Show(!Look.IsShown && (IsTree || Stub.HoldsGround || ((isHiding || Building is null) && HasPlaceInView(view))));
     }
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>
@@ -152,14 +150,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             return FootIn(view, middle) < _kind.FootInFight || IsInFace(view.Position, hero.Feet);
         if (isSought)
             return FootIn(view, middle) < _kind.Foot && SeenIn(view).OfPicture > MostSought - Look.Slack / 2;
-        return FrontIn(view) < _kind.Foot || SeenIn(view).OfIt < _kind.LeastSeen + Look.Slack;
-    }
-
-    /// <summary>Of a house one looks at the front.</summary>
-    private float FrontIn(CameraView view)
-    {
+        // Of a house one looks at the front.
         var front = Building is null ? default : Vector3.Transform(new Vector3(0, 0, Depth(view) / 2), view.Heading);
-        return FootIn(view, (_low + _high) / 2 - front);
+        return FootIn(view, middle - front) < _kind.Foot || SeenIn(view).OfIt < _kind.LeastSeen + Look.Slack;
     }
 
     /// <returns>Share of the picture's height.</returns>
@@ -172,7 +165,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     private bool IsInFace(Vector3 eye, Vector3 fight) =>
         ((Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 }).Length()
-            < (BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
+            < (_kind.BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
 
     /// <summary>
     /// Of a scaffold, flat on top, the far edge is the last to be seen. A pier reaches far into the picture, and stays.
@@ -185,8 +178,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         return view.WorldToScreen(((_low + _high) / 2 + Vector3.Transform(half, view.Heading)) with { Y = height }).Y;
     }
 
-    private bool HasPlaceInView(CameraView view) => FrontIn(view) > _kind.Foot
-        && TopIn(view, root.Transform.Position.Y + Belt) > Strip * view.ScreenSize.Y;
+    private bool HasPlaceInView(CameraView view) =>
+        TopIn(view, root.Transform.Position.Y + Belt) > Strip * view.ScreenSize.Y;
 
     /// <returns>The share of the picture that it fills, and the share of itself that is in the picture.</returns>
     private (float OfPicture, float OfIt) SeenIn(CameraView view)

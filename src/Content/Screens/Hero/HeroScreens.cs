@@ -16,19 +16,21 @@ internal static class HeroScreens
     /// <summary>Of what lies in the bag: few things, large enough to be wanted.</summary>
     private const float BagCell = 168;
 
-    private const float WornCell = 200;
+    private const float WornCell = 244;
+
+    /// <summary>Of what he may still find: there is room for a word below it.</summary>
+    private const float FindCell = 152;
+
+    private const float ShelfHeight = 236;
 
     /// <summary>With all that he has.</summary>
-    private static readonly Shelf Shelf = new(236);
+    private static readonly Shelf Shelf = new(ShelfHeight);
 
     private static Picture Sword => field ??= Icons.Tool(Gear.Sword);
 
     private static Picture Axe => field ??= Icons.Tool(Gear.Axe);
 
     private static Picture Basket => Portraits.Of(Tools.Basket, new(90, 0, 0));
-
-    private static Picture Treasure =>
-        field ??= Pictures.Group(192, 192, 24, 20, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
 
     private static Picture Dressed => field ??= new ModelPicture(Icons.Person(Figures.Knight), 128, 128);
 
@@ -101,22 +103,34 @@ internal static class HeroScreens
         };
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionMerge = new AttentionState { AttentionRoot = badges.Object };
-        var empty = Lists.Promise(Treasure, Labels.Plain("", 40).Says(view, nothing));
+        var empty = Hopes(Labels.Plain("", 30).Says(view, nothing),
+            [.. view.SlotsEquipped.SelectMany(static slot => slot.Finds)]);
         view.NoItemsCaptionRoot = empty.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
             Shelf.Beside(
-                worn.Along(Side.Bottom, WornCell, new Margins(0, 0, 0, 78)),
-                new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Along(Side.Bottom, 64).With(stats)),
+                worn.Fitting().At(Side.Bottom, 0, 102),
+                new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
-                new Box().High(BagCell + 20).Growing().With(Shelf.Many(cells), empty),
+                new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), empty),
                 view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
                     Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(300, 116).And(view.AttentionMerge).With(badges))));
     }
 
+    /// <summary>In place of things: what could lie here, and where it comes from.</summary>
+    private static Box Hopes(Text words, params ReadOnlySpan<UiPart> finds) =>
+        new Box().Stretched(new Margins(0, 0, 10, 20)).With(
+            new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Along(Side.Top, FindCell).With(finds),
+            Pieces.Centred(words).Along(Side.Bottom, 40));
+
     private static EquippedSlotView Slot(string id)
     {
         var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -12);
-        var view = new EquippedSlotView { Id = id, AttentionState = new AttentionState { AttentionRoot = badges.Object } };
+        var view = new EquippedSlotView
+        {
+            Id = id,
+            AttentionState = new AttentionState { AttentionRoot = badges.Object },
+            Finds = [Cells.Find(FindCell), Cells.Find(FindCell)],
+        };
         return view.Sized(WornCell, WornCell).And(view.AttentionState).With(
             Cells.Empty(size: WornCell).With(view.Shadow = Cells.Shadow(size: WornCell)),
             badges,
@@ -136,9 +150,14 @@ internal static class HeroScreens
             CollectionTemplate = new("Good", static () => Cells.Good(BagCell).Object),
             CollectionRoot = cells.Object,
         };
-        var empty = Lists.Promise(Basket, Labels.Plain("", 40).Says(view, "ui_hero_no_goods"));
+        Mesh[] goods =
+            [Goods.Wood, Goods.Stone, Goods.Wool, Goods.Fish, Goods.Apple, Goods.Plank, Goods.Cloth, Goods.Bread];
+        var empty = Hopes(Labels.Plain("", 30).Says(view, "ui_hero_no_goods"),
+            [.. goods.Select(static good => Cells.Empty(Portraits.Of(good), FindCell))]);
         view.RootFrameNoResources = empty.Object;
-        return view.Stretched().And(view.CollectionSlotCurrencyView).With(Shelf.Holding(Shelf.Many(cells), empty));
+        return view.Stretched().And(view.CollectionSlotCurrencyView).With(
+            Shelf.Beside(Pictures.Thing(Portraits.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
+            Shelf.Holding(Shelf.Many(cells), empty));
     }
 
     private static UiTabSkinsView Clothes()

@@ -315,7 +315,7 @@ public sealed class HomePlayer : IDisposable
                 .FirstOrDefault(thing => CanReach(thing.Transform.Position));
             if (next is null)
                 return;
-            WalkTo(next.Transform.Position + Vector3.Normalize(place - next.Transform.Position) * 1.2f);
+            WalkTo(PlaceAtWork.Find(next, place, _loop.Module<MainCamera>().View, _loop.Module<WalkableGround>()));
             Until(() => !next.Exists() || !next.CanCollect, 12);
         }
     }
