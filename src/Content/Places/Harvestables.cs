@@ -105,9 +105,12 @@ public sealed class Harvestables(Assets assets)
     {
         if (kind.Model is not { } model)
         {
-            var whole = Look(kind.Whole!(), kind);
+            var mesh = kind.Whole!();
+            var whole = Look(mesh, kind);
             if (kind.IsFished)
                 whole.Add(new Spinning(SwimSpeed) { Axis = Vector3.UnitY });
+            else if (!kind.IsStone)
+                whole.Add(Stub.OfThicket(mesh));
             return [new SceneObject("Nothing"), whole];
         }
 

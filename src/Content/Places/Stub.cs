@@ -22,6 +22,7 @@ internal sealed class Stub : SceneComponent
     /// <summary>From another thread: it takes longer than a frame has.</summary>
     private volatile Mesh? _made;
 
+    /// <summary>Or the foot of a thicket.</summary>
     public bool IsTrunk { get; private init; }
 
     /// <summary>Of a wall round a hill: without it, earth would lie bare.</summary>
@@ -36,11 +37,10 @@ internal sealed class Stub : SceneComponent
     };
 
     /// <summary>Whoever has come through its gate runs against it from behind.</summary>
-    public static SceneObject OfWall(Mesh wall) => new("Low wall")
-    {
-        Transform = { LocalScale = new Vector3(1, Height / wall.Bounds.Max.Y, 1) },
-        Components = { new MeshRenderer(wall) { Enabled = false }, new Stub() },
-    };
+    public static SceneObject OfWall(Mesh wall) => Lowered(wall, new Stub());
+
+    /// <summary>Whoever cuts it down from behind sees what he strikes.</summary>
+    public static SceneObject OfThicket(Mesh thicket) => Lowered(thicket, new Stub { IsTrunk = true });
 
     /// <summary>Of a wall round a hill: what stands above that makes way.</summary>
     /// <param name="height">Of the hill.</param>
@@ -68,6 +68,12 @@ internal sealed class Stub : SceneComponent
             (shown.Mesh, _made) = (made, null);
         shown.Enabled = value && shown.Mesh.TriangleCount > 0;
     }
+
+    private static SceneObject Lowered(Mesh whole, Stub stub) => new("Lowered")
+    {
+        Transform = { LocalScale = new Vector3(1, Height / whole.Bounds.Max.Y, 1) },
+        Components = { new MeshRenderer(whole) { Enabled = false }, stub },
+    };
 
     /// <summary>Down to a coping that is all but flat.</summary>
     private static Mesh Press(Mesh wall, float height)

@@ -133,22 +133,24 @@ public sealed class SightTests
             .GetAllInChildren<MeshRenderer>().Where(static part => part.Object.Name == Figure.Head);
     }
 
-    [Fact]
-    public void Of_a_tree_that_hides_him_only_the_trunk_stays()
+    [Theory]
+    [InlineData("OldOak", "Trunk")]
+    [InlineData("Thicket", "Lowered")]
+    public void Of_what_grows_before_him_only_the_foot_stays(string name, string foot)
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
+        var tree = player.Hero.Object.Stage.FindObject(name)!;
         PutBehind(player, tree, -2);
         Assert.Equal((true, false), Seen());
         PutBehind(player, tree, 1.2f);
         Assert.Equal((false, true), Seen());
 
-        (bool Crown, bool Trunk) Seen()
+        (bool Crown, bool Foot) Seen()
         {
             var parts = tree.GetAllInChildren<MeshRenderer>();
-            return (parts.Exists(static part => part.Mesh.Bounds.Size.Y > 2 && part.Presence > 0),
-                parts.Exists(static part => part.Object.Name == "Trunk" && part.Enabled));
+            return (parts.Exists(part => part.Object.Name != foot && part.Mesh.Bounds.Size.Y > 1 && part.Presence > 0),
+                parts.Exists(part => part.Object.Name == foot && part.Enabled));
         }
     }
 

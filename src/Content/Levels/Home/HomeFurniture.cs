@@ -73,7 +73,6 @@ public static class HomeFurniture
         // Round the yard.
         MarketGoods.At(-16.4f, 3.2f, 180),
         LongBed.At(-18.3f, 9.6f, 90),
-        Bunting.At(-10.2f, 1.2f, 300),
         Cart.At(10.8f, -3.8f, 60),
         Beehives.At(15.3f, 14.1f, 190),
         WashingLine.At(-12, 14.6f, 12),

@@ -17,7 +17,12 @@ internal sealed record ForegroundKind
         HidesFrom = 0,
         HidesFightersFrom = 0,
         Before = 0,
+        MayHide = 1,
+        MostOfPicture = 0.15f,
     };
+
+    /// <summary>So wide that it hides him from beside him, and whoever helps him.</summary>
+    public static readonly ForegroundKind Thicket = Tree with { Before = -0.5f, MayHide = 0 };
 
     /// <summary>Beasts, carts, and whatever people have put about: seen as a whole, or not at all.</summary>
     public static readonly ForegroundKind Whole = new() { GoesFrom = 0, LeastSeen = 0.7f };
@@ -43,6 +48,12 @@ internal sealed record ForegroundKind
     /// <summary>Through things the hero is seen in outline, but not what lies on the ground.</summary>
     public float LeastToHide(SeenBody one) => one.IsMark ? SeenPlace.LowestCover : one.IsInFight ? HidesFightersFrom : HidesFrom;
 
+    /// <summary>
+    /// Points of a body: a pole that hides no more makes way for a fight alone, not for who walks past. Trees go sooner: there
+    /// are many.
+    /// </summary>
+    public int MayHide { get; private init; } = 4;
+
     /// <summary>Units of the world: what is lower may be cut off.</summary>
     public float GoesFrom { get; private init; } = Tall;
 
@@ -54,6 +65,9 @@ internal sealed record ForegroundKind
 
     /// <summary>Of the way to a fight: what stands nearer to the camera would be all that one sees.</summary>
     public float BeforeFight { get; private init; } = 0.62f;
+
+    /// <summary>Share of the picture, wherever its foot is: past a gate or a crane he would see nothing else.</summary>
+    public float MostOfPicture { get; private init; } = 0.35f;
 
     /// <summary>Share of itself: of which less is in the picture, that goes.</summary>
     public float LeastSeen { get; private init; }

@@ -24,9 +24,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Share of the picture that a house may take while its foot is below that, if the player looks for it.</summary>
     private const float MostSought = 0.12f;
 
-    /// <summary>As above, wherever its foot is: past a gate or a crane he would see nothing else.</summary>
-    private const float MostOfAll = 0.35f;
-
     /// <summary>
     /// Share of the picture's height: of what is left of a house nobody would know what a narrower strip is.
     /// </summary>
@@ -37,11 +34,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Units between the camera and a wall.</summary>
     private const float Air = 1;
-
-    /// <summary>
-    /// Points of a body: what hides no more makes way for a fight alone, not for who walks past. Trees always do: there are many.
-    /// </summary>
-    private const int Pole = 4;
 
     /// <summary>Units: no nearer to the camera than what is harvested or shown, it is that itself.</summary>
     private const float Self = 0.4f;
@@ -70,7 +62,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     public void Measure()
     {
-        _kind = FindKind();
         (_low, _high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var part in Look.Parts)
         {
@@ -82,9 +73,11 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
                 + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Y = 0 }, world));
             (_low, _high) = (Vector3.Min(_low, center - half), Vector3.Max(_high, center + half));
         }
+
+        _kind = FindKind();
     }
 
-    private ForegroundKind FindKind() => IsTree ? ForegroundKind.Tree
+    private ForegroundKind FindKind() => IsTree ? Height < Low ? ForegroundKind.Thicket : ForegroundKind.Tree
         : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..] ? ForegroundKind.Rock
         : Look.Parts.Any(static part => part.Mesh.Marks is [(Parts.Whole, _), ..]) ? ForegroundKind.Whole
         : Scaffold is not null ? ForegroundKind.Scaffold
@@ -149,7 +142,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         if (hero.IsInFight)
             return FootIn(view, middle) < _kind.FootInFight || IsInFace(view.Position, hero.Feet);
         if (isSought)
-            return FootIn(view, middle) < _kind.Foot && SeenIn(view).OfPicture > MostSought - Look.Slack / 2;
+        {
+            var seen = SeenIn(view);
+            return FootIn(view, middle) < _kind.Foot
+                && (seen.OfPicture > MostSought - Look.Slack / 2 || seen.OfIt < _kind.LeastSeen + Look.Slack);
+        }
+
         // Of a house one looks at the front.
         var front = Building is null ? default : Vector3.Transform(new Vector3(0, 0, Depth(view) / 2), view.Heading);
         return FootIn(view, middle - front) < _kind.Foot || SeenIn(view).OfIt < _kind.LeastSeen + Look.Slack;
@@ -161,7 +159,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Houses are what he looks for, and rocks frame what he sees.</summary>
     private bool FillsPicture(CameraView view) => Building is null && _kind != ForegroundKind.Rock && Height > ForegroundKind.Tall
-        && SeenIn(view).OfPicture > MostOfAll - Look.Slack;
+        && SeenIn(view).OfPicture > _kind.MostOfPicture - Look.Slack;
 
     private bool IsInFace(Vector3 eye, Vector3 fight) =>
         ((Vector3.Clamp(eye, _low, _high) - eye) with { Y = 0 }).Length()
@@ -214,7 +212,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     }
 
     private bool Hides(SeenBody hero) => Height > _kind.LeastToHide(hero) && !IsShown(hero)
-        && hero.CountBehind(Look.Parts) > (Look.IsShown ? hero.IsInFight || IsTree ? 1 : Pole : 0);
+        && hero.CountBehind(Look.Parts) > (!Look.IsShown ? 0 : hero.IsInFight ? 1 : _kind.MayHide);
 
     /// <summary>It is what the camera has come for.</summary>
     private bool IsShown(SeenBody mark) => mark.IsMark
