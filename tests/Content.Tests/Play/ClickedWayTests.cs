@@ -131,6 +131,7 @@ public sealed class ClickedWayTests : IDisposable
     [InlineData("customer", "Goods zone")]
     [InlineData("awning", "Goods zone")]
     [InlineData("coins", "Collect zone")]
+    [InlineData("rim of the coins", "Collect zone")]
     [InlineData("mark", "Goods zone", 0)]
     public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark, int apples = 5)
     {
@@ -149,6 +150,7 @@ public sealed class ClickedWayTests : IDisposable
                 .First().Transform.Position + new Vector3(0, 1, 0),
             "awning" => stall.Transform.Position + new Vector3(0, 3, 0),
             "mark" => HomePlayer.Zone(stall, mark),
+            "rim of the coins" => coins.Transform.Position - new Vector3(1.1f, 0, 0),
             _ => coins.StockFormation!.LootAnimations[0].Transform.Position,
         };
         _player.Finger.Click(Seen(place) + new Vector2(6, 0));
