@@ -47,16 +47,15 @@ public static class SheepClips
     };
 
     /// <summary>A snip of the scissors, and a jump of surprise.</summary>
-    public static readonly Clip Shorn = new("Object Hit", 0.5f)
+    public static readonly Clip Shorn = Jump(new Clip("Object Hit", 0.5f)
     {
         [FourLegs.Body] =
         {
-            Move = { { 0, 0 }, { 0.35f, 0.22f }, { 0.65f, 0 } },
             Size = { { 0, 1 }, { 0.12f, 1.16f, 0.78f, 1.12f }, { 0.35f, 0.92f, 1.14f, 0.92f },
                 { 0.7f, 1.1f, 0.88f, 1.08f }, { 1, 1 } },
         },
         [FourLegs.Head] = { Turn = { { 0, 0 }, { 0.3f, -26 }, { 1, 0 } } },
-    };
+    });
 
     /// <summary>Where it lies, its legs are under its wool.</summary>
     private static Clip Fold(Clip clip)
@@ -71,6 +70,22 @@ public static class SheepClips
                 clip[leg].Turn.Add(time, angle * share);
                 clip[leg].Move.Add(time, 0, -0.12f * share, MathF.Sign(angle) * 0.16f * share);
             }
+        }
+
+        return clip;
+    }
+
+    /// <summary>Its legs are no parts of its body: they have to come along.</summary>
+    private static Clip Jump(Clip clip)
+    {
+        foreach (var part in new[]
+        {
+            FourLegs.Body, FourLegs.FrontLeft, FourLegs.FrontRight, FourLegs.BackLeft, FourLegs.BackRight,
+        })
+        {
+            clip[part].Move.Add(0, 0);
+            clip[part].Move.Add(0.35f, 0.22f);
+            clip[part].Move.Add(0.65f, 0);
         }
 
         return clip;

@@ -103,6 +103,8 @@ internal sealed class ElderTree() : Island("island_18")
 
     public override Vector2 Landing => new(1, -21);
 
+    public override Ranks Ranks => Ranks.Beside(new(1, -14.9f)) with { Archers = new(2.5f, -14.9f) };
+
     public override Vector2 Ballista => new(7.6f, -12.6f);
 
     /// <summary>Not behind the bow of his ship.</summary>

@@ -89,6 +89,8 @@ internal sealed class ShipGraveyard() : Island("island_17")
 
     public override Vector2 Landing => new(2, -21);
 
+    public override Ranks Ranks => Ranks.Beside(new(2, -14.9f)) with { Archers = new(2.5f, -14.9f) };
+
     public override Vector2 Ballista => new(7.6f, -13);
 
     /// <summary>Not behind the bow of his ship.</summary>

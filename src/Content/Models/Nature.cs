@@ -46,7 +46,7 @@ public static class Nature
 
     public static Mesh ShornSheepBody => field ??= new Shape
     {
-        Ball(0.33f, 8, 5).Scale(0.85f, 0.85f, 1.35f).Up(0.34f).Paint(Color.Hex("#D9CBB8"), Color.Hex("#F5ECDC")),
+        Ball(0.33f, 8, 5).Scale(1, 0.9f, 1.42f).Up(0.32f).Paint(Color.Hex("#D9CBB8"), Color.Hex("#F5ECDC")),
         Lump(0.09f).At(0, 0.44f, -0.45f).Paint(Color.White),
     }.ToMesh("Shorn sheep body", Finish.Loose);
 
@@ -63,7 +63,7 @@ public static class Nature
 
     public static Mesh SheepLeg => field ??= new Shape
     {
-        Lathe(5, (0.07f, -0.26f), (0.065f, 0.05f)).Paint(Palette.Ink, Color.Hex("#5B4D6E")),
+        Lathe(5, (0.07f, -0.26f), (0.065f, 0.1f)).Paint(Palette.Ink, Color.Hex("#5B4D6E")),
     }.ToMesh("Sheep leg", Finish.Loose);
 
     /// <summary>They swim round each other just below the surface, and show where to fish.</summary>

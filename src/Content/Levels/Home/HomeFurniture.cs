@@ -120,7 +120,7 @@ public static class HomeFurniture
         HayBales.At(26, -37, 190),
 
         // Where somebody was a moment ago, and will be again.
-        Picnic.At(13.5f, 4.2f, 20),
+        Picnic.At(15.5f, 4.2f, 20),
         Picnic.At(-20, -26.6f, 50),
         Picnic.At(25.5f, 17.4f, 35),
         Barrow.At(-28.6f, 5.8f, 205),
