@@ -34,7 +34,7 @@ public abstract class UiPresenter : IInitialize, IDisposable
 
 /// <summary>
 /// The presenter of one view. Subclasses call <see cref="Initialize"/> first, while everything on the view is still
-/// active, then subscribe to its elements and hide it.
+/// active, then subscribe to its elements.
 /// </summary>
 public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView : UiView
 {

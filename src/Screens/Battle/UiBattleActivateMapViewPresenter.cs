@@ -33,7 +33,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _energy = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus),
             currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy)
         { Repeats = true };

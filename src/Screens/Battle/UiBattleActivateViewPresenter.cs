@@ -24,7 +24,6 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
     public override void Initialize()
     {
         base.Initialize();
-        Hide();
         _view.ButtonBattleActivateBattle.Clicked.Subscribe(_ => StartBattle()).AddTo(Disposables);
         _view.ButtonBattleActivateTravel.Clicked.Subscribe(_ => Travel()).AddTo(Disposables);
         ballista.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);

@@ -34,7 +34,6 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         // The new squad may have raised the whole castle: that is worth a look.

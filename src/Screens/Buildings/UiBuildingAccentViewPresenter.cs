@@ -34,7 +34,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.Loop.Timers.EveryFrame(BlowFog).AddTo(Disposables);
     }

@@ -17,7 +17,6 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonUpgrade.Clicked.Subscribe(_ => LevelUp(isFree: false)).AddTo(Disposables);
         _free = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
             currencyController, _view.ButtonUpgradeFree, tickets: null, isEarned =>

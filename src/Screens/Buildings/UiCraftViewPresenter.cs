@@ -31,7 +31,6 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);

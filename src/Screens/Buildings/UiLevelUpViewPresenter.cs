@@ -28,7 +28,6 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardLevelUpScreen, adController, _signalBus);

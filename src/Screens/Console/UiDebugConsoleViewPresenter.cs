@@ -23,7 +23,6 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         hud.DebugBtn.Object.Active = true;
         hud.DebugBtn.Clicked.Subscribe(_ => Switch()).AddTo(Disposables);

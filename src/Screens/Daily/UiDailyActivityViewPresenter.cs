@@ -27,7 +27,6 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);

@@ -12,7 +12,6 @@ public sealed class UIExchangePresenter(ISceneController sceneController, SellEx
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.CloseBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);

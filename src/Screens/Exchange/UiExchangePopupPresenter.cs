@@ -19,7 +19,6 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.CloseBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         _view.BackgroundBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         _view.CurrencySrcSlider.Changed.Subscribe(_ => Evaluate()).AddTo(Disposables);

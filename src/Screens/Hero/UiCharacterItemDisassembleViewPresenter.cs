@@ -20,7 +20,6 @@ public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvi
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
             .AddTo(Disposables);
         _view.ButtonDisassemble.Clicked.Subscribe(_ => Disassemble()).AddTo(Disposables);

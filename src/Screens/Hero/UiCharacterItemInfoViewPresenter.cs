@@ -31,7 +31,6 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => Close())
             .AddTo(Disposables);
         _view.ButtonEquip.Clicked.Subscribe(_ => CloseAfter(inventory.Equip)).AddTo(Disposables);

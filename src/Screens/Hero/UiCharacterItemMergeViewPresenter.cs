@@ -32,7 +32,6 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.ButtonMerge.Clicked.Subscribe(_ => Merge()).AddTo(Disposables);
         foreach (var slot in _view.Slots)

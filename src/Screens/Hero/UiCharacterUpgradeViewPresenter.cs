@@ -26,7 +26,6 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close(false)).AddTo(Disposables);

@@ -24,7 +24,6 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
     }
 

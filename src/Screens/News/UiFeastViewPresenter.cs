@@ -23,7 +23,6 @@ public sealed class UiFeastViewPresenter(IGameDataController gameDataController,
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonNext.Clicked.Subscribe(_ => GoOn()).AddTo(Disposables);
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
     }

@@ -38,7 +38,6 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
     }
 

@@ -34,7 +34,6 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => CloseByPlayer()).AddTo(Disposables);
         _view.Offer.ButtonBuy.Clicked.Subscribe(_ =>
         {

@@ -23,7 +23,6 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.RateBtn.Clicked.Subscribe(_ => Rate()).AddTo(Disposables);

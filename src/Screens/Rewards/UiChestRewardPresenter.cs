@@ -28,7 +28,6 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
         _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus), currencyController,

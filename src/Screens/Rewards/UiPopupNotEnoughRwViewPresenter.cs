@@ -23,7 +23,6 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);

@@ -31,7 +31,6 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (IsTravelLevelRequired && !sceneController.IsTravelLevel)
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => End(_onCloseWithOutReward)).AddTo(Disposables);

@@ -17,7 +17,6 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.ChooseSaveCurrent.ButtonChoose.Clicked.Subscribe(_ => Choose(_handlerCurrent)).AddTo(Disposables);

@@ -26,7 +26,6 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     public override void Initialize()
     {
         base.Initialize();
-        Hide();
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         exits.Begin(_view, Close);

@@ -10,7 +10,6 @@ public abstract class UiZoneWindowPresenter<TView> : UiWindowPresenter<TView> wh
 {
     protected void CloseWith(params ReadOnlySpan<Button> closing)
     {
-        _view.Object.Active = false;
         foreach (var button in closing)
             button.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
     }

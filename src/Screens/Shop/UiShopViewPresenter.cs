@@ -14,7 +14,6 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         _view.ButtonCloseBack.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         _view.ButtonPurse.Clicked.Subscribe(_ => _view.Purse.Object.Active = true).AddTo(Disposables);

@@ -19,7 +19,6 @@ public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, Gam
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         _view.ButtonGetCurrency.Clicked.Subscribe(_ =>
         {

@@ -30,7 +30,6 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus),

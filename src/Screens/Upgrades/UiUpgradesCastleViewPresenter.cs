@@ -19,7 +19,6 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);

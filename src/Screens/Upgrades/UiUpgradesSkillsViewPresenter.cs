@@ -14,7 +14,6 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);

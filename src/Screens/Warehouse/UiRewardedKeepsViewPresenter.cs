@@ -20,7 +20,6 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);

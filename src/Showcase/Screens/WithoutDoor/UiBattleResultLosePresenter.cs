@@ -15,7 +15,6 @@ public sealed class UiBattleResultLosePresenter(ICharactersController characters
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         var offer = new RewardOffer(AdPlacement.AdRewardedLowhpRestore, adController, _signalBus);
         _view.ButtonClose.Clicked.Merge(_view.ButtonNoThanks.Clicked).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
         _view.ButtonRestoreHp.Clicked.Subscribe(_ =>

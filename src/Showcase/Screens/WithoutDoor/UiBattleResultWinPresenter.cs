@@ -10,7 +10,6 @@ public sealed class UiBattleResultWinPresenter : UiWindowPresenter<UiBattleResul
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
     }
 }
