@@ -104,6 +104,8 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
             button.Enabled = !value;
     }
 
+    protected void On(Button button, Action call) => button.Clicked.Subscribe(_ => call()).AddTo(Disposables);
+
     /// <summary>Once, in real time: screens go on while game time is held. It ends with the view.</summary>
     protected TimedCall After(double seconds, Action call) =>
         _view.Loop.Timers.AfterUnscaled(seconds, call).EndWith(_view);

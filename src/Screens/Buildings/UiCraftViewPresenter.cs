@@ -33,8 +33,8 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
     }
 
     public void Open(GameEntity entity)

@@ -29,8 +29,8 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
         ClearAttentionStates();
         HideToggleStates();

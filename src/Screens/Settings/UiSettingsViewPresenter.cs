@@ -3,7 +3,6 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
-using Engine.Ui;
 using Game.Effects;
 using Game.Online;
 using Game.Tables;
@@ -81,8 +80,6 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         _pause = null;
         HideWithAnimation();
     }
-
-    private void On(Button button, Action action) => button.Clicked.Subscribe(_ => action()).AddTo(Disposables);
 
     private void AskForHelp()
     {

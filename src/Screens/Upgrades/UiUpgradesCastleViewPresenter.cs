@@ -21,8 +21,8 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
         ClearAttentionStates();
         HideToggleStates();

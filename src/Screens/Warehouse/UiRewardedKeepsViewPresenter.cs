@@ -4,7 +4,6 @@ using Game.Rewards;
 using Game.Ui;
 using Game.Workshops;
 using Game.World;
-using R3;
 
 namespace Game.UiViews;
 
@@ -22,8 +21,8 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus),
             currencyController, _view.ButtonReward, _view.ButtonTickets, isEarned =>
             {
