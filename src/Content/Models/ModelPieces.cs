@@ -11,4 +11,10 @@ public static class ModelPieces
 
     /// <summary>What lies on a ballista.</summary>
     public const byte Bolt = 3;
+
+    /// <summary>Of a ship, set or rolled up.</summary>
+    public const byte Sail = 4;
+
+    /// <summary>On the mast of a ship.</summary>
+    public const byte Pennant = 5;
 }
