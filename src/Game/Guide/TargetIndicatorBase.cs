@@ -35,7 +35,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const int FramesBetween = 8;
 
     /// <summary>Seconds for which a way stays marked that the player has asked for.</summary>
-    private const double AskedFor = 10;
+    public const double AskedFor = 10;
 
     private readonly KnownWay _way = new();
     private ArrowRoom _room = null!;
