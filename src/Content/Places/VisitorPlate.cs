@@ -7,7 +7,7 @@ namespace Content.Places;
 
 /// <summary>
 /// From afar a picture of what happens on the stone, and for the hero who stands there a board of its own. Where he could
-/// leave something, he presses it below that.
+/// leave something, he presses it above that.
 /// </summary>
 internal sealed class VisitorPlate : PlateText
 {
@@ -53,7 +53,7 @@ internal sealed class VisitorPlate : PlateText
         _lines.Object.Active = _delivery.Lines.Count() > 0;
         // Who reads what he would get needn't know what else is there.
         Board.Object.Active = !_delivery.IsSale;
-        _lines.RectOf().AnchoredPosition = new Vector2(0, BoardFoot);
-        Board.RectOf().AnchoredPosition += new Vector2(0, _lines.RectOf().Height + Gap);
+        var board = _delivery.IsSale ? null : Writing.On(Board.Object, Board.Transform);
+        _lines.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + (board is { } area ? area.Max.Y + Gap : 0));
     }
 }

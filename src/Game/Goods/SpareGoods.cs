@@ -1,3 +1,4 @@
+using Engine.Loop;
 using Game.Buildings;
 using Game.Units;
 using Game.World;
@@ -9,12 +10,16 @@ namespace Game.Goods;
 /// to press, and what buildings are made of is never sold along with something else.
 /// </summary>
 public sealed class SpareGoods(ICurrencyController currencyController, ICharactersController charactersController,
-    TaskGoods taskGoods, BuildingMaterials materials, IInputProvider input)
+    TaskGoods taskGoods, BuildingMaterials materials, IInputProvider input, Clock clock)
 {
+    /// <summary>Seconds in which what he has pressed stays in sight: a double click means one thing.</summary>
+    private const double Afterwards = 1.5;
+
     private readonly Dictionary<ITakesGoods, TriggerZone> _zones = [];
 
     /// <summary>What he has pressed where he stands.</summary>
     private readonly HashSet<string> _pressed = [];
+    private double _pressedAt;
 
     /// <summary>Here nothing leaves his hands without a word of his.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
@@ -50,8 +55,10 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
     /// <summary>All wares together are the last one.</summary>
     private List<GoodsLot> Lots(ITakesGoods place)
     {
-        var spare = Spare(place).Where(good => !IsAsked(place, good.Id)).ToLookup(
-            good => place.PriceOf(good.Id) > 0 && materials.Contains(good.Id));
+        var (zone, isJustPressed) = (_zones[place], clock.UnscaledTime - _pressedAt < Afterwards);
+        var spare = Spare(place)
+            .Where(good => !IsAsked(place, good.Id) && (isJustPressed || !IsPressed(zone, good.Id)))
+            .ToLookup(good => place.PriceOf(good.Id) > 0 && materials.Contains(good.Id));
         var lots = spare[true].Select(material => Lot([material], isMaterial: true)).ToList();
         if (spare[false].ToList() is { Count: > 0 } wares)
             lots.Add(Lot(wares, isMaterial: false));
@@ -59,13 +66,14 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
 
         GoodsLot Lot(List<CurrencyAmount> goods, bool isMaterial) => new(goods,
             goods.Sum(good => good.Amount * place.PriceOf(good.Id)), isMaterial,
-            goods.TrueForAll(good => IsPressed(_zones[place], good.Id)));
+            goods.TrueForAll(good => IsPressed(zone, good.Id)));
     }
 
     private void Press(TriggerZone zone, GoodsLot lot)
     {
         if (input.Chosen != zone)
             _pressed.Clear();
+        _pressedAt = clock.UnscaledTime;
         _pressed.UnionWith(lot.Goods.Select(static good => good.Id));
         input.GoTo(zone);
     }

@@ -40,7 +40,7 @@ public sealed class MarketTests
         player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
         player.Give("Apple", 4);
         player.Give("Wood", 26);
-        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
         player.Play(3);
         Assert.Equal(player.Building("BuildingBlacksmithUnlock").BuildingData.PricesBuild.Single(static price => price.Id == "Wood").Amount,

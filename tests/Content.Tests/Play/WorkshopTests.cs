@@ -60,6 +60,8 @@ public sealed class WorkshopTests
         player.Give("Tickets", 2);
         player.Give("Wood", 500);
         player.Bring(HomePlayer.Zone(sawmill, "Material"));
+        // Until then the sign may move.
+        player.Play(3);
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 20);
         player.Press<UiNotificationOkCancel>(static question => question.ButtonCancel, atMost: 5);
         player.WaitUntilClosed<UiNotificationOkCancel>();
