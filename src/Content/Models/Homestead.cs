@@ -83,10 +83,10 @@ public static class Homestead
         .ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
     /// <summary>Sits and watches, its tail round its feet.</summary>
-    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC"))
+    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC")).Mark(Parts.Whole)
         .ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
 
-    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White)
+    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White).Mark(Parts.Whole)
         .ToMesh("Grey cat", Finish.Loose with { Darkening = 0.25f });
 
     public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Bright);

@@ -58,15 +58,18 @@ internal sealed class Stub : SceneComponent
     public void Show(bool value)
     {
         var shown = Get<MeshRenderer>()!;
-        if (value && _make is { } make)
-        {
-            _make = null;
-            Background.Run(Object.Name, () => _made = make());
-        }
-
+        if (value && _make is not null)
+            Make(_make);
         if (_made is { } made)
             (shown.Mesh, _made) = (made, null);
         shown.Enabled = value && shown.Mesh.TriangleCount > 0;
+    }
+
+    /// <summary>PERF: apart from <see cref="Show"/>, which runs in every frame, as its lambda needs memory.</summary>
+    private void Make(Func<Mesh> make)
+    {
+        _make = null;
+        Background.Run(Object.Name, () => _made = make());
     }
 
     private static SceneObject Lowered(Mesh whole, Stub stub) => new("Lowered")

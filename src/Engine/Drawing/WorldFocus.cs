@@ -1,4 +1,5 @@
 using Engine.Loop;
+using Engine.Ui;
 
 namespace Engine.Drawing;
 
@@ -7,18 +8,12 @@ public sealed class WorldFocus : LoopModule
 {
     private const double Seconds = 0.2;
 
-    private int _foregrounds;
-
     /// <summary>From 0, sharp, to 1.</summary>
     public float Blur { get; private set; }
-
-    internal void Add() => _foregrounds++;
-
-    internal void Remove() => _foregrounds--;
 
     protected override void OnAttached() => Loop.On(LoopPhase.Layout, () =>
     {
         var step = (float)(Loop.Clock.UnscaledDelta / Seconds);
-        Blur = Math.Clamp(Blur + (_foregrounds > 0 ? step : -step), 0, 1);
+        Blur = Math.Clamp(Blur + (Loop.Module<Canvases>().IsWorldBlurred ? step : -step), 0, 1);
     });
 }

@@ -50,11 +50,11 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             foreach (var item in _view.CollectionImportantResourceItems.GetItems().Concat(Regular.GetItems()))
                 TellUse(item);
         }).AddTo(Disposables);
-        _view.ButtonOthers.Clicked.Subscribe(_ =>
+        On(_view.ButtonOthers, () =>
         {
             if (features.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
                 character.Value.Open(EFeatureUnlockType.Inventory);
-        }).AddTo(Disposables);
+        });
         Every(0.25, () =>
         {
             // What goes onto his back, and from there to a workshop, never was in his purse.

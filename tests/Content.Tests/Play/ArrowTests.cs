@@ -50,6 +50,20 @@ public sealed class ArrowTests
         player.WaitUntil(() => price.Alpha == 1, atMost: 5);
     }
 
+    [Fact]
+    public void Who_asks_where_to_build_is_led_there_for_a_while_though_he_cant_pay()
+    {
+        using var player = new HomePlayer();
+        var plot = HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone");
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        player.Read("Build: Trade Tent");
+        var wood = player.Arrow;
+        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
+        player.Play(6);
+        Assert.Equal(plot, player.Arrow);
+        player.WaitUntil(() => player.Arrow == wood, atMost: 15);
+    }
+
     /// <summary>He comes from behind the plot: its mark would lie below the picture.</summary>
     [Theory]
     [InlineData(true)]

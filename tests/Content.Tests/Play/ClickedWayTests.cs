@@ -170,6 +170,21 @@ public sealed class ClickedWayTests : IDisposable
         Assert.InRange(((_player.Hero.Transform.Position - place) with { Y = 0 }).Length(), 0, 1.5f);
     }
 
+    /// <summary>From afar its marks all but lie on top of each other.</summary>
+    [Fact]
+    public void Whoever_clicks_on_the_price_of_a_stall_comes_past_the_mark_before_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Happen(() => stall.LevelUp());
+        _player.AnswerFor(8);
+        var price = HomePlayer.Zone(stall, "Upgrade zone");
+        _player.WalkTo(price + new Vector3(1.6f, 0, -24.5f));
+        _player.Play(2);
+        _player.Finger.Click(Seen(price));
+        _player.Play(12);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, price) < 0.5f, _player.Situation);
+    }
+
     [Fact]
     public void A_click_on_the_top_of_the_castle_leads_before_its_door()
     {

@@ -68,9 +68,11 @@ public static class HomeDressing
     {
         foreach (var piece in TerraceEdge.Pieces(land, HomeHolm.Castle))
         {
-            // The wall stands on the lower ground before it.
-            var foot = piece.Place - Vector2.Normalize(HomeHolm.Castle - piece.Place) * 0.5f;
-            var wall = scene.Add(Stand(piece, land.OnGround(foot) with { X = piece.Place.X, Z = piece.Place.Y }));
+            // The wall stands on the lower ground before it, and ends at the garden behind it.
+            var behind = Vector2.Normalize(HomeHolm.Castle - piece.Place) * 0.5f;
+            var (foot, garden) = (land.OnGround(piece.Place - behind).Y, land.OnGround(piece.Place + behind).Y);
+            var wall = scene.Add(Stand(piece,
+                new Vector3(piece.Place.X, MathF.Min(foot, garden - CastleTerrace.WallHeight), piece.Place.Y)));
             // Wide enough that nobody kicks the flowers on it.
             wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
         }

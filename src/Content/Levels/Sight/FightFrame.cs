@@ -18,14 +18,17 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
     /// <summary>Of the way to the picture's side: farther from the middle the hero never stands.</summary>
     private const float MostAside = 0.28f;
 
+    /// <summary>The same for a keep of which nothing is seen: there is no use in a turn that shows as little.</summary>
+    private const float Lost = 2;
+
     /// <summary>The cosine of the angle between look and blow at which one fighter begins to hide the other.</summary>
     private const float InLine = 0.88f;
 
     /// <summary>
-    /// What it costs a picture to have no keep, fighters in a line, nothing but other things before them, to be taken from
-    /// above, and a degree farther from the south.
+    /// What it costs a picture to have the keep at its side, fighters in a line, nothing but other things before them, to be
+    /// taken from above, and a degree farther from the south.
     /// </summary>
-    private const float Keepless = 1.5f, Lined = 0.8f, Covered = 1.5f, Steep = 1, Turned = 0.0065f;
+    private const float Apart = 1.3f, Lined = 0.8f, Covered = 1.5f, Steep = 1, Turned = 0.0065f;
 
     /// <summary>Units that the eye may be higher than the hero, for each unit between them.</summary>
     private const float Flat = 0.45f;
@@ -45,18 +48,15 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
     private float Behind => -Eye.Z;
 
     /// <param name="heading">Degrees from the north, as in all that follows.</param>
-    /// <returns>Units to the camera's right, from where the fight and the keep lie equally far from the middle.</returns>
+    /// <returns>Units to the camera's right, from where the fight is in the middle of the picture.</returns>
     public float Aside(float heading)
     {
-        var (fight, keep) = (Ahead(Rival ?? default, heading).X / 2, Ahead(Roof, heading));
-        var (toKeep, most) = (Behind + keep.Z, MostAside * ToSide * Behind);
-        return toKeep < Behind / 2 ? 0
-            : Math.Clamp((fight * toKeep + keep.X * Behind) / (Behind + toKeep), -most, most);
+        var most = MostAside * ToSide * Behind;
+        return Math.Clamp(Ahead(Rival ?? default, heading).X / 2, -most, most);
     }
 
     /// <returns>What spoils the picture, whatever may stand before the fight; 0 if nothing does.</returns>
-    public float Flaws(float heading) =>
-        Keepless * (1 - KeepSeen(heading)) + Lined * Line(heading) + Turned * MathF.Abs(heading);
+    public float Flaws(float heading) => Apart * KeepAside(heading) + Lined * Line(heading) + Turned * MathF.Abs(heading);
 
     /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
     /// <returns>How much the picture is spoilt by what stands before the fight, and by a slope that one has to look over.</returns>
@@ -99,23 +99,22 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
     }
 
     /// <returns>Degrees from the horizon up to the roof; none if the keep isn't in the picture.</returns>
-    public float ToRoof(float heading) => KeepSeen(heading) > 0
+    public float ToRoof(float heading) => KeepAside(heading) < 1
         ? float.RadiansToDegrees(MathF.Atan((Roof.Y - Eye.Y) / (Ahead(Roof, heading).Z - Eye.Z))) : 0;
 
     /// <returns>Times the way to the camera, from where the roof would be so many degrees above the horizon.</returns>
     public float ForRoof(float heading, float degrees)
     {
         var slope = MathF.Tan(float.DegreesToRadians(degrees));
-        return KeepSeen(heading) > 0 ? (Roof.Y - slope * (Ahead(Roof, heading).Z - Wall / 3)) / (Eye.Y - slope * Eye.Z) : 0;
+        return KeepAside(heading) < 1 ? (Roof.Y - slope * (Ahead(Roof, heading).Z - Wall / 3)) / (Eye.Y - slope * Eye.Z) : 0;
     }
 
-    /// <returns>The share of the keep that is in the picture, or of the picture that is filled by it.</returns>
-    private float KeepSeen(float heading)
+    /// <returns>Of the way from the middle of the picture to its side; more than 1 if the keep isn't in it.</returns>
+    private float KeepAside(float heading)
     {
         var keep = Ahead(Roof, heading);
-        var (middle, side) = (keep.X - Aside(heading), ToSide * (Behind + keep.Z));
-        var seen = MathF.Min(middle + Wall, side) - MathF.Max(middle - Wall, -side);
-        return side > 0 ? Math.Clamp(seen / (2 * MathF.Min(Wall, side)), 0, 1) : 0;
+        var toSide = ToSide * (Behind + keep.Z);
+        return toSide > 0 ? MathF.Min(MathF.Abs(keep.X - Aside(heading)) / toSide, Lost) : Lost;
     }
 
     private float Line(float heading) => Rival is { } way

@@ -18,7 +18,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private const float Back = 8;
 
     /// <summary>Seconds in which two thirds of the way aside are done, and of the way nearer.</summary>
-    private const float Calm = 0.8f, ApproachSeconds = 1.5f;
+    private const float Calm = 1.2f, ApproachSeconds = 1.5f;
 
     /// <summary>
     /// Of its distance: how near it comes to a duel, to a battle of so many, to huts that nobody defends, and to those who
@@ -44,6 +44,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private readonly FoesAround _foes = new();
     private readonly SideOfFight _side = new();
     private CompleteLevelTriggerZone? _keep;
+    private MeshRenderer? _house;
     private Vector3 _hero;
     private Vector3 _lean;
     private float _pitch = lens.Pitch;
@@ -62,19 +63,24 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var (hero, seconds) = (camera.Follow.Position, Clock.UnscaledDelta);
         var isWalking = Vector3.Distance(hero, _hero) > Walking * seconds;
         _hero = hero;
-        if (_foes.Update(Object.Stage, hero, seconds))
-            _keep ??= Object.Stage.Find<CompleteLevelTriggerZone>();
-        if (_keep?.LevelView.Object.GetInChildren<MeshRenderer>() is not { } house)
+        var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
+        if (_foes.Update(Object.Stage, hero, ahead, seconds) && _house is null)
+        {
+            _keep = Object.Stage.Find<CompleteLevelTriggerZone>();
+            _house = _keep?.LevelView.Object.GetInChildren<MeshRenderer>();
+        }
+
+        if (_house is null)
             return;
         var fighter = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
         var foe = _foes.Nearest.Exists() ? _foes.Nearest.Transform.Position - hero : (Vector3?)null;
         var near = foe?.Length() < FoesAround.Near ? foe : null;
         var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : near;
-        var frame = Frame(rival, house);
+        var frame = Frame(rival, _house);
         // Who has won is shown his way to the castle at once.
         _side.Turn(frame, Loop, isWalking && !IsWon, seconds);
-        var ahead = Vector3.Transform(rival ?? foe ?? frame.Roof, Rotations.Euler(0, -_side.Heading, 0)).Z;
-        var lean = new Vector3(frame.Aside(_side.Heading), 0, Math.Clamp(ahead, -Back, 0) * _closeness);
+        var before = MathF.Max(_foes.Before, -Vector3.Dot(rival ?? foe ?? frame.Roof, ahead));
+        var lean = new Vector3(frame.Aside(_side.Heading), 0, -Math.Clamp(before, 0, Back) * _closeness);
         _lean += (lean - _lean) * Eases.Follow(seconds, Calm);
         // Tents and gates are struck, too.
         var closeness = near is not null ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many))

@@ -54,14 +54,16 @@ internal static class MissionCard
         view.TextCaption = Title(24);
         var plate = Glass.Plate();
         plate.CatchesPointer = true;
-        return view.And(new Row { Spacing = 10, Padding = new Margins(8, 6, 3, 3), Alignment = Side.Left },
-            view.ButtonCard = new Button()).With(
-            plate.Stretched().Free(),
-            view.Icon = Pieces.Icon(44),
-            view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer,
-            view.ButtonFlyToTarget = Glass.Button(38, 38, Glass.Sign(Signs.Search, 26)),
-            view.RootIsMock = Glass.Sign(Signs.Hammer, 24)
-                .At(Side.BottomLeft, 4, 4).Free().Object);
+        // The button stands still, however long the words are.
+        return view.And(new Row { Spacing = Glass.Gap, Alignment = Side.Left }).With(
+            view.ButtonFlyToTarget = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Search, 30)),
+            new Box().And(new Row { Spacing = 10, Padding = new Margins(8, 14, 3, 3), Alignment = Side.Left },
+                view.ButtonCard = new Button()).With(
+                plate.Stretched().Free(),
+                view.Icon = Pieces.Icon(44),
+                view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer,
+                view.RootIsMock = Glass.Sign(Signs.Hammer, 24)
+                    .At(Side.BottomLeft, 4, 4).Free().Object));
     }
 
     /// <param name="progress">It would only say that nothing is done yet.</param>
@@ -149,7 +151,7 @@ internal static class MissionCard
         Nodes =
         {
             new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } } },
-            new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.4f, 1 } } },
+            new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.16f, 1 } } },
         },
     };
 
@@ -160,7 +162,7 @@ internal static class MissionCard
         Nodes =
         {
             new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 0.75f, 1.1f }, { 1, 0.6f, Ease.InCubic } } },
-            new UiAlphaCurveNode { Curve = new() { { 0.75f, 1 }, { 1, 0 } } },
+            new UiAlphaCurveNode { Curve = new() { { 0.9f, 1 }, { 1, 0 } } },
         },
     };
 }
