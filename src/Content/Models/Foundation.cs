@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
+using static Content.Models.Raiders.Tints;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -30,11 +31,27 @@ public static class Foundation
             rooms = [.. bodies.Where(IsRoom)];
             return [.. bodies.Select(body => body.Min.Y > HighestFloor || rooms.Exists(room => Holds(room, body)) ? -1 : 0)];
         });
-        var floors = new Shape();
-        foreach (var room in rooms)
-            floors.Add(Floor(room.Size.X, room.Size.Z).At(room.Center with { Y = 0 }));
-        return MeshPieces.Join($"{building.Name}, floor", [.. yard.Select(Shorten), floors.ToMesh("Floors")]);
+        return MeshPieces.Join($"{building.Name}, floor", [.. yard.Select(Shorten), In(rooms, Floor).ToMesh("Floors")]);
     }
+
+    /// <summary>Raiders have theirs within low walls: it is whole, and still to be taken.</summary>
+    public static Mesh OfCamp(Mesh building)
+    {
+        var bodies = MeshPieces.BoundsOf(building, MeshPieces.FindBodies(building)).Values
+            .Where(static body => body.Min.Y < HighestFloor).ToList();
+        var rooms = bodies.FindAll(IsRoom);
+        // A tower on legs has its floor between them.
+        if (rooms.Count == 0)
+        {
+            rooms.Add(bodies.Aggregate(static (one, other) =>
+                new(Vector3.Min(one.Min, other.Min), Vector3.Max(one.Max, other.Max))));
+        }
+
+        return In(rooms, CampFloor).ToMesh($"{building.Name}, floor");
+    }
+
+    private static Shape In(List<Bounds> rooms, Func<float, float, Shape> floor) =>
+        [.. rooms.Select(room => floor(room.Size.X, room.Size.Z).At(room.Center with { Y = 0 }))];
 
     private static Mesh Shorten(MeshPiece yard)
     {
@@ -65,5 +82,37 @@ public static class Foundation
             Box(wide - 2 * Rim, 0.08f, board - 0.03f, 0.02f).At(0, Height - 0.03f, (board - deep) / 2 + Rim)
                 .Repeat(rows, 0, 0, board).Paint(Palette.Wood).Mottle(0.08f),
         ];
+    }
+
+    /// <summary>Low walls with a doorway to the front.</summary>
+    private static Shape CampFloor(float wide, float deep)
+    {
+        const float wall = 0.62f, thick = 0.16f;
+        var (x, z, wing) = ((wide - thick) / 2, (deep - thick) / 2, 0.32f * wide);
+        return
+        [
+            Floor(wide, deep),
+            Box(wide * 0.7f, 0.06f, deep * 0.7f, 0).Up(Height + 0.03f).Paint(Palette.Crimson),
+            Wall(wide).At(0, 0, -z), Wall(deep).Turn(0, 90, 0).At(-x, 0, 0), Wall(deep).Turn(0, 90, 0).At(x, 0, 0),
+            Wing(-1), Wing(1),
+        ];
+
+        Shape Wing(int side) =>
+        [
+            Wall(wing).At(side * (wide - wing) / 2, 0, z),
+            Parts.Shield(Palette.Crimson, 0.5f).At(side * (wide - wing) / 2, 0.5f, z + thick),
+        ];
+
+        static Shape Wall(float length)
+        {
+            var boards = (int)MathF.Ceiling(length / Board);
+            var board = length / boards;
+            return
+            [
+                Box(board - 0.02f, wall, thick, 0.02f).At((board - length) / 2, 0, 0).Repeat(boards, board, 0, 0).Jitter(0.02f, 3)
+                    .Paint(DarkTimber, Timber),
+                Box(length, wall * 0.4f, thick + 0.06f, 0.02f).Up(0.05f).Paint(Stone.Shade(0.8f)),
+            ];
+        }
     }
 }

@@ -69,7 +69,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
             _body.Update(shown ?? hero.Transform.Position, view);
             _fray.Update(view, hero);
             (_body.IsMark, _body.IsInFight) = (shown is not null, _fray.IsFight);
-            var sought = _sought.Find(Loop, _way);
+            var sought = _sought.Find(Loop, _way, _fray.Stormed);
             foreach (var thing in _things.Values)
                 thing.Update(view, _body, _fray.Seen, sought);
         }

@@ -6,6 +6,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
+using Game.Units;
 
 namespace Content.Levels;
 
@@ -37,6 +38,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Units: no nearer to the camera than what is harvested or shown, it is that itself.</summary>
     private const float Self = 0.4f;
+
+    /// <summary>A house at home, or a keep.</summary>
+    private readonly bool _isPrize = root.GetInParents<BuildingView>() is { } building && building.Get<OcBuildingTarget>() is null;
 
     private ForegroundKind _kind = ForegroundKind.Usual;
     private Vector3 _low, _high;
@@ -105,7 +109,10 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         Look.Show(!isGone);
         // Where the edge of the picture cuts off a house, nobody would know what its floor is.
         if (Stub.Exists())
-            Stub.Show(!Look.IsShown && (IsTree || Stub.HoldsGround || ((isHiding || Building is null) && HasPlaceInView(view))));
+        {
+            Stub.Show(!Look.IsShown && (IsTree || Stub.HoldsGround
+                || ((isHiding || hero.IsInFight || Building is null) && HasPlaceInView(view))));
+        }
     }
 
     /// <returns>Units from its middle to where it is nearest to the camera.</returns>
@@ -202,7 +209,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>What they fight for stays.</summary>
     private bool HidesAny(IReadOnlyList<SeenBody> company)
     {
-        for (var i = 0; i < company.Count && Building is null; i++)
+        for (var i = 0; i < company.Count && !_isPrize; i++)
         {
             if (company[i].Before((_low + _high) / 2).Z > Self && Hides(company[i]))
                 return true;
