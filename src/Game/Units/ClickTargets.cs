@@ -241,8 +241,9 @@ internal sealed class ClickTargets(GameLoop loop)
         : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
         : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
 
-    /// <summary>At a price he only wants to have a look.</summary>
-    private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: IsPrice(mark) ? null : mark);
+    /// <summary>Where something is taken from him he only wants to have a look.</summary>
+    private static ClickGoal GoalOf(TriggerZone mark) =>
+        new(mark.Transform.Position, Chosen: mark.IsMeant is null ? mark : null);
 
     private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
 
