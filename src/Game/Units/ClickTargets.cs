@@ -99,12 +99,14 @@ internal sealed class ClickTargets(GameLoop loop)
         }
     }
 
-    /// <summary>What stands on a mark rises above it.</summary>
+    /// <summary>What stands on a mark rises above it. From afar it is small.</summary>
     private Target? FindPicture(List<Target> targets, CameraView view, Vector2 screen)
     {
+        var rim = Finger * view.ScreenSize.Y;
         foreach (var sign in loop.Module<GroundSigns>().All)
         {
-            if (sign.Place.Contains(screen) && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
+            if (sign.Place is { IsEmpty: false } place && place.Inset(-rim).Contains(screen)
+                && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
                 && !IsCovered(mark.Transform.Position, view))
                 return targets.Find(target => target.Thing == mark);
         }
