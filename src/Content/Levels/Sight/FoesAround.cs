@@ -10,6 +10,9 @@ internal sealed class FoesAround
     /// <summary>Units between two who have come to blows, or will soon.</summary>
     public const float Near = 9;
 
+    /// <summary>Units between the hero and those who would fill the picture if they stood before him.</summary>
+    private const float Close = 4.5f;
+
     /// <summary>Seconds until somebody else may have become the nearest.</summary>
     private const float SearchEvery = 0.7f;
 
@@ -24,16 +27,20 @@ internal sealed class FoesAround
     /// <summary>Friends and foes near the hero.</summary>
     public int Crowd { get; private set; }
 
+    /// <summary>Units by which a foe beside the hero is nearer to the camera.</summary>
+    public float Before { get; private set; }
+
+    /// <param name="ahead">Where the camera looks, over the ground.</param>
     /// <param name="seconds">That have passed.</param>
     /// <returns>Whether it has looked who is there.</returns>
-    public bool Update(Stage stage, Vector3 hero, float seconds)
+    public bool Update(Stage stage, Vector3 hero, Vector3 ahead, float seconds)
     {
         _untilSearch -= seconds;
         if (_untilSearch > 0 && (Nearest is null || Stands(Nearest)))
             return false;
         _untilSearch = SearchEvery;
         stage.FindAll(_people);
-        (Nearest, Crowd) = (Stands(Nearest) ? Nearest : null, 0);
+        (Nearest, Crowd, Before) = (Stands(Nearest) ? Nearest : null, 0, 0);
         var least = Nearest is null ? float.MaxValue : Distance(Nearest) - Worth;
         foreach (var unit in _people)
         {
@@ -42,6 +49,8 @@ internal sealed class FoesAround
             var distance = Distance(unit);
             if (distance < Near)
                 Crowd++;
+            if (unit.IsEnemy && distance < Close)
+                Before = MathF.Max(Before, Vector3.Dot(hero - unit.Transform.Position, ahead));
             if (unit.IsEnemy && distance < least)
                 (Nearest, least) = (unit, distance);
         }

@@ -63,7 +63,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var (hero, seconds) = (camera.Follow.Position, Clock.UnscaledDelta);
         var isWalking = Vector3.Distance(hero, _hero) > Walking * seconds;
         _hero = hero;
-        if (_foes.Update(Object.Stage, hero, seconds) && _house is null)
+        var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
+        if (_foes.Update(Object.Stage, hero, ahead, seconds) && _house is null)
         {
             _keep = Object.Stage.Find<CompleteLevelTriggerZone>();
             _house = _keep?.LevelView.Object.GetInChildren<MeshRenderer>();
@@ -78,8 +79,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var frame = Frame(rival, _house);
         // Who has won is shown his way to the castle at once.
         _side.Turn(frame, Loop, isWalking && !IsWon, seconds);
-        var ahead = Vector3.Transform(rival ?? foe ?? frame.Roof, Rotations.Euler(0, -_side.Heading, 0)).Z;
-        var lean = new Vector3(frame.Aside(_side.Heading), 0, Math.Clamp(ahead, -Back, 0) * _closeness);
+        var before = MathF.Max(_foes.Before, -Vector3.Dot(rival ?? foe ?? frame.Roof, ahead));
+        var lean = new Vector3(frame.Aside(_side.Heading), 0, -Math.Clamp(before, 0, Back) * _closeness);
         _lean += (lean - _lean) * Eases.Follow(seconds, Calm);
         // Tents and gates are struck, too.
         var closeness = near is not null ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many))

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Scenes;
 
 namespace Content.Levels;
 
@@ -42,13 +43,18 @@ internal sealed class SeenBody
     /// <returns>X to his side as the camera sees it, and in Z how far the place lies before him.</returns>
     public Vector3 Before(Vector3 place) => _view.Seen(Feet - place);
 
+    /// <param name="withGone">Whether those count that have made way for him.</param>
     /// <returns>How many of its points they hide.</returns>
-    public int CountBehind(IReadOnlyList<MeshRenderer> parts)
+    public int CountBehind(IReadOnlyList<MeshRenderer> parts, bool withGone = true)
     {
         Span<bool> hidden = stackalloc bool[Body.Length];
         var around = new SeenPlace(Feet, Waist);
         for (var i = 0; i < parts.Count; i++)
-            parts[i].MarkHidden(hidden, _points, around, _view.Position);
+        {
+            if (withGone || (parts[i].Exists() && parts[i] is { IsThere: true, Object.IsActiveInHierarchy: true }))
+                parts[i].MarkHidden(hidden, _points, around, _view.Position);
+        }
+
         return hidden.Count(true);
     }
 }

@@ -1,0 +1,20 @@
+namespace Content.Models;
+
+/// <summary>What somebody takes out of a finished model: it falls, flies off or vanishes by itself.</summary>
+public static class ModelPieces
+{
+    /// <summary>The bars of a keep, and the light behind them.</summary>
+    public const byte Gate = 1;
+
+    /// <summary>Over the gate of a keep.</summary>
+    public const byte Skull = 2;
+
+    /// <summary>What lies on a ballista.</summary>
+    public const byte Bolt = 3;
+
+    /// <summary>Of a ship, set or rolled up.</summary>
+    public const byte Sail = 4;
+
+    /// <summary>On the mast of a ship.</summary>
+    public const byte Pennant = 5;
+}
