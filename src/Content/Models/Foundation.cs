@@ -35,8 +35,10 @@ public static class Foundation
             var stays = FindYard(bodies.Where(body => !rooms.Exists(room => Holds(room, body))));
             return [.. bodies.Select(body => stays.Contains(body) ? 0 : -1)];
         });
+        var floors = In([building.Bounds], Ground);
+        floors.Add(In(rooms, Floor));
         return MeshPieces.Join($"{building.Name}, floor",
-            [.. yard.Select(static piece => piece.From(default).Mesh), In(rooms, Floor).ToMesh("Floors")]);
+            [.. yard.Select(static piece => piece.From(default).Mesh), floors.ToMesh("Floors")]);
     }
 
     /// <summary>What is low stays as it is, with all that stands on it. A barrel that is cut off would look like a fault.</summary>
@@ -82,6 +84,9 @@ public static class Foundation
         var aside = Vector3.Abs(body.Center - room.Center) - room.Size / 2;
         return aside.X < OnWall && aside.Z < OnWall;
     }
+
+    /// <summary>Trodden: nobody can pass where a rack or a post is gone, either.</summary>
+    private static Shape Ground(float wide, float deep) => [Box(wide, 0.07f, deep, 0.03f).Paint(Palette.Path).Mottle(0.04f)];
 
     /// <summary>Boards within a low rim of stone.</summary>
     private static Shape Floor(float wide, float deep)
