@@ -132,8 +132,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             room -= matters ? 1 : 0;
         }
 
-        var goods = Regular.GetItems().Where(item => item is { IsMoney: false, Amount: > 0 } || Matters(item))
-            .OrderByDescending(Matters).ThenByDescending(static item => item.ChangedAt).ToArray();
+        var goods = Regular.GetItems().Where(item => item.Amount > 0 || Matters(item))
+            .OrderByDescending(Matters).ThenBy(static item => item.IsMoney).ThenByDescending(static item => item.ChangedAt)
+            .ToArray();
         var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
         Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
