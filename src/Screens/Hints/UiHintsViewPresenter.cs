@@ -8,13 +8,14 @@ using Game.Goods;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using R3;
 
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
 public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains, HeroDelivery delivery,
-    ICurrencyController currencies, NewThings newThings)
+    ICurrencyController currencies, ICharactersController characters, NewThings newThings)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
@@ -40,6 +41,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
         delivery.Kept += good => Pass(Translate("ui_goods_kept", currencies.GetCaptionLocalize(good)));
+        characters.OnStack.DistinctUntilChangedBy(_ => HasRoom()).Where(_ => !HasRoom())
+            .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
         Every(ThingsSeconds, ExplainThings);
     }
 
@@ -137,6 +140,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
             EndPurchase();
         });
     }
+
+    private bool HasRoom() => characters.PlayerMain?.CanStack() != false;
 
     private bool IsSeen(BuildingView building)
     {
