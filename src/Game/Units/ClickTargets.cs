@@ -119,6 +119,8 @@ internal sealed class ClickTargets(GameLoop loop)
             yield return new Target(loot, Coin, Coin);
         foreach (var thing in loop.Stage.FindAll<CollectableObject>())
             yield return new Target(thing, Chest, Heap);
+        foreach (var thing in loop.Stage.FindAll<Plaything>())
+            yield return new Target(thing, Coin, Coin);
         foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
         {
             if (pile is { StockZone: { IsEmpty: false } goods, CollectTriggerZone: { } mark })

@@ -187,6 +187,16 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_clicks_on_the_bell_by_the_sea_makes_it_ring()
+    {
+        var bell = _loop.Stage.FindObject("Bell")!.Transform;
+        _player.WalkTo(bell.Position + new Vector3(5, 0, -5));
+        _player.Play(1.5);
+        _player.Finger.Click(Seen(bell.Position - new Vector3(0, 0.4f, 0)));
+        _player.WaitUntil(() => bell.LocalEulerAngles.X != 0, atMost: 5);
+    }
+
+    [Fact]
     public void A_click_on_the_top_of_the_castle_leads_before_its_door()
     {
         var castle = _player.Building("Castle").Transform;
