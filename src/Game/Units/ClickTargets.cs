@@ -101,12 +101,14 @@ internal sealed class ClickTargets(GameLoop loop)
         }
     }
 
-    /// <summary>What stands on a mark rises above it.</summary>
+    /// <summary>What stands on a mark rises above it. From afar it is small.</summary>
     private Target? FindPicture(List<Target> targets, CameraView view, Vector2 screen)
     {
+        var rim = Finger * view.ScreenSize.Y;
         foreach (var sign in loop.Module<GroundSigns>().All)
         {
-            if (sign.Place.Contains(screen) && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
+            if (sign.Place is { IsEmpty: false } place && place.Inset(-rim).Contains(screen)
+                && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
                 && !IsCovered(mark.Transform.Position, view))
                 return targets.Find(target => target.Thing == mark);
         }
@@ -245,8 +247,9 @@ internal sealed class ClickTargets(GameLoop loop)
         : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
         : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
 
-    /// <summary>At a price he only wants to have a look.</summary>
-    private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: IsPrice(mark) ? null : mark);
+    /// <summary>Where something is taken from him he only wants to have a look.</summary>
+    private static ClickGoal GoalOf(TriggerZone mark) =>
+        new(mark.Transform.Position, Chosen: mark.IsMeant is null ? mark : null);
 
     private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
 

@@ -127,19 +127,18 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     /// <summary>A finger's breadth beside them is enough.</summary>
-    /// <param name="apples">That he still has: nobody sells for having clicked on a roof.</param>
     [Theory]
     [InlineData("customer", "Goods zone")]
     [InlineData("awning", "Goods zone")]
     [InlineData("coins", "Collect zone")]
     [InlineData("rim of the coins", "Collect zone")]
-    [InlineData("mark", "Goods zone", 0)]
-    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark, int apples = 5)
+    [InlineData("mark", "Goods zone")]
+    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used_and_sells_nothing_yet(string thing, string mark)
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
         _player.Give("Wood", 60);
-        _player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        _player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         var coins = stall.Entity.BuildingCollectionZone.Data.StockZone!;
         _player.WaitUntil(() => !coins.IsEmpty && _player.Customers > 0, atMost: 60);
         _player.WalkTo(stall.Transform.Position + new Vector3(0, 0, -9));
@@ -157,7 +156,7 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(place) + new Vector2(6, 0));
         _player.Play(6);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
-        Assert.Equal(apples, _player["Apple"]);
+        Assert.Equal(5, _player["Apple"]);
     }
 
     [Fact]

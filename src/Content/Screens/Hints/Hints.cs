@@ -19,7 +19,7 @@ internal static class Hints
     private const float MostWide = 840;
 
     /// <summary>Seconds for which news can be read.</summary>
-    private const float Reading = 3.2f;
+    private const float Reading = 4.5f;
 
     /// <summary>All share one place.</summary>
     private const int BelowTasks = 1;
