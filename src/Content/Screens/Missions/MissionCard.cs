@@ -156,13 +156,13 @@ internal static class MissionCard
         },
     };
 
-    /// <summary>Swells with pride, then makes room.</summary>
+    /// <summary>Swells with pride, then it is gone.</summary>
     private static ZindleAnimationClip Out(float seconds) => new()
     {
         Duration = seconds,
         Nodes =
         {
-            new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 0.75f, 1.1f }, { 1, 0.6f, Ease.InCubic } } },
+            new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } } },
             new UiAlphaCurveNode { Curve = new() { { 0.99f, 1 }, { 1, 0 } } },
         },
     };
