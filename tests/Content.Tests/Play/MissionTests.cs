@@ -82,7 +82,7 @@ public sealed class MissionTests : IDisposable
         // Whoever asks is shown the building, and not the lesson that lies behind him.
         _player.Play(5);
         var before = _player.Camera;
-        _player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
+        _player.Press<UiMissionActiveView>(static card => card.ButtonCard);
         _player.WaitUntil(() => Vector3.Distance(before, _player.Camera) > 5, atMost: 3);
     }
 

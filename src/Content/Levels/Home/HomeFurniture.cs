@@ -37,7 +37,7 @@ public static class HomeFurniture
     private static readonly Kind WashingLine = new(static () => Homestead.WashingLine, 4, 2.1f);
     private static readonly Kind Picnic = new(static () => Homestead.Picnic, 2, 2) { IsLevel = false };
     private static readonly Kind Barrow = new(static () => Homestead.Barrow, 0.9f, 2.1f) { IsLevel = false };
-    private static readonly Kind Dog = new(static () => Homestead.Dog, 0.8f, 1.4f) { IsLevel = false };
+    private static readonly Kind Dog = new(static () => Homestead.Dog, 1.5f, 1.3f) { IsLevel = false };
     private static readonly Kind Cat = new(static () => Homestead.Cat, 0.6f, 0.6f) { IsLevel = false };
     private static readonly Kind GreyCat = new(static () => Homestead.GreyCat, 0.6f, 0.6f) { IsLevel = false };
     private static readonly Kind BoatInTar = new(static () => Shoreside.BoatInTar, 3.4f, 4) { IsLevel = false };
