@@ -65,7 +65,7 @@ internal static class Hints
     private static UiView Search()
     {
         var view = new UiView();
-        return view.Stretched().With(new SafeArea().With(
+        return view.Stretched().With(Pieces.Edges().With(
             Plate(Words().Says(view, "lesson_search")).Fitting().And(new RimPlace(Rim.Tasks, BelowTasks)))).Get<UiView>()!;
     }
 
