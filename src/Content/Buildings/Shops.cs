@@ -222,7 +222,7 @@ internal sealed class Shops(Assets assets)
     }
 
     private static TriggerZone GoodsZone(UiBuildingMarketCapacityView stocks) =>
-        ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", reading: ZoneStone.Matter, board: new Box().With(stocks.Hidden()));
+        ZoneKinds.Deliver(Signs.Bag, Tone.Neutral, "Goods zone", new Box().With(stocks.Hidden()));
 
     /// <summary>Here he sees what there is.</summary>
     private static TriggerZone Nearby(TriggerZone goods)

@@ -9,12 +9,15 @@ public static class ModelPieces
     /// <summary>Over the gate of a keep.</summary>
     public const byte Skull = 2;
 
+    /// <summary>Stands beside a keep, and becomes ours with it.</summary>
+    public const byte Outwork = 3;
+
     /// <summary>What lies on a ballista.</summary>
-    public const byte Bolt = 3;
+    public const byte Bolt = 4;
 
     /// <summary>Of a ship, set or rolled up.</summary>
-    public const byte Sail = 4;
+    public const byte Sail = 5;
 
     /// <summary>On the mast of a ship.</summary>
-    public const byte Pennant = 5;
+    public const byte Pennant = 6;
 }

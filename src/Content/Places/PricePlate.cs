@@ -38,7 +38,7 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                Inviting(writing.ButtonPay!),
+                Inviting.Over(writing.ButtonPay!).With(Inviting.Hand()),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
@@ -70,7 +70,7 @@ internal sealed class PricePlate : PlateText
         Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition =
-            new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? HandSize / 2 : 0), BoardFoot);
+            new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? Inviting.HandSize / 2 : 0), BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
         var isNearest = next > 0 && Loop.Module<NearestPrice>().IsAt(_building!.Transform.Position);
         if (next == _shownLevel && isNearest == _isNearest)

@@ -74,6 +74,9 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
+    /// <summary>Where it leads in the end, if it hangs somewhere on the way.</summary>
+    public SceneComponent? Goal { get; set; }
+
     /// <summary>The player has stood about for a while.</summary>
     public bool IsNeeded => _way.IsLost;
 

@@ -126,19 +126,18 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     /// <summary>A finger's breadth beside them is enough.</summary>
-    /// <param name="apples">That he still has: nobody sells for having clicked on a roof.</param>
     [Theory]
     [InlineData("customer", "Goods zone")]
     [InlineData("awning", "Goods zone")]
     [InlineData("coins", "Collect zone")]
     [InlineData("rim of the coins", "Collect zone")]
-    [InlineData("mark", "Goods zone", 0)]
-    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark, int apples = 5)
+    [InlineData("mark", "Goods zone")]
+    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used_and_sells_nothing_yet(string thing, string mark)
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
         _player.Give("Wood", 60);
-        _player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        _player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         var coins = stall.Entity.BuildingCollectionZone.Data.StockZone!;
         _player.WaitUntil(() => !coins.IsEmpty && _player.Customers > 0, atMost: 60);
         _player.WalkTo(stall.Transform.Position + new Vector3(0, 0, -9));
@@ -156,7 +155,7 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(place) + new Vector2(6, 0));
         _player.Play(6);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
-        Assert.Equal(apples, _player["Apple"]);
+        Assert.Equal(5, _player["Apple"]);
     }
 
     [Fact]
@@ -169,6 +168,21 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(place + new Vector3(0, 1.5f, 0)));
         _player.Play(3);
         Assert.InRange(((_player.Hero.Transform.Position - place) with { Y = 0 }).Length(), 0, 1.5f);
+    }
+
+    /// <summary>From afar its marks all but lie on top of each other.</summary>
+    [Fact]
+    public void Whoever_clicks_on_the_price_of_a_stall_comes_past_the_mark_before_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Happen(() => stall.LevelUp());
+        _player.AnswerFor(8);
+        var price = HomePlayer.Zone(stall, "Upgrade zone");
+        _player.WalkTo(price + new Vector3(1.6f, 0, -24.5f));
+        _player.Play(2);
+        _player.Finger.Click(Seen(price));
+        _player.Play(12);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, price) < 0.5f, _player.Situation);
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class MissingGoodsTests
         player.Play(10);
         player.Give("Wood", 8);
         Assert.Equal(HomePlayer.Zone(small, "Goods zone"), Coins());
-        player.WalkTo(Coins());
+        player.Bring(Coins());
         player.WaitUntil(() => player["Wood"] == 0, atMost: 10);
         player.WaitUntil(() => Coins() == HomePlayer.Zone(small, "Collect zone"), atMost: 60);
 

@@ -28,7 +28,7 @@ public static class MillKeeps
             Parts.Window(0.5f, 0.55f).Turn(-16, 0, 0).At(0, 1.75f, 2.2f).Turn(62),
             Parts.Window(0.5f, 0.55f).Turn(-16, 0, 0).At(0, 1.75f, 2.2f).Turn(-62),
             Cylinder(0.28f, 1.6f, 8, 0).Turn(82, 0, 0).At(0, 3.6f, 1.1f).Paint(wood, cut),
-        }.At(MillX, 0, -0.5f);
+        }.At(MillX, 0, -0.5f).Piece(ModelPieces.Outwork);
     }
 
     /// <summary>A deck of piles round the mill; raiders grind salt here, and whoever comes near.</summary>
@@ -91,6 +91,6 @@ public static class MillKeeps
             .Paint(Palette.Gold.Shade(0.85f), Palette.Gold) };
         for (var i = 0; i < count; i++)
             sails.Add(blade.Copy().Turn(0, 0, i * 360f / count));
-        return sails;
+        return sails.Piece(ModelPieces.Outwork);
     }
 }

@@ -16,7 +16,7 @@ namespace Content.Screens;
 internal static class Hints
 {
     /// <summary>Of a line to be read at a glance.</summary>
-    private const float MostWide = 700;
+    private const float MostWide = 840;
 
     /// <summary>Seconds for which news can be read.</summary>
     private const float Reading = 3.2f;

@@ -184,6 +184,7 @@ public sealed class Settler(HomePlayer player)
         else
         {
             Go($"brings {material.Id}", workshop.DropTriggerZone!.Transform.Position);
+            player.PressSign();
             Wait(() => player[material.Id] == 0 || workshop.Stock[material.Id].IsFull, 6);
         }
     }
@@ -195,9 +196,8 @@ public sealed class Settler(HomePlayer player)
         if (_trade.BestErrand(kept) is { } errand)
         {
             Go(errand.Why, errand.Zone.Transform.Position);
-            // Where he already stood he is asked whether he sells more.
-            player.PressSign();
-            player.Play(2.5);
+            player.Bring(errand.Zone.Transform.Position);
+            player.Play(1.5);
         }
         else if (_trade.BestHarvest() is { } wanted)
         {
