@@ -13,7 +13,10 @@ namespace Content.Models;
 public static class Foundation
 {
     /// <summary>Units: what is higher hides somebody.</summary>
-    private const float Belt = 0.9f;
+    private const float Belt = 1;
+
+    /// <summary>Units: what begins higher stands on something, if there is no crack between the two.</summary>
+    private const float OnGround = 0.3f, Crack = 0.05f;
 
     /// <summary>Units: narrower are posts and trunks. What begins above the highest floor would hang in the air.</summary>
     private const float NarrowestRoom = 1.4f, HighestFloor = 0.7f;
@@ -29,10 +32,30 @@ public static class Foundation
         var yard = MeshPieces.Split(building, bodies =>
         {
             rooms = [.. bodies.Where(IsRoom)];
-            return [.. bodies.Select(body => body.Min.Y > HighestFloor || rooms.Exists(room => Holds(room, body)) ? -1 : 0)];
+            var stays = FindYard(bodies.Where(body => !rooms.Exists(room => Holds(room, body))));
+            return [.. bodies.Select(body => stays.Contains(body) ? 0 : -1)];
         });
-        return MeshPieces.Join($"{building.Name}, floor", [.. yard.Select(Shorten), In(rooms, Floor).ToMesh("Floors")]);
+        var floors = In([building.Bounds], Ground);
+        floors.Add(In(rooms, Floor));
+        return MeshPieces.Join($"{building.Name}, floor",
+            [.. yard.Select(static piece => piece.From(default).Mesh), floors.ToMesh("Floors")]);
     }
+
+    /// <summary>What is low stays as it is, with all that stands on it. A barrel that is cut off would look like a fault.</summary>
+    private static List<Bounds> FindYard(IEnumerable<Bounds> bodies)
+    {
+        var stays = new List<Bounds>();
+        foreach (var body in bodies.Where(static body => body.Max.Y < Belt).OrderBy(static body => body.Min.Y))
+        {
+            if (body.Min.Y < OnGround || stays.Exists(below => Carries(below, body)))
+                stays.Add(body);
+        }
+
+        return stays;
+    }
+
+    private static bool Carries(Bounds below, Bounds body) => body.Min.Y < below.Max.Y + Crack
+        && body.Min.X < below.Max.X && body.Max.X > below.Min.X && body.Min.Z < below.Max.Z && body.Max.Z > below.Min.Z;
 
     /// <summary>Raiders have theirs within low walls: it is whole, and still to be taken.</summary>
     public static Mesh OfCamp(Mesh building)
@@ -53,15 +76,6 @@ public static class Foundation
     private static Shape In(List<Bounds> rooms, Func<float, float, Shape> floor) =>
         [.. rooms.Select(room => floor(room.Size.X, room.Size.Z).At(room.Center with { Y = 0 }))];
 
-    private static Mesh Shorten(MeshPiece yard)
-    {
-        var whole = yard.From(default).Mesh;
-        return new Mesh(whole.Name, Array.ConvertAll(whole.Vertices, static vertex => vertex with
-        {
-            Position = vertex.Position with { Y = MathF.Min(vertex.Position.Y, Belt) },
-        }), whole.Indices);
-    }
-
     private static bool IsRoom(Bounds body) =>
         body.Max.Y > Belt && body.Min.Y < HighestFloor && MathF.Min(body.Size.X, body.Size.Z) > NarrowestRoom;
 
@@ -70,6 +84,9 @@ public static class Foundation
         var aside = Vector3.Abs(body.Center - room.Center) - room.Size / 2;
         return aside.X < OnWall && aside.Z < OnWall;
     }
+
+    /// <summary>Trodden: nobody can pass where a rack or a post is gone, either.</summary>
+    private static Shape Ground(float wide, float deep) => [Box(wide, 0.07f, deep, 0.03f).Paint(Palette.Path).Mottle(0.04f)];
 
     /// <summary>Boards within a low rim of stone.</summary>
     private static Shape Floor(float wide, float deep)

@@ -132,18 +132,32 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             room -= matters ? 1 : 0;
         }
 
-        var goods = Regular.GetItems().Where(item => item is { IsMoney: false, Amount: > 0 } || Matters(item))
-            .OrderByDescending(Matters).ThenByDescending(static item => item.ChangedAt).ToArray();
+        var goods = Regular.GetItems().Where(item => item.Amount > 0 || Matters(item))
+            .OrderByDescending(Matters).ThenBy(static item => item.IsMoney).ThenByDescending(static item => item.ChangedAt)
+            .ToArray();
         var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
         Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
             item.ShowWithAnimation(seen.Contains(item));
-        _view.ButtonOthers.Object.Active = goods.Length > seen.Length;
-        _view.TextOthers.Value = $"+{goods.Length - seen.Length}";
+        ShowOthers([.. goods.Except(seen)]);
 
         // What has run out says so, too.
         bool Matters(UiResourceItemView item) => now - item.ChangedAt < _view.SecondsInSight
             || (item.Amount > 0 && (isLookedFor || IsAsked(item.CurrencyId)));
+    }
+
+    private void ShowOthers(UiResourceItemView[] others)
+    {
+        _view.ButtonOthers.Object.Active = others.Length > 0;
+        for (var i = 0; i < _view.IconsOthers.Count; i++)
+        {
+            _view.IconsOthers[i].Object.Active = i < others.Length;
+            _view.IconsOthers[i].Picture = others.ElementAtOrDefault(i)?.ImageIcon.Picture;
+        }
+
+        var more = others.Length - _view.IconsOthers.Count;
+        _view.TextOthers.Object.Active = more > 0;
+        _view.TextOthers.Value = $"+{more}";
     }
 
     /// <summary>By the price at which he stands, or by the task, which tells itself what a building lacks.</summary>

@@ -25,6 +25,9 @@ public static class HomeDressing
 
     private const float PondCorner = 1.3f;
 
+    /// <summary>They cruise where one would see nothing but water.</summary>
+    private static readonly Vector3[] NeighboursAtSea = [new(-21, 0, 51.5f), new(27, 0, 51)];
+
     internal static Mesh[] Paving => field ??= [.. HomePaving.Build(HomeHolm.Landscape)];
 
     public static void AddTo(Scene scene)
@@ -60,6 +63,19 @@ public static class HomeDressing
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
         scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());
+        foreach (var middle in NeighboursAtSea)
+        {
+            var neighbour = new SceneObject("Neighbour's ship")
+            {
+                Components =
+                {
+                    new MeshRenderer(Fleet.Outbound) { Roams = true, CastsShadow = false },
+                    new Circling(middle, radius: 7, start: 7 * middle.X) { Speed = 0.6f, Rise = 0.05f, Lean = 3 },
+                },
+            };
+            scene.Add(neighbour).WithSurf(Fleet.Outbound, level.Foam, isShip: true);
+        }
+
         HomeLife.AddTo(scene);
     }
 

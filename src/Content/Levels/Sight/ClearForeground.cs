@@ -2,7 +2,6 @@ using System.Numerics;
 using Content.Effects;
 using Content.Places;
 using Content.Units;
-using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Effects;
@@ -71,7 +70,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
             (_body.IsMark, _body.IsInFight) = (shown is not null, _fray.IsFight);
             var sought = _sought.Find(Loop, _way, _fray.Stormed);
             foreach (var thing in _things.Values)
-                thing.Update(view, _body, _fray.Seen, sought);
+                thing.Update(_body, _fray.Seen, sought);
         }
 
         _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Rival, _fray.Harvested,
@@ -129,7 +128,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
                 (_people.LookOf(part.Object) ?? ThingOf(part.Object)?.Look)?.Add(part);
         }
 
-        _people.Forget();
+        _people.Settle(StandOf);
         belongings.Forget(most: 2 * _found.Count);
         _fray.Choose(_people.All);
         LookAfterBoards();
@@ -223,20 +222,12 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
 
         foreach (var thing in _things.Values)
             thing.House = thing.Building is { } building ? _houses.GetValueOrDefault(building) : null;
-        foreach (var (house, thing) in _houses)
-        {
-            foreach (var guard in house.Get<OcBuildingTarget>()?.CharactersTower ?? [])
-                _people.PutOn(thing, guard.Object);
-        }
-
-        foreach (var thing in _things.Values)
-        {
-            foreach (var builder in thing.Scaffold?.Object.GetAllInChildren<StateAnimator>() ?? [])
-                _people.PutOn(thing, builder.Object);
-        }
-
-        _people.PutOnWalls(ThingOf);
     }
+
+    /// <returns>The tower, wall or scaffold on which somebody is.</returns>
+    private ForegroundThing? StandOf(SceneObject person) =>
+        person.Get<CharacterView>()?.OcBuildingTarget is { } tower ? HouseOf(tower.Object)
+            : ThingOf(person) is { } stand && stand.Carries(person.Transform.Position) ? stand : null;
 
     private ForegroundThing? ThingOf(SceneObject part) => _things.GetValueOrDefault(Belongings.Root(part)) ?? HouseOf(part);
 

@@ -11,6 +11,9 @@ internal sealed class SeenBody
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
 
+    /// <summary>Units from its feet, and from there to all its points.</summary>
+    private const float Middle = 1;
+
     /// <summary>
     /// Points of a body: to his side as the camera sees it, and above his feet. So close together that a pole hides some.
     /// </summary>
@@ -23,6 +26,9 @@ internal sealed class SeenBody
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private CameraView _view;
+
+    /// <summary>From where one looks.</summary>
+    public ref readonly CameraView View => ref _view;
 
     public bool IsInFight { get; set; }
 
@@ -42,6 +48,14 @@ internal sealed class SeenBody
 
     /// <returns>X to his side as the camera sees it, and in Z how far the place lies before him.</returns>
     public Vector3 Before(Vector3 place) => _view.Seen(Feet - place);
+
+    /// <summary>PERF: most things are nowhere near its way to the eye.</summary>
+    /// <param name="room">That a thing takes.</param>
+    public bool MayBeBehind(Bounds room)
+    {
+        var middle = Feet + Vector3.UnitY * Middle;
+        return new Bounds(room.Min - new Vector3(Middle), room.Max + new Vector3(Middle)).Meets(middle, _view.Position - middle);
+    }
 
     /// <param name="withGone">Whether those count that have made way for him.</param>
     /// <returns>How many of its points they hide.</returns>

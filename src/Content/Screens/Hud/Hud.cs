@@ -55,15 +55,15 @@ internal static class Hud
             ShouldUseLastResourcesCount = true,
             LastResourcesCount = 4,
             IsLookedFor = () => money.IsPointedNear() || goods.IsPointedNear(),
+            IconsOthers = [Pieces.Icon(34), Pieces.Icon(34), Pieces.Icon(34)],
         };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Pieces.Edges().With(
             money.And(view.CollectionImportantResourceItems, new HudArea()).With(
                 goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -Glass.Gap, 0).Free().With(
-                    view.ButtonOthers = Glass.Button(100, 44,
-                        (view.TextOthers = Glass.Words("")).Sized(40, 44).At(Side.Left, 9, 0),
-                        Labels.Icon(Portraits.Of(Tools.Basket, new(90, 0, 0)), 44).At(Side.Right, -4, 0)))),
+                    view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal)
+                        .And(Panels.Line(-2, new Margins(8, 0))).With([.. view.IconsOthers, view.TextOthers = Glass.Words("", 22)]))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 
