@@ -19,9 +19,9 @@ internal sealed class SeenBody
     /// </summary>
     private static readonly Vector2[] Body =
     [
-        new(-0.42f, 1.6f), new(-0.14f, 1.6f), new(0.14f, 1.6f), new(0.42f, 1.6f),
-        new(-0.42f, 1.2f), new(-0.14f, 1.2f), new(0.14f, 1.2f), new(0.42f, 1.2f),
-        new(-0.42f, 0.7f), new(-0.14f, 0.7f), new(0.14f, 0.7f), new(0.42f, 0.7f),
+        new(-0.38f, 1.6f), new(-0.19f, 1.6f), new(0, 1.6f), new(0.19f, 1.6f), new(0.38f, 1.6f),
+        new(-0.38f, 1.2f), new(-0.19f, 1.2f), new(0, 1.2f), new(0.19f, 1.2f), new(0.38f, 1.2f),
+        new(-0.38f, 0.7f), new(-0.19f, 0.7f), new(0, 0.7f), new(0.19f, 0.7f), new(0.38f, 0.7f),
     ];
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
