@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Behaviour;
 using Engine.Modelling;
 using Engine.Scenes;
@@ -13,12 +14,16 @@ internal static class Minds
     private const string HealDelay = "HealDelay";
     private const string AttackTimer = "AttackTimer";
     private const string LastStateIsIdle = "LastStateIsIdle";
+    private const string IsResting = "IsResting";
 
     /// <summary>Units that stand closer than this to their place have arrived.</summary>
     private const float Arrival = 0.3f;
 
     /// <summary>Seconds between two looks where the enemy has gone.</summary>
     private const float Pursuit = 0.2f;
+
+    /// <summary>Seconds for which the hero stands still before he goes for an enemy by himself.</summary>
+    private const float Breath = 0.4f;
 
     /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
     private const float LongestPause = 0.8f;
@@ -27,24 +32,44 @@ internal static class Minds
     private const float LostPatience = 2;
 
     /// <summary>
-    /// Goes where the player steers. Standing still, he takes to what is beside him: enemies before trees.
+    /// Goes where the player steers. Left alone he takes to what is beside him, and in a battle also to what he sees:
+    /// enemies before huts, and both before trees.
     /// </summary>
-    public static BehaviourGraph Hero() => Mortal()
-        .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
-            new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
-            new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
-        .State("Free", new SetMiningTarget(), new RotationToTarget())
-            .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !new CheckInputProvider(), new CheckTargetDistance())
-            .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !new CheckInputProvider(), new CheckBuildingDistance())
-            .To("Harvest", !new CheckInputProvider(), new CheckResourceCanCollect())
-        .State("Fight", Strike(BlackBoardNames.TARGET))
-            .To("Free", new CheckInputProvider() | !new CheckTargetDistance())
-        .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
-            // Those who come out of a hut are worse than the hut.
-            .To("Free", new CheckInputProvider() | !new CheckBuildingDistance() | new CheckTargetDistance())
-        .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
-            .To("Free", new CheckInputProvider() | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
-        .Fall();
+    public static BehaviourGraph Hero()
+    {
+        var isSteered = new CheckInputProvider();
+        var isHeld = Is<IInputProvider>(BlackBoardNames.INPUT_PROVIDER, static input => input is { IsMoveBlocked: true });
+        var mayJoin = !isSteered & !isHeld & Check<CharacterView>(MayJoin);
+        var isLeftAlone = mayJoin.Lasting(Breath);
+        return Mortal()
+            .Declare(IsResting, false)
+            .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
+                new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
+                new SetTarget(), new SetBuildingTarget(), Repeat(Do<CharacterView>(NoteRetreat), Wait(0)))
+            .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, _) => runner.Blackboard.Set(IsResting, false))
+            .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
+                .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
+                .To("Chase", IsSet(BlackBoardNames.TARGET), isLeftAlone)
+                .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
+                .To("Harvest", !isSteered, new CheckResourceCanCollect())
+                .To("Advance", IsSet(BlackBoardNames.TARGET_BUILDING), isLeftAlone)
+            .State("Chase", Chase())
+                .To("Free", isSteered | isHeld | !IsSet(BlackBoardNames.TARGET))
+                .To("Fight", new CheckTargetDistance())
+            .State("Advance", new SetDestinationSceneObject { TransformTarget = Var(BlackBoardNames.TARGET_BUILDING) })
+                .To("Free", isSteered | isHeld | !IsSet(BlackBoardNames.TARGET_BUILDING) | IsSet(BlackBoardNames.TARGET))
+                .To("Siege", new CheckBuildingDistance())
+            .State("Fight", Strike(BlackBoardNames.TARGET))
+                .To("Free", isSteered | !new CheckTargetDistance())
+            .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
+                // Those who come out of a hut are worse than the hut.
+                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin)
+                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance())
+            .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
+                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin)
+                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
+            .Fall();
+    }
 
     /// <summary>Keeps his place in the squad, and leaves it for those who come too near.</summary>
     public static BehaviourGraph Soldier() => Mortal()
@@ -167,6 +192,19 @@ internal static class Minds
         new KeepOnly(target), new RotationToTarget(), new ResetNavmeshPath(),
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
     ];
+
+    /// <summary>Whom the player leads away from his enemy stays there, until somebody strikes him again.</summary>
+    private static void NoteRetreat(CharacterView hero)
+    {
+        if (hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { InputCameraVector: var way }
+            && way != default && hero.Rival is { } foe)
+            hero.Blackboard.Set(IsResting, Vector3.Dot(way, foe.Transform.Position - hero.Transform.Position) < 0);
+    }
+
+    /// <summary>Nobody draws him off a mark, or into a battle that hasn't begun.</summary>
+    private static bool MayJoin(CharacterView hero) => hero.CanBattle && !hero.Blackboard.Get<bool>(IsResting)
+        && hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { HasBattleBegun: true }
+        && !CharactersHelper.IsAtMark(hero.Transform.Position);
 
     /// <summary>Those who reach a gate together don't strike it like one man.</summary>
     private static void FallOutOfStep(CharacterView unit)

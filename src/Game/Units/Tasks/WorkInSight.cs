@@ -4,7 +4,6 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
 using Game.Harvest;
-using Game.World;
 
 namespace Game.Units;
 
@@ -103,8 +102,7 @@ public sealed class WorkInSight : ActionTask<CharacterView>
         }
 
         // Nobody comes to pay because he fells a tree.
-        return !Object.Stage.FindAll<TriggerZone>().Exists(mark => mark.IsForHeroWhoStops
-            && Vector3.Distance(mark.Transform.Position, to) < ClickedWay.Clear);
+        return !CharactersHelper.IsAtMark(to);
     }
 
     private bool IsSeen(Vector3 place)
