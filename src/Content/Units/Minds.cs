@@ -15,6 +15,7 @@ internal static class Minds
     private const string AttackTimer = "AttackTimer";
     private const string LastStateIsIdle = "LastStateIsIdle";
     private const string IsResting = "IsResting";
+    private const string Comrade = "Comrade";
 
     /// <summary>Units that stand closer than this to their place have arrived.</summary>
     private const float Arrival = 0.3f;
@@ -22,8 +23,13 @@ internal static class Minds
     /// <summary>Seconds between two looks where the enemy has gone.</summary>
     private const float Pursuit = 0.2f;
 
-    /// <summary>Seconds for which the hero stands still before he goes for an enemy by himself.</summary>
-    private const float Breath = 0.4f;
+    /// <summary>
+    /// Seconds for which the hero stands still before he goes for an enemy by himself, and to his men who fight without him.
+    /// </summary>
+    private const float Breath = 0.4f, LongBreath = 1.5f;
+
+    /// <summary>Units from which he hears them.</summary>
+    private const float Call = 12;
 
     /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
     private const float LongestPause = 0.8f;
@@ -32,32 +38,33 @@ internal static class Minds
     private const float LostPatience = 2;
 
     /// <summary>
-    /// Goes where the player steers. Left alone he takes to what is beside him, and in a battle also to what he sees:
-    /// enemies before huts, and both before trees.
+    /// Goes where the player steers. Left alone he takes to what is beside him, enemies before trees. In a battle he also goes
+    /// for the enemies whom he sees, and to his men.
     /// </summary>
     public static BehaviourGraph Hero()
     {
         var isSteered = new CheckInputProvider();
         var isHeld = Is<IInputProvider>(BlackBoardNames.INPUT_PROVIDER, static input => input is { IsMoveBlocked: true });
         var mayJoin = !isSteered & !isHeld & Check<CharacterView>(MayJoin);
-        var isLeftAlone = mayJoin.Lasting(Breath);
         return Mortal()
             .Declare(IsResting, false)
+            .DeclareNone(Comrade)
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
-                new SetTarget(), new SetBuildingTarget(), Repeat(Do<CharacterView>(NoteRetreat), Wait(0)))
+                new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) },
+                Repeat(Do<CharacterView>(NoteRetreat), Wait(0)), Repeat(Do<CharacterView>(LookAfterMen), Wait(Pursuit)))
             .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, _) => runner.Blackboard.Set(IsResting, false))
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
-                .To("Chase", IsSet(BlackBoardNames.TARGET), isLeftAlone)
+                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin.Lasting(Breath))
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
-                .To("Advance", IsSet(BlackBoardNames.TARGET_BUILDING), isLeftAlone)
+                .To("Join", IsSet(Comrade), mayJoin.Lasting(LongBreath))
             .State("Chase", Chase())
                 .To("Free", isSteered | isHeld | !IsSet(BlackBoardNames.TARGET))
                 .To("Fight", new CheckTargetDistance())
-            .State("Advance", new SetDestinationSceneObject { TransformTarget = Var(BlackBoardNames.TARGET_BUILDING) })
-                .To("Free", isSteered | isHeld | !IsSet(BlackBoardNames.TARGET_BUILDING) | IsSet(BlackBoardNames.TARGET))
+            .State("Join", new SetDestinationSceneObject { TransformTarget = Var(Comrade) })
+                .To("Free", isSteered | isHeld | !IsSet(Comrade) | IsSet(BlackBoardNames.TARGET))
                 .To("Siege", new CheckBuildingDistance())
             .State("Fight", Strike(BlackBoardNames.TARGET))
                 .To("Free", isSteered | !new CheckTargetDistance())
@@ -199,6 +206,14 @@ internal static class Minds
         if (hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { InputCameraVector: var way }
             && way != default && hero.Rival is { } foe)
             hero.Blackboard.Set(IsResting, Vector3.Dot(way, foe.Transform.Position - hero.Transform.Position) < 0);
+    }
+
+    private static void LookAfterMen(CharacterView hero)
+    {
+        var men = hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER)?.Players ?? [];
+        var place = hero.Transform.Position;
+        hero.Blackboard.Set(Comrade, CharactersHelper.GetNearestTarget(place, men, man =>
+            man != hero && man.IsFighting && Vector3.Distance(man.Transform.Position, place) < Call)?.Transform);
     }
 
     /// <summary>Nobody draws him off a mark, or into a battle that hasn't begun.</summary>

@@ -21,10 +21,6 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     /// <summary>Only the hero may strike the first blow, and not in passing.</summary>
     private bool MayBegin => Agent is { IsMainPlayer: true, InputProvider: null or { InputVector: { X: 0, Z: 0 } } };
 
-    /// <summary>In peace he looks at nothing that he couldn't strike from where he stands.</summary>
-    private float Reach => _charactersController is { HasBattleBegun: true } ? DistanceToTarget.Value
-        : Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE);
-
     protected override void OnInit() => _charactersController = CharactersController.Value;
 
     protected override void OnUpdate()
@@ -41,6 +37,6 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
         Transform.Position, buildings, _isInReach ??= IsInReach, needUsePathRemainingDistance: true);
 
     private bool IsInReach(OcBuildingTarget building) =>
-        Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < Reach
+        Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
         && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position);
 }
