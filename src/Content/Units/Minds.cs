@@ -28,7 +28,7 @@ internal static class Minds
     /// </summary>
     private const float Breath = 0.4f, LongBreath = 1.5f;
 
-    /// <summary>Units from which he hears them.</summary>
+    /// <summary>Units from his post within which he does.</summary>
     private const float Call = 12;
 
     /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
@@ -52,7 +52,7 @@ internal static class Minds
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
                 new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) },
-                Repeat(Do<CharacterView>(NoteRetreat), Wait(0)), Repeat(Do<CharacterView>(LookAfterMen), Wait(Pursuit)))
+                Repeat(Do<CharacterView>(NoteLead), Wait(0)), Repeat(Do<CharacterView>(LookAfterMen), Wait(Pursuit)))
             .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, _) => runner.Blackboard.Set(IsResting, false))
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
@@ -200,20 +200,26 @@ internal static class Minds
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
     ];
 
-    /// <summary>Whom the player leads away from his enemy stays there, until somebody strikes him again.</summary>
-    private static void NoteRetreat(CharacterView hero)
+    /// <summary>
+    /// His post is where the player leaves him. Whom he leads away from his enemy stays there until somebody strikes him.
+    /// </summary>
+    private static void NoteLead(CharacterView hero)
     {
-        if (hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { InputCameraVector: var way }
-            && way != default && hero.Rival is { } foe)
+        if (hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is not { InputCameraVector: var way }
+            || way == default)
+            return;
+        hero.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, hero.Transform.Position);
+        if (hero.Rival is { } foe)
             hero.Blackboard.Set(IsResting, Vector3.Dot(way, foe.Transform.Position - hero.Transform.Position) < 0);
     }
 
+    /// <summary>To the next camp the player has to lead him.</summary>
     private static void LookAfterMen(CharacterView hero)
     {
         var men = hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER)?.Players ?? [];
-        var place = hero.Transform.Position;
-        hero.Blackboard.Set(Comrade, CharactersHelper.GetNearestTarget(place, men, man =>
-            man != hero && man.IsFighting && Vector3.Distance(man.Transform.Position, place) < Call)?.Transform);
+        var post = hero.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION);
+        hero.Blackboard.Set(Comrade, CharactersHelper.GetNearestTarget(hero.Transform.Position, men, man =>
+            man != hero && man.IsFighting && Vector3.Distance(man.Transform.Position, post) < Call)?.Transform);
     }
 
     /// <summary>Nobody draws him off a mark, or into a battle that hasn't begun.</summary>
