@@ -56,9 +56,9 @@ internal static class Minds
             .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, _) => runner.Blackboard.Set(IsResting, false))
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
-                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin.Lasting(Breath))
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
+                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin.Lasting(Breath))
                 .To("Join", IsSet(Comrade), mayJoin.Lasting(LongBreath))
             .State("Chase", Chase())
                 .To("Free", isSteered | isHeld | !IsSet(BlackBoardNames.TARGET))
@@ -70,10 +70,8 @@ internal static class Minds
                 .To("Free", isSteered | !new CheckTargetDistance())
             .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
                 // Those who come out of a hut are worse than the hut.
-                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin)
                 .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance())
             .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
-                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin)
                 .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
             .Fall();
     }
