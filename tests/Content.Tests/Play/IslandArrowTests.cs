@@ -22,7 +22,6 @@ public sealed class IslandArrowTests
     {
         using var player = new HomePlayer(first: scene);
         var newcomer = new Newcomer(player);
-        CharacterView? strong = null;
         var (end, fall) = (player.Now + LongestBattle, player.Now + 60);
         while (player.Shown<UiVictoryView>() is null)
         {
@@ -30,11 +29,10 @@ public sealed class IslandArrowTests
                 .Where(static unit => unit is { IsEnemy: true, HasInit: true }).Select(static unit => unit.Transform.Position))}"
                 + $" He {string.Join(", ", newcomer.Diary.TakeLast(8))}");
             // The way is all that counts here.
-            if (player.HasHero && player.Hero != strong)
+            if (player.HasHero)
             {
-                strong = player.Hero;
-                strong.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
-                strong.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, 1000);
+                player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
+                player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, 1000);
             }
 
             if (player.Now > fall)
