@@ -62,11 +62,11 @@ internal sealed class HeroInSight(Belongings belongings) : SceneComponent
     private void Look(SceneObject hero)
     {
         _body.Update(TurnLean.PlaceOf(hero), Loop.Module<MainCamera>().View);
-        var byThings = _body.CountBehind(Loop.Module<ThingsInTheWay>().All, withGone: false);
         var most = _isHidden ? Few : Many;
-        _isHidden = byThings + _body.CountBehind(_people, withGone: false) > most;
+        var isBehindThings = _body.IsBehind(Loop.Module<ThingsInTheWay>().All, most, withGone: false);
+        _isHidden = isBehindThings || _body.IsBehind(_people, most, withGone: false);
         if (_isHidden)
-            _ghost ??= byThings > most ? _behindThings : _amongPeople;
+            _ghost ??= isBehindThings ? _behindThings : _amongPeople;
     }
 
     private void FindPeople()
