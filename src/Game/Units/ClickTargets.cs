@@ -60,10 +60,12 @@ internal sealed class ClickTargets(GameLoop loop)
         if (loop.Module<ArrowTurns>().Seen is { } arrow && arrow.IsAt(screen))
             return GoalOf(arrow, view, marks);
         var sight = view.DirectionThrough(screen);
-        // Nobody is led onto a price from beside it.
+        // Nobody is led onto a price from beside it, unless that is his task.
         List<Target> targets =
         [
-            .. marks.Select(static mark => new Target(mark, IsPrice(mark) ? Price : Sign, MarkRadius, mark)), .. Finds(marks),
+            .. marks.Select(static mark => new Target(mark, IsPrice(mark) ? Price : Sign,
+                IsTask(mark) ? ClickedWay.Clear : MarkRadius, mark)),
+            .. Finds(marks),
         ];
         if (FindExactly(targets, view, screen) is { } seen)
             return GoalOf(seen);
@@ -99,12 +101,14 @@ internal sealed class ClickTargets(GameLoop loop)
         }
     }
 
-    /// <summary>What stands on a mark rises above it.</summary>
+    /// <summary>What stands on a mark rises above it. From afar it is small.</summary>
     private Target? FindPicture(List<Target> targets, CameraView view, Vector2 screen)
     {
+        var rim = Finger * view.ScreenSize.Y;
         foreach (var sign in loop.Module<GroundSigns>().All)
         {
-            if (sign.Place.Contains(screen) && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
+            if (sign.Place is { IsEmpty: false } place && place.Inset(-rim).Contains(screen)
+                && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
                 && !IsCovered(mark.Transform.Position, view))
                 return targets.Find(target => target.Thing == mark);
         }
@@ -119,6 +123,8 @@ internal sealed class ClickTargets(GameLoop loop)
             yield return new Target(loot, Coin, Coin);
         foreach (var thing in loop.Stage.FindAll<CollectableObject>())
             yield return new Target(thing, Chest, Heap);
+        foreach (var thing in loop.Stage.FindAll<Plaything>())
+            yield return new Target(thing, Coin, Coin);
         foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
         {
             if (pile is { StockZone: { IsEmpty: false } goods, CollectTriggerZone: { } mark })
@@ -183,7 +189,7 @@ internal sealed class ClickTargets(GameLoop loop)
     private static TriggerZone? UseOf(BuildingView building, List<TriggerZone> marks)
     {
         var own = marks.FindAll(mark => mark.Object.GetInParents<BuildingView>() == building);
-        return own.Find(static mark => IsPrice(mark) && mark.IsMeant?.Invoke() == true) ?? own.Find(mark =>
+        return own.Find(IsTask) ?? own.Find(mark =>
             building.Level == 0 || (!IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
     }
 
@@ -246,6 +252,8 @@ internal sealed class ClickTargets(GameLoop loop)
         new(mark.Transform.Position, Chosen: mark.IsMeant is null ? mark : null);
 
     private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
+
+    private static bool IsTask(TriggerZone mark) => IsPrice(mark) && mark.IsMeant?.Invoke() == true;
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)

@@ -6,6 +6,7 @@ using Engine.Navigation;
 using Game.Buildings;
 using Game.Goods;
 using Game.Harvest;
+using Game.Missions;
 using Game.Rewards;
 using Game.Trade;
 using Game.UiViews;
@@ -183,6 +184,30 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(price));
         _player.Play(12);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, price) < 0.5f, _player.Situation);
+    }
+
+    [Fact]
+    public void Whoever_clicks_just_beside_what_his_task_costs_pays_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.Read("Build: Trade Tent");
+        _player.Give("Wood", 12);
+        var price = HomePlayer.Zone(stall, "Build zone");
+        _player.WalkTo(price + new Vector3(4, 0, -4));
+        _player.Play(1.5);
+        _player.Finger.Click(Seen(price + new Vector3(1.6f, 0, 0)));
+        _player.WaitUntil(() => stall.Level == 1, atMost: 12);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_the_bell_by_the_sea_makes_it_ring()
+    {
+        var bell = _loop.Stage.FindObject("Bell")!.Transform;
+        _player.WalkTo(bell.Position + new Vector3(5, 0, -5));
+        _player.Play(1.5);
+        _player.Finger.Click(Seen(bell.Position - new Vector3(0, 0.4f, 0)));
+        _player.WaitUntil(() => bell.LocalEulerAngles.X != 0, atMost: 5);
     }
 
     [Fact]

@@ -36,15 +36,15 @@ public sealed class MarketTests
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         player.Happen(() => stall.LevelUp());
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
         player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
         player.Give("Apple", 4);
         player.Give("Wood", 26);
         player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
         player.Play(3);
-        Assert.Equal(player.Building("BuildingBlacksmithUnlock").BuildingData.PricesBuild.Single(static price => price.Id == "Wood").Amount,
-            player["Wood"]);
+        Assert.Equal(player.Building("BuildingLumberHut").BuildingData.PricesBuild
+            .Single(static price => price.Id == "Wood").Amount, player["Wood"]);
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public sealed class MissingGoodsTests
         Assert.False(player.Screen<UiPopupNotEnoughRwView>()!.RootRewards.Active, "a gain without a way to it");
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => player["Wood"] > 0, atMost: 5);
+        Assert.Null(player.Screen<UiCanvasResourcesMarketInfoItem>());
         player.PressSign();
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }

@@ -8,12 +8,12 @@ namespace Content.Levels;
 
 /// <summary>How the hero, whom he strikes and the keep behind them would stand in the picture, seen from any side.</summary>
 /// <param name="Hero">Where he is.</param>
-/// <param name="Rival">From him to whom he strikes; null if there is nobody.</param>
+/// <param name="Rival">From him to whom he strikes; zero if there is nobody.</param>
 /// <param name="Roof">From him to the top of their keep.</param>
 /// <param name="Wall">From the middle of the keep to its side.</param>
 /// <param name="Eye">From him to a camera that heads north and has him in the middle of its picture.</param>
 /// <param name="ToSide">From the middle of the picture to its side, for each unit before the camera.</param>
-internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
+internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
 {
     /// <summary>Of the way to the picture's side: farther from the middle the hero never stands.</summary>
     private const float MostAside = 0.28f;
@@ -21,14 +21,11 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
     /// <summary>The same for a keep of which nothing is seen: there is no use in a turn that shows as little.</summary>
     private const float Lost = 2;
 
-    /// <summary>The cosine of the angle between look and blow at which one fighter begins to hide the other.</summary>
-    private const float InLine = 0.88f;
-
     /// <summary>
-    /// What it costs a picture to have the keep at its side, fighters in a line, nothing but other things before them, to be
-    /// taken from above, and a degree farther from the south.
+    /// What it costs a picture to have the keep at its side, nothing but other things before the fight, to be taken from above,
+    /// and a degree farther from the south.
     /// </summary>
-    private const float Apart = 1.3f, Lined = 0.8f, Covered = 1.5f, Steep = 1, Turned = 0.0065f;
+    private const float Apart = 1.3f, Covered = 1.5f, Steep = 1, Turned = 0.009f;
 
     /// <summary>Units that the eye may be higher than the hero, for each unit between them.</summary>
     private const float Flat = 0.45f;
@@ -52,11 +49,11 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
     public float Aside(float heading)
     {
         var most = MostAside * ToSide * Behind;
-        return Math.Clamp(Ahead(Rival ?? default, heading).X / 2, -most, most);
+        return Math.Clamp(Ahead(Rival, heading).X / 2, -most, most);
     }
 
     /// <returns>What spoils the picture, whatever may stand before the fight; 0 if nothing does.</returns>
-    public float Flaws(float heading) => Apart * KeepAside(heading) + Lined * Line(heading) + Turned * MathF.Abs(heading);
+    public float Flaws(float heading) => Apart * KeepAside(heading) + Turned * MathF.Abs(heading);
 
     /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
     /// <returns>How much the picture is spoilt by what stands before the fight, and by a slope that one has to look over.</returns>
@@ -116,9 +113,6 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
         var toSide = ToSide * (Behind + keep.Z);
         return toSide > 0 ? MathF.Min(MathF.Abs(keep.X - Aside(heading)) / toSide, Lost) : Lost;
     }
-
-    private float Line(float heading) => Rival is { } way
-        ? MathF.Max(0, (MathF.Abs(Ahead(way, heading).Z) / MathF.Max(1, way.Length()) - InLine) / (1 - InLine)) : 0;
 
     private static Vector3 Ahead(Vector3 way, float heading) => Vector3.Transform(way, Rotations.Euler(0, -heading, 0));
 }

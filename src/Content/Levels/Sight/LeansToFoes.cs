@@ -10,7 +10,7 @@ namespace Content.Levels;
 
 /// <summary>
 /// Composes each moment on an island as a picture of the hero, whom he fights and their keep. To a fight the camera comes
-/// nearer, from the side and from lower, and shows faces and not hats. It looks up as far as the roof of the keep needs.
+/// nearer, and from the side. It looks up as far as the roof of the keep needs.
 /// </summary>
 internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponent
 {
@@ -26,14 +26,11 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     /// </summary>
     private const float ToDuel = 0.58f, ToBattle = 0.76f, Many = 16, ToHut = 0.85f, ToVictory = 0.75f;
 
-    /// <summary>Degrees by which it looks down on them.</summary>
-    private const float Low = 7;
-
     /// <summary>Degrees by which it looks down at most, and seconds in which it rises before a slope.</summary>
     private const float Steepest = 45, RiseSeconds = 0.3f;
 
     /// <summary>Degrees by which it looks up at most: below there is the hero.</summary>
-    private const float Up = 4;
+    private const float Up = 5;
 
     /// <summary>Units a second.</summary>
     private const float Walking = 1;
@@ -76,7 +73,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var foe = _foes.Nearest.Exists() ? _foes.Nearest.Transform.Position - hero : (Vector3?)null;
         var near = foe?.Length() < FoesAround.Near ? foe : null;
         var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : near;
-        var frame = Frame(rival, _house);
+        var frame = Frame(rival ?? default, _house);
         // Who has won is shown his way to the castle at once.
         _side.Turn(frame, Loop, isWalking && !IsWon, seconds);
         var before = MathF.Max(_foes.Before, -Vector3.Dot(rival ?? foe ?? frame.Roof, ahead));
@@ -91,7 +88,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         LookUp(frame);
     }
 
-    private FightFrame Frame(Vector3? rival, MeshRenderer keep)
+    private FightFrame Frame(Vector3 rival, MeshRenderer keep)
     {
         var (size, window) = (keep.Mesh.Bounds.Max * keep.Transform.WorldScale, Loop.Module<Screen>().Size);
         return new FightFrame(_hero, rival, keep.Transform.Position + Vector3.UnitY * size.Y - _hero, size.X,
@@ -103,10 +100,10 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     {
         var share = Eases.Follow(Clock.UnscaledDelta, ApproachSeconds);
         // Right before the gate one would see no more than that.
-        var forRoof = MathF.Min(1, _closeness * frame.ForRoof(_side.Heading, _toRoof + Up - Low));
+        var forRoof = MathF.Min(1, _closeness * frame.ForRoof(_side.Heading, _toRoof + Up - lens.Pitch));
         _closeness += (MathF.Max(closeness, forRoof) - _closeness) * share;
-        var (pitch, overGround) = (closeness < 1 ? Low : lens.Pitch, PitchOverGround(frame, camera));
-        _pitch += (MathF.Max(pitch, overGround) - _pitch)
+        var overGround = PitchOverGround(frame, camera);
+        _pitch += (MathF.Max(lens.Pitch, overGround) - _pitch)
             * (overGround > _pitch ? Eases.Follow(Clock.UnscaledDelta, RiseSeconds) : share);
     }
 

@@ -19,9 +19,9 @@ internal sealed class SeenBody
     /// </summary>
     private static readonly Vector2[] Body =
     [
-        new(-0.42f, 1.6f), new(-0.14f, 1.6f), new(0.14f, 1.6f), new(0.42f, 1.6f),
-        new(-0.42f, 1.2f), new(-0.14f, 1.2f), new(0.14f, 1.2f), new(0.42f, 1.2f),
-        new(-0.42f, 0.7f), new(-0.14f, 0.7f), new(0.14f, 0.7f), new(0.42f, 0.7f),
+        new(-0.38f, 1.6f), new(-0.19f, 1.6f), new(0, 1.6f), new(0.19f, 1.6f), new(0.38f, 1.6f),
+        new(-0.38f, 1.2f), new(-0.19f, 1.2f), new(0, 1.2f), new(0.19f, 1.2f), new(0.38f, 1.2f),
+        new(-0.38f, 0.7f), new(-0.19f, 0.7f), new(0, 0.7f), new(0.19f, 0.7f), new(0.38f, 0.7f),
     ];
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
@@ -58,18 +58,22 @@ internal sealed class SeenBody
     }
 
     /// <param name="most">So many of its points they may hide.</param>
+    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, int most) => CountBehind(parts, most: most) > most;
+
     /// <param name="withGone">Whether those count that have made way for him.</param>
-    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, int most, bool withGone = true)
+    /// <param name="most">PERF: whoever only asks whether there are more needn't know how many.</param>
+    /// <returns>How many of its points they hide.</returns>
+    public int CountBehind(IReadOnlyList<MeshRenderer> parts, bool withGone = true, int most = int.MaxValue)
     {
         Span<bool> hidden = stackalloc bool[Body.Length];
-        var around = new SeenPlace(Feet, Waist);
-        for (var i = 0; i < parts.Count; i++)
+        var (around, count) = (new SeenPlace(Feet, Waist), 0);
+        for (var i = 0; i < parts.Count && count <= most; i++)
         {
             if ((withGone || (parts[i].Exists() && parts[i] is { IsThere: true, Object.IsActiveInHierarchy: true }))
-                && parts[i].MarkHidden(hidden, _points, around, _view.Position) > 0 && hidden.Count(true) > most)
-                return true;
+                && parts[i].MarkHidden(hidden, _points, around, _view.Position) > 0)
+                count = hidden.Count(true);
         }
 
-        return false;
+        return count;
     }
 }

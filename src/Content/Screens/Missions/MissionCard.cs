@@ -145,24 +145,25 @@ internal static class MissionCard
         Clips = new ZindleAnimatorClips { { "done", In(0.2f) }, { "doned", In(0.01f) } },
     };
 
+    /// <summary>At once, as it goes: half faded, its words would hang in the sky like ghosts.</summary>
     private static ZindleAnimationClip In(float seconds) => new()
     {
         Duration = seconds,
         Nodes =
         {
             new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } } },
-            new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.16f, 1 } } },
+            new UiAlphaCurveNode { Curve = new() { { 0, 1 }, { 1, 1 } } },
         },
     };
 
-    /// <summary>Swells with pride, then makes room.</summary>
+    /// <summary>Swells with pride, then it is gone.</summary>
     private static ZindleAnimationClip Out(float seconds) => new()
     {
         Duration = seconds,
         Nodes =
         {
-            new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 0.75f, 1.1f }, { 1, 0.6f, Ease.InCubic } } },
-            new UiAlphaCurveNode { Curve = new() { { 0.9f, 1 }, { 1, 0 } } },
+            new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } } },
+            new UiAlphaCurveNode { Curve = new() { { 0.99f, 1 }, { 1, 0 } } },
         },
     };
 }
