@@ -141,7 +141,7 @@ public static class HomeFurniture
         Barrow.At(17.3f, 27.5f, 200),
         Barrow.At(-26.4f, -20.4f, 150),
         Dog.At(-30.5f, -18, 160),
-        GreyCat.At(4.1f, 36.3f, 70),
+        GreyCat.At(9, 37.3f, 60),
 
         // Where one would see nothing but lawn, sand and sea.
         BoatInTar.At(-31.3f, 17.7f, 32),

@@ -19,7 +19,10 @@ internal sealed class HeroInSight(Belongings belongings) : SceneComponent
     private const int Turns = 2;
 
     /// <summary>More hidden points show him, so few hide him again: nothing blinks while he walks along an edge.</summary>
-    private const int Many = 3, Few = 1;
+    private const int Many = 2, Few = 1;
+
+    /// <summary>As many as a lamp post hides: it is so thin that he seems to pass before it.</summary>
+    private const int Post = 3;
 
     private readonly SeenBody _body = new();
     private readonly Ghost _behindThings = new() { Cover = 0.92f };
@@ -66,7 +69,7 @@ internal sealed class HeroInSight(Belongings belongings) : SceneComponent
         var most = _isHidden ? Few : Many;
         _isHidden = byThings + _body.CountBehind(_people, withGone: false) > most;
         if (_isHidden)
-            _ghost ??= byThings > most ? _behindThings : _amongPeople;
+            _ghost ??= byThings > Post ? _behindThings : _amongPeople;
     }
 
     private void FindPeople()
