@@ -9,13 +9,15 @@ using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using R3;
 
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
 public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains, HeroDelivery delivery,
-    ICurrencyController currencies, NewThings newThings, Lazy<IMissionsController> missions)
+    ICurrencyController currencies, ICharactersController characters, NewThings newThings,
+    Lazy<IMissionsController> missions)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
@@ -44,6 +46,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
         delivery.Kept += good => Pass(Translate("ui_goods_kept", currencies.GetCaptionLocalize(good)));
+        characters.OnStack.DistinctUntilChangedBy(_ => HasRoom()).Where(_ => !HasRoom())
+            .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
         Every(ThingsSeconds, ExplainThings);
     }
 
@@ -151,6 +155,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
             EndPurchase();
         });
     }
+
+    private bool HasRoom() => characters.PlayerMain?.CanStack() != false;
 
     private bool IsSeen(BuildingView building)
     {

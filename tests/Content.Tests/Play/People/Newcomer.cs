@@ -96,7 +96,7 @@ public sealed class Newcomer(HomePlayer player)
         if (!player.HasHero)
             player.Play(1);
         else if (player.Arrow is { } place)
-            GoTo(place);
+            GoTo(player.Beside(place));
         else if (player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
                      .MinBy(unit => Vector3.Distance(unit.Transform.Position, player.Hero.Transform.Position)) is { } foe)
             player.FightAt(foe.Transform.Position);
