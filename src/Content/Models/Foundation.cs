@@ -28,24 +28,24 @@ public static class Foundation
 
     public static Mesh Of(Mesh building)
     {
-        List<Bounds> rooms = [];
-        var yard = MeshPieces.Split(building, bodies =>
+        List<Bounds> rooms = [], high = [];
+        var low = MeshPieces.Split(building, bodies =>
         {
             rooms = [.. bodies.Where(IsRoom)];
-            var stays = FindYard(bodies.Where(body => !rooms.Exists(room => Holds(room, body))));
+            var yard = bodies.Where(body => !rooms.Exists(room => Holds(room, body))).ToList();
+            high = yard.FindAll(static body => body.Min.Y < OnGround && body.Max.Y >= Belt);
+            var stays = FindLow(yard);
             return [.. bodies.Select(body => stays.Contains(body) ? 0 : -1)];
         });
-        var floors = In([building.Bounds], Ground);
-        floors.Add(In(rooms, Floor));
-        return MeshPieces.Join($"{building.Name}, floor",
-            [.. yard.Select(static piece => piece.From(default).Mesh), floors.ToMesh("Floors")]);
+        return MeshPieces.Join($"{building.Name}, floor", [.. low.Select(static piece => piece.From(default).Mesh),
+            In(rooms, Floor).ToMesh("Floors"), In(high, Footing).ToMesh("Footings")]);
     }
 
     /// <summary>What is low stays as it is, with all that stands on it. A barrel that is cut off would look like a fault.</summary>
-    private static List<Bounds> FindYard(IEnumerable<Bounds> bodies)
+    private static List<Bounds> FindLow(List<Bounds> yard)
     {
         var stays = new List<Bounds>();
-        foreach (var body in bodies.Where(static body => body.Max.Y < Belt).OrderBy(static body => body.Min.Y))
+        foreach (var body in yard.Where(static body => body.Max.Y < Belt).OrderBy(static body => body.Min.Y))
         {
             if (body.Min.Y < OnGround || stays.Exists(below => Carries(below, body)))
                 stays.Add(body);
@@ -85,8 +85,9 @@ public static class Foundation
         return aside.X < OnWall && aside.Z < OnWall;
     }
 
-    /// <summary>Trodden: nobody can pass where a rack or a post is gone, either.</summary>
-    private static Shape Ground(float wide, float deep) => [Box(wide, 0.07f, deep, 0.03f).Paint(Palette.Path).Mottle(0.04f)];
+    /// <summary>Of a post or a rack: nobody can pass there, either.</summary>
+    private static Shape Footing(float wide, float deep) =>
+        [Box(wide + 0.1f, 0.12f, deep + 0.1f, 0.04f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f)];
 
     /// <summary>Boards within a low rim of stone.</summary>
     private static Shape Floor(float wide, float deep)

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Places;
-using Content.Units;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Landscapes;
@@ -35,9 +33,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly ForegroundPeople _people = new();
-    private readonly SeenBody _body = new();
-    private readonly Fray _fray = new();
-    private readonly Sought _sought = new();
+    private readonly Attention _attention = new();
     private readonly List<Visual> _found = [];
 
     /// <summary>In houses, on counters and in piles on the ground.</summary>
@@ -60,21 +56,15 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0 || Looks() != _looks)
             Search();
-        var view = Loop.Module<MainCamera>().View;
         var hero = Loop.Module<HeroOnStage>().Hero;
         if (hero is not null)
         {
-            var shown = _camera.Exists() ? _camera.Shown : null;
-            _body.Update(shown ?? hero.Transform.Position, view);
-            _fray.Update(view, hero);
-            (_body.IsMark, _body.IsInFight) = (shown is not null, _fray.IsFight);
-            var sought = _sought.Find(Loop, _way, _fray.Stormed);
+            _attention.Update(Loop, hero, _camera.Exists() ? _camera.Shown : null, _way);
             foreach (var thing in _things.Values)
-                thing.Update(_body, _fray.Seen, sought);
+                thing.Update(_attention);
         }
 
-        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Rival, _fray.Harvested,
-            hero is null ? null : BoardBeside(hero.Transform.Position));
+        _people.Update(Loop, hero is null ? null : _attention, hero is null ? null : BoardBeside(hero.Transform.Position));
     }
 
     private BoardInView? BoardBeside(Vector3 hero)
@@ -130,7 +120,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
 
         _people.Settle(StandOf);
         belongings.Forget(most: 2 * _found.Count);
-        _fray.Choose(_people.All);
+        _attention.Choose(_people.All);
         LookAfterBoards();
         _looks = Looks();
     }

@@ -3,6 +3,7 @@ using Content.Places;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Units;
@@ -69,20 +70,18 @@ internal sealed class ForegroundPeople
         }
     }
 
-    /// <param name="hero">Null while there is none.</param>
-    /// <param name="rival">Whom he fights.</param>
-    /// <param name="harvested">The place of what he works at: a sheep stays while he shears it.</param>
+    /// <param name="attention">Null while there is no hero.</param>
     /// <param name="board">What he reads.</param>
-    public void Update(CameraView view, RoomForHero room, SeenBody? hero, SeenBody? rival, Vector3? harvested,
-        BoardInView? board)
+    public void Update(GameLoop loop, Attention? attention, BoardInView? board)
     {
+        var (view, room) = (loop.Module<MainCamera>().View, loop.Module<RoomForHero>());
         foreach (var (body, person) in _people)
         {
             if (!body.Exists() || !body.IsActiveInHierarchy)
                 continue;
             var look = person.Look;
             look.Show(person.Stand is not { Look.IsShown: false }
-                && (hero is null || body.Transform.Position == harvested || !IsInWay(room, hero, rival, body, look))
+                && (attention is null || !IsInWay(room, attention, body, look))
                 && (board is null || !Covers(view, board, body, look)) && IsStandingIn(view, body, look));
         }
     }
@@ -118,17 +117,18 @@ internal sealed class ForegroundPeople
     private static bool MakesRoom(SceneObject person) =>
         person.Get<CharacterView>() is null or { IsBot: true } or { IsFighting: false, IsEnemy: false };
 
-    /// <summary>Where one sees him, he may have stepped aside.</summary>
-    private static bool IsInWay(RoomForHero room, SeenBody hero, SeenBody? rival, SceneObject person, ShownParts look)
+    /// <summary>Where one sees him, he may have stepped aside. A sheep stays while it is shorn.</summary>
+    private static bool IsInWay(RoomForHero room, Attention attention, SceneObject person, ShownParts look)
     {
-        if (!MakesRoom(person))
+        if (person.Transform.Position == attention.Harvested || !MakesRoom(person))
             return false;
         var place = TurnLean.PlaceOf(person);
         var (size, isGone) = (person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, !look.IsShown);
-        return room.IsCoveredBy(place, size, isGone) || Hides(hero) || (rival is not null && Hides(rival));
+        return room.IsCoveredBy(place, size, isGone) || Hides(attention.Hero)
+            || (attention.Rival is { } rival && Hides(rival));
 
         bool Hides(SeenBody body) => body.Before(place) is { Z: > Before and < Reach } seen && MathF.Abs(seen.X) < Reach
-            && body.CountBehind(look.Parts) > (isGone ? 0 : 1);
+            && body.IsBehind(look.Parts, isGone ? 0 : 1);
     }
 
     private sealed class Person

@@ -80,12 +80,11 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Somebody is on it, and not beside it on the ground.</summary>
     public bool Carries(Vector3 feet) => feet.Y > _room.Min.Y + Belt;
 
-    /// <param name="company">Whom he fights and who fights beside him, or what he harvests.</param>
-    /// <param name="sought">What the player looks for: there the hero shows through.</param>
-    public void Update(SeenBody hero, IReadOnlyList<SeenBody> company, IReadOnlyList<BuildingView> sought)
+    public void Update(Attention attention)
     {
+        var hero = attention.Hero;
         ref readonly var view = ref hero.View;
-        var isSought = !IsTree && Building is not null && sought.Contains(Building);
+        var isSought = !IsTree && Building is not null && attention.Buildings.Contains(Building);
         // Ships are what the sea is looked at for, but not in a fight.
         var isInWay = !isAtSea || hero.IsInFight || _room.Size.Y > Tower * MathF.Max(_room.Size.X, _room.Size.Z);
         // Of a gate it is one tower that hides him, and blows fall right behind a brazier.
@@ -93,8 +92,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // In a gateway he stands below its beam.
         var isHiding = isInWay && (isNearer || (Building is null && _room.IsOver(hero.Feet)))
             && (!isSought || Height < Roof) && Hides(hero);
-        Look.Show(!(isHiding || (isInWay && !isSought && HidesAny(company)) || IsLeftBehind()
-            || (isNearer && (FillsPicture(view) || (isInWay && SpoilsPicture(hero, isSought))))));
+        Look.Show(!(isHiding || IsLeftBehind()
+            || (isNearer && (FillsPicture(view) || (isInWay && SpoilsPicture(hero, isSought))))
+            || (isInWay && !isSought && HidesAny(attention.Company))));
         // Where the edge of the picture cuts off a house, nobody would know what its floor is.
         if (Stub.Exists())
         {
@@ -104,7 +104,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     }
 
     private bool Hides(SeenBody one) => Height > _kind.LeastToHide(one) && !IsShown(one) && one.MayBeBehind(_room)
-        && one.CountBehind(Look.Parts) > (!Look.IsShown ? 0 : one.IsInFight ? 1 : _kind.MayHide);
+        && one.IsBehind(Look.Parts, !Look.IsShown ? 0 : one.IsInFight ? 1 : _kind.MayHide);
 
     /// <summary>It is what the camera has come for.</summary>
     private bool IsShown(SeenBody mark) => mark.IsMark

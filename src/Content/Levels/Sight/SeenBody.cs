@@ -11,8 +11,8 @@ internal sealed class SeenBody
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
 
-    /// <summary>Units from its feet, and from there to all its points.</summary>
-    private const float Middle = 1;
+    /// <summary>Units from its feet to its middle, and from there to all its points.</summary>
+    private const float Middle = 1.15f, Half = 0.45f;
 
     /// <summary>
     /// Points of a body: to his side as the camera sees it, and above his feet. So close together that a pole hides some.
@@ -54,21 +54,26 @@ internal sealed class SeenBody
     public bool MayBeBehind(Bounds room)
     {
         var middle = Feet + Vector3.UnitY * Middle;
-        return new Bounds(room.Min - new Vector3(Middle), room.Max + new Vector3(Middle)).Meets(middle, _view.Position - middle);
+        return new Bounds(room.Min - new Vector3(Half), room.Max + new Vector3(Half)).Meets(middle, _view.Position - middle);
     }
 
+    /// <param name="most">So many of its points they may hide.</param>
+    public bool IsBehind(IReadOnlyList<MeshRenderer> parts, int most) => CountBehind(parts, most: most) > most;
+
     /// <param name="withGone">Whether those count that have made way for him.</param>
+    /// <param name="most">PERF: whoever only asks whether there are more needn't know how many.</param>
     /// <returns>How many of its points they hide.</returns>
-    public int CountBehind(IReadOnlyList<MeshRenderer> parts, bool withGone = true)
+    public int CountBehind(IReadOnlyList<MeshRenderer> parts, bool withGone = true, int most = int.MaxValue)
     {
         Span<bool> hidden = stackalloc bool[Body.Length];
-        var around = new SeenPlace(Feet, Waist);
-        for (var i = 0; i < parts.Count; i++)
+        var (around, count) = (new SeenPlace(Feet, Waist), 0);
+        for (var i = 0; i < parts.Count && count <= most; i++)
         {
-            if (withGone || (parts[i].Exists() && parts[i] is { IsThere: true, Object.IsActiveInHierarchy: true }))
-                parts[i].MarkHidden(hidden, _points, around, _view.Position);
+            if ((withGone || (parts[i].Exists() && parts[i] is { IsThere: true, Object.IsActiveInHierarchy: true }))
+                && parts[i].MarkHidden(hidden, _points, around, _view.Position) > 0)
+                count = hidden.Count(true);
         }
 
-        return hidden.Count(true);
+        return count;
     }
 }
