@@ -142,6 +142,10 @@ public static class CharactersHelper
         return hasPath;
     }
 
+    /// <summary>Something happens to the hero who stops there.</summary>
+    public static bool IsAtMark(Vector3 place) => GameLoop.Current.Stage.FindAll<TriggerZone>().Exists(mark =>
+        mark.IsForHeroWhoStops && Vector3.Distance(mark.Transform.Position, place) < ClickedWay.Clear);
+
     /// <summary>How many of the available things still fit; below zero if there are too many already.</summary>
     public static int GetDropCount(int available, int maxResourceAmount, int capacity) =>
         Math.Min(available, Math.Min(maxResourceAmount, maxResourceAmount - capacity));

@@ -3,6 +3,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Navigation;
+using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Harvest;
@@ -11,6 +12,7 @@ using Game.Rewards;
 using Game.Trade;
 using Game.UiViews;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -61,6 +63,24 @@ public sealed class ClickedWayTests : IDisposable
         _player.Play(4);
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
+    }
+
+    /// <summary>Otherwise a sheep beside a price would lead him away from it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_a_tree_beside_him_steps_into_sight_unless_he_stands_on_a_mark(bool isOnMark)
+    {
+        _player.ComeTo("PickupAxe");
+        _player.Play(3);
+        var tree = _loop.Stage.FindAll<InteractiveObject>().First(thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" }
+            && thing.CheckApplyDamageCondition(_player.Hero, isBaseTarget: false)).Transform.Position;
+        var behind = tree + Vector3.Transform(Vector3.UnitZ, _loop.Module<MainCamera>().View.Heading) * 1.4f;
+        if (isOnMark)
+            _loop.Stage.Add(new SceneObject("Mark") { Transform = { LocalPosition = behind }, Components = { new TriggerZone() } });
+        _player.WalkTo(behind);
+        _player.Play(4);
+        Assert.Equal(isOnMark, Vector3.Distance(_player.Hero.Transform.Position, behind) < 0.6f);
     }
 
     /// <summary>Along the shore they lie in a row.</summary>

@@ -4,7 +4,7 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>Who is nearest to the hero, and how many stand round him.</summary>
+/// <summary>How many stand round the hero, and whether foes do before him.</summary>
 internal sealed class FoesAround
 {
     /// <summary>Units between two who have come to blows, or will soon.</summary>
@@ -13,16 +13,11 @@ internal sealed class FoesAround
     /// <summary>Units between the hero and those who would fill the picture if they stood before him.</summary>
     private const float Close = 4.5f;
 
-    /// <summary>Seconds until somebody else may have become the nearest.</summary>
+    /// <summary>Seconds until somebody new is known.</summary>
     private const float SearchEvery = 0.7f;
-
-    /// <summary>Units: whoever is nearer by less isn't worth a turn.</summary>
-    private const float Worth = 3;
 
     private readonly List<CharacterView> _people = [];
     private float _untilSearch;
-
-    public CharacterView? Nearest { get; private set; }
 
     /// <summary>Friends and foes near the hero.</summary>
     public int Crowd { get; private set; }
@@ -36,30 +31,22 @@ internal sealed class FoesAround
     public bool Update(Stage stage, Vector3 hero, Vector3 ahead, float seconds)
     {
         _untilSearch -= seconds;
-        if (_untilSearch > 0 && (Nearest is null || Stands(Nearest)))
+        if (_untilSearch > 0)
             return false;
         _untilSearch = SearchEvery;
+        (Crowd, Before) = (0, 0);
         stage.FindAll(_people);
-        (Nearest, Crowd, Before) = (Stands(Nearest) ? Nearest : null, 0, 0);
-        var least = Nearest is null ? float.MaxValue : Distance(Nearest) - Worth;
         foreach (var unit in _people)
         {
-            if (!Stands(unit))
+            if (unit is not { HasInit: true, IsDeath: false })
                 continue;
-            var distance = Distance(unit);
-            if (distance < Near)
+            var way = hero - unit.Transform.Position;
+            if (way.Length() < Near)
                 Crowd++;
-            if (unit.IsEnemy && distance < Close)
-                Before = MathF.Max(Before, Vector3.Dot(hero - unit.Transform.Position, ahead));
-            if (unit.IsEnemy && distance < least)
-                (Nearest, least) = (unit, distance);
+            if (unit.IsEnemy && way.Length() < Close)
+                Before = MathF.Max(Before, Vector3.Dot(way, ahead));
         }
 
         return true;
-
-        float Distance(CharacterView unit) => Vector3.Distance(unit.Transform.Position, hero);
     }
-
-    private static bool Stands(CharacterView? unit) =>
-        unit.Exists() && unit is { HasInit: true, IsDeath: false, Object.IsActiveInHierarchy: true };
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -20,11 +21,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     /// <summary>Seconds in which two thirds of the way aside are done, and of the way nearer.</summary>
     private const float Calm = 1.2f, ApproachSeconds = 1.5f;
 
-    /// <summary>
-    /// Of its distance: how near it comes to a duel, to a battle of so many, to huts that nobody defends, and to those who
-    /// cheer.
-    /// </summary>
-    private const float ToDuel = 0.58f, ToBattle = 0.76f, Many = 16, ToHut = 0.85f, ToVictory = 0.75f;
+    /// <summary>Of its distance: how near it comes to a duel, to a battle of so many, and to those who cheer.</summary>
+    private const float ToDuel = 0.58f, ToBattle = 0.76f, Many = 16, ToVictory = 0.75f;
 
     /// <summary>Degrees by which it looks down at most, and seconds in which it rises before a slope.</summary>
     private const float Steepest = 45, RiseSeconds = 0.3f;
@@ -42,6 +40,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private readonly SideOfFight _side = new();
     private CompleteLevelTriggerZone? _keep;
     private MeshRenderer? _house;
+    private OnGuard? _guard;
     private Vector3 _hero;
     private Vector3 _lean;
     private float _pitch = lens.Pitch;
@@ -69,20 +68,18 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
 
         if (_house is null)
             return;
-        var fighter = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
-        var foe = _foes.Nearest.Exists() ? _foes.Nearest.Transform.Position - hero : (Vector3?)null;
-        var near = foe?.Length() < FoesAround.Near ? foe : null;
-        var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : near;
+        if (!_guard.Exists())
+            _guard = Loop.Module<HeroOnStage>().Hero?.GetInChildren<OnGuard>();
+        var foe = _guard.Exists() ? _guard.ToRival : null;
+        var rival = foe?.Length() < FoesAround.Near ? foe : null;
         var frame = Frame(rival ?? default, _house);
         // Who has won is shown his way to the castle at once.
         _side.Turn(frame, Loop, isWalking && !IsWon, seconds);
-        var before = MathF.Max(_foes.Before, -Vector3.Dot(rival ?? foe ?? frame.Roof, ahead));
+        var before = MathF.Max(_foes.Before, -Vector3.Dot(foe ?? frame.Roof, ahead));
         var lean = new Vector3(frame.Aside(_side.Heading), 0, -Math.Clamp(before, 0, Back) * _closeness);
         _lean += (lean - _lean) * Eases.Follow(seconds, Calm);
-        // Tents and gates are struck, too.
-        var closeness = near is not null ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many))
-            : fighter is { IsFighting: true } ? ToHut : IsWon ? ToVictory : 1;
-        Approach(closeness, frame, camera);
+        Approach(rival is not null ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many)) : IsWon ? ToVictory : 1,
+            frame, camera);
         // The hero stays where he is in the picture.
         camera.Offset = lens.Offset(distance * _closeness, _pitch) + _lean;
         LookUp(frame);

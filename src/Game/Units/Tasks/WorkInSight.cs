@@ -4,7 +4,6 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
 using Game.Harvest;
-using Game.World;
 
 namespace Game.Units;
 
@@ -47,7 +46,9 @@ public sealed class WorkInSight : ActionTask<CharacterView>
     protected override void OnExecute()
     {
         _left = 0;
-        if (ResourceObject.Value is not { FurtherReach: 0 } tree || !Agent.HasToolFor(tree))
+        // Who stands at a price stays there, whatever he does meanwhile.
+        if (ResourceObject.Value is not { FurtherReach: 0 } tree || !Agent.HasToolFor(tree)
+            || CharactersHelper.IsAtMark(Transform.Position))
             return;
         _tree = tree.Transform.Position;
         _things.Clear();
@@ -103,8 +104,7 @@ public sealed class WorkInSight : ActionTask<CharacterView>
         }
 
         // Nobody comes to pay because he fells a tree.
-        return !Object.Stage.FindAll<TriggerZone>().Exists(mark => mark.IsForHeroWhoStops
-            && Vector3.Distance(mark.Transform.Position, to) < ClickedWay.Clear);
+        return !CharactersHelper.IsAtMark(to);
     }
 
     private bool IsSeen(Vector3 place)
