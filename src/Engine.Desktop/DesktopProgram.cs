@@ -34,7 +34,7 @@ public static class DesktopProgram
             }
 
             if (!options.IsHeadless)
-                GraphicsDriver.Warm();
+                SoftwareDrawing.Warm();
             run();
             return 0;
         }

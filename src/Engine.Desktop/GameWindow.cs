@@ -91,7 +91,7 @@ public sealed class GameWindow : IDisposable
     {
         _world.PrepareLevels();
         ShaderProgram.MakeOthers();
-        GraphicsDriver.ReleaseCompiler();
+        SoftwareDrawing.ReleaseCompiler();
         using var signals = new EndSignals();
         var start = Stopwatch.GetTimestamp();
         var last = start;
@@ -162,24 +162,24 @@ public sealed class GameWindow : IDisposable
 
     private static void Open(string title, Vector2 size, bool isHidden)
     {
-        GraphicsDriver.AwaitWarm();
+        SoftwareDrawing.AwaitWarm();
         VirtualDisplay.StartIfNeeded(size);
         GraphicsDriver.Listen(isWatched: !isHidden);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
             | (isHidden ? ConfigFlags.HiddenWindow : 0);
         var isMultisampled = !GraphicsDriver.IsProbablySoftware;
         if (!isMultisampled)
-            GraphicsDriver.PrepareElsewhere();
+            SoftwareDrawing.PrepareElsewhere();
         Open(isMultisampled ? flags | ConfigFlags.Msaa4xHint : flags);
         if (isMultisampled && GraphicsDriver.IsSoftware)
         {
-            GraphicsDriver.PrepareElsewhere();
+            SoftwareDrawing.PrepareElsewhere();
             Raylib.CloseWindow();
             Raylib.ClearWindowState(ConfigFlags.Msaa4xHint);
             Open(flags);
         }
 
-        GraphicsDriver.KeepMemory();
+        SoftwareDrawing.KeepMemory();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(320, 180);
@@ -294,6 +294,6 @@ public sealed class GameWindow : IDisposable
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         _meshes.ForgetLastLevel(PicturesOfLevel);
         Pictures.DropUnused(PicturesOfLevel);
-        GraphicsDriver.ReturnMemory();
+        SoftwareDrawing.ReturnMemory();
     }
 }

@@ -33,7 +33,7 @@ internal static partial class VirtualDisplay
             var number = server.StandardOutput.ReadLine();
             if (!int.TryParse(number, CultureInfo.InvariantCulture, out var display))
                 throw new WindowException("There is no display, and the virtual one (Xvfb) didn't start.");
-            GraphicsDriver.SetVariable("DISPLAY", $":{display}", 1);
+            SoftwareDrawing.SetVariable("DISPLAY", $":{display}", 1);
             IsRunning = true;
             Console.WriteLine($"There is no display, so the game draws on a virtual one (:{display}).");
         }

@@ -28,9 +28,6 @@ internal static class Conqueror
     /// <summary>Until all that he has won is shown.</summary>
     private const double SecondsOfResult = 5;
 
-    /// <summary>From here he strikes at a tent or a tower.</summary>
-    private const float ArmsLength = 2.2f;
-
     private const float InfirmaryNear = 9;
 
     /// <summary>Looks around after which he has nothing more to strike at where he stands.</summary>
@@ -175,7 +172,7 @@ internal static class Conqueror
             // Between two ways of the same length he would turn back and forth for ever.
             rest = place == lastPlace ? rest + 1 : 0;
             // Whoever waits to be well again stands still.
-            if (!isHurt || Vector3.Distance(place, landing) > ArmsLength)
+            if (!isHurt || Vector3.Distance(place, landing) > Approach.ArmsLength)
                 player.WalkTo(rest > LongestRest ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
             lastPlace = place;
             player.Play(whims.Pause());
@@ -211,13 +208,13 @@ internal static class Conqueror
         var place = player.Hero.Transform.Position;
         if (player.All<OcSquadRepair>().Find(one => one.Object.IsActiveInHierarchy
             && Vector3.Distance(one.Transform.Position, place) < InfirmaryNear) is { } infirmary)
-            return Beside(player, infirmary.Transform.Position);
+            return player.Beside(infirmary.Transform.Position);
         if (Errand(player) is { } errand)
             return errand;
         var foes = Foes(player).Select(static unit => unit.Transform.Position)
             .OrderBy(foe => Vector3.Distance(foe, place)).ToList();
         return foes.Count > 0 && Vector3.Distance(foes[0], place) < 8 ? foes[0]
-            : player.Arrow is { } arrow ? Beside(player, arrow) : foes.FirstOrDefault(player.CanReach, place);
+            : player.Arrow is { } arrow ? player.Beside(arrow) : foes.FirstOrDefault(player.CanReach, place);
     }
 
     /// <summary>What only he can do: turn a winch behind a wall, and beat down what bars the way to it.</summary>
@@ -233,19 +230,8 @@ internal static class Conqueror
         return player.CanReach(winch, within: 0.5f) ? winch : player.All<OcBuildingTarget>()
             .Where(static one => one.Object.Name.Contains("barrier") && !one.IsNonDestructable)
             .OrderBy(one => Vector3.Distance(one.Transform.Position, winch))
-            .Select(one => Beside(player, one.Transform.Position)).Where(place => player.CanReach(place, within: 0.5f))
+            .Select(one => player.Beside(one.Transform.Position)).Where(place => player.CanReach(place, within: 0.5f))
             .Cast<Vector3?>().FirstOrDefault();
-    }
-
-    /// <summary>Nobody walks into a tent, and its nearest neighbour may be the rim of a rock.</summary>
-    private static Vector3 Beside(HomePlayer player, Vector3 target)
-    {
-        if (player.CanReach(target, within: 1.2f))
-            return target;
-        return Enumerable.Range(0, 8).Select(step => MathF.SinCos(step * MathF.PI / 4))
-            .Select(way => target + new Vector3(way.Sin, 0, way.Cos) * ArmsLength)
-            .Where(place => player.CanReach(place, within: 0.5f))
-            .OrderBy(place => Vector3.Distance(place, player.Hero.Transform.Position)).FirstOrDefault(target);
     }
 
     /// <summary>Those who wait for their infirmary can't be seen.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Landscapes;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Buildings;
 
@@ -51,18 +52,18 @@ internal static class Battlements
     public static void ManWall(BuildingView wall, Mesh look, Mesh step)
     {
         var (half, floor) = (look.Bounds.Size / 2, MathF.Min(look.Bounds.Max.Y - Breastwork, HighestStep));
+        var (shown, ground) = (wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Object, wall.LevelView.Object);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
+            var middle = new Vector3(side * MathF.Max(half.X / 2, Apart / 2), 0, -half.Z - StepDepth);
             var place = new SceneObject("Firing step")
             {
-                Transform =
-                {
-                    LocalPosition = new Vector3(side * MathF.Max(half.X / 2, Apart / 2), floor, -half.Z - StepDepth),
-                },
+                Transform = { LocalPosition = middle with { Y = floor } },
                 Components = { new MeshRenderer(step) },
             };
             Man(place, [Vector3.Zero], isGate: true);
-            wall.LevelView.Object.Add(place);
+            shown.Add(place);
+            ground.Add(new NavigationObstacle { Center = middle, Size = new Vector2(step.Bounds.Size.X, step.Bounds.Size.Z) });
         }
     }
 

@@ -3,6 +3,7 @@ using Content.Clips;
 using Content.Definitions;
 using Content.Effects;
 using Content.Levels;
+using Content.Models;
 using Content.Models.Raiders;
 using Content.Moments;
 using Content.Places;
@@ -97,7 +98,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var building = new BuildingView
         {
             BuildingData = Camps,
-            LevelView = Look(looks.Mesh, looks),
+            LevelView = Look(looks, isWall: target is Bulwark),
             IsEnemy = true,
             IsActive = true,
             Level = 1,
@@ -163,7 +164,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var keep = new CompleteLevelTriggerZone
         {
             BuildingData = level.Assets.Get<BuildingData>("Game/Buildings/Castle"),
-            LevelView = Look(looks.Mesh, looks),
+            LevelView = Look(looks),
             IsEnemy = true,
             IsActive = true,
             Level = 1,
@@ -220,11 +221,13 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Outline.AddTo(view.LevelView.Object, looks.Mesh, level.Land.FloorAt);
     }
 
-    private LevelView Look(Mesh mesh, Looks looks)
+    private LevelView Look(Looks looks, bool isWall = false)
     {
+        var mesh = level.Dress(looks.Mesh);
         var model = new SceneObject("Model")
         {
-            Components = { new MeshRenderer(level.Dress(mesh)), BuildingClips.Animator() },
+            Components = { new MeshRenderer(mesh), BuildingClips.Animator() },
+            Children = { isWall ? Stub.OfWall(mesh) : Stub.OfHouse(() => Foundation.OfCamp(mesh)) },
         };
         var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
         _ = new SceneObject("Look")

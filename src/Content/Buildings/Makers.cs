@@ -33,7 +33,7 @@ internal static class Makers
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
         site.Roles.Add(new OcResourceConverter
         {
-            DropTriggerZone = Zone(site, ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Material", reading: ZoneStone.Matter, board: board)),
+            DropTriggerZone = Zone(site, ZoneKinds.Deliver(Signs.Hammer, Tone.Neutral, "Material", board)),
             StockZoneDrop = material,
             DropPoint = material.Transform,
             Canvas = board.Object,
@@ -75,8 +75,7 @@ internal static class Makers
     {
         var site = new Site(id);
         var prices = WorldSigns.Prices.Build();
-        var sale = Zone(site,
-            ZoneKinds.Of(Signs.Bag, Tone.Reward, "Sale", reading: ZoneStone.Offer, board: new Box().With(prices)));
+        var sale = Zone(site, ZoneKinds.Deliver(Signs.Bag, Tone.Reward, "Sale", new Box().With(prices)));
         var market = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market"));
         // What he has on his back can be sold here as well.
         foreach (var zone in new[] { sale, market })

@@ -199,7 +199,8 @@ internal sealed class Shops(Assets assets)
     /// </summary>
     private static OcTradeTentLevelData Queue(Site site, int number)
     {
-        var side = number == 0 ? -1 : 1;
+        // The first stands beside the money: at the other side are the marks where the hero gives something.
+        var side = number == 0 ? 1 : -1;
         var queue = new CharacterFormation();
         var line = new SceneObject("Queue") { Components = { queue } };
         foreach (var place in Line)
@@ -222,7 +223,7 @@ internal sealed class Shops(Assets assets)
     }
 
     private static TriggerZone GoodsZone(UiBuildingMarketCapacityView stocks) =>
-        ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone", reading: ZoneStone.Matter, board: new Box().With(stocks.Hidden()));
+        ZoneKinds.Deliver(Signs.Bag, Tone.Neutral, "Goods zone", new Box().With(stocks.Hidden()));
 
     /// <summary>Here he sees what there is.</summary>
     private static TriggerZone Nearby(TriggerZone goods)

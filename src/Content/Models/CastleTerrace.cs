@@ -7,6 +7,8 @@ namespace Content.Models;
 /// <summary>What holds up the castle's garden, and the way up to it.</summary>
 public static class CastleTerrace
 {
+    public const float WallHeight = 0.94f;
+
     /// <summary>
     /// Dry stones along X that hold up a terrace; the front looks to -Z. Flowers hang over some of them.
     /// </summary>

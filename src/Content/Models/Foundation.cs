@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
+using static Content.Models.Raiders.Tints;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -12,7 +13,10 @@ namespace Content.Models;
 public static class Foundation
 {
     /// <summary>Units: what is higher hides somebody.</summary>
-    private const float Belt = 0.9f;
+    private const float Belt = 1;
+
+    /// <summary>Units: what begins higher stands on something, if there is no crack between the two.</summary>
+    private const float OnGround = 0.3f, Crack = 0.05f;
 
     /// <summary>Units: narrower are posts and trunks. What begins above the highest floor would hang in the air.</summary>
     private const float NarrowestRoom = 1.4f, HighestFloor = 0.7f;
@@ -24,26 +28,53 @@ public static class Foundation
 
     public static Mesh Of(Mesh building)
     {
-        List<Bounds> rooms = [];
-        var yard = MeshPieces.Split(building, bodies =>
+        List<Bounds> rooms = [], high = [];
+        var low = MeshPieces.Split(building, bodies =>
         {
             rooms = [.. bodies.Where(IsRoom)];
-            return [.. bodies.Select(body => body.Min.Y > HighestFloor || rooms.Exists(room => Holds(room, body)) ? -1 : 0)];
+            var yard = bodies.Where(body => !rooms.Exists(room => Holds(room, body))).ToList();
+            high = yard.FindAll(static body => body.Min.Y < OnGround && body.Max.Y >= Belt);
+            var stays = FindLow(yard);
+            return [.. bodies.Select(body => stays.Contains(body) ? 0 : -1)];
         });
-        var floors = new Shape();
-        foreach (var room in rooms)
-            floors.Add(Floor(room.Size.X, room.Size.Z).At(room.Center with { Y = 0 }));
-        return MeshPieces.Join($"{building.Name}, floor", [.. yard.Select(Shorten), floors.ToMesh("Floors")]);
+        return MeshPieces.Join($"{building.Name}, floor", [.. low.Select(static piece => piece.From(default).Mesh),
+            In(rooms, Floor).ToMesh("Floors"), In(high, Footing).ToMesh("Footings")]);
     }
 
-    private static Mesh Shorten(MeshPiece yard)
+    /// <summary>What is low stays as it is, with all that stands on it. A barrel that is cut off would look like a fault.</summary>
+    private static List<Bounds> FindLow(List<Bounds> yard)
     {
-        var whole = yard.From(default).Mesh;
-        return new Mesh(whole.Name, Array.ConvertAll(whole.Vertices, static vertex => vertex with
+        var stays = new List<Bounds>();
+        foreach (var body in yard.Where(static body => body.Max.Y < Belt).OrderBy(static body => body.Min.Y))
         {
-            Position = vertex.Position with { Y = MathF.Min(vertex.Position.Y, Belt) },
-        }), whole.Indices);
+            if (body.Min.Y < OnGround || stays.Exists(below => Carries(below, body)))
+                stays.Add(body);
+        }
+
+        return stays;
     }
+
+    private static bool Carries(Bounds below, Bounds body) => body.Min.Y < below.Max.Y + Crack
+        && body.Min.X < below.Max.X && body.Max.X > below.Min.X && body.Min.Z < below.Max.Z && body.Max.Z > below.Min.Z;
+
+    /// <summary>Raiders have theirs within low walls: it is whole, and still to be taken.</summary>
+    public static Mesh OfCamp(Mesh building)
+    {
+        var bodies = MeshPieces.BoundsOf(building, MeshPieces.FindBodies(building)).Values
+            .Where(static body => body.Min.Y < HighestFloor).ToList();
+        var rooms = bodies.FindAll(IsRoom);
+        // A tower on legs has its floor between them.
+        if (rooms.Count == 0)
+        {
+            rooms.Add(bodies.Aggregate(static (one, other) =>
+                new(Vector3.Min(one.Min, other.Min), Vector3.Max(one.Max, other.Max))));
+        }
+
+        return In(rooms, CampFloor).ToMesh($"{building.Name}, floor");
+    }
+
+    private static Shape In(List<Bounds> rooms, Func<float, float, Shape> floor) =>
+        [.. rooms.Select(room => floor(room.Size.X, room.Size.Z).At(room.Center with { Y = 0 }))];
 
     private static bool IsRoom(Bounds body) =>
         body.Max.Y > Belt && body.Min.Y < HighestFloor && MathF.Min(body.Size.X, body.Size.Z) > NarrowestRoom;
@@ -53,6 +84,10 @@ public static class Foundation
         var aside = Vector3.Abs(body.Center - room.Center) - room.Size / 2;
         return aside.X < OnWall && aside.Z < OnWall;
     }
+
+    /// <summary>Of a post or a rack: nobody can pass there, either.</summary>
+    private static Shape Footing(float wide, float deep) =>
+        [Box(wide + 0.1f, 0.12f, deep + 0.1f, 0.04f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f)];
 
     /// <summary>Boards within a low rim of stone.</summary>
     private static Shape Floor(float wide, float deep)
@@ -65,5 +100,37 @@ public static class Foundation
             Box(wide - 2 * Rim, 0.08f, board - 0.03f, 0.02f).At(0, Height - 0.03f, (board - deep) / 2 + Rim)
                 .Repeat(rows, 0, 0, board).Paint(Palette.Wood).Mottle(0.08f),
         ];
+    }
+
+    /// <summary>Low walls with a doorway to the front.</summary>
+    private static Shape CampFloor(float wide, float deep)
+    {
+        const float wall = 0.62f, thick = 0.16f;
+        var (x, z, wing) = ((wide - thick) / 2, (deep - thick) / 2, 0.32f * wide);
+        return
+        [
+            Floor(wide, deep),
+            Box(wide * 0.7f, 0.06f, deep * 0.7f, 0).Up(Height + 0.03f).Paint(Palette.Crimson),
+            Wall(wide).At(0, 0, -z), Wall(deep).Turn(0, 90, 0).At(-x, 0, 0), Wall(deep).Turn(0, 90, 0).At(x, 0, 0),
+            Wing(-1), Wing(1),
+        ];
+
+        Shape Wing(int side) =>
+        [
+            Wall(wing).At(side * (wide - wing) / 2, 0, z),
+            Parts.Shield(Palette.Crimson, 0.5f).At(side * (wide - wing) / 2, 0.5f, z + thick),
+        ];
+
+        static Shape Wall(float length)
+        {
+            var boards = (int)MathF.Ceiling(length / Board);
+            var board = length / boards;
+            return
+            [
+                Box(board - 0.02f, wall, thick, 0.02f).At((board - length) / 2, 0, 0).Repeat(boards, board, 0, 0).Jitter(0.02f, 3)
+                    .Paint(DarkTimber, Timber),
+                Box(length, wall * 0.4f, thick + 0.06f, 0.02f).Up(0.05f).Paint(Stone.Shade(0.8f)),
+            ];
+        }
     }
 }

@@ -78,15 +78,15 @@ public static class Homestead
     /// <summary>Full of flowers for a bed.</summary>
     public static Mesh Barrow => field ??= BarrowShape().Mark(Parts.Whole).ToMesh("Flower barrow");
 
-    /// <summary>Sleeps in the sun, its head to +Z.</summary>
+    /// <summary>Sleeps on its blanket, its head to +Z.</summary>
     public static Mesh Dog => field ??= DogShape().Mark(Parts.Whole)
         .ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
     /// <summary>Sits and watches, its tail round its feet.</summary>
-    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC"))
+    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC")).Mark(Parts.Whole)
         .ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
 
-    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White)
+    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White).Mark(Parts.Whole)
         .ToMesh("Grey cat", Finish.Loose with { Darkening = 0.25f });
 
     public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Bright);
@@ -225,17 +225,21 @@ public static class Homestead
         var (coat, dark) = (Color.Hex("#F0C07A"), Color.Hex("#9C5F35"));
         return
         [
-            Ball(0.3f, 9, 6).Scale(0.95f, 0.75f, 1.5f).Up(0.2f).Smooth(70).Paint(coat.Shade(0.85f), coat),
+            // Its blanket lies on slopes as well.
+            Lathe(12, (0.72f, -0.2f), (0.72f, 0.05f), (0, 0.07f)).Scale(1, 1, 0.85f).At(0, 0, 0.1f).Paint(Palette.Gold),
+            Lathe(12, (0.62f, 0), (0.62f, 0.08f), (0, 0.09f)).Scale(1, 1, 0.85f).At(0, 0, 0.1f).Paint(Palette.Blue),
+            Ball(0.34f, 10, 6).Scale(1.2f, 0.75f, 0.9f).Up(0.26f).Smooth(70).Paint(coat.Shade(0.85f), coat),
+            Ball(0.2f, 8, 5).Scale(1, 0.9f, 1.1f).At(-0.27f, 0.22f, 0.16f).Smooth(70).Paint(coat.Shade(0.85f), coat),
             new Shape
             {
-                Ball(0.22f, 8, 5).Scale(1, 0.85f, 1.05f).Paint(coat.Shade(0.9f), coat),
-                Ball(0.12f, 7, 4).Scale(1, 0.75f, 1.2f).At(0, -0.05f, 0.2f).Paint(Color.Hex("#FFF1DC")),
-                Lump(0.045f).At(0, -0.01f, 0.34f).Paint(Palette.Ink),
-                Lump(0.1f).Scale(0.5f, 1.3f, 0.9f).At(0.2f, -0.02f, -0.02f).BothSides().Paint(dark),
-            }.Turn(0, 24, 0).At(0.05f, 0.22f, 0.55f),
-            Ball(0.1f, 6, 3).Scale(0.9f, 0.7f, 1.9f).At(0.17f, 0.07f, 0.52f).BothSides().Paint(coat),
-            Tube(5, (new(0, 0.22f, -0.4f), 0.07f), (new(0.2f, 0.1f, -0.62f), 0.06f), (new(0.42f, 0.08f, -0.5f), 0.04f)).Paint(dark),
-            Ring(0.17f, 0.03f, 9, 4).Turn(-50, 0, 0).At(0.02f, 0.24f, 0.4f).Paint(Color.Hex("#E8453C")),
+                Ball(0.23f, 9, 6).Scale(1.08f, 0.85f, 1).Smooth(70).Paint(coat.Shade(0.9f), coat),
+                Ball(0.13f, 8, 5).Scale(1.1f, 0.75f, 1.2f).At(0, -0.06f, 0.2f).Paint(Color.Hex("#FFF1DC")),
+                Lump(0.05f).At(0, -0.01f, 0.34f).Paint(Palette.Ink),
+                Box(0.1f, 0.025f, 0.04f, 0).Turn(0, 26, 12).At(0.12f, 0.03f, 0.19f).BothSides().Paint(Palette.Ink),
+                Lump(0.14f).Scale(0.42f, 1.2f, 0.85f).At(0.24f, -0.02f, 0).BothSides().Paint(dark),
+            }.Turn(0, 12, 0).At(0.2f, 0.26f, 0.34f),
+            Tube(5, (new(-0.42f, 0.16f, 0.1f), 0.06f), (new(-0.4f, 0.13f, 0.4f), 0.065f), (new(-0.16f, 0.13f, 0.52f), 0.04f))
+                .Paint(dark),
         ];
     }
 

@@ -169,8 +169,11 @@ public static class Props
             (new(1.72f, 0.9f, 0.2f), 0.05f))
             .BothSides().Paint(level > 1 ? Palette.Blue : Palette.DarkWood),
         Tube(3, (new(1.72f, 0.9f, 0.2f), 0.025f), (new(0, 0.94f, -0.75f), 0.025f)).BothSides().Paint(Color.White),
-        Cylinder(0.07f, 2, 5, 0).Turn(90, 0, 0).At(0, 0.98f, -0.75f).Paint(Palette.PaleWood),
-        Lathe(4, (0.18f, 0), (0, 0.5f)).Turn(90, 0, 0).At(0, 0.98f, 1.2f).Paint(Palette.Iron, Color.White),
+        new Shape
+        {
+            Cylinder(0.07f, 2, 5, 0).Turn(90, 0, 0).At(0, 0.98f, -0.75f).Paint(Palette.PaleWood),
+            Lathe(4, (0.18f, 0), (0, 0.5f)).Turn(90, 0, 0).At(0, 0.98f, 1.2f).Paint(Palette.Iron, Color.White),
+        }.Piece(ModelPieces.Bolt),
         Parts.Wheel(0.36f).Turn(90).At(0.34f, 0.75f, -0.75f).BothSides(),
         level < 3 ? [] : Lump(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
     };

@@ -66,8 +66,8 @@ public static class Scenery
                 .. Beach,
                 petals,
                 // Nothing else grows in a yard.
-                OnLawns(Daisies(), 57, 0.3f),
-                OnLawns(Buttercups(), 61, 0.4f),
+                OnLawns(Daisies(), 57, 0.15f),
+                OnLawns(Buttercups(), 61, 0.25f),
                 WornPaving(0.36f, 3),
                 WornPaving(0.22f, 5),
             ],
@@ -84,7 +84,7 @@ public static class Scenery
         static GroundCover WornPaving(float size, int seed) => new(Slab(size, seed), Ground.Path, 3)
         {
             LiesFlat = true,
-            Where = static (_, point) => Noise.At(point, 3, 83) > 0.35f ? 0.8f : 0.08f,
+            Where = static (_, point) => Noise.At(point, 3, 83) > 0.2f ? 0.8f : 0.1f,
         };
     }
 
@@ -103,7 +103,7 @@ public static class Scenery
         .. Enumerable.Range(0, 4).Select(static kind => new GroundCover(Flowers(kind, 9), Ground.Grass, 1.5f)
         {
             Turn = 50,
-            Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.56f ? 0.7f : 0,
+            Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.44f ? 0.7f : 0,
         }),
         .. Strokes.Select(static color => new GroundCover(Undergrowth.Strokes(color), Ground.Grass, 1.6f)
         {

@@ -4,7 +4,6 @@ using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
-using Content.Models.Raiders;
 using Content.Units;
 using Engine.Animation;
 using Engine.Cameras;
@@ -27,12 +26,6 @@ public sealed class CastleCaptured
 
     /// <summary>How far the weather of an island gives way to a bright day.</summary>
     private const float Clearing = 0.8f;
-
-    /// <summary>What stands beside some keeps, and becomes ours with them.</summary>
-    private static readonly HashSet<string> Outworks =
-    [
-        "Mill", "Great mill", MillKeeps.Sails.Name, HillKeeps.Sails.Name, KingKeeps.Spire.Name, Regalia.Carpet.Name,
-    ];
 
     private static readonly Color Fresh = Color.Hex("#FFD27A").WithAlpha(0.3f);
 
@@ -94,8 +87,9 @@ public sealed class CastleCaptured
     /// <summary>Nobody sees it happen.</summary>
     private void BecomeOurs(IReadOnlyList<SceneObject> squad, IReadOnlyList<SceneObject> standards)
     {
-        var outworks = _keep.Scene!.Roots.Where(static thing => Outworks.Contains(thing.Name));
-        var ours = _parts.Values.Concat(outworks).Select(static part => part.Get<MeshRenderer>()!)
+        var outworks = _keep.Scene!.Roots.Select(static thing => thing.Get<MeshRenderer>()).OfType<MeshRenderer>()
+            .Where(static look => look.Mesh.Pieces.Contains(ModelPieces.Outwork));
+        var ours = _parts.Values.Select(static part => part.Get<MeshRenderer>()!).Concat(outworks)
             .Select(static look => (Look: look, Mesh: look.Mesh.Painted(InOurColours))).ToList();
         _moment.At(Entry).Call(Look).Call(() => _keep.Stage.Loop.Timers.NextFrame(() =>
         {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Clips;
 using Content.Effects;
+using Content.Models;
 using Content.Models.Ships;
 using Content.Units;
 using Engine.Animation;
@@ -15,8 +16,6 @@ namespace Content.Moments;
 /// <summary>The squad leaps aboard with raised arms, the sail falls open, the boat draws back and goes, a wake behind it.</summary>
 public static class ShipCastsOff
 {
-    private const int Hull = 0, Sail = 1, Pennant = 2;
-
     /// <summary>On the deck: the first looks ahead, the others sit behind the sail.</summary>
     private static readonly Vector3[] Seats =
         [new(0, 0.2f, 2.1f), new(0.45f, 0.2f, -0.9f), new(-0.45f, 0.2f, -0.9f), new(0.4f, 0.2f, -1.9f), new(-0.4f, 0.2f, -1.9f)];
@@ -31,10 +30,10 @@ public static class ShipCastsOff
         var ship = boat.Object;
         var deck = ship.Add(new SceneObject("Deck") { Components = { new ClipPlayer() } });
         boat.Enabled = false;
-        var parts = MeshPieces.Split(Fleet.Outbound, PartOf).ToDictionary(static piece => piece.Group);
-        deck.Prop(parts[Hull]).Shown();
-        var rolledSail = deck.Prop(MeshPieces.Split(boat.Mesh, PartOf).First(static piece => piece.Group == Sail))
-            .Shown();
+        var (withoutSail, sail) = MeshPieces.Take(Fleet.Outbound, ModelPieces.Sail);
+        var (hull, pennant) = MeshPieces.Take(withoutSail, ModelPieces.Pennant);
+        deck.Prop(hull, Vector3.Zero).Shown();
+        var rolledSail = deck.Prop(MeshPieces.Take(boat.Mesh, ModelPieces.Sail).Piece!).Shown();
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
@@ -48,13 +47,10 @@ public static class ShipCastsOff
         }
 
         moment.At(squad.Count * 0.14 + 0.4).Call(() => rolledSail.Active = false);
-        if (parts.TryGetValue(Sail, out var sail))
-            moment.Do(deck.Prop(sail.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), Verbs.Unroll)
-                .Sound("ClothUnrolls");
-        moment.In(0.25);
-        if (parts.TryGetValue(Pennant, out var pennant))
-            moment.Do(deck.Prop(pennant.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))), Verbs.Unfurl);
-        moment.In(0.1).Call(() => SailOff(ship.Transform, way))
+        moment.Do(deck.Prop(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), Verbs.Unroll)
+            .Sound("ClothUnrolls")
+            .In(0.25).Do(deck.Prop(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))), Verbs.Unfurl)
+            .In(0.1).Call(() => SailOff(ship.Transform, way))
             .In(0.05).Do(deck, MachineClips.CastOff)
                 .Call(() => onlookers.ToList()
                     .ForEach(static one => one.Get<StateAnimator>()?.SetBool(FigureAnimator.Waving, true)))
@@ -62,13 +58,6 @@ public static class ShipCastsOff
                 .Call(() => LeaveWake(deck));
         return moment.Now + 1.6;
     }
-
-    private static int PartOf(Bounds body) => body switch
-    {
-        { Min.Y: > 0.9f, Max.Y: < 3.45f } => Sail,
-        { Min.Y: > 3.6f } => Pennant,
-        _ => Hull,
-    };
 
     /// <summary>A little back, then along a curve, always bow first.</summary>
     private static void SailOff(Transform ship, Vector3 way)

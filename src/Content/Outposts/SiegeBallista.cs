@@ -33,7 +33,7 @@ public static class SiegeBallista
     }.ToMesh("Marker", Finish.Bright);
 
     /// <summary>What lies on the bow, and leaves it.</summary>
-    public static Mesh Bolt => field ??= PiecesOf(1).First(static piece => piece.Group == 1).Mesh;
+    public static Mesh Bolt => field ??= MeshPieces.Take(Props.BallistaBow[1], ModelPieces.Bolt).Piece!.Mesh;
 
     /// <param name="aim">Where the marker lies at first; in the middle of its zone if nothing is said.</param>
     /// <param name="stand">From the ballista to where the hero fires it.</param>
@@ -102,17 +102,22 @@ public static class SiegeBallista
     }
 
     /// <summary>In pieces: the bolt that is seen is the weapon, which leaves it.</summary>
-    private static SceneObject Bow(int level) => new("Bow")
+    private static SceneObject Bow(int level)
     {
-        Children =
+        var (frame, bolt) = MeshPieces.Take(Props.BallistaBow[level], ModelPieces.Bolt);
+        return new SceneObject("Bow")
         {
-            PiecesOf(level).Select(piece => new SceneObject(piece.Group == 1 ? MachineClips.Bolt : "Frame")
+            Children =
             {
-                Transform = { LocalPosition = piece.Foot },
-                Components = { new MeshRenderer(piece.Mesh) { Enabled = piece.Group != 1 } },
-            }),
-        },
-    };
+                new SceneObject("Frame") { Components = { new MeshRenderer(frame) } },
+                new SceneObject(MachineClips.Bolt)
+                {
+                    Transform = { LocalPosition = bolt!.Foot },
+                    Components = { new MeshRenderer(bolt.Mesh) { Enabled = false } },
+                },
+            },
+        };
+    }
 
     private static SceneObject Look(int level)
     {
@@ -151,8 +156,4 @@ public static class SiegeBallista
     {
         protected override void OnCreated() => Transform.Position = place;
     }
-
-    /// <summary>The bolt is group 1.</summary>
-    private static IReadOnlyList<MeshPiece> PiecesOf(int level) => MeshPieces.Split(Props.BallistaBow[level], static body =>
-        MathF.Abs(body.Center.X) < 0.05f && body.Min.Y > 0.75f && body.Size.X < 0.4f && body.Center.Z > 0.1f ? 1 : 0);
 }

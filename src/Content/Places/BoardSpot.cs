@@ -81,7 +81,11 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
         Place = Place with { Min = Place.Min + inside };
         return Shift(_way) + inside * (area.Width / Place.Width);
 
-        bool HidesHero(Vector2 way) => !Seen(way).Inset(Clearance).Overlap(hero).IsEmpty;
+        bool HidesHero(Vector2 way)
+        {
+            var place = Seen(way);
+            return !place.Inset(MathF.Min(Clearance, place.Height / 4)).Overlap(hero).IsEmpty;
+        }
 
         bool IsFree(Vector2 way, float clearance = 0)
         {

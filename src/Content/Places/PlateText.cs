@@ -1,7 +1,4 @@
 using System.Numerics;
-using Content.Screens;
-using Content.Theme;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.World;
@@ -19,16 +16,6 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
 
     /// <summary>Of the stone, over the same edge.</summary>
     protected const float Middle = 90;
-
-    protected const float HandSize = 130;
-
-    private static readonly RoundedBox PressBox = new()
-    {
-        Radius = Tags.Box.Radius,
-        Fill = Color.Clear,
-        Rim = Tags.Box.Rim,
-        RimColor = Tone.Reward.Light,
-    };
 
     private TriggerZone? _zone;
 
@@ -58,11 +45,7 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
     public virtual bool IsForVisitors => false;
 
     /// <summary>Standing on the stone isn't enough.</summary>
-    protected bool NeedsPress => IsOpen && (_zone ??= Object.GetInParents<TriggerZone>()!).NeedsPress;
-
-    /// <summary>Covers what it lies on, with a shining rim and a hand that beckons.</summary>
-    protected static Button Inviting(Button button) => button.Stretched().And(new Image(PressBox)).Free()
-        .With(Labels.Sign(Signs.Hand, HandSize).At(Side.BottomRight, Side.Center, 10, -12).And(Motions.Beckoning()));
+    public virtual bool NeedsPress => IsOpen && (_zone ??= Object.GetInParents<TriggerZone>()!).NeedsPress;
 
     protected virtual void Arrange() => Board.Object.Active = IsOpen;
 

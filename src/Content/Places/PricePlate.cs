@@ -18,6 +18,9 @@ internal sealed class PricePlate : PlateText
 {
     private const float HintGap = 14;
 
+    /// <summary>So far beside the board it is still pressed: the camera may move yet.</summary>
+    private const float Slip = 60;
+
     private readonly CanvasBuild _writing;
     private readonly ZoneStone _stone;
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
@@ -38,7 +41,7 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                Inviting(writing.ButtonPay!),
+                Inviting.Over(writing.ButtonPay!).With(new Image { Color = Color.Clear }.Stretched(-Slip), Inviting.Hand()),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
@@ -70,7 +73,7 @@ internal sealed class PricePlate : PlateText
         Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition =
-            new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? HandSize / 2 : 0), BoardFoot);
+            new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? Inviting.HandSize / 2 : 0), BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
         var isNearest = next > 0 && Loop.Module<NearestPrice>().IsAt(_building!.Transform.Position);
         if (next == _shownLevel && isNearest == _isNearest)

@@ -17,9 +17,9 @@ internal sealed class Stub : SceneComponent
 
     private static readonly Mesh NotYet = new("Not made yet", [], []);
 
+    /// <summary>Most are never asked for it.</summary>
     private Func<Mesh>? _make;
 
-    /// <summary>From another thread: it takes longer than a frame has.</summary>
     private volatile Mesh? _made;
 
     /// <summary>Or the foot of a thicket.</summary>
@@ -46,10 +46,13 @@ internal sealed class Stub : SceneComponent
     /// <param name="height">Of the hill.</param>
     public static SceneObject OfTerrace(Mesh wall, float height) => new("Wall below a hill")
     {
-        Components = { new MeshRenderer(Press(wall, height)) { Enabled = false }, new Stub { HoldsGround = true } },
+        Components =
+        {
+            new MeshRenderer(NotYet) { Enabled = false }, new Stub { HoldsGround = true, _make = () => Press(wall, height) },
+        },
     };
 
-    /// <param name="instead">Makes what one sees in place of the house; most are never asked for it.</param>
+    /// <param name="instead">Makes what one sees in place of the house.</param>
     public static SceneObject OfHouse(Func<Mesh> instead) => new("Instead of a house")
     {
         Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = instead } },
@@ -58,15 +61,22 @@ internal sealed class Stub : SceneComponent
     public void Show(bool value)
     {
         var shown = Get<MeshRenderer>()!;
-        if (value && _make is { } make)
-        {
-            _make = null;
-            Background.Run(Object.Name, () => _made = make());
-        }
-
+        if (value && _make is not null)
+            Make(_make);
         if (_made is { } made)
             (shown.Mesh, _made) = (made, null);
         shown.Enabled = value && shown.Mesh.TriangleCount > 0;
+    }
+
+    /// <summary>PERF: apart from <see cref="Show"/>, which runs in every frame, as its lambda needs memory.</summary>
+    private void Make(Func<Mesh> make)
+    {
+        _make = null;
+        // Earth doesn't lie bare for even one frame. A house takes longer than that.
+        if (HoldsGround)
+            _made = make();
+        else
+            Background.Run(Object.Name, () => _made = make());
     }
 
     private static SceneObject Lowered(Mesh whole, Stub stub) => new("Lowered")

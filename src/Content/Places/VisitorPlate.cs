@@ -1,51 +1,59 @@
 using System.Numerics;
-using Content.Theme;
 using Engine.Ui;
+using Engine.Ui.Layout;
+using Game.Goods;
 
 namespace Content.Places;
 
 /// <summary>
-/// From afar a picture of what happens on the stone, and for the hero who stands there a board of its own. Where he has to
-/// say that he wants it, he presses the picture below that.
+/// From afar a picture of what happens on the stone, and for the hero who stands there a board of its own. Where he could
+/// leave something, he presses it above that.
 /// </summary>
 internal sealed class VisitorPlate : PlateText
 {
-    private const float PressWidth = 220, PressHeight = 140, Gap = 10;
+    private const float Gap = 10;
 
     private readonly Image _picture;
-    private readonly Image _press;
+    private readonly CanvasDelivery? _delivery;
+    private readonly Column _lines = new Column { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom).Hidden();
 
     /// <param name="board">Grows upwards from its lower edge.</param>
-    /// <param name="small">The same picture, to be pressed.</param>
-    public VisitorPlate(Image picture, Box board, Image small, Button button) : base(board)
+    /// <param name="delivery">What he could leave, if it takes goods.</param>
+    public VisitorPlate(Image picture, Box board, CanvasDelivery? delivery = null) : base(board)
     {
-        _picture = picture;
-        _press = new Image(Tags.Box).Sized(PressWidth, PressHeight).At(Side.Bottom).Hidden()
-            .With(small.At(Side.Center), Inviting(button));
-        this.Stretched().With(_picture, _press, board);
+        (_picture, _delivery) = (picture, delivery);
+        this.Stretched().With(_picture, _lines, board);
+        if (delivery is not null)
+            _lines.And(delivery.Lines);
         Arrange();
     }
 
     /// <inheritdoc/>
-    public override bool HasNews =>
-        IsOpen && (_press.Object.Active || Writing.On(Board.Object, Board.Transform) is not null);
+    public override bool HasNews => IsOpen && (NeedsPress || Writing.On(Board.Object, Board.Transform) is not null);
 
     /// <inheritdoc/>
     public override bool IsForVisitors => true;
+
+    /// <inheritdoc/>
+    public override bool NeedsPress => _lines.Object.Active;
 
     protected override void Arrange()
     {
         base.Arrange();
         _picture.Object.Active = !IsOpen;
+        _lines.Object.Active = false;
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        _press.Object.Active = NeedsPress;
-        if (!_press.Object.Active)
+        if (!IsOpen || _delivery is null)
             return;
-        _press.RectOf().AnchoredPosition = new Vector2(0, BoardFoot);
-        Board.RectOf().AnchoredPosition += new Vector2(0, PressHeight + Gap);
+        _delivery.Refresh();
+        _lines.Object.Active = _delivery.Lines.Count() > 0;
+        // Who reads what he would get needn't know what else is there.
+        Board.Object.Active = !_delivery.IsSale;
+        var board = _delivery.IsSale ? null : Writing.On(Board.Object, Board.Transform);
+        _lines.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + (board is { } area ? area.Max.Y + Gap : 0));
     }
 }

@@ -117,7 +117,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     /// <returns>From there.</returns>
     private Vector3 FindSpot(PlateText board, Rect area, Vector3 middle)
     {
-        var way = _spot.Find(zone.Transform.Position + middle, area, isPressed: _visitor.Exists() && zone.NeedsPress);
+        var way = _spot.Find(zone.Transform.Position + middle, area, isPressed: _visitor.Exists() && board.NeedsPress);
         view.Aside = _spot.IsOnStone ? default : _spot.Place;
         if (board.IsAside == _spot.IsOnStone)
         {

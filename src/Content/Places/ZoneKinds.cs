@@ -23,9 +23,6 @@ public static class ZoneKinds
     /// <summary>The picture of what happens here, and how far it stands over the edge of its stone.</summary>
     private const float MarkSize = 170, MarkHeight = 30;
 
-    /// <summary>Of the same picture where it has to be pressed.</summary>
-    private const float PressSize = 115;
-
     private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> Things = new()
     {
         [Signs.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
@@ -71,20 +68,23 @@ public static class ZoneKinds
 
     /// <summary>Opens a window, or starts what the sign says.</summary>
     /// <param name="reading">Seconds in which a ring closes first, where there is no way back.</param>
+    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, float reading = 0) =>
+        new ZoneStone(size, tone) { Reading = reading }
+            .Build(name, new CanvasTriggerZone(), new VisitorPlate(Mark(sign), new Box()));
+
+    /// <summary>Takes goods: what his task brings there by itself, and all else as he presses it.</summary>
     /// <param name="board">What whoever stands there needs to know.</param>
-    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, float reading = 0,
-        Box? board = null)
+    public static TriggerZone Deliver(Sign sign, Tone tone, string name, Box board)
     {
-        var writing = new CanvasTriggerZone { ButtonPay = new Button { IsAnswer = true } };
-        var plate = new VisitorPlate(Mark(sign, MarkSize).At(Side.Bottom, 0, MarkHeight), board ?? new Box(),
-            Mark(sign, PressSize), writing.ButtonPay);
-        var stone = new ZoneStone(size, tone) { Reading = reading };
-        return stone.Build(name, writing, plate);
+        var writing = new CanvasDelivery { Lines = new() { CollectionTemplate = LotLine.Template } };
+        return new ZoneStone(Size, tone) { Reading = ZoneStone.Matter }
+            .Build(name, writing, new VisitorPlate(Mark(sign), board, writing));
     }
 
     /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>
-    private static Image Mark(Sign sign, float size) => Things.TryGetValue(sign, out var thing)
-        ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), size) : Labels.Sign(sign, size * 0.85f);
+    private static Image Mark(Sign sign) => (Things.TryGetValue(sign, out var thing)
+            ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), MarkSize) : Labels.Sign(sign, MarkSize * 0.85f))
+        .At(Side.Bottom, 0, MarkHeight);
 
     /// <summary>
     /// Shows where a squad lines up; it is wider than the squad. Nothing happens there, and nobody has trodden the ground

@@ -19,9 +19,6 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// <summary>The same where he brings his goods, or starts what can't be stopped.</summary>
     public const float Matter = 0.7f;
 
-    /// <summary>The same where he reads first what he would lose and get.</summary>
-    public const float Offer = 2;
-
     /// <summary>What is drawn lies this much above the ground, which is never quite even, and above flat stones.</summary>
     public const float Lift = 0.09f;
 

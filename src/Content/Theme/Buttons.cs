@@ -54,5 +54,5 @@ public static class Buttons
 
     /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen, blurred.</summary>
     public static Button Background() => new Button { Swells = false, GreysWhenLocked = false }
-        .Stretched().And(new Alone(), new Foreground(), new Image { Color = Color.Clear });
+        .Stretched().And(new Alone { BlursWorld = true }, new Image { Color = Color.Clear });
 }

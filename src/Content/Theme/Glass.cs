@@ -36,12 +36,15 @@ public static class Glass
     public static Button Button(float width, float height, params ReadOnlySpan<UiPart> parts) =>
         Button(Box, width, height, parts);
 
-    public static Button Button(RoundedBox box, float width, float height, params ReadOnlySpan<UiPart> parts)
+    public static Button Button(RoundedBox box, float width, float height, params ReadOnlySpan<UiPart> parts) =>
+        Button(box).Sized(width, height).With(parts);
+
+    public static Button Button(RoundedBox box)
     {
         var button = new Button();
         var light = new FadeGroup();
-        return button.Sized(width, height).And(new Image(box)).With(
-            new Image(Light) { CatchesPointer = false }.Stretched().And(light, new UnderPointer(button, light))).With(parts);
+        return button.And(new Image(box)).With(
+            new Image(Light) { CatchesPointer = false }.Stretched().Free().And(light, new UnderPointer(button, light)));
     }
 
     /// <summary>Words that are only there while the pointer is on a button.</summary>

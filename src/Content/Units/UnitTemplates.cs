@@ -217,10 +217,6 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>How his body looks after the player, whatever the unit does.</summary>
     private void AddManners(SceneObject body, Figure figure, Role role)
     {
-        // Of a crowd behind a gate one would see a tangle: their bars say enough.
-        if (role is Role.Hero or Role.Raider)
-            body.Components.Add(new KeptInSight(behindThings: role == Role.Hero ? new Ghost { Cover = 0.92f } : null));
-
         if (role is Role.Soldier)
             body.Components.Add(new LooksAtPlayer(_soldiers++));
         if (role is not Role.Citizen)

@@ -49,7 +49,7 @@ internal sealed unsafe class DataStream<T> : IDisposable
             }
             else
             {
-                GraphicsDriver.Write(_buffers[_turn], staged, _count * sizeof(T));
+                SoftwareDrawing.Write(_buffers[_turn], staged, _count * sizeof(T));
             }
         }
     }

@@ -45,7 +45,7 @@ internal sealed class MeshPainter : IDisposable
     /// <inheritdoc cref="MeshStore.ForgetLastLevel"/>
     public void ForgetLastLevel(int frames) => _store.ForgetLastLevel(frames);
 
-    /// <inheritdoc cref="GraphicsDriver.Flush"/>
+    /// <inheritdoc cref="SoftwareDrawing.Flush"/>
     public void Flush() => _store.Flush();
 
     public void DrawShadows(MeshBatches batches, in Matrix4x4 sunView, Daylight light, double time)

@@ -95,14 +95,14 @@ internal sealed class MeshStore : IDisposable
         }
     }
 
-    /// <inheritdoc cref="GraphicsDriver.Flush"/>
+    /// <inheritdoc cref="SoftwareDrawing.Flush"/>
     public void Flush()
     {
         _waiting = 0;
         if (_isNewLevel)
-            GraphicsDriver.Finish();
+            SoftwareDrawing.Finish();
         else
-            GraphicsDriver.Flush();
+            SoftwareDrawing.Flush();
     }
 
     public void Dispose()

@@ -38,7 +38,7 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
         if (_capacities[_turn] < corners.Length)
             Grow(Math.Max(Fewest, (int)BitOperations.RoundUpToPowerOf2((uint)corners.Length)));
         fixed (TCorner* data = corners)
-            GraphicsDriver.Write(_corners[_turn], data, corners.Length * sizeof(TCorner));
+            SoftwareDrawing.Write(_corners[_turn], data, corners.Length * sizeof(TCorner));
     }
 
     /// <summary>Makes what was uploaded last what is drawn from.</summary>

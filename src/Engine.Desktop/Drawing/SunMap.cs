@@ -21,7 +21,7 @@ internal sealed class SunMap : IDisposable
     {
         _size = lender._size;
         Sheet = lender.Sheet;
-        Depths = GraphicsDriver.LoadDepths(_size);
+        Depths = SoftwareDrawing.LoadDepths(_size);
         _target = Target(Sheet, Depths);
     }
 

@@ -141,9 +141,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         MeshPainter.EndMeshes();
     }
 
-    /// <summary>Draws what flies above the UI. It hides only itself.</summary>
+    /// <summary>Draws what flies above the UI, unless the world is out of focus. It hides only itself.</summary>
     public void DrawAboveUi()
     {
+        if (Blur > 0)
+            return;
         var view = loop.Module<MainCamera>().View;
         _aboveUi.Gather(loop.Module<VisualList>().All, view, RenderLayers.AboveUi.Mask);
         if (_aboveUi.Solid.InstanceCount == 0 && _aboveUi.Soft.QuadCount == 0)

@@ -68,6 +68,9 @@ public sealed class Mesh
     /// <summary>The places that its modeller named.</summary>
     public IReadOnlyList<(string Name, Vector3 Place)> Marks { get; init; } = [];
 
+    /// <summary>The number of the piece to which each triangle belongs; empty where nothing can be taken out.</summary>
+    public byte[] Pieces { get; init; } = [];
+
     /// <summary>The same parts and colours with fewer triangles, made by hand. All lighter ones are made from it.</summary>
     public Mesh? Lighter { get; init; }
 
@@ -99,6 +102,7 @@ public sealed class Mesh
     {
         SolidIndices = SolidIndices,
         Marks = Marks,
+        Pieces = Pieces,
         Lighter = Lighter?.Painted(color),
         Error = Error,
         IsTile = IsTile,

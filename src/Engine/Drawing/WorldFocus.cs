@@ -1,24 +1,20 @@
 using Engine.Loop;
+using Engine.Ui;
 
 namespace Engine.Drawing;
 
 /// <summary>Lets the world blur while the player looks at something before it.</summary>
 public sealed class WorldFocus : LoopModule
 {
-    private const double Seconds = 0.2;
-
-    private int _foregrounds;
+    /// <summary>Seconds until it is out of focus, and until it is sharp again: whoever has closed a window plays on.</summary>
+    private const double Leaving = 0.2, Returning = 0.05;
 
     /// <summary>From 0, sharp, to 1.</summary>
     public float Blur { get; private set; }
 
-    internal void Add() => _foregrounds++;
-
-    internal void Remove() => _foregrounds--;
-
     protected override void OnAttached() => Loop.On(LoopPhase.Layout, () =>
     {
-        var step = (float)(Loop.Clock.UnscaledDelta / Seconds);
-        Blur = Math.Clamp(Blur + (_foregrounds > 0 ? step : -step), 0, 1);
+        var seconds = Loop.Module<Canvases>().IsWorldBlurred ? Leaving : -Returning;
+        Blur = Math.Clamp(Blur + (float)(Loop.Clock.UnscaledDelta / seconds), 0, 1);
     });
 }

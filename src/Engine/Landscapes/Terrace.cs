@@ -9,6 +9,12 @@ namespace Engine.Landscapes;
 /// <param name="Ramp">Half the width of the way up.</param>
 public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Height, float Ramp)
 {
+    /// <summary>Share of its height at its northern edge: a higher one would hide whoever walks there.</summary>
+    private const float Kerb = 0.2f;
+
+    /// <summary>Units of way on which it sinks to that.</summary>
+    private const float Bank = 2.8f;
+
     /// <summary>How much it lifts the ground.</summary>
     /// <param name="inside">Distance from the edge, positive on the terrace.</param>
     internal float HeightAt(Vector2 point, float inside)
@@ -17,7 +23,7 @@ public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Heig
             return 0;
         var wall = Blend.Smooth(-0.12f, 0.22f, inside);
         if (point.Y >= Middle.Y)
-            return Height * wall;
+            return Height * wall * float.Lerp(1, Kerb, Blend.Smooth(1, 5, point.Y - Middle.Y) * Blend.Smooth(Bank, 0.4f, inside));
         var slope = Math.Clamp((inside + 0.75f) / 1.5f, 0, 1);
         return Height * float.Lerp(slope, wall, Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - Ramp));
     }

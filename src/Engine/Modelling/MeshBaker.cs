@@ -90,6 +90,7 @@ internal static class MeshBaker
             Lighter = lighter,
             Error = error,
             Marks = [.. shape.Marks],
+            Pieces = body.Faces.Exists(static face => face.Piece != 0) ? [.. body.Faces.Select(static face => face.Piece)] : [],
             SolidIndices = 3 * body.Faces.Count(static face => !face.IsSoft),
         };
 

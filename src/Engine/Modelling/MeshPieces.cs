@@ -12,7 +12,7 @@ public sealed record MeshPiece(int Group, Mesh Mesh, Vector3 Foot)
     {
         var vertices = Array.ConvertAll(Mesh.Vertices,
             vertex => vertex with { Position = vertex.Position + Foot - foot });
-        return new MeshPiece(Group, new Mesh(Mesh.Name, vertices, Mesh.Indices), foot);
+        return new MeshPiece(Group, new Mesh(Mesh.Name, vertices, Mesh.Indices) { Pieces = Mesh.Pieces }, foot);
     }
 }
 
@@ -22,6 +22,13 @@ public sealed record MeshPiece(int Group, Mesh Mesh, Vector3 Foot)
 /// </summary>
 public static class MeshPieces
 {
+    /// <param name="number">What its modeller has given to the piece.</param>
+    /// <returns>The mesh without it, in its old place, and the piece; null if there is none.</returns>
+    public static (Mesh Others, MeshPiece? Piece) Take(Mesh mesh, byte number) => mesh.Pieces.Contains(number)
+        ? (Cut(mesh, triangle => mesh.Pieces[triangle] != number, 0).From(Vector3.Zero).Mesh,
+            Cut(mesh, triangle => mesh.Pieces[triangle] == number, number))
+        : (mesh, null);
+
     /// <param name="group">
     /// Gets the bounds of a body that hangs together; bodies of one group stay together, those below 0 are left out.
     /// </param>
@@ -36,7 +43,7 @@ public static class MeshPieces
         var numbers = groups([.. bounds.Values]);
         var groupOf = bounds.Keys.Zip(numbers).ToDictionary(static pair => pair.First, static pair => pair.Second);
         return [.. numbers.Where(static number => number >= 0).Distinct().Order()
-            .Select(number => Cut(mesh, vertex => groupOf[body[vertex]] == number, number))];
+            .Select(number => Cut(mesh, triangle => groupOf[body[mesh.Indices[3 * triangle]]] == number, number))];
     }
 
     /// <summary>The other way round: all that has its place already becomes one mesh.</summary>
@@ -71,23 +78,32 @@ public static class MeshPieces
     private static MeshPiece Cut(Mesh mesh, Func<int, bool> belongs, int group)
     {
         var (vertices, indices, known) = (new List<Vertex>(), new List<ushort>(), new Dictionary<int, ushort>());
-        foreach (var index in mesh.Indices)
+        var pieces = new List<byte>();
+        for (var triangle = 0; triangle < mesh.TriangleCount; triangle++)
         {
-            if (!belongs(index))
+            if (!belongs(triangle))
                 continue;
-            if (!known.TryGetValue(index, out var own))
+            if (mesh.Pieces.Length > 0)
+                pieces.Add(mesh.Pieces[triangle]);
+            foreach (var index in mesh.Indices.AsSpan(3 * triangle, 3))
             {
-                known[index] = own = (ushort)vertices.Count;
-                vertices.Add(mesh.Vertices[index]);
-            }
+                if (!known.TryGetValue(index, out var own))
+                {
+                    known[index] = own = (ushort)vertices.Count;
+                    vertices.Add(mesh.Vertices[index]);
+                }
 
-            indices.Add(own);
+                indices.Add(own);
+            }
         }
 
         var bounds = Bounds.Of(vertices.ToArray());
         var foot = bounds.Center with { Y = bounds.Min.Y };
         return new MeshPiece(group, new Mesh($"{mesh.Name}, piece {group}",
-            [.. vertices.Select(vertex => vertex with { Position = vertex.Position - foot })], [.. indices]), foot);
+            [.. vertices.Select(vertex => vertex with { Position = vertex.Position - foot })], [.. indices])
+        {
+            Pieces = [.. pieces],
+        }, foot);
     }
 
     /// <summary>For each vertex the number of the body that it belongs to.</summary>

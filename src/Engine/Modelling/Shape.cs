@@ -13,6 +13,9 @@ public readonly record struct Face(int A, int B, int C, Color ColorA, Color Colo
 {
     /// <summary>Leaves and blades: nobody is stopped by them.</summary>
     public bool IsSoft { get; init; }
+
+    /// <summary>From <see cref="Shape.Piece"/>; 0 for most.</summary>
+    public byte Piece { get; init; }
 }
 
 /// <summary>
@@ -274,6 +277,15 @@ public sealed class Shape : IEnumerable<Shape>
     {
         for (var i = 0; i < Faces.Count; i++)
             Faces[i] = Faces[i] with { IsSoft = true };
+        return this;
+    }
+
+    /// <summary>Lets somebody take it out of the finished mesh, with <see cref="MeshPieces.Take"/>.</summary>
+    /// <param name="number">From 1.</param>
+    public Shape Piece(byte number)
+    {
+        for (var i = 0; i < Faces.Count; i++)
+            Faces[i] = Faces[i] with { Piece = number };
         return this;
     }
 

@@ -7,6 +7,9 @@ namespace Engine.Ui;
 /// </summary>
 public sealed class Alone : SceneComponent
 {
+    /// <summary>The world behind it is out of focus.</summary>
+    public bool BlursWorld { get; init; }
+
     /// <summary>The child of the canvas to which it belongs.</summary>
     internal SceneObject Screen
     {

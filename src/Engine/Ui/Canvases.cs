@@ -33,6 +33,9 @@ public sealed class Canvases : LoopModule
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
     public float WorldAlpha { get; set; } = 1;
 
+    /// <summary>The player looks at something before it.</summary>
+    internal bool IsWorldBlurred => _alone.Count > 0 && _alone[^1].BlursWorld;
+
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
     internal IReadOnlyList<Canvas> InWorld => _world;

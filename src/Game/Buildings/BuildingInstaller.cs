@@ -29,5 +29,6 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<LevelPurchase>();
         Container.Bind<UpgradeQueue>();
         Container.Bind<OpenSteps>();
+        Container.Bind<BuildingMaterials>();
     }
 }

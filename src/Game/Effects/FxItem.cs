@@ -3,8 +3,4 @@ using Engine.Scenes;
 namespace Game.Effects;
 
 /// <summary>Marks an effect that belongs to a pool, wherever it is at the moment.</summary>
-public sealed class FxItem : SceneComponent
-{
-    /// <summary>Seconds.</summary>
-    public float LifeTime { get; init; } = 3;
-}
+public sealed class FxItem : SceneComponent;

@@ -9,17 +9,16 @@ using R3;
 namespace Game.Goods;
 
 /// <summary>
-/// Brings the hero's goods to wherever he stands, for as long as he has some and the place wants them. He loses only what
+/// Brings what the hero gives to wherever he stands, for as long as he has some and the place wants it. He loses only what
 /// has landed, and never more than he has or the place still wants by then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, ITargetCameraController camera, TaskGoods taskGoods, IInputProvider input,
-    GameData gameData, Clock clock) : ITick
+    ICharactersController charactersController, ITargetCameraController camera, SpareGoods spareGoods, GameData gameData,
+    Clock clock) : ITick
 {
     /// <summary>Seconds in which somebody who has watched the camera sees again where he stands.</summary>
     private const double BackFromTour = 0.8;
 
-    private readonly Dictionary<ITakesGoods, TriggerZone> _zones = [];
     private readonly List<Visit> _visits = [];
     private double _nextLook;
     private CharacterView? _hero;
@@ -27,13 +26,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     /// <summary>He has come with nothing but what he needs himself, and keeps it.</summary>
     public event Action<CurrencyData>? Kept;
 
-    /// <summary>Whoever stops in the zone brings what he has.</summary>
+    /// <summary>Whoever stops in the zone brings what he gives.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
     {
-        _zones.Add(place, zone);
-        zone.HasUseFor = () => HasFor(place);
-        input.AskAt(zone, () => input.IsMeant(zone) || taskGoods.IsPaidAt(zone)
-            || place.Wanted.Any(wanted => taskGoods.ToGive(wanted.Id) > 0));
+        spareGoods.Connect(zone, place);
         zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
     }
@@ -46,7 +42,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
             return;
         _visits.Add(new Visit(place, zone, []));
         _nextLook = 0;
-        if (place.LeavesTaskGoods && !HasFor(place)
+        if (place.LeavesTaskGoods && !spareGoods.HasFor(place)
             && place.Wanted.FirstOrDefault(wanted => currencyController.HasCurrency(wanted.Id)) is { } kept)
             Kept?.Invoke(kept.Currency!);
     }
@@ -59,18 +55,6 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         _visits.Remove(visit);
         Stop(visit);
     }
-
-    /// <summary>So much of it he would leave there: never what he needs himself, nor more than his task asks for.</summary>
-    public long InHand(ITakesGoods place, string good)
-    {
-        var owned = currencyController.GetAmount(good);
-        return place.LeavesTaskGoods && !taskGoods.IsPaidAt(_zones.GetValueOrDefault(place))
-            ? Math.Clamp(owned - Math.Max(taskGoods.Kept(good), place.Leaves(good)), 0, taskGoods.ToGive(good) ?? long.MaxValue)
-            : owned;
-    }
-
-    /// <summary>So much of it no shop gets from him.</summary>
-    public long Keeps(string good) => Math.Min(currencyController.GetAmount(good), taskGoods.Kept(good));
 
     public void Tick()
     {
@@ -97,7 +81,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         var isPaying = false;
         foreach (var visit in _visits)
         {
-            visit.Place.Unload(hero);
+            visit.Place.Unload(hero, good => spareGoods.IsGiven(visit.Place, good));
             if (!visit.Place.TakesLateItems && isPaying)
                 continue;
             foreach (var wanted in visit.Place.Wanted)
@@ -124,8 +108,8 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount, InHand(visit.Place, wanted.Id));
-        if (flight.SpendCurrencyTween is not null || amount <= 0)
+        var amount = Math.Min(wanted.Amount, spareGoods.InHand(visit.Place, wanted.Id));
+        if (flight.SpendCurrencyTween is not null || amount <= 0 || !spareGoods.IsGiven(visit.Place, wanted.Id))
             return false;
         flight.SetCurrencyId(wanted.Id);
         flight.SpendCurrencyTween = flights.SpendGradualResources(flight,
@@ -136,23 +120,13 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     private void Land(ITakesGoods place, CurrencyAmount carried)
     {
-        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), InHand(place, carried.Id)));
+        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), spareGoods.InHand(place, carried.Id)));
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);
-        var isForTask = place.LeavesTaskGoods && taskGoods.ToGive(carried.Id) is not null;
         currencyController.SpendCurrency(paid);
         place.Take(paid);
-        if (!isForTask || taskGoods.ToGive(carried.Id) is not null
-            || _visits.Find(visit => visit.Place == place) is not { Zone: { } zone })
-            return;
-        // What else he has he may want to keep.
-        input.Finish();
-        zone.Release();
     }
-
-    private bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted =>
-        InHand(place, wanted.Id) > 0 || charactersController.GetStackAmount(wanted.Currency!) > 0);
 
     /// <param name="Flights">By the id of the currency.</param>
     private sealed record Visit(ITakesGoods Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);

@@ -24,6 +24,9 @@ public interface ITakesGoods
     /// <summary>So much stays there too, though no task asks for it yet.</summary>
     long Leaves(string good) => 0;
 
+    /// <summary>What one of it brings; 0 where it is no sale.</summary>
+    long PriceOf(string good) => 0;
+
     /// <summary>What it would take at the moment.</summary>
     IEnumerable<CurrencyAmount> Wanted { get; }
 
@@ -34,7 +37,8 @@ public interface ITakesGoods
     void Take(CurrencyAmount landed);
 
     /// <summary>Called again and again: he may have some of it on his back.</summary>
-    void Unload(CharacterView hero)
+    /// <param name="isGiven">Whether he leaves such a good there.</param>
+    void Unload(CharacterView hero, Predicate<string> isGiven)
     {
     }
 }

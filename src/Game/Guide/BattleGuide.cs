@@ -66,6 +66,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var goal = CanCome(place, target) ? target : WhatBars(place, target) ?? target;
         var stop = _way.NextStop(place, goal.Transform.Position);
         var isDirect = stop == target.Transform.Position;
+        arrow.Goal = goal;
         // He has no time to find out by himself.
         arrow.IsUrgent = battle.IsGivingUp;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;

@@ -130,6 +130,9 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             var hint = hints.AddItem();
             hint.Icon.Picture = price.Currency?.Icon;
             hint.Button.Clicked.Subscribe(_ => signalBus.Fire(new SignalMoveCameraToTarget(place))).EndWith(hint.Object);
+            var row = canvasBuild.Currencies.GetValueOrDefault(price.Id);
+            currencyController.OnCurrencyChange.Where(id => id == price.Id)
+                .Subscribe(_ => hint.Object.Active = row?.IsShort?.Invoke() == true).AddTo(hints.ItemsCompositeDisposable);
         }
     }
 

@@ -35,7 +35,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private const int FramesBetween = 8;
 
     /// <summary>Seconds for which a way stays marked that the player has asked for.</summary>
-    private const double AskedFor = 10;
+    public const double AskedFor = 10;
 
     private readonly KnownWay _way = new();
     private ArrowRoom _room = null!;
@@ -73,6 +73,9 @@ public abstract class TargetIndicatorBase : SceneComponent
             Loop.Module<ArrowTurns>().Refresh();
         }
     }
+
+    /// <summary>Where it leads in the end, if it hangs somewhere on the way.</summary>
+    public SceneComponent? Goal { get; set; }
 
     /// <summary>The player has stood about for a while.</summary>
     public bool IsNeeded => _way.IsLost;

@@ -171,23 +171,27 @@ public abstract class Mission : IInitialize, IDisposable
 
     /// <summary>Shows the player where to act.</summary>
     /// <param name="complete">Called at once if there is nothing to show, or the camera is on its way already.</param>
-    public virtual Tween? FlyToTarget(Action? complete) => Fly(Indicator, complete);
+    public virtual Tween? FlyToTarget(Action? complete) => FlyToTarget(Indicator, complete);
 
-    /// <summary>Shows another place, such as where a missing good comes from.</summary>
+    /// <summary>
+    /// Shows any place, such as where a missing good comes from. For a while the arrow leads there afterwards.
+    /// </summary>
     public virtual Tween? FlyToTarget(Transform? target, Action? complete)
     {
         if (!target.Exists() || _flight is { IsOver: false })
-            return Fly(null, complete);
-        ShowIndicator(false);
-        var arrow = _targetIndicatorsController.CreateIndicatorCommon(target);
-        arrow.IsLesson = true;
-        return Fly(target, () =>
         {
-            ShowIndicator(true);
-            if (arrow.Exists())
-                arrow.Object.Destroy();
             complete?.Invoke();
-        });
+            return null;
+        }
+
+        Arrow.PointAside(target);
+        _flight = _cameraHighlightController.MoveCameraToTarget(target, () =>
+        {
+            _flight = null;
+            complete?.Invoke();
+            Arrow.MarkWay();
+        }).EndWith(target.Object);
+        return _flight;
     }
 
     public void Complete() => End(() => _onComplete.OnNext(this));
@@ -262,7 +266,7 @@ public abstract class Mission : IInitialize, IDisposable
         return R3.Disposable.Empty;
     }
 
-    protected void DestroyIndicator() => _arrow?.Remove();
+    protected void DestroyIndicator() => _arrow?.Dispose();
 
     /// <summary>An offer of missing goods over the building pushes the arrow up.</summary>
     protected void SubscribeChangeIndicatorOffset(GameEntity building)
@@ -307,24 +311,6 @@ public abstract class Mission : IInitialize, IDisposable
             return;
         _keepsGoods = true;
         _taskGoods.Give(good, left);
-    }
-
-    private Tween? Fly(Transform? target, Action? complete)
-    {
-        if (!target.Exists() || _flight is { IsOver: false })
-        {
-            complete?.Invoke();
-            return null;
-        }
-
-        var place = target.Position;
-        _flight = _cameraHighlightController.MoveCameraToTarget(target, () =>
-        {
-            _flight = null;
-            complete?.Invoke();
-            _arrow?.MarkWayTo(place);
-        }).EndWith(target.Object);
-        return _flight;
     }
 
     /// <summary>Marked before anybody hears of it: whoever ends the mission again changes nothing.</summary>

@@ -5,12 +5,10 @@ using Game.Guide;
 namespace Game.Missions;
 
 /// <summary>Shows where a mission is to be done. It points to one place at a time.</summary>
-internal sealed class MissionArrow(ITargetIndicatorsController indicators)
+internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDisposable
 {
-    /// <summary>Units: a building and the mark before it.</summary>
-    private const float SamePlace = 7;
-
     private TargetIndicatorBase? _arrow;
+    private TargetIndicatorBase? _aside;
     private Transform? _root;
     private IDisposable? _custom;
     private float _raised;
@@ -40,11 +38,28 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators)
             _arrow.Show(value);
     }
 
-    /// <summary>The player has just been shown this place: if it points there, it marks the way.</summary>
-    public void MarkWayTo(Vector3 place)
+    /// <summary>The player has asked for this place: it comes first, until he has had time to go there.</summary>
+    public void PointAside(Transform place)
     {
-        if (_arrow.Exists() && Vector3.Distance(_arrow.Transform.Position, place) < SamePlace)
+        EndAside();
+        if (_arrow.Exists() && (place == _root || place == _arrow.Transform))
+            return;
+        _aside = indicators.CreateIndicatorCommon(place);
+        _aside.IsLesson = true;
+    }
+
+    /// <summary>The player has just been shown where it points, and may begin to walk now.</summary>
+    public void MarkWay()
+    {
+        if (_aside.Exists())
+        {
+            _aside.MarkWay();
+            _aside.Loop.Timers.AfterUnscaled(TargetIndicatorBase.AskedFor, EndAside).EndWith(_aside);
+        }
+        else if (_arrow.Exists())
+        {
             _arrow.MarkWay();
+        }
     }
 
     /// <summary>Makes room for something below it, or comes down again.</summary>
@@ -62,5 +77,18 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators)
         if (_arrow.Exists())
             _arrow.Object.Destroy();
         (_arrow, _root, _custom, _raised) = (null, null, null, 0);
+    }
+
+    public void Dispose()
+    {
+        Remove();
+        EndAside();
+    }
+
+    private void EndAside()
+    {
+        if (_aside.Exists())
+            _aside.Object.Destroy();
+        _aside = null;
     }
 }

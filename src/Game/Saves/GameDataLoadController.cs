@@ -12,9 +12,6 @@ public interface IGameDataLoadController
     /// <summary>The cloud copy is further on than the local one.</summary>
     bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud);
 
-    /// <summary>False as long as its server doesn't answer.</summary>
-    bool IsCloudCopyKnown { get; }
-
     /// <summary>Once in a run is enough, unless another machine writes meanwhile.</summary>
     bool IsCloudCopyCompared { get; set; }
 
@@ -43,11 +40,9 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
 {
     public LoadedData CurrentGameData { get; private set; }
 
-    public bool IsCloudCopyKnown => cloudDataController.IsCopyKnown;
-
     public bool IsCloudCopyCompared
     {
-        get => field && IsCloudCopyKnown;
+        get => field && cloudDataController.IsCopyKnown;
         set;
     }
 

@@ -7,8 +7,10 @@ namespace Game.Trade;
 
 /// <inheritdoc cref="ICounterAddedReactiveSystem"/>
 public sealed class CounterAddedReactiveSystem(GameContext context, StockRecords records, HeroDelivery delivery,
-    CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY technologies)
-    : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, records, delivery, carriers, signs, technologies),
+    SpareGoods spareGoods, CarrierDelivery carriers, ShopSigns signs, ICurrencyController currencyController,
+    IUpgradeBuildingXCapacityPlusY technologies)
+    : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, records, delivery, spareGoods, carriers, signs,
+        currencyController, technologies),
     ICounterAddedReactiveSystem
 {
     public void DropFromCharacterStack(OcCounter counter, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>

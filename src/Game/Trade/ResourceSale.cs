@@ -32,6 +32,9 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
 
     public long Leaves(string good) => needs(good);
 
+    public long PriceOf(string good) =>
+        Goods.FirstOrDefault(row => row.ResourceDisposeCur == good) is { } row ? rewardProvider.GetSellPrice(row) : 0;
+
     public IEnumerable<CurrencyAmount> Wanted =>
         from row in Goods
         let owned = currencyController.GetAmount(row.ResourceDisposeCur)

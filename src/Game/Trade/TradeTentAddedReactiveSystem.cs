@@ -7,9 +7,10 @@ namespace Game.Trade;
 
 /// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
 public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyController currencyController,
-    StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
+    StockRecords records, HeroDelivery delivery, SpareGoods spareGoods, CarrierDelivery carriers, ShopSigns signs,
     IUpgradeBuildingXCapacityPlusY technologies)
-    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, carriers, signs, technologies),
+    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, spareGoods, carriers, signs,
+        currencyController, technologies),
     ITradeTentAddedReactiveSystem
 {
     public void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView) =>
@@ -31,6 +32,6 @@ public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyC
         var (tent, level) = (entity.TradeTent.Data, entity.BuildingView.BuildingView.Level);
         var taken = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
         return (tent.GetDataByNextBuildingLevel(level + 1)?.ResourceLevelData ?? []).Select(static row => row.Currency)
-            .Where(currency => currencyController.HasCurrency(currency.Id) && taken.All(row => row.Currency.Id != currency.Id));
+            .Where(currency => CurrencyController.HasCurrency(currency.Id) && taken.All(row => row.Currency.Id != currency.Id));
     }
 }

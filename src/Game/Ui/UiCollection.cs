@@ -74,6 +74,15 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         return item;
     }
 
+    /// <summary>As many items as that, for a list that somebody reads while it changes.</summary>
+    public void Resize(int count)
+    {
+        while (_items.Count < count)
+            AddItem();
+        while (_items.Count > count)
+            ReturnItem(_items[^1]);
+    }
+
     /// <summary>Fills the list anew, a few items a frame. While it is being filled this does nothing.</summary>
     public void AddItemsAsync<TElement>(IEnumerable<TElement> elements, Action<TElement, TView>? action,
         Action? complete = null, int countInIteration = 5)

@@ -34,7 +34,7 @@ public abstract class UiPresenter : IInitialize, IDisposable
 
 /// <summary>
 /// The presenter of one view. Subclasses call <see cref="Initialize"/> first, while everything on the view is still
-/// active, then subscribe to its elements and hide it.
+/// active, then subscribe to its elements.
 /// </summary>
 public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView : UiView
 {
@@ -103,6 +103,8 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
         foreach (var button in _view.Object.GetAllInChildren<Button>())
             button.Enabled = !value;
     }
+
+    protected void On(Button button, Action call) => button.Clicked.Subscribe(_ => call()).AddTo(Disposables);
 
     /// <summary>Once, in real time: screens go on while game time is held. It ends with the view.</summary>
     protected TimedCall After(double seconds, Action call) =>

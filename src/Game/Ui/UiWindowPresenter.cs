@@ -1,8 +1,14 @@
 namespace Game.Ui;
 
-/// <summary>The presenter of a window that fades in before all others.</summary>
+/// <summary>The presenter of a window that is closed at first, and fades in before all others.</summary>
 public abstract class UiWindowPresenter<TView> : UiPresenter<TView> where TView : UiViewCanvasGroup
 {
+    public override void Initialize()
+    {
+        base.Initialize();
+        _view.Object.Active = false;
+    }
+
     public override void ShowWithAnimation(Action? complete = null)
     {
         _view.Object.SetLastSibling();

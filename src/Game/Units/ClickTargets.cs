@@ -60,17 +60,18 @@ internal sealed class ClickTargets(GameLoop loop)
         if (loop.Module<ArrowTurns>().Seen is { } arrow && arrow.IsAt(screen))
             return GoalOf(arrow, view, marks);
         var sight = view.DirectionThrough(screen);
-        var finds = Finds(marks).ToList();
-        // Whoever sees a chest or a coin under the pointer means it, and not the raider or the ground beside it.
-        if (FindSeen(Cover(), view, sight).Part is { } seen
-            && finds.Find(find => find.Thing.Object.GetAllInChildren<MeshRenderer>().Contains(seen)) is { } found)
-            return GoalOf(found);
+        // Nobody is led onto a price from beside it, unless that is his task.
+        List<Target> targets =
+        [
+            .. marks.Select(static mark => new Target(mark, IsPrice(mark) ? Price : Sign,
+                IsTask(mark) ? ClickedWay.Clear : MarkRadius, mark)),
+            .. Finds(marks),
+        ];
+        if (FindExactly(targets, view, screen) is { } seen)
+            return GoalOf(seen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view, marks);
         var goal = thing ?? ground;
-        // Nobody is led onto a price from beside it.
-        var targets = marks.Select(static mark =>
-            new Target(mark, IsPrice(mark) ? Price : Sign, MarkRadius, mark)).Concat(finds);
         foreach (var target in targets)
         {
             var distance = DistanceTo(target, view, sight);
@@ -81,6 +82,40 @@ internal sealed class ClickTargets(GameLoop loop)
         return goal;
     }
 
+    /// <summary>
+    /// Whoever sees a chest, a coin, somebody or a mark right under the pointer means that, and not what stands beside it.
+    /// Of chests and coins he sees little behind a raider or from afar: a finger's breadth beside them is enough.
+    /// </summary>
+    private Target? FindExactly(List<Target> targets, CameraView view, Vector2 screen)
+    {
+        var (cover, small) = (Cover(), targets.FindAll(static target => target.IsSmall));
+        return FindAt(small, default) ?? FindAt(targets, default) ?? FindPicture(targets, view, screen)
+            ?? FindAt(small, Vector2.UnitX) ?? FindAt(small, -Vector2.UnitX)
+            ?? FindAt(small, Vector2.UnitY) ?? FindAt(small, -Vector2.UnitY);
+
+        Target? FindAt(List<Target> among, Vector2 aside)
+        {
+            var sight = view.DirectionThrough(screen + aside * Finger * view.ScreenSize.Y);
+            return FindSeen([.. cover, .. among.SelectMany(static target => target.Looks)], view, sight).Part is { } seen
+                ? among.Find(target => target.Looks.Contains(seen)) : null;
+        }
+    }
+
+    /// <summary>What stands on a mark rises above it. From afar it is small.</summary>
+    private Target? FindPicture(List<Target> targets, CameraView view, Vector2 screen)
+    {
+        var rim = Finger * view.ScreenSize.Y;
+        foreach (var sign in loop.Module<GroundSigns>().All)
+        {
+            if (sign.Place is { IsEmpty: false } place && place.Inset(-rim).Contains(screen)
+                && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
+                && !IsCovered(mark.Transform.Position, view))
+                return targets.Find(target => target.Thing == mark);
+        }
+
+        return null;
+    }
+
     /// <summary>Whoever clicks on a coin or an axe mostly sees the ground beside it.</summary>
     private IEnumerable<Target> Finds(List<TriggerZone> marks)
     {
@@ -88,6 +123,8 @@ internal sealed class ClickTargets(GameLoop loop)
             yield return new Target(loot, Coin, Coin);
         foreach (var thing in loop.Stage.FindAll<CollectableObject>())
             yield return new Target(thing, Chest, Heap);
+        foreach (var thing in loop.Stage.FindAll<Plaything>())
+            yield return new Target(thing, Coin, Coin);
         foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
         {
             if (pile is { StockZone: { IsEmpty: false } goods, CollectTriggerZone: { } mark })
@@ -152,7 +189,7 @@ internal sealed class ClickTargets(GameLoop loop)
     private static TriggerZone? UseOf(BuildingView building, List<TriggerZone> marks)
     {
         var own = marks.FindAll(mark => mark.Object.GetInParents<BuildingView>() == building);
-        return own.Find(static mark => IsPrice(mark) && mark.IsMeant?.Invoke() == true) ?? own.Find(mark =>
+        return own.Find(IsTask) ?? own.Find(mark =>
             building.Level == 0 || (!IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
     }
 
@@ -178,10 +215,13 @@ internal sealed class ClickTargets(GameLoop loop)
             stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
     }
 
-    /// <summary>Whoever clicks on the arrow wants to go where it points.</summary>
-    private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view, List<TriggerZone> marks) =>
-        arrow.Object.GetInParents<TriggerZone>() is { } mark ? GoalOf(mark)
-            : GoalOf((SceneComponent)arrow, view, marks) ?? new ClickGoal(arrow.Transform.Position);
+    /// <summary>Whoever clicks on the arrow wants to go where it leads.</summary>
+    private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view, List<TriggerZone> marks)
+    {
+        var goal = arrow.Goal.Exists() ? arrow.Goal : arrow;
+        return goal.Object.GetInParents<TriggerZone>() is { } mark ? GoalOf(mark)
+            : GoalOf(goal, view, marks) ?? new ClickGoal(goal.Transform.Position);
+    }
 
     /// <returns>Null if there is nothing to do with it.</returns>
     private ClickGoal? GoalOf(SceneComponent part, CameraView view, List<TriggerZone> marks)
@@ -207,10 +247,13 @@ internal sealed class ClickTargets(GameLoop loop)
         : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
         : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
 
-    /// <summary>At a price he only wants to have a look.</summary>
-    private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: IsPrice(mark) ? null : mark);
+    /// <summary>Where something is taken from him he only wants to have a look.</summary>
+    private static ClickGoal GoalOf(TriggerZone mark) =>
+        new(mark.Transform.Position, Chosen: mark.IsMeant is null ? mark : null);
 
     private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
+
+    private static bool IsTask(TriggerZone mark) => IsPrice(mark) && mark.IsMeant?.Invoke() == true;
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)
@@ -264,5 +307,11 @@ internal sealed class ClickTargets(GameLoop loop)
             || part.Object.GetInParents<CollectedResource>() is not null || part.Object.GetInParents<LootAnimation>() is not null));
 
     /// <param name="Mark">Where he goes for it.</param>
-    private sealed record Target(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark = null);
+    private sealed record Target(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark = null)
+    {
+        public List<MeshRenderer> Looks { get; } =
+            Thing.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
+
+        public bool IsSmall => Thing is not (TriggerZone or CharacterView);
+    }
 }

@@ -44,7 +44,6 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
     private float _nearest;
     private float _held;
     private int _tries;
-    private bool _isSteered = true;
 
     /// <summary>Null once he is steered elsewhere. It may be gone.</summary>
     public SceneComponent? Chosen { get; private set; }
@@ -70,18 +69,12 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
             SetOut(hero.Transform.Position, new ClickGoal(mark.Transform.Position, Chosen: mark));
     }
 
-    /// <summary>Or the player has steered him there by hand.</summary>
-    public bool IsMeant(TriggerZone mark) => _isSteered || Chosen == mark;
-
-    /// <summary>He stays where he is, and nothing there is meant any more.</summary>
-    public void Finish() => (Chosen, _isSteered) = (null, false);
-
     public void Tick()
     {
         var before = Direction;
         Direction = null;
         if (stick.Axes != default)
-            (_goal, _thing, Chosen, _isSteered) = (null, null, null, true);
+            (_goal, _thing, Chosen) = (null, null, null);
         if (loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var place = hero.Transform.Position;
@@ -147,7 +140,7 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
 
     private void SetOut(Vector3 place, ClickGoal target)
     {
-        (_goal, _thing, Chosen, _isSteered) = (target.Place, target.Thing, target.Chosen, false);
+        (_goal, _thing, Chosen) = (target.Place, target.Thing, target.Chosen);
         (_nearest, _held, _tries, _last) = (float.MaxValue, 0, 0, place);
         Find(place, target.Place);
     }

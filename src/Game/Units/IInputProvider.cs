@@ -31,12 +31,6 @@ public interface IInputProvider
     /// <summary>Chooses a mark, as a click does with other things.</summary>
     void GoTo(TriggerZone mark);
 
-    /// <summary>He has steered the hero onto this mark himself, or clicked on it, and hasn't only come past.</summary>
-    bool IsMeant(TriggerZone mark);
-
-    /// <summary>What he came for is done: he may stand on, but wants nothing more until he moves or says so.</summary>
-    void Finish();
-
     /// <summary>The hero stands still until the hold is given back.</summary>
     IDisposable SetMoveBlocked();
 

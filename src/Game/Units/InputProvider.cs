@@ -51,10 +51,6 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 
     public void GoTo(TriggerZone mark) => clickedWay.GoTo(mark);
 
-    public bool IsMeant(TriggerZone mark) => clickedWay.IsMeant(mark);
-
-    public void Finish() => clickedWay.Finish();
-
     public IDisposable SetMoveBlocked() => _moveHolds.Take();
 
     public void LateTick()

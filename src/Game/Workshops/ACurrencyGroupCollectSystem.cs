@@ -14,9 +14,12 @@ namespace Game.Workshops;
 /// Fills the shelves of shops: the hero brings goods while he stands before them, and carriers unload their backs.
 /// </summary>
 public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockRecords records,
-    HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs, IUpgradeBuildingXCapacityPlusY technologies)
+    HeroDelivery delivery, SpareGoods spareGoods, CarrierDelivery carriers, ShopSigns signs,
+    ICurrencyController currencyController, IUpgradeBuildingXCapacityPlusY technologies)
     : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
 {
+    protected ICurrencyController CurrencyController { get; } = currencyController;
+
     public void TakeCurrencyAmount(GameEntity entity, CurrencyAmount currencyAmount) =>
         ShopOf(entity).Stock.Add(currencyAmount.Id, -currencyAmount.Amount);
 
@@ -69,8 +72,11 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         }).EndWith(building);
         if (shop.CollectTriggerZone is { } zone)
         {
-            delivery.Connect(zone,
-                new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers) { IsQuick = true });
+            delivery.Connect(zone, new StockDelivery(shop.Stock, shop.CollectDropPoint ?? zone.Transform, carriers,
+                prices: CurrencyController.GetAmountWithUpgrade)
+            {
+                IsQuick = true,
+            });
         }
 
         if (shop.PlayerActivateTriggerZone is not { } range)
@@ -95,7 +101,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
     }
 
     private void ShowKept(GameEntity entity) => ShopSigns.ShowKept(ShopOf(entity), RowsOf(entity)
-        .Select(row => new CurrencyAmount(row.Currency, delivery.Keeps(row.Currency.Id))).Where(static good => good.Amount > 0));
+        .Select(row => new CurrencyAmount(row.Currency, spareGoods.Keeps(row.Currency.Id))).Where(static good => good.Amount > 0));
 
     private void SetLevel(GameEntity entity, int level)
     {

@@ -23,19 +23,7 @@ public sealed class Stock
 
     public long Sum => _goods.Values.Sum(static good => good.AccumulatedProgressAmount);
 
-    public CurrencyWallet this[string currencyId]
-    {
-        get
-        {
-            if (_goods.TryGetValue(currencyId, out var wallet))
-                return wallet;
-            wallet = new CurrencyWallet();
-            wallet.SetCurrencyId(currencyId);
-            wallet.OnSetProgress.Subscribe(_ => _changed.OnNext(wallet));
-            _goods.Add(currencyId, wallet);
-            return wallet;
-        }
-    }
+    public CurrencyWallet this[string currencyId] => _goods.TryGetValue(currencyId, out var wallet) ? wallet : Open(currencyId);
 
     /// <summary>What the building takes at its level. The rest stays, until somebody takes it out.</summary>
     public void SetCapacities(IEnumerable<(CurrencyData Currency, int Capacity)> goods)
@@ -60,4 +48,13 @@ public sealed class Stock
     }
 
     public void Add(string currencyId, long amount) => this[currencyId].IncrementProgress(amount);
+
+    private CurrencyWallet Open(string currencyId)
+    {
+        var wallet = new CurrencyWallet();
+        wallet.SetCurrencyId(currencyId);
+        wallet.OnSetProgress.Subscribe(_ => _changed.OnNext(wallet));
+        _goods.Add(currencyId, wallet);
+        return wallet;
+    }
 }

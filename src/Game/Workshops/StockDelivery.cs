@@ -8,8 +8,9 @@ namespace Game.Workshops;
 /// <summary>The hero fills the stock of a building.</summary>
 /// <param name="carriers">Empties his back.</param>
 /// <param name="isOpen">Without it the building takes goods whenever they fit.</param>
+/// <param name="prices">For goods that are sold there.</param>
 public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery carriers,
-    Func<bool>? isOpen = null) : ITakesGoods
+    Func<bool>? isOpen = null, Func<string, long>? prices = null) : ITakesGoods
 {
     public Vector3 Place => place.Position;
 
@@ -17,12 +18,14 @@ public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery 
 
     public bool IsQuick { get; init; }
 
+    public long PriceOf(string good) => prices?.Invoke(good) ?? 0;
+
     public IEnumerable<CurrencyAmount> Wanted => isOpen?.Invoke() == false ? [] : stock.Room;
 
-    public void Unload(CharacterView hero)
+    public void Unload(CharacterView hero, Predicate<string> isGiven)
     {
         if (isOpen?.Invoke() != false)
-            carriers.Unload(hero, stock, place);
+            carriers.Unload(hero, stock, place, isGiven);
     }
 
     public void Take(CurrencyAmount landed) => stock.Add(landed.Id, landed.Amount);

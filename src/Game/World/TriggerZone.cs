@@ -146,13 +146,6 @@ public class TriggerZone : ZoneView
     /// <summary>The zone appears just now: whoever stands there already has to take a step first.</summary>
     public void SetFirstActivate() => _appeared = (Loop.Clock.UnscaledTime, Loop.Clock.Frame);
 
-    /// <summary>Whoever stands here stays, and the zone begins anew with him.</summary>
-    public void Release()
-    {
-        if (IsActive)
-            Deactivate(_tracked);
-    }
-
     public void ResetState()
     {
         (_tracked, _foundAt, _stood) = (null, null, null);

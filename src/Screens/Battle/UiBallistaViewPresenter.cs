@@ -27,11 +27,11 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
         base.Initialize();
         _startTextAttackColor = _view.TextButtonAttack.Color;
         _view.Object.Active = false;
-        _view.ButtonAttack.Clicked.Subscribe(_ =>
+        On(_view.ButtonAttack, () =>
         {
             if (IsAttackButtonActive && _buttonTween is null && IsAttackButtonInteractable)
                 _onAttack.OnNext(Unit.Default);
-        }).AddTo(Disposables);
+        });
     }
 
     public void SetBulletStorage(int bulletCount)

@@ -33,13 +33,12 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _energy = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus),
             currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy)
         { Repeats = true };
-        _view.ButtonBattleActivateMap.Clicked.Subscribe(_ => BattleActivateMap()).AddTo(Disposables);
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.HomeBtn.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonBattleActivateMap, BattleActivateMap);
+        On(_view.ButtonClose, Close);
+        On(_view.HomeBtn, Close);
         map.OnBattleActivateMap.Subscribe(_ => BattleActivateMap()).AddTo(Disposables);
     }
 

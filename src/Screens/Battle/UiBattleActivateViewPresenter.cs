@@ -24,9 +24,8 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
     public override void Initialize()
     {
         base.Initialize();
-        Hide();
-        _view.ButtonBattleActivateBattle.Clicked.Subscribe(_ => StartBattle()).AddTo(Disposables);
-        _view.ButtonBattleActivateTravel.Clicked.Subscribe(_ => Travel()).AddTo(Disposables);
+        On(_view.ButtonBattleActivateBattle, StartBattle);
+        On(_view.ButtonBattleActivateTravel, Travel);
         ballista.OnAttackStart.Subscribe(_ => Close()).AddTo(Disposables);
         map.OnBattleActivateMap.Subscribe(_ =>
         {

@@ -31,7 +31,6 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         _experience = new BattleExperience(_view, Services.PlayerService, Services.GameData);
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardScreen, Services.AdController, _signalBus);
         _choice = new RewardChoice(offer, Services.CurrencyController, _view.ButtonReward, _view.ButtonTickets, Take,

@@ -8,9 +8,8 @@ using Game.Workshops;
 namespace Game.UiViews;
 
 /// <param name="Caption">The key of its name.</param>
-/// <param name="IsFirst">No earlier level has brought any of it.</param>
 /// <param name="More">What is added, where other buildings bring some as well.</param>
-public readonly record struct LevelGain(string Caption, string Before, string After, bool IsFirst = false, string? More = null);
+public readonly record struct LevelGain(string Caption, string Before, string After, string? More = null);
 
 /// <summary>Compares what a building does with what it did a level before.</summary>
 public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData gameData, ILocalizationProvider localization)
@@ -158,21 +157,21 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
                 goods.Count(row => row.BuyFromLevel <= level));
         }
 
-        static LevelGain Count(string caption, int before, int after) => new(caption, $"{before}", $"{after}", IsFirst: before == 0);
+        static LevelGain Count(string caption, int before, int after) => new(caption, $"{before}", $"{after}");
     }
 
     private LevelGain Name(string caption, IEnumerable<CurrencyData?> goods) =>
         Name(caption, goods.OfType<CurrencyData>().Select(static one => one.GetCaptionForLocalize()));
 
     private LevelGain Name(string caption, IEnumerable<string> names) =>
-        new(caption, "", string.Join(", ", names.Select(name => localization.Get(name))), IsFirst: true);
+        new(caption, "", string.Join(", ", names.Select(name => localization.Get(name))));
 
     private static LevelGain? Compare(string caption, float first, float before, float now) =>
         MathF.Abs(before - now) > Noticeable && MathF.Abs(first - now) > Noticeable ? InPercent(caption, first, before, now) : null;
 
     private static LevelGain InPercent(string caption, float first, float before, float now)
     {
-        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%", IsFirst: Percent(before) == 0);
+        return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%");
 
         // In floats 2.1 - 1 would be a little less than 1.1.
         int Percent(float value) => (int)(100 * (first == 0 ? (decimal)value : Math.Abs((decimal)value / (decimal)first - 1)));

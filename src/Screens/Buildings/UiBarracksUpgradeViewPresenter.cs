@@ -34,14 +34,13 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         // The new squad may have raised the whole castle: that is worth a look.
         cameraHighlight.OnMoveCameraStart.Subscribe(_ => Close()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(Disposables);
         foreach (var button in PriceButtons)
-            button.Button.Clicked.Subscribe(_ => LevelUp(isFree: false)).AddTo(Disposables);
+            On(button.Button, () => LevelUp(isFree: false));
         _view.ButtonUpgradeFree.Object.Active = _view.ButtonUpgradeFreeCoins.Object.Active = false;
         _view.ButtonUpgradeTickets.Object.Active = _view.ButtonUpgradeTicketCoins.Object.Active = false;
         var placement = IsRewardAsCoins ? AdPlacement.AdRewardedBuildingGetCoins : AdPlacement.AdRewardedUpgradeBuildingLevel;

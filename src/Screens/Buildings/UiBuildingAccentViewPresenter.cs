@@ -34,8 +34,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonCloseBack, Close);
         _view.Loop.Timers.EveryFrame(BlowFog).AddTo(Disposables);
     }
 

@@ -2,7 +2,6 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -17,8 +16,7 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonUpgrade.Clicked.Subscribe(_ => LevelUp(isFree: false)).AddTo(Disposables);
+        On(_view.ButtonUpgrade, () => LevelUp(isFree: false));
         _free = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
             currencyController, _view.ButtonUpgradeFree, tickets: null, isEarned =>
             {

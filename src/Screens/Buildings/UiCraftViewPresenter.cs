@@ -31,11 +31,10 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
     }
 
     public void Open(GameEntity entity)

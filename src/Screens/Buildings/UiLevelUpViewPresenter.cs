@@ -28,13 +28,12 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardLevelUpScreen, adController, _signalBus);
         _choice = new RewardChoice(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
             _view.ButtonNoThanks);
-        _view.ButtonContinue.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonContinue, Close);
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
     }
 

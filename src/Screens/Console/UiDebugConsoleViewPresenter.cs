@@ -23,10 +23,9 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        On(_view.ButtonClose, () => HideWithAnimation());
         hud.DebugBtn.Object.Active = true;
-        hud.DebugBtn.Clicked.Subscribe(_ => Switch()).AddTo(Disposables);
+        On(hud.DebugBtn, Switch);
         Every(1, () =>
         {
             if (IsShow())

@@ -27,11 +27,10 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
         ClearAttentionStates();
         HideToggleStates();

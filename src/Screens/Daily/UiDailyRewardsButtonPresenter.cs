@@ -30,7 +30,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
         _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.Button.Clicked.Subscribe(_ => window.Open()).AddTo(Disposables);
+        On(_view.Button, () => window.Open());
         _signalBus.Subscribe<SignalLevelStart>(LevelStart).AddTo(Disposables);
         Every(1, UpdateAttention);
     }

@@ -1,7 +1,6 @@
 using Game.Trade;
 using Game.Ui;
 using Game.World;
-using R3;
 
 namespace Game.UiViews;
 
@@ -12,11 +11,10 @@ public sealed class UIExchangePresenter(ISceneController sceneController, SellEx
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.CloseBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
-        _view.BackgroundBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        On(_view.CloseBtn, () => HideWithAnimation());
+        On(_view.BackgroundBtn, () => HideWithAnimation());
         InitToggleStates(_view.ToggleGroup);
         ClearAttentionStates();
         HideToggleStates();

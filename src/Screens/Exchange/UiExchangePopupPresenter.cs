@@ -19,12 +19,11 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.CloseBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
-        _view.BackgroundBtn.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        On(_view.CloseBtn, () => HideWithAnimation());
+        On(_view.BackgroundBtn, () => HideWithAnimation());
         _view.CurrencySrcSlider.Changed.Subscribe(_ => Evaluate()).AddTo(Disposables);
-        _view.BuyBtn.Clicked.Subscribe(_ => Exchange(_view.BuyBtn)).AddTo(Disposables);
-        _view.SellBtn.Clicked.Subscribe(_ => Exchange(_view.SellBtn)).AddTo(Disposables);
+        On(_view.BuyBtn, () => Exchange(_view.BuyBtn));
+        On(_view.SellBtn, () => Exchange(_view.SellBtn));
         // What he lacked may come in while he looks at it.
         currencyController.OnCurrencyChange.Where(_ => IsShow() && _view.NotEnoughCurrencyText.Object.Active)
             .Subscribe(_ => ShowWays()).AddTo(Disposables);

@@ -1,6 +1,5 @@
 using Game.Equipment;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -20,10 +19,9 @@ public sealed class UiCharacterItemDisassembleViewPresenter(IInventoryItemsProvi
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => HideWithAnimation())
-            .AddTo(Disposables);
-        _view.ButtonDisassemble.Clicked.Subscribe(_ => Disassemble()).AddTo(Disposables);
+        On(_view.ButtonClose, () => HideWithAnimation());
+        On(_view.ButtonCloseBack, () => HideWithAnimation());
+        On(_view.ButtonDisassemble, Disassemble);
     }
 
     public void Open(string guid)

@@ -31,14 +31,13 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => Close())
-            .AddTo(Disposables);
-        _view.ButtonEquip.Clicked.Subscribe(_ => CloseAfter(inventory.Equip)).AddTo(Disposables);
-        _view.ButtonUnEquip.Clicked.Subscribe(_ => CloseAfter(inventory.UnEquip)).AddTo(Disposables);
-        _view.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade(isToMax: false)).AddTo(Disposables);
-        _view.ButtonUpgradeMaxLvl.Clicked.Subscribe(_ => AskForMax()).AddTo(Disposables);
-        _view.ButtonDisassemble.Clicked.Subscribe(_ => disassembling.Open(_lastItemGuid)).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
+        On(_view.ButtonEquip, () => CloseAfter(inventory.Equip));
+        On(_view.ButtonUnEquip, () => CloseAfter(inventory.UnEquip));
+        On(_view.ButtonUpgrade, () => Upgrade(isToMax: false));
+        On(_view.ButtonUpgradeMaxLvl, AskForMax);
+        On(_view.ButtonDisassemble, () => disassembling.Open(_lastItemGuid));
         inventory.OnDisassemble.Subscribe(_ =>
         {
             if (IsShow())

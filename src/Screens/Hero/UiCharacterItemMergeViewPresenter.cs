@@ -32,9 +32,8 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonMerge.Clicked.Subscribe(_ => Merge()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonMerge, Merge);
         foreach (var slot in _view.Slots)
         {
             slot.Button?.Clicked.Subscribe(_ =>

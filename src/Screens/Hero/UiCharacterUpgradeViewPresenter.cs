@@ -26,11 +26,10 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close(false)).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close(false)).AddTo(Disposables);
+        On(_view.ButtonClose, () => Close(false));
+        On(_view.ButtonCloseBack, () => Close(false));
         InitToggleStates(_view.ToggleGroup);
         ClearAttentionStates();
         HideToggleStates();
@@ -104,11 +103,11 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
             if (!itemInfo.IsShow())
                 itemInfo.Open(guid);
         }).AddTo(Disposables);
-        view.ButtonMerge.Clicked.Subscribe(_ =>
+        On(view.ButtonMerge, () =>
         {
             merging.Open(tab.Slots, Open);
             Close(isInternalClose: true);
-        }).AddTo(Disposables);
+        });
         return new Page(feature, view, caption, () =>
         {
             stage.Hold(tab.Slots.Select(inventory.GetEquippedBySlot).FirstOrDefault(static worn => worn is not null));

@@ -25,7 +25,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     {
         base.Initialize();
         _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
     }
 
     public override void Dispose()

@@ -6,15 +6,18 @@ using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
+using Game.Missions;
 using Game.Tables;
 using Game.Ui;
+using Game.Units;
 using R3;
 
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
 public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains, HeroDelivery delivery,
-    ICurrencyController currencies, NewThings newThings)
+    ICurrencyController currencies, ICharactersController characters, NewThings newThings,
+    Lazy<IMissionsController> missions)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
@@ -24,6 +27,9 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     private TimedCall? _close;
     private Tween? _hintTween;
     private Action? _afterPurchase;
+
+    /// <summary>He has seen where the tool serves him of which this tells.</summary>
+    private string? _shownUse;
 
     /// <summary>What has come over it.</summary>
     private readonly List<UiView> _covers = [];
@@ -40,6 +46,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
         delivery.Kept += good => Pass(Translate("ui_goods_kept", currencies.GetCaptionLocalize(good)));
+        characters.OnStack.DistinctUntilChangedBy(_ => HasRoom()).Where(_ => !HasRoom())
+            .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
         Every(ThingsSeconds, ExplainThings);
     }
 
@@ -100,8 +108,18 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>
     private void ExplainThings()
     {
-        if (!HasActive() && !_view.Loop.Module<HudAreas>().IsAside && newThings.Next() is { } use)
+        if (HasActive() || _view.Loop.Module<HudAreas>().IsAside || newThings.Next() is not { } use)
+            return;
+        var task = missions.Value.CurrentMission;
+        if (task is null || use == _shownUse || newThings.PlaceFor(use) is not { } place)
+        {
             Pass(Translate(use), () => newThings.SetTold(use));
+        }
+        else if (!task.IsComplete)
+        {
+            _shownUse = use;
+            task.FlyToTarget(place, null);
+        }
     }
 
     private void Pass(string caption, Action? complete = null)
@@ -137,6 +155,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
             EndPurchase();
         });
     }
+
+    private bool HasRoom() => characters.PlayerMain?.CanStack() != false;
 
     private bool IsSeen(BuildingView building)
     {

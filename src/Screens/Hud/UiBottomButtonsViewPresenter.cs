@@ -47,11 +47,11 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         ];
         foreach (var door in _doors)
         {
-            door.View.Button.Clicked.Subscribe(_ =>
+            On(door.View.Button, () =>
             {
                 door.IsUnvisited = false;
                 door.Window?.Open();
-            }).AddTo(Disposables);
+            });
         }
 
         indicators.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);

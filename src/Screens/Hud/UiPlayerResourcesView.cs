@@ -27,7 +27,10 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>Leads to the goods for which there is no room.</summary>
     public Button ButtonOthers { get; set; } = null!;
 
-    /// <summary>How many kinds they are.</summary>
+    /// <summary>What they are.</summary>
+    public IReadOnlyList<Image> IconsOthers { get; set; } = [];
+
+    /// <summary>How many kinds more.</summary>
     public Text TextOthers { get; set; } = null!;
 
     /// <summary>Money, of which the coins are always in sight.</summary>

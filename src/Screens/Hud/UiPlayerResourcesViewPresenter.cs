@@ -22,6 +22,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     /// <summary>From his landing until the counters are seen.</summary>
     private const double SecondsToLookAbout = 4;
 
+    /// <summary>Kinds of goods for who looks for them: with more the line would cover his task.</summary>
+    private const int More = 2;
+
     private readonly Dictionary<string, UiResourceItemView> _resourceItemViews = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
@@ -50,11 +53,11 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             foreach (var item in _view.CollectionImportantResourceItems.GetItems().Concat(Regular.GetItems()))
                 TellUse(item);
         }).AddTo(Disposables);
-        _view.ButtonOthers.Clicked.Subscribe(_ =>
+        On(_view.ButtonOthers, () =>
         {
             if (features.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
                 character.Value.Open(EFeatureUnlockType.Inventory);
-        }).AddTo(Disposables);
+        });
         Every(0.25, () =>
         {
             // What goes onto his back, and from there to a workshop, never was in his purse.
@@ -124,7 +127,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     private void ShowGoods()
     {
         var (isLookedFor, now) = (_view.IsLookedFor(), _view.Clock.UnscaledTime);
-        var room = isLookedFor ? 2 * _view.LastResourcesCount : _view.LastResourcesCount;
+        var room = _view.LastResourcesCount + (isLookedFor ? More : 0);
         foreach (var item in _view.CollectionImportantResourceItems.GetItems())
         {
             var matters = !IsAlwaysSeen(item) && Matters(item);
@@ -132,18 +135,32 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             room -= matters ? 1 : 0;
         }
 
-        var goods = Regular.GetItems().Where(item => item is { IsMoney: false, Amount: > 0 } || Matters(item))
-            .OrderByDescending(Matters).ThenByDescending(static item => item.ChangedAt).ToArray();
+        var goods = Regular.GetItems().Where(item => item.Amount > 0 || Matters(item))
+            .OrderByDescending(Matters).ThenBy(static item => item.IsMoney).ThenByDescending(static item => item.ChangedAt)
+            .ToArray();
         var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
         Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
             item.ShowWithAnimation(seen.Contains(item));
-        _view.ButtonOthers.Object.Active = goods.Length > seen.Length;
-        _view.TextOthers.Value = $"+{goods.Length - seen.Length}";
+        ShowOthers([.. goods.Except(seen)]);
 
         // What has run out says so, too.
         bool Matters(UiResourceItemView item) => now - item.ChangedAt < _view.SecondsInSight
             || (item.Amount > 0 && (isLookedFor || IsAsked(item.CurrencyId)));
+    }
+
+    private void ShowOthers(UiResourceItemView[] others)
+    {
+        _view.ButtonOthers.Object.Active = others.Length > 0;
+        for (var i = 0; i < _view.IconsOthers.Count; i++)
+        {
+            _view.IconsOthers[i].Object.Active = i < others.Length;
+            _view.IconsOthers[i].Picture = others.ElementAtOrDefault(i)?.ImageIcon.Picture;
+        }
+
+        var more = others.Length - _view.IconsOthers.Count;
+        _view.TextOthers.Object.Active = more > 0;
+        _view.TextOthers.Value = $"+{more}";
     }
 
     /// <summary>By the price at which he stands, or by the task, which tells itself what a building lacks.</summary>

@@ -2,7 +2,6 @@ using Engine.Input;
 using Engine.Loop;
 using Game.Guide;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -14,7 +13,7 @@ public sealed class UiSettingsOpenViewPresenter(UiSettingsViewPresenter settings
     {
         base.Initialize();
         populationViewHandler.Initialize(_view.PopulationView);
-        _view.ButtonSettings.Clicked.Subscribe(_ => settings.Open()).AddTo(Disposables);
+        On(_view.ButtonSettings, () => settings.Open());
         loop.Module<FocusNavigator>().Escaped += Escape;
     }
 

@@ -13,6 +13,9 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
 {
     private const float SamePlace = 0.1f;
 
+    /// <summary>Units of the world above a roof.</summary>
+    private const float Gap = 0.3f;
+
     /// <summary>Of its height.</summary>
     private const float MostRise = 4;
 
@@ -51,10 +54,10 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
                 continue;
             if (bar.Slider.Fill != target.GetHealthSlider)
                 bar.Strike();
-            bar.FadeGroup.Alpha = IsSeen(building) ? bar.Freshness : 0;
+            var (place, isSeen) = PlaceOver(building);
+            bar.FadeGroup.Alpha = isSeen ? bar.Freshness : 0;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
-            var place = PlaceOver(building);
             places.Put(bar, place);
             if (bar.FadeGroup.Alpha == 0)
                 continue;
@@ -68,17 +71,13 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     {
         foreach (var building in _bars.Keys)
         {
-            if (building.HasBuildingTarget && PlaceOver(building) is var place
-                && MathF.Abs(place.X - target.X) + MathF.Abs(place.Z - target.Z) < SamePlace)
-                return (place, IsSeen(building));
+            if (building.HasBuildingTarget && PlaceOver(building) is var over
+                && MathF.Abs(over.Place.X - target.X) + MathF.Abs(over.Place.Z - target.Z) < SamePlace)
+                return over;
         }
 
         return null;
     }
-
-    /// <summary>Not where it would only hide the fight.</summary>
-    private static bool IsSeen(GameEntity building) =>
-        building.BuildingView.BuildingView.LevelView.Object.GetInChildren<MeshRenderer>() is not { IsThere: false };
 
     /// <summary>Above what it would cover. Farther up nobody would know whose it is.</summary>
     private void Rise(UiHealthBarIndicatorView bar)
@@ -101,7 +100,17 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         written.Add(own with { Min = own.Min + new Vector2(0, rise) });
     }
 
-    private Vector3 PlaceOver(GameEntity building) =>
-        building.BuildingView.BuildingView.Transform.Position
-        + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
+    /// <returns>
+    /// Lower over what is left of a building that makes way for the view; not seen where nothing is.
+    /// </returns>
+    private (Vector3 Place, bool IsSeen) PlaceOver(GameEntity building)
+    {
+        var view = building.BuildingView.BuildingView;
+        var height = building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY;
+        var seen = view.LevelView.Object.GetAllInChildren<MeshRenderer>()
+            .Find(static part => part is { Enabled: true, IsThere: true });
+        if (seen is not null)
+            height = MathF.Min(height, seen.Mesh.Bounds.Max.Y * seen.Transform.WorldScale.Y + Gap);
+        return (view.Transform.Position + new Vector3(0, height, 0), seen is not null);
+    }
 }

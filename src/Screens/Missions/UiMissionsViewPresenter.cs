@@ -39,9 +39,9 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _view.Object.SetFirstSibling();
         currencyController.OnCurrencyChange.Subscribe(_resources.NoteGain).AddTo(Disposables);
         currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.NoteAll()).AddTo(Disposables);
-        Done.ButtonGetReward.Clicked.Subscribe(_ => GetReward()).AddTo(Disposables);
-        Active.ButtonFlyToTarget.Clicked.Subscribe(_ => FlyToTarget()).AddTo(Disposables);
-        Active.ButtonCard.Clicked.Subscribe(_ => Active.ButtonFlyToTarget.Confirm()).AddTo(Disposables);
+        On(Done.ButtonGetReward, GetReward);
+        On(Active.ButtonFlyToTarget, FlyToTarget);
+        On(Active.ButtonCard, () => Active.ButtonFlyToTarget.Confirm());
     }
 
     public void Subscribe(Mission mission)

@@ -6,7 +6,6 @@ using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -24,8 +23,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
     }
 
     public void OpenShowDisassemble(string itemGuid, Action? close) => Open(() =>

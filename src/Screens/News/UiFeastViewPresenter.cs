@@ -3,7 +3,6 @@ using Game.Buildings;
 using Game.Missions;
 using Game.Saves;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -23,9 +22,8 @@ public sealed class UiFeastViewPresenter(IGameDataController gameDataController,
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonNext.Clicked.Subscribe(_ => GoOn()).AddTo(Disposables);
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonNext, GoOn);
+        On(_view.ButtonClose, Close);
     }
 
     public void Open(Action complete)

@@ -4,7 +4,6 @@ using Game.Effects;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -38,8 +37,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,

@@ -34,14 +34,14 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Merge(_view.ButtonCloseBack.Clicked).Subscribe(_ => CloseByPlayer()).AddTo(Disposables);
-        _view.Offer.ButtonBuy.Clicked.Subscribe(_ =>
+        On(_view.ButtonClose, CloseByPlayer);
+        On(_view.ButtonCloseBack, CloseByPlayer);
+        On(_view.Offer.ButtonBuy, () =>
         {
             if (Entity is { } entity)
                 sales.Buy(_view.Offer, entity, IsForced ? AnalyticEvents.Offers.EPurchaseSource.force_popup
                     : AnalyticEvents.Offers.EPurchaseSource.button_popup, Shut);
-        }).AddTo(Disposables);
+        });
         offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
         _ending.AddTo(Disposables);

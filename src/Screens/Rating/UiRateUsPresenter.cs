@@ -4,7 +4,6 @@ using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
 using Game.World;
-using R3;
 
 namespace Game.UiViews;
 
@@ -23,16 +22,15 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.RateBtn.Clicked.Subscribe(_ => Rate()).AddTo(Disposables);
-        _view.ButtonReward.Clicked.Subscribe(_ => TakeReward()).AddTo(Disposables);
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.RateBtn, Rate);
+        On(_view.ButtonReward, TakeReward);
+        On(_view.ButtonClose, Close);
         for (var i = 0; i < _view.Stars.Count; i++)
         {
             var rating = i + 1;
-            _view.Stars[i].Button.Clicked.Subscribe(_ => Choose(rating)).AddTo(Disposables);
+            On(_view.Stars[i].Button, () => Choose(rating));
         }
     }
 

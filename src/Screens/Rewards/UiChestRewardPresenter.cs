@@ -28,9 +28,8 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus), currencyController,
             _view.ButtonReward, _view.ButtonTickets, isEarned =>
             {

@@ -21,7 +21,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
         base.Initialize();
         _view.Button.Object.Active = false;
         _view.Object.SetFirstSibling();
-        _view.Button.Clicked.Subscribe(_ => Ask()).AddTo(Disposables);
+        On(_view.Button, Ask);
         popup.OnCloseUiOffer.Subscribe(offers.Answer).AddTo(Disposables);
         offers.OnChange.Subscribe(Show).AddTo(Disposables);
         offers.OnPass.Subscribe(left => _view.Slider.Fill = left).AddTo(Disposables);

@@ -23,10 +23,9 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
         _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus),
             currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, isEarned =>
             {
@@ -34,7 +33,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
                     fx.FlyReward(_reward!, _view.UiCurrencyViewForRewards.Icon.Rect);
                 Close();
             });
-        _view.ButtonGems.Clicked.Subscribe(_ => PressGems()).AddTo(Disposables);
+        On(_view.ButtonGems, PressGems);
     }
 
     public void Open(IReadOnlyList<CurrencyAmount> currencyAmounts, CurrencyAmount offerCurrencyAmount)

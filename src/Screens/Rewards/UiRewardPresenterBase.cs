@@ -31,11 +31,10 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (IsTravelLevelRequired && !sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => End(_onCloseWithOutReward)).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => End(_onCloseWithOutReward)).AddTo(Disposables);
+        On(_view.ButtonClose, () => End(_onCloseWithOutReward));
+        On(_view.ButtonCloseBack, () => End(_onCloseWithOutReward));
         // After an advertisement that was broken off only the way out is left.
         _choice = new RewardChoice(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
             _view.ButtonReward, _view.ButtonTickets, isEarned =>

@@ -3,7 +3,6 @@ using Game.Online;
 using Game.Saves;
 using Game.Ui;
 using Game.World;
-using R3;
 
 namespace Game.UiViews;
 
@@ -17,11 +16,10 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.ChooseSaveCurrent.ButtonChoose.Clicked.Subscribe(_ => Choose(_handlerCurrent)).AddTo(Disposables);
-        _view.ChooseSaveAlternative.ButtonChoose.Clicked.Subscribe(_ => Choose(_handlerAlternative)).AddTo(Disposables);
+        On(_view.ChooseSaveCurrent.ButtonChoose, () => Choose(_handlerCurrent));
+        On(_view.ChooseSaveAlternative.ButtonChoose, () => Choose(_handlerAlternative));
     }
 
     public void Open(GameDataVo dataCurrent, GameDataVo dataAlternative, Action handlerCurrent,

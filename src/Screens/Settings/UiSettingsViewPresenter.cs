@@ -3,7 +3,6 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
-using Engine.Ui;
 using Game.Effects;
 using Game.Online;
 using Game.Tables;
@@ -26,7 +25,6 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     public override void Initialize()
     {
         base.Initialize();
-        Hide();
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         exits.Begin(_view, Close);
@@ -82,8 +80,6 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         _pause = null;
         HideWithAnimation();
     }
-
-    private void On(Button button, Action action) => button.Clicked.Subscribe(_ => action()).AddTo(Disposables);
 
     private void AskForHelp()
     {

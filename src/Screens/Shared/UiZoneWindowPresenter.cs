@@ -10,9 +10,8 @@ public abstract class UiZoneWindowPresenter<TView> : UiWindowPresenter<TView> wh
 {
     protected void CloseWith(params ReadOnlySpan<Button> closing)
     {
-        _view.Object.Active = false;
         foreach (var button in closing)
-            button.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+            On(button, () => HideWithAnimation());
     }
 
     /// <param name="zone">There from the start of the level on; none on most.</param>

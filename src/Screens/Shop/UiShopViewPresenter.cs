@@ -14,12 +14,11 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
-        _view.ButtonPurse.Clicked.Subscribe(_ => _view.Purse.Object.Active = true).AddTo(Disposables);
-        _view.Purse.ButtonClose.Clicked.Merge(_view.Purse.ButtonCloseBack.Clicked)
-            .Subscribe(_ => _view.Purse.Object.Active = false).AddTo(Disposables);
+        On(_view.ButtonClose, () => HideWithAnimation());
+        On(_view.ButtonCloseBack, () => HideWithAnimation());
+        On(_view.ButtonPurse, () => _view.Purse.Object.Active = true);
+        On(_view.Purse.ButtonClose, () => _view.Purse.Object.Active = false);
+        On(_view.Purse.ButtonCloseBack, () => _view.Purse.Object.Active = false);
         packs.OnBought.Subscribe(_ => ReOpen()).AddTo(Disposables);
         chests.OnGemsMissing.Merge(coins.OnGemsMissing).Subscribe(_ =>
         {

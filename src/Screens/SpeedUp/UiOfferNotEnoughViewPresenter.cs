@@ -2,7 +2,6 @@ using Game.Effects;
 using Game.Goods;
 using Game.Tables;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -19,14 +18,13 @@ public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, Gam
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
-        _view.ButtonGetCurrency.Clicked.Subscribe(_ =>
+        On(_view.ButtonClose, () => HideWithAnimation());
+        On(_view.ButtonGetCurrency, () =>
         {
             HideWithAnimation();
             shop.Open();
             shop.ScrollToGems();
-        }).AddTo(Disposables);
+        });
     }
 
     /// <param name="amount">All of it, not just what is missing.</param>

@@ -30,13 +30,12 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
         _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus),
             currencyController, _view.ButtonRewardClaim, _view.ButtonTicketsClaim, Skip);
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCurrencyClaim.Clicked.Subscribe(_ => PressPay()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCurrencyClaim, PressPay);
         applicationState.OnApplicationPause.Subscribe(_ =>
         {
             // The player has left the game, not just for an advertisement.

@@ -19,11 +19,10 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         InitToggleStates(_view.ToggleGroup);
         ClearAttentionStates();
         HideToggleStates();

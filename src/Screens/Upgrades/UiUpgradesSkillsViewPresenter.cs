@@ -14,11 +14,10 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         OnShow.Subscribe(_ => lines.Open(_view.UiCharUpgradeView)).AddTo(Disposables);
         OnHide.Subscribe(_ => lines.Close()).AddTo(Disposables);
         // Whoever looks at it takes it himself.

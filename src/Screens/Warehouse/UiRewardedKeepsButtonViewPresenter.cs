@@ -34,7 +34,7 @@ public sealed class UiRewardedKeepsButtonViewPresenter(ISceneController sceneCon
             if (signal.Building.Entity.HasWarehouse)
                 Check(sendAnalytics: false);
         }).AddTo(Disposables);
-        _view.ButtonSelect.Clicked.Subscribe(_ => window.Open(_hasSendAnalytics)).AddTo(Disposables);
+        On(_view.ButtonSelect, () => window.Open(_hasSendAnalytics));
     }
 
     private void Check(bool sendAnalytics)

@@ -4,7 +4,6 @@ using Game.Rewards;
 using Game.Ui;
 using Game.Workshops;
 using Game.World;
-using R3;
 
 namespace Game.UiViews;
 
@@ -20,11 +19,10 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _view.ButtonClose.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
-        _view.ButtonCloseBack.Clicked.Subscribe(_ => Close()).AddTo(Disposables);
+        On(_view.ButtonClose, Close);
+        On(_view.ButtonCloseBack, Close);
         _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus),
             currencyController, _view.ButtonReward, _view.ButtonTickets, isEarned =>
             {

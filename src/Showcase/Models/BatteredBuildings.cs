@@ -8,6 +8,8 @@ namespace Showcase.Models;
 public sealed class BatteredBuildings() : ModelGallery(static () => Buildings.SelectMany(static building =>
     Enumerable.Range(0, Battered.Stages + 1).Select(stage => Battered.Of(building.Mesh, stage, building.IsManned))), 6)
 {
+    public static IEnumerable<Mesh> Whole => Buildings.Select(static building => building.Mesh);
+
     private static readonly (Mesh Mesh, bool IsManned)[] Buildings =
     [
         (CampGear.Tent(0), false), (CampGear.Tent(1), false), (CampGear.Infirmary, false), (Barriers.Barricade, false),

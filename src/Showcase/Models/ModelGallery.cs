@@ -79,6 +79,9 @@ public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
 public sealed class Foundations() : ModelGallery(static () => HomeLooks.InOrder.DistinctBy(static look => look.Model)
     .Select(static look => Foundation.Of(look.Model[5])), 6);
 
+/// <summary>The same of what raiders have built.</summary>
+public sealed class RaiderFoundations() : ModelGallery(static () => BatteredBuildings.Whole.Select(Foundation.OfCamp), 4);
+
 public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 
 public sealed class StallModels() : ModelGallery(typeof(Stalls), 5);

@@ -91,7 +91,9 @@ public sealed class HomeHud : UiExhibit
             Fill(resources.CollectionImportantResourceItems.AddItem(), id, amount);
         foreach (var (id, amount) in new[] { ("Wood", 86), ("Apple", 140), ("KeySilver", 1), ("Stone", 1250) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
-        resources.TextOthers.Value = "+3";
+        foreach (var (icon, id) in resources.IconsOthers.Zip(["Pear", "Plank", "Wool"]))
+            icon.Picture = _gameData.GetCurrencyData(id)!.Icon;
+        resources.TextOthers.Value = "+2";
         resources.ButtonOthers.Object.SetLastSibling();
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";

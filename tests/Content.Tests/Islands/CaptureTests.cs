@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Islands;
+using Content.Models;
 using Content.Moments;
 using Content.Units;
 using Engine.Drawing;
@@ -32,7 +33,7 @@ public sealed class CaptureTests
 
     [Theory]
     [MemberData(nameof(Islands))]
-    public void A_captured_keep_still_stands_and_has_nothing_of_the_raiders_colour(string scene)
+    public void A_captured_keep_still_stands_and_has_neither_the_raiders_sign_nor_their_colour(string scene)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
         var island = Island.All().First(island => island.Scene == scene);
@@ -44,6 +45,8 @@ public sealed class CaptureTests
 
         var parts = keep.Object.GetAllInChildren<MeshRenderer>()
             .Where(part => part.Mesh.Name.StartsWith($"{island.Stronghold.Name}, ", StringComparison.Ordinal)).ToList();
+        Assert.Contains(ModelPieces.Skull, island.Stronghold.Pieces);
+        Assert.DoesNotContain(parts, static part => part.Mesh.Pieces.Contains(ModelPieces.Skull));
         var whole = island.Stronghold.Bounds;
         Assert.Equal(whole.Max.Y, parts.Max(static part => part.Transform.Position.Y + part.Mesh.Bounds.Max.Y), 0.35f);
         Assert.Equal(whole.Min.X, parts.Min(static part => part.Transform.Position.X + part.Mesh.Bounds.Min.X), 0.1f);

@@ -50,8 +50,11 @@ public sealed class IslandFeetTests : IDisposable
         ground.Bake();
         Array.Fill(_tops, -9);
         foreach (var thing in _loop.Stage.FindAll<MeshRenderer>()
-            .Where(static thing => !thing.Object.Name.StartsWith("Cover", StringComparison.Ordinal)))
+            .Where(static thing => thing.Enabled && !thing.Object.Name.StartsWith("Cover", StringComparison.Ordinal)))
+        {
+            Assert.True(thing.Mesh.TriangleCount > 0, $"{thing.Object.Name} can't be seen");
             Look(thing, land.HeightAt);
+        }
 
         var ship = land.OnGround(island.Landing);
         var (all, wrong, inside) = (0, new List<string>(), new List<string>());

@@ -1,6 +1,7 @@
-using Content.Buildings;
 using System.Numerics;
+using Content.Buildings;
 using Content.Models;
+using Content.Models.Raiders;
 using Content.Units;
 using Engine.Drawing;
 
@@ -67,14 +68,14 @@ public class ModelTests
     [Fact]
     public void What_is_left_of_a_house_hides_nobody_and_fills_its_place()
     {
-        foreach (var look in HomeLooks.InOrder)
+        var ours = HomeLooks.InOrder.SelectMany(static look =>
+            Enumerable.Range(look.Model.First, look.Model.Last + 1 - look.Model.First).Select(level => look.Model[level]));
+        Mesh[] theirs = [CampGear.Tent(0), CampGear.Infirmary, Palisades.Watchtower, StormCastles.Tower];
+        foreach (var (house, floor) in ours.Select(static mesh => (mesh, Foundation.Of(mesh)))
+            .Concat(theirs.Select(static mesh => (mesh, Foundation.OfCamp(mesh)))))
         {
-            for (var level = look.Model.First; level <= look.Model.Last; level++)
-            {
-                var (house, floor) = (look.Model[level].Bounds, Foundation.Of(look.Model[level]).Bounds);
-                Assert.True(floor.Max.Y < 1, $"{look.Id} {level} is {floor.Max.Y} high");
-                Assert.True(floor.Size.X > house.Size.X / 2, $"{look.Id} {level} is {floor.Size.X} wide");
-            }
+            Assert.True(floor.Bounds.Max.Y < 1, $"{house.Name} is {floor.Bounds.Max.Y} high");
+            Assert.True(floor.Bounds.Size.X > house.Bounds.Size.X / 2, $"{house.Name} is {floor.Bounds.Size.X} wide");
         }
     }
 }

@@ -21,7 +21,7 @@ public sealed class ArrowTests
         stall.LevelUp();
         orchard.LevelUp();
         player.Play(15);
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
         player.Read("Sell: Apples");
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
         player.Give("Apple", 8);
@@ -48,6 +48,20 @@ public sealed class ArrowTests
         Assert.Equal(0, price.Alpha);
         player.WalkTo(plot + new Vector3(0, 0, -3));
         player.WaitUntil(() => price.Alpha == 1, atMost: 5);
+    }
+
+    [Fact]
+    public void Who_asks_where_to_build_is_led_there_for_a_while_though_he_cant_pay()
+    {
+        using var player = new HomePlayer();
+        var plot = HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone");
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        player.Read("Build: Trade Tent");
+        var wood = player.Arrow;
+        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
+        player.Play(6);
+        Assert.Equal(plot, player.Arrow);
+        player.WaitUntil(() => player.Arrow == wood, atMost: 15);
     }
 
     /// <summary>He comes from behind the plot: its mark would lie below the picture.</summary>

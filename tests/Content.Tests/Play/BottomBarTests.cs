@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Input;
 using Engine.Loop;
 using Game.Missions;
@@ -39,6 +40,20 @@ public sealed class BottomBarTests
         var door = player.Screen<UiBottomButtonsView>()!.ButtonCastle.Button;
         player.Finger.Click(ScriptedInput.PositionOf(door) + new Vector2(0, 23));
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 3);
+    }
+
+    [Fact]
+    public void No_mark_beside_the_hero_stays_under_the_doors()
+    {
+        using var player = new HomePlayer();
+        var hut = player.Building("BuildingLumberHut");
+        player.Happen(() => hut.LevelUp());
+        player.AnswerFor(8);
+        player.WalkTo(new Vector3(-13.8f, 0, -11.6f));
+        player.Play(8);
+        var view = GameLoop.Current.Module<MainCamera>().View;
+        var seen = view.WorldToScreen(HomePlayer.Zone(hut, "Collect zone")) / view.ScreenSize.X;
+        Assert.True(seen.X < 0.9f || seen.Y > 0.08f, $"it is seen at {seen}");
     }
 
     [Fact]

@@ -3,13 +3,16 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Loop;
 using Engine.Navigation;
+using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Harvest;
+using Game.Missions;
 using Game.Rewards;
 using Game.Trade;
 using Game.UiViews;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -60,6 +63,24 @@ public sealed class ClickedWayTests : IDisposable
         _player.Play(4);
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
+    }
+
+    /// <summary>Otherwise a sheep beside a price would lead him away from it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_a_tree_beside_him_steps_into_sight_unless_he_stands_on_a_mark(bool isOnMark)
+    {
+        _player.ComeTo("PickupAxe");
+        _player.Play(3);
+        var tree = _loop.Stage.FindAll<InteractiveObject>().First(thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" }
+            && thing.CheckApplyDamageCondition(_player.Hero, isBaseTarget: false)).Transform.Position;
+        var behind = tree + Vector3.Transform(Vector3.UnitZ, _loop.Module<MainCamera>().View.Heading) * 1.4f;
+        if (isOnMark)
+            _loop.Stage.Add(new SceneObject("Mark") { Transform = { LocalPosition = behind }, Components = { new TriggerZone() } });
+        _player.WalkTo(behind);
+        _player.Play(4);
+        Assert.Equal(isOnMark, Vector3.Distance(_player.Hero.Transform.Position, behind) < 0.6f);
     }
 
     /// <summary>Along the shore they lie in a row.</summary>
@@ -126,19 +147,18 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     /// <summary>A finger's breadth beside them is enough.</summary>
-    /// <param name="apples">That he still has: nobody sells for having clicked on a roof.</param>
     [Theory]
     [InlineData("customer", "Goods zone")]
     [InlineData("awning", "Goods zone")]
     [InlineData("coins", "Collect zone")]
     [InlineData("rim of the coins", "Collect zone")]
-    [InlineData("mark", "Goods zone", 0)]
-    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark, int apples = 5)
+    [InlineData("mark", "Goods zone")]
+    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used_and_sells_nothing_yet(string thing, string mark)
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
         _player.Give("Wood", 60);
-        _player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        _player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         var coins = stall.Entity.BuildingCollectionZone.Data.StockZone!;
         _player.WaitUntil(() => !coins.IsEmpty && _player.Customers > 0, atMost: 60);
         _player.WalkTo(stall.Transform.Position + new Vector3(0, 0, -9));
@@ -156,7 +176,7 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(place) + new Vector2(6, 0));
         _player.Play(6);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
-        Assert.Equal(apples, _player["Apple"]);
+        Assert.Equal(5, _player["Apple"]);
     }
 
     [Fact]
@@ -169,6 +189,45 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(place + new Vector3(0, 1.5f, 0)));
         _player.Play(3);
         Assert.InRange(((_player.Hero.Transform.Position - place) with { Y = 0 }).Length(), 0, 1.5f);
+    }
+
+    /// <summary>From afar its marks all but lie on top of each other.</summary>
+    [Fact]
+    public void Whoever_clicks_on_the_price_of_a_stall_comes_past_the_mark_before_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Happen(() => stall.LevelUp());
+        _player.AnswerFor(8);
+        var price = HomePlayer.Zone(stall, "Upgrade zone");
+        _player.WalkTo(price + new Vector3(1.6f, 0, -24.5f));
+        _player.Play(2);
+        _player.Finger.Click(Seen(price));
+        _player.Play(12);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, price) < 0.5f, _player.Situation);
+    }
+
+    [Fact]
+    public void Whoever_clicks_just_beside_what_his_task_costs_pays_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.Read("Build: Trade Tent");
+        _player.Give("Wood", 12);
+        var price = HomePlayer.Zone(stall, "Build zone");
+        _player.WalkTo(price + new Vector3(4, 0, -4));
+        _player.Play(1.5);
+        _player.Finger.Click(Seen(price + new Vector3(1.6f, 0, 0)));
+        _player.WaitUntil(() => stall.Level == 1, atMost: 12);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_the_bell_by_the_sea_makes_it_ring()
+    {
+        var bell = _loop.Stage.FindObject("Bell")!.Transform;
+        _player.WalkTo(bell.Position + new Vector3(5, 0, -5));
+        _player.Play(1.5);
+        _player.Finger.Click(Seen(bell.Position - new Vector3(0, 0.4f, 0)));
+        _player.WaitUntil(() => bell.LocalEulerAngles.X != 0, atMost: 5);
     }
 
     [Fact]

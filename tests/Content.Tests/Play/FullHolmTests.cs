@@ -105,9 +105,9 @@ public sealed class FullHolmTests : IDisposable
 
     private bool Takes(TriggerZone zone, Stock stock)
     {
-        _player.WalkTo(zone.Transform.Position);
         var goods = stock.Goods.Select(static good => good.CurrencyId).ToArray();
         var owned = goods.Sum(good => _player[good]);
+        _player.Bring(zone.Transform.Position);
         return _player.Until(() => goods.Sum(good => _player[good]) < owned, 20);
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Units;
 using Engine.Cameras;
 using Game.Equipment;
+using Game.Goods;
 using Game.Harvest;
 using Game.Tables;
 using Game.UiViews;
@@ -86,6 +87,15 @@ public sealed class HeroHarvestTests
         player.WalkTo(rock.Transform.Position - Vector3.UnitZ);
         player.Read("Pickaxe", atMost: 4);
         Assert.Equal(rock.Health, rock.CurrentHealth);
+    }
+
+    [Fact]
+    public void Who_can_carry_no_more_wool_reads_that_the_rest_waits_for_him()
+    {
+        using var player = new HomePlayer();
+        var wool = new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 100);
+        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(wool, player.Hero.Transform.Position));
+        player.Read("Wool: you can't carry more. What falls to the ground waits there for you.", atMost: 5);
     }
 
     [Fact]

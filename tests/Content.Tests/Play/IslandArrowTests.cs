@@ -1,7 +1,9 @@
 using Content.Islands;
-using Game.UiViews;
+using Game.Battle;
+using Game.Tables;
 using Game.Units;
 using Game.Upgrades;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -22,8 +24,12 @@ public sealed class IslandArrowTests
     {
         using var player = new HomePlayer(first: scene);
         var newcomer = new Newcomer(player);
-        var (end, fall) = (player.Now + LongestBattle, player.Now + 60);
-        while (player.Shown<UiVictoryView>() is null)
+        var (scenes, battle) = (player.Ask<ISceneController>(), player.Ask<IBattleController>());
+        // He has no soldiers, and rests after each fight: nobody shall think that he has given up.
+        player.Ask<GameData>().defeatTravelDelayTime = float.MaxValue;
+        var (end, fall) = (player.Now + LongestBattle, player.Now + 30);
+        // He reads the result by himself, and sails home.
+        while (scenes.IsTravelLevel)
         {
             Assert.True(player.Now < end, $"{player.Situation} Raiders left: {string.Join("; ", player.All<CharacterView>()
                 .Where(static unit => unit is { IsEnemy: true, HasInit: true }).Select(static unit => unit.Transform.Position))}"
@@ -43,5 +49,8 @@ public sealed class IslandArrowTests
 
             newcomer.Follow();
         }
+
+        Assert.True(battle.IsBattleWinInTravel);
+        Assert.Equal(double.MaxValue, fall);
     }
 }

@@ -67,6 +67,21 @@ public sealed class IslandTests
     }
 
     [Fact]
+    public void One_click_on_the_arrow_leads_round_all_rocks_into_the_captured_castle()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_13");
+        player.StartBattle();
+        player.Fell<OcBuildingTarget>();
+        player.FellRaiders();
+        player.WalkTo(new Vector3(9, 0, -18));
+        var arrow = loop.Module<ArrowTurns>();
+        player.WaitUntil(() => arrow.Seen?.IsAt(arrow.Place.Center) == true, atMost: 20);
+        player.Finger.Click(arrow.Place.Center);
+        player.WaitForScreen<UiVictoryView>(atMost: 15);
+    }
+
+    [Fact]
     public void Who_is_left_alone_is_shown_at_once_where_to_go_on_and_loses_only_if_he_stays()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));

@@ -222,7 +222,7 @@ public sealed class LearnedValuesTests
         var kept = player.Ask<OpenSteps>().Needs(good);
         player.Give(good, 10 + kept - player[good]);
         var coins = player["RegularCoins"];
-        player.WalkTo(scales);
+        player.Bring(scales);
         player.WaitUntil(() => player[good] == kept, atMost: 10);
         player.Play(5);
         return player["RegularCoins"] - coins;

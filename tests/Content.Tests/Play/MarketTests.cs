@@ -20,7 +20,7 @@ public sealed class MarketTests
         var (coins, prices) = (player["RegularCoins"], player.Ask<IRewardProvider>());
         var worth = player.Ask<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
             .Sum(row => prices.GetSellPrice(row) * Math.Max(0, player[row.ResourceDisposeCur] - Kept(row.ResourceDisposeCur)));
-        player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
+        player.Bring(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => (player["Wood"], player["Apple"]) == (Kept("Wood"), 0), atMost: 10);
         player.Sleep(6);
         player.Play(10);
@@ -36,15 +36,15 @@ public sealed class MarketTests
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         player.Happen(() => stall.LevelUp());
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
         player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
         player.Give("Apple", 4);
         player.Give("Wood", 26);
-        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
         player.Play(3);
-        Assert.Equal(player.Building("BuildingBlacksmithUnlock").BuildingData.PricesBuild.Single(static price => price.Id == "Wood").Amount,
-            player["Wood"]);
+        Assert.Equal(player.Building("BuildingLumberHut").BuildingData.PricesBuild
+            .Single(static price => price.Id == "Wood").Amount, player["Wood"]);
     }
 
     [Fact]
@@ -65,6 +65,27 @@ public sealed class MarketTests
     }
 
     [Fact]
+    public void Fruit_is_sold_with_one_press_and_what_he_could_build_with_only_with_another()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.Happen(() => stall.LevelUp());
+        player.Play(2);
+        player.AnswerAll();
+        player.Give("Wood", 50);
+        player.Give("Apple", 8);
+        var wood = player["Wood"];
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Play(4);
+        Assert.Equal((wood, 8), (player["Wood"], player["Apple"]));
+        player.PressSign();
+        player.Play(4);
+        Assert.Equal((wood, 0), (player["Wood"], player["Apple"]));
+        player.PressSign();
+        player.WaitUntil(() => player["Wood"] < wood, atMost: 5);
+    }
+
+    [Fact]
     public void Wood_for_the_planks_of_his_task_is_for_the_sawmill_alone()
     {
         using var player = new HomePlayer();
@@ -75,8 +96,8 @@ public sealed class MarketTests
         player.WaitUntil(() => player.Task == "Collect: Planks", atMost: 20);
         player.AnswerFor(5);
         player.Give("Wood", 50);
-        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
-        player.Play(5);
+        player.Bring(HomePlayer.Zone(stall, "Goods zone"));
+        player.Play(2);
         Assert.Equal(45, player["Wood"]);
         player.WalkTo(HomePlayer.Zone(sawmill, "Material"));
         player.WaitUntil(() => player["Wood"] < 30, atMost: 10);
@@ -95,7 +116,7 @@ public sealed class MarketTests
         new Scholar(player).Learn("tech_buyer_orders");
 
         player.Give("Apple", 12);
-        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
         player.WaitUntil(() => stall.Object.Get<OcTradeTent>()!.Stock.Sum == 0, atMost: 90);
         Assert.False(player.CanReach(stall.Transform.Position, within: 0.5f), "The stall can be walked through");
@@ -112,7 +133,7 @@ public sealed class MarketTests
         mill.LevelUp();
         player.Play(1);
         var workshop = mill.Entity.ResourceConverter.Data;
-        player.WalkTo(workshop.DropTriggerZone!.Transform.Position);
+        player.Bring(workshop.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => LogsBeside() > 0, atMost: 5);
         player.Play(60);
         Assert.Equal(0, LogsBeside());

@@ -27,6 +27,7 @@ public sealed class MissingGoodsTests
         Assert.False(player.Screen<UiPopupNotEnoughRwView>()!.RootRewards.Active, "a gain without a way to it");
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => player["Wood"] > 0, atMost: 5);
+        Assert.Null(player.Screen<UiCanvasResourcesMarketInfoItem>());
         player.PressSign();
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
@@ -40,7 +41,7 @@ public sealed class MissingGoodsTests
         player.Play(10);
         player.Give("Wood", 8);
         Assert.Equal(HomePlayer.Zone(small, "Goods zone"), Coins());
-        player.WalkTo(Coins());
+        player.Bring(Coins());
         player.WaitUntil(() => player["Wood"] == 0, atMost: 10);
         player.WaitUntil(() => Coins() == HomePlayer.Zone(small, "Collect zone"), atMost: 60);
 

@@ -38,7 +38,7 @@ public sealed class MissionTests : IDisposable
     public void What_is_done_already_can_still_be_read_before_its_reward_comes()
     {
         _player.Building("BuildingLumberHut").LevelUp();
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
         _player.WaitUntil(() => _player.Task == "Build: Lumber Hut", 5);
         _player.Play(1.5);
         Assert.Equal("Build: Lumber Hut", _player.Task);
@@ -82,7 +82,7 @@ public sealed class MissionTests : IDisposable
         // Whoever asks is shown the building, and not the lesson that lies behind him.
         _player.Play(5);
         var before = _player.Camera;
-        _player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
+        _player.Press<UiMissionActiveView>(static card => card.ButtonCard);
         _player.WaitUntil(() => Vector3.Distance(before, _player.Camera) > 5, atMost: 3);
     }
 
@@ -144,7 +144,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_mission_that_is_done_costs_nothing_any_more()
     {
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var costs = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource;
         _player.Play(3);

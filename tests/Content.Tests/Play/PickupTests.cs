@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game.Equipment;
 using Game.Harvest;
 using Game.Missions;
@@ -14,13 +15,15 @@ public sealed class PickupTests
     [Theory]
     [InlineData("PickupScissors", "Scissors_Normal")]
     [InlineData("PickupFishingRod", "FishingRod_Normal")]
-    public void Tools_that_missions_ask_for_lie_where_the_hero_gets_them(string name, string item)
+    public void Whoever_takes_a_tool_is_shown_where_it_serves_him(string name, string item)
     {
         using var player = new HomePlayer();
         player.ComeTo(name);
         player.Play(3);
         Assert.Equal(1, player.Ask<IInventoryItemsProvider>().GetItemCountById(item));
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
+        var before = player.Camera;
+        player.WaitUntil(() => Vector3.Distance(before, player.Camera) > 5, atMost: 8);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
     }
 

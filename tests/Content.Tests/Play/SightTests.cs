@@ -56,6 +56,24 @@ public sealed class SightTests
     }
 
     [Theory]
+    [InlineData("island_09")]
+    [InlineData("island_15")]
+    public void A_tower_goes_with_its_archer_and_leaves_low_walls(string island)
+    {
+        using var player = new HomePlayer(first: island);
+        player.Play(1);
+        var tower = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("tower", StringComparison.Ordinal))!;
+        var parts = tower.CharactersTower.Select(static archer => archer.Object).Append(tower.Object)
+            .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>()).ToList();
+        var walls = parts.Find(static part => part.Object.Name == "Instead of a house")!;
+        parts.Remove(walls);
+        Assert.All(parts, static part => Assert.Equal(1, part.Presence));
+        Put(player, new Vector2(tower.Transform.Position.X, tower.Transform.Position.Z + 2.4f));
+        Assert.All(parts, static part => Assert.Equal(0, part.Presence));
+        player.WaitUntil(() => walls is { Enabled: true, Mesh.TriangleCount: > 0 }, atMost: 300);
+    }
+
+    [Theory]
     [InlineData("island_01")]
     [InlineData("island_07")]
     public void Who_has_passed_a_gate_sees_what_lies_behind_it(string island)

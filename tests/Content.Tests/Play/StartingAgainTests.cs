@@ -66,7 +66,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Building("BuildingMarketHall").LevelUp();
         _player.Give("Plank", 150);
         _player.Play(10);
-        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingMarketHall"), "Goods zone"));
+        _player.Bring(HomePlayer.Zone(_player.Building("BuildingMarketHall"), "Goods zone"));
         _player.WaitUntil(() => _player["Plank"] == 0, atMost: 20);
         Sell();
         var left = OnCounters();
@@ -256,7 +256,7 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal(wool, _player["Wool"]);
         Assert.NotEmpty(_player.Hero.Stack);
 
-        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingWeaver"), "Material"));
+        _player.Bring(HomePlayer.Zone(_player.Building("BuildingWeaver"), "Material"));
         _player.WaitUntil(() => _player["Wool"] == 0, atMost: 10);
         Assert.Empty(_player.Hero.Stack);
         Assert.True(_player.Building("BuildingWeaver").Entity.ResourceConverter.Data.Stock["Wool"].AccumulatedProgressAmount > 0);

@@ -16,7 +16,7 @@ public sealed class WorkshopTests
         var sawmill = player.Building("BuildingSawmill");
         player.Happen(() => sawmill.LevelUp());
         player.Give("Wood", 50);
-        player.WalkTo(sawmill.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
+        player.Bring(sawmill.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
 
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonSpeedup.Button, atMost: 10);
 
@@ -59,7 +59,9 @@ public sealed class WorkshopTests
         player.Happen(() => sawmill.LevelUp());
         player.Give("Tickets", 2);
         player.Give("Wood", 500);
-        player.WalkTo(HomePlayer.Zone(sawmill, "Material"));
+        player.Bring(HomePlayer.Zone(sawmill, "Material"));
+        // Until then the sign may move.
+        player.Play(3);
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 20);
         player.Press<UiNotificationOkCancel>(static question => question.ButtonCancel, atMost: 5);
         player.WaitUntilClosed<UiNotificationOkCancel>();
@@ -79,7 +81,7 @@ public sealed class WorkshopTests
         player.Happen(() => sawmill.LevelUp());
         player.Give("Wood", 500);
         var material = sawmill.Object.Get<OcResourceConverter>()!.DropTriggerZone!;
-        player.WalkTo(material.Transform.Position);
+        player.Bring(material.Transform.Position);
         player.WaitUntil(() => player["Wood"] < 500, atMost: 5);
 
         player.Happen(() => material.Object.Active = false);
@@ -99,7 +101,7 @@ public sealed class WorkshopTests
         var weaver = player.Building("BuildingWeaver");
         player.Happen(() => weaver.LevelUp());
         Load();
-        player.WalkTo(weaver.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
+        player.Bring(weaver.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => hero.Stack.Count < 6, atMost: 5);
 
         player.Happen(() => hero.Object.Active = false);

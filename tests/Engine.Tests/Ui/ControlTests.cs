@@ -30,15 +30,17 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void While_a_window_is_open_the_world_is_out_of_focus_and_sharp_again_soon_after()
+    public void The_world_blurs_behind_a_window_but_not_while_something_is_celebrated_before_it()
     {
-        var window = new Box().And(new Foreground()).Hidden();
-        using var stage = new UiStage(window);
-        foreach (var isOpen in (ReadOnlySpan<bool>)[false, true, false])
+        var window = new Box().And(new Alone { BlursWorld = true }).Hidden();
+        var feast = new Box().And(new Alone()).Hidden();
+        using var stage = new UiStage(window, feast);
+        foreach (var (isOpen, isFeast, blur) in (ReadOnlySpan<(bool, bool, int)>)
+            [(false, false, 0), (true, false, 1), (true, true, 0), (true, false, 1), (false, false, 0)])
         {
-            window.Object.Active = isOpen;
+            (window.Object.Active, feast.Object.Active) = (isOpen, isFeast);
             stage.Play(0.5);
-            Assert.Equal(isOpen ? 1 : 0, stage.Loop.Module<WorldFocus>().Blur);
+            Assert.Equal(blur, stage.Loop.Module<WorldFocus>().Blur);
         }
     }
 

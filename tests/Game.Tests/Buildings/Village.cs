@@ -62,6 +62,7 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Bind<CounterFlights>();
         Container.Bind<HeroDelivery>();
         Container.Bind<TaskGoods>();
+        Container.Bind<SpareGoods>();
         Container.Bind<PriceHelp>();
         Container.Bind<RatingRequests>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);

@@ -131,7 +131,7 @@ public sealed class HeroDeliveryTests : IDisposable
         var (scales, sold) = Open("sale");
         _saleLeaves = 30;
         Get("Wood", 32);
-        Assert.Equal(5, Hero.InHand(scales, "Wood"));
+        Assert.Equal(5, _purse.Container.Get<SpareGoods>().InHand(scales, "Wood"));
         Hero.Begin(scales);
         _purse.Play(5);
         Assert.Equal((30, 5), (_purse["Wood"], sold()));

@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;
+using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
 using Game.Online;
@@ -45,6 +46,8 @@ public sealed class Purse : IDisposable
         Container.Bind<CounterFlights>();
         Container.Bind<HeroDelivery>();
         Container.Bind<TaskGoods>();
+        Container.Bind<SpareGoods>();
+        Container.Bind<BuildingMaterials>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
         Bind<ICharactersController>((nameof(ICharactersController.PlayerMain), () => Hero),

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
+using Game.Harvest;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
@@ -52,6 +53,7 @@ public sealed class NewThingsTests
         StandIn.For<ICharactersController>(),
         StandIn.For<IInventoryItemsProvider>((nameof(IInventoryItemsProvider.GetItemsId), (string[])["Rod"]),
             (nameof(IInventoryItemsProvider.GetItemCountById), (object _) => _rods)),
+        StandIn.For<ICollectedResourceController>(),
         StandIn.For<ILocalizationProvider>(
             (nameof(ILocalizationProvider.HasKey), (string key) => key != "currency_use_Wood")),
         StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)),

@@ -56,7 +56,7 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void What_changed_last_is_in_sight_when_there_is_little_room_and_the_others_are_counted()
+    public void What_changed_last_is_in_sight_when_there_is_little_room_and_of_the_others_there_are_pictures()
     {
         Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 0), ("Wood", 0), ("Stone", 0), ("Wool", 0));
         foreach (var good in new[] { "Wood", "Wool", "Stone" })
@@ -66,17 +66,22 @@ public sealed class ResourcesPanelTests : IDisposable
         }
 
         Assert.Equal(["RegularCoins 10", "Stone 3", "Wool 3"], Seen());
-        Assert.Equal("+1", _panel.View.TextOthers.Value);
+        Assert.Equal((true, false), ShownOfOthers());
 
         Change("Gem", 1);
         _stage.Play(0.5);
         Assert.Equal(["RegularCoins 10", "Gem 1", "Stone 3"], Seen());
+        Assert.Equal((true, true), ShownOfOthers());
+        Assert.Equal("+1", _panel.View.TextOthers.Value);
 
         Change("Wool", 0);
         _isLookedFor = true;
         _stage.Play(6);
         Assert.Equal(["RegularCoins 10", "Gem 1", "Wood 3", "Stone 3"], Seen());
         Assert.False(_panel.View.ButtonOthers.Object.Active);
+
+        (bool Picture, bool Count) ShownOfOthers() =>
+            (_panel.View.IconsOthers[0].Object.IsActiveInHierarchy, _panel.View.TextOthers.Object.IsActiveInHierarchy);
     }
 
     [Fact]
@@ -134,7 +139,7 @@ public sealed class ResourcesPanelTests : IDisposable
             return view.Stretched().With(
                 view.CollectionImportantResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
                 view.CollectionResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
-                view.ButtonOthers = new Button().With(view.TextOthers = new Text()));
+                view.ButtonOthers = new Button().With([.. view.IconsOthers = [new Image()], view.TextOthers = new Text()]));
         });
         _filled.OnNext(Unit.Default);
     }

@@ -40,18 +40,4 @@ internal static class Gulls
             thing.Middle.Y + thing.Height > place.Y - 1 && new Vector2(thing.Middle.X - place.X, thing.Middle.Z - place.Z)
                 .Length() < thing.Reach + Radius + HalfSpan;
     }
-
-    private sealed class Circling(Vector3 middle, float radius, float start) : SceneComponent
-    {
-        protected override void OnEnabled() => OnUpdate();
-
-        protected override void OnUpdate()
-        {
-            var angle = start + (float)Clock.Time * 130 / radius;
-            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-            Transform.LocalPosition = middle + new Vector3(sin * radius, 0.4f * MathF.Sin((float)Clock.Time + start),
-                cos * radius);
-            Transform.LocalEulerAngles = new Vector3(0, angle + 90, -16);
-        }
-    }
 }

@@ -7,7 +7,7 @@ using Game.Units;
 namespace Content.Levels;
 
 /// <summary>Rings when the hero comes through below it.</summary>
-internal sealed class HangingBell : SceneComponent
+internal sealed class HangingBell : Plaything
 {
     /// <summary>Units from its rope to whoever makes it ring.</summary>
     private const float Reach = 1;

@@ -25,6 +25,9 @@ public static class HomeDressing
 
     private const float PondCorner = 1.3f;
 
+    /// <summary>They cruise where one would see nothing but water.</summary>
+    private static readonly Vector3[] NeighboursAtSea = [new(-21, 0, 51.5f), new(27, 0, 51)];
+
     internal static Mesh[] Paving => field ??= [.. HomePaving.Build(HomeHolm.Landscape)];
 
     public static void AddTo(Scene scene)
@@ -60,6 +63,19 @@ public static class HomeDressing
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
         scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());
+        foreach (var middle in NeighboursAtSea)
+        {
+            var neighbour = new SceneObject("Neighbour's ship")
+            {
+                Components =
+                {
+                    new MeshRenderer(Fleet.Outbound) { Roams = true, CastsShadow = false },
+                    new Circling(middle, radius: 7, start: 7 * middle.X) { Speed = 0.6f, Rise = 0.05f, Lean = 3 },
+                },
+            };
+            scene.Add(neighbour).WithSurf(Fleet.Outbound, level.Foam, isShip: true);
+        }
+
         HomeLife.AddTo(scene);
     }
 
@@ -68,9 +84,11 @@ public static class HomeDressing
     {
         foreach (var piece in TerraceEdge.Pieces(land, HomeHolm.Castle))
         {
-            // The wall stands on the lower ground before it.
-            var foot = piece.Place - Vector2.Normalize(HomeHolm.Castle - piece.Place) * 0.5f;
-            var wall = scene.Add(Stand(piece, land.OnGround(foot) with { X = piece.Place.X, Z = piece.Place.Y }));
+            // The wall stands on the lower ground before it, and ends at the garden behind it.
+            var behind = Vector2.Normalize(HomeHolm.Castle - piece.Place) * 0.5f;
+            var (foot, garden) = (land.OnGround(piece.Place - behind).Y, land.OnGround(piece.Place + behind).Y);
+            var wall = scene.Add(Stand(piece,
+                new Vector3(piece.Place.X, MathF.Min(foot, garden - CastleTerrace.WallHeight), piece.Place.Y)));
             // Wide enough that nobody kicks the flowers on it.
             wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
         }

@@ -55,7 +55,7 @@ internal static class HomeFolk
         // On the shores.
         new(Figures.Angler, PeopleClips.WaitForFish, (2.1f, -40.6f)) { Turn = 90 },
         new(Figures.Angler, PeopleClips.WaitForFish, (-9.4f, -40.8f)) { Turn = 190 },
-        new(Figures.Angler, PeopleClips.WaitForFish, (5.5f, 37)) { Turn = 60 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (10.2f, 38.2f)) { Turn = 55 },
         new(Figures.Angler, PeopleClips.WaitForFish, (37.3f, 6.6f)) { Turn = 80 },
         new(Figures.Angler, PeopleClips.WaitForFish, (-25.9f, 25.2f)) { Turn = 290 },
         new(Figures.Woodcutter, LeisureClips.Knock, (-29.9f, 16.4f)) { Turn = 310, Held = static () => Tools.Hammer },

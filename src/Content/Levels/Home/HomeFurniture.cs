@@ -37,7 +37,7 @@ public static class HomeFurniture
     private static readonly Kind WashingLine = new(static () => Homestead.WashingLine, 4, 2.1f);
     private static readonly Kind Picnic = new(static () => Homestead.Picnic, 2, 2) { IsLevel = false };
     private static readonly Kind Barrow = new(static () => Homestead.Barrow, 0.9f, 2.1f) { IsLevel = false };
-    private static readonly Kind Dog = new(static () => Homestead.Dog, 0.8f, 1.4f) { IsLevel = false };
+    private static readonly Kind Dog = new(static () => Homestead.Dog, 1.5f, 1.3f) { IsLevel = false };
     private static readonly Kind Cat = new(static () => Homestead.Cat, 0.6f, 0.6f) { IsLevel = false };
     private static readonly Kind GreyCat = new(static () => Homestead.GreyCat, 0.6f, 0.6f) { IsLevel = false };
     private static readonly Kind BoatInTar = new(static () => Shoreside.BoatInTar, 3.4f, 4) { IsLevel = false };
@@ -141,7 +141,7 @@ public static class HomeFurniture
         Barrow.At(17.3f, 27.5f, 200),
         Barrow.At(-26.4f, -20.4f, 150),
         Dog.At(-30.5f, -18, 160),
-        GreyCat.At(6.5f, 29, 190),
+        GreyCat.At(9, 37.3f, 60),
 
         // Where one would see nothing but lawn, sand and sea.
         BoatInTar.At(-31.3f, 17.7f, 32),

@@ -24,7 +24,7 @@ public static class HomeLife
         Life = (5, 7),
         Size = (0.8f, 1.15f),
         Spin = (-160, 160),
-        Colors = [Color.Hex("#FFE05A"), Color.Hex("#FF9CC4"), Color.White, Color.Hex("#8FB4FF")],
+        Colors = [Color.Hex("#FFE05A"), Color.Hex("#FF9CC4"), Color.Hex("#FFA850"), Color.Hex("#8FB4FF")],
         FadeIn = 0.1f,
         FadeOut = 0.15f,
     };

@@ -20,7 +20,7 @@ public static class HomeSkies
         Fog = Color.Hex("#FAE6DC"),
         SkyTop = Color.Hex("#80C0F4"),
         SkyRise = 0.14f,
-        FogStart = 17,
+        FogStart = 25,
         FogEnd = 140,
         Shallow = Color.Hex("#7CDADC"),
         Deep = Color.Hex("#4CA4D0"),
@@ -62,7 +62,7 @@ public static class HomeSkies
     private static readonly Weather Afternoon = Noon with
     {
         ToSun = new Vector3(-1, 0.7f, -0.78f),
-        Sun = Color.Hex("#FFE8A4"),
+        Sun = Color.Hex("#FFEEC0"),
         SkyLight = Color.Hex("#C4C0F4"),
         GroundLight = Color.Hex("#F0B880"),
         Shade = Color.Hex("#7060E0"),
@@ -79,7 +79,7 @@ public static class HomeSkies
     private static readonly Weather Sunset = Afternoon with
     {
         ToSun = new Vector3(-1.05f, 0.58f, -0.74f),
-        Sun = Color.Hex("#FFC888"),
+        Sun = Color.Hex("#FFD6AC"),
         SkyLight = Color.Hex("#BCA4F4"),
         GroundLight = Color.Hex("#F0A084"),
         Shade = Color.Hex("#6C50DC"),

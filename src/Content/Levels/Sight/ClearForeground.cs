@@ -1,9 +1,6 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Places;
-using Content.Units;
-using Engine.Animation;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Landscapes;
@@ -36,9 +33,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
     private readonly Dictionary<SceneObject, ForegroundThing> _things = [];
     private readonly Dictionary<BuildingView, ForegroundThing> _houses = [];
     private readonly ForegroundPeople _people = new();
-    private readonly SeenBody _body = new();
-    private readonly Fray _fray = new();
-    private readonly Sought _sought = new();
+    private readonly Attention _attention = new();
     private readonly List<Visual> _found = [];
 
     /// <summary>In houses, on counters and in piles on the ground.</summary>
@@ -61,21 +56,15 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0 || Looks() != _looks)
             Search();
-        var view = Loop.Module<MainCamera>().View;
         var hero = Loop.Module<HeroOnStage>().Hero;
         if (hero is not null)
         {
-            var shown = _camera.Exists() ? _camera.Shown : null;
-            _body.Update(shown ?? hero.Transform.Position, view);
-            _fray.Update(view, hero);
-            (_body.IsMark, _body.IsInFight) = (shown is not null, _fray.IsFight);
-            var sought = _sought.Find(Loop, _way);
+            _attention.Update(Loop, hero, _camera.Exists() ? _camera.Shown : null, _way);
             foreach (var thing in _things.Values)
-                thing.Update(view, _body, _fray.Seen, sought);
+                thing.Update(_attention);
         }
 
-        _people.Update(view, Loop.Module<RoomForHero>(), hero is null ? null : _body, _fray.Rival, _fray.Harvested,
-            hero is null ? null : BoardBeside(hero.Transform.Position));
+        _people.Update(Loop, hero is null ? null : _attention, hero is null ? null : BoardBeside(hero.Transform.Position));
     }
 
     private BoardInView? BoardBeside(Vector3 hero)
@@ -129,9 +118,9 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
                 (_people.LookOf(part.Object) ?? ThingOf(part.Object)?.Look)?.Add(part);
         }
 
-        _people.Forget();
+        _people.Settle(StandOf);
         belongings.Forget(most: 2 * _found.Count);
-        _fray.Choose(_people.All);
+        _attention.Choose(_people.All);
         LookAfterBoards();
         _looks = Looks();
     }
@@ -223,20 +212,12 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
 
         foreach (var thing in _things.Values)
             thing.House = thing.Building is { } building ? _houses.GetValueOrDefault(building) : null;
-        foreach (var (house, thing) in _houses)
-        {
-            foreach (var guard in house.Get<OcBuildingTarget>()?.CharactersTower ?? [])
-                _people.PutOn(thing, guard.Object);
-        }
-
-        foreach (var thing in _things.Values)
-        {
-            foreach (var builder in thing.Scaffold?.Object.GetAllInChildren<StateAnimator>() ?? [])
-                _people.PutOn(thing, builder.Object);
-        }
-
-        _people.PutOnWalls(ThingOf);
     }
+
+    /// <returns>The tower, wall or scaffold on which somebody is.</returns>
+    private ForegroundThing? StandOf(SceneObject person) =>
+        person.Get<CharacterView>()?.OcBuildingTarget is { } tower ? HouseOf(tower.Object)
+            : ThingOf(person) is { } stand && stand.Carries(person.Transform.Position) ? stand : null;
 
     private ForegroundThing? ThingOf(SceneObject part) => _things.GetValueOrDefault(Belongings.Root(part)) ?? HouseOf(part);
 

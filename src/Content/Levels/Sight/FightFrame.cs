@@ -8,24 +8,27 @@ namespace Content.Levels;
 
 /// <summary>How the hero, whom he strikes and the keep behind them would stand in the picture, seen from any side.</summary>
 /// <param name="Hero">Where he is.</param>
-/// <param name="Rival">From him to whom he strikes; null if there is nobody.</param>
+/// <param name="Rival">From him to whom he strikes; zero if there is nobody.</param>
 /// <param name="Roof">From him to the top of their keep.</param>
 /// <param name="Wall">From the middle of the keep to its side.</param>
 /// <param name="Eye">From him to a camera that heads north and has him in the middle of its picture.</param>
 /// <param name="ToSide">From the middle of the picture to its side, for each unit before the camera.</param>
-internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
+internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
 {
     /// <summary>Of the way to the picture's side: farther from the middle the hero never stands.</summary>
     private const float MostAside = 0.28f;
 
-    /// <summary>The cosine of the angle between look and blow at which one fighter begins to hide the other.</summary>
-    private const float InLine = 0.88f;
+    /// <summary>The same for the middle of the fight, which makes room for the keep.</summary>
+    private const float ForKeep = 0.16f;
+
+    /// <summary>The same for a keep of which nothing is seen: there is no use in a turn that shows as little.</summary>
+    private const float Lost = 2;
 
     /// <summary>
-    /// What it costs a picture to have no keep, fighters in a line, nothing but other things before them, to be taken from
-    /// above, and a degree farther from the south.
+    /// What it costs a picture to have the keep at its side, nothing but other things before the fight, to be taken from above,
+    /// and a degree farther from the south.
     /// </summary>
-    private const float Keepless = 1.5f, Lined = 0.8f, Covered = 1.5f, Steep = 1, Turned = 0.0065f;
+    private const float Apart = 1.7f, Covered = 1.5f, Steep = 1, Turned = 0.009f;
 
     /// <summary>Units that the eye may be higher than the hero, for each unit between them.</summary>
     private const float Flat = 0.45f;
@@ -45,18 +48,21 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
     private float Behind => -Eye.Z;
 
     /// <param name="heading">Degrees from the north, as in all that follows.</param>
-    /// <returns>Units to the camera's right, from where the fight and the keep lie equally far from the middle.</returns>
+    /// <returns>
+    /// Units to the camera's right, from where the fight is in the middle of the picture, or a little beside it to show the
+    /// keep on its other side.
+    /// </returns>
     public float Aside(float heading)
     {
-        var (fight, keep) = (Ahead(Rival ?? default, heading).X / 2, Ahead(Roof, heading));
-        var (toKeep, most) = (Behind + keep.Z, MostAside * ToSide * Behind);
-        return toKeep < Behind / 2 ? 0
-            : Math.Clamp((fight * toKeep + keep.X * Behind) / (Behind + toKeep), -most, most);
+        var (side, keep) = (ToSide * Behind, Ahead(Roof, heading));
+        var fight = Math.Clamp(Ahead(Rival, heading).X / 2, -MostAside * side, MostAside * side);
+        var toKeep = Behind + keep.Z;
+        return toKeep < Behind / 2 ? fight
+            : fight + Math.Clamp((keep.X - fight) * Behind / (Behind + toKeep), -ForKeep * side, ForKeep * side);
     }
 
     /// <returns>What spoils the picture, whatever may stand before the fight; 0 if nothing does.</returns>
-    public float Flaws(float heading) =>
-        Keepless * (1 - KeepSeen(heading)) + Lined * Line(heading) + Turned * MathF.Abs(heading);
+    public float Flaws(float heading) => Apart * KeepAside(heading) + Turned * MathF.Abs(heading);
 
     /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
     /// <returns>How much the picture is spoilt by what stands before the fight, and by a slope that one has to look over.</returns>
@@ -99,27 +105,23 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3? Rival, Vector3
     }
 
     /// <returns>Degrees from the horizon up to the roof; none if the keep isn't in the picture.</returns>
-    public float ToRoof(float heading) => KeepSeen(heading) > 0
+    public float ToRoof(float heading) => KeepAside(heading) < 1
         ? float.RadiansToDegrees(MathF.Atan((Roof.Y - Eye.Y) / (Ahead(Roof, heading).Z - Eye.Z))) : 0;
 
     /// <returns>Times the way to the camera, from where the roof would be so many degrees above the horizon.</returns>
     public float ForRoof(float heading, float degrees)
     {
         var slope = MathF.Tan(float.DegreesToRadians(degrees));
-        return KeepSeen(heading) > 0 ? (Roof.Y - slope * (Ahead(Roof, heading).Z - Wall / 3)) / (Eye.Y - slope * Eye.Z) : 0;
+        return KeepAside(heading) < 1 ? (Roof.Y - slope * (Ahead(Roof, heading).Z - Wall / 3)) / (Eye.Y - slope * Eye.Z) : 0;
     }
 
-    /// <returns>The share of the keep that is in the picture, or of the picture that is filled by it.</returns>
-    private float KeepSeen(float heading)
+    /// <returns>Of the way from the middle of the picture to its side; more than 1 if the keep isn't in it.</returns>
+    private float KeepAside(float heading)
     {
         var keep = Ahead(Roof, heading);
-        var (middle, side) = (keep.X - Aside(heading), ToSide * (Behind + keep.Z));
-        var seen = MathF.Min(middle + Wall, side) - MathF.Max(middle - Wall, -side);
-        return side > 0 ? Math.Clamp(seen / (2 * MathF.Min(Wall, side)), 0, 1) : 0;
+        var toSide = ToSide * (Behind + keep.Z);
+        return toSide > 0 ? MathF.Min(MathF.Abs(keep.X - Aside(heading)) / toSide, Lost) : Lost;
     }
-
-    private float Line(float heading) => Rival is { } way
-        ? MathF.Max(0, (MathF.Abs(Ahead(way, heading).Z) / MathF.Max(1, way.Length()) - InLine) / (1 - InLine)) : 0;
 
     private static Vector3 Ahead(Vector3 way, float heading) => Vector3.Transform(way, Rotations.Euler(0, -heading, 0));
 }

@@ -25,7 +25,7 @@ internal sealed record ForegroundKind
     public static readonly ForegroundKind Thicket = Tree with { Before = -0.5f, MayHide = 0 };
 
     /// <summary>Beasts, carts, and whatever people have put about: seen as a whole, or not at all.</summary>
-    public static readonly ForegroundKind Whole = new() { GoesFrom = 0, LeastSeen = 0.7f };
+    public static readonly ForegroundKind Whole = new() { GoesFrom = 0, LeastSeen = 0.8f };
 
     /// <summary>It may frame the picture, but nobody knows what a corner of a roof belongs to.</summary>
     public static readonly ForegroundKind House = new() { GoesFrom = 0, LeastSeen = 0.35f, Foot = -0.06f };

@@ -3,6 +3,7 @@ using Content.Places;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Units;
@@ -29,72 +30,59 @@ internal sealed class ForegroundPeople
     /// <summary>Units before the hero from which on a flag or a load hides him, and no farther.</summary>
     private const float Before = 0.2f, Reach = 4;
 
-    private readonly Dictionary<SceneObject, ShownParts> _looks = [];
-    private readonly Dictionary<SceneObject, ForegroundThing> _towers = [];
+    private readonly Dictionary<SceneObject, Person> _people = [];
 
-    public IEnumerable<SceneObject> All => _looks.Keys;
+    public IEnumerable<SceneObject> All => _people.Keys;
 
     /// <summary>
     /// Whoever sleeps out of sight stays known: when he wakes at the edge of the picture he isn't cut off.
     /// </summary>
     public void Clear()
     {
-        _towers.Clear();
-        foreach (var (person, look) in _looks)
+        foreach (var (body, person) in _people)
         {
-            if (!person.Exists() || person.IsActiveInHierarchy)
-                look.Clear();
+            if (!body.Exists() || body.IsActiveInHierarchy)
+                person.Look.Clear();
         }
     }
 
-    public void Add(MeshRenderer part, SceneObject person)
+    public void Add(MeshRenderer part, SceneObject body)
     {
-        if (!_looks.TryGetValue(person, out var look))
-            _looks.Add(person, look = new ShownParts());
-        look.Add(part);
-    }
-
-    /// <summary>Whoever stands on a tower or a scaffold is gone with it.</summary>
-    public void PutOn(ForegroundThing tower, SceneObject person) => _towers[person] = tower;
-
-    /// <summary>The same for those who hold walls, or shoot from a tower of their own.</summary>
-    public void PutOnWalls(Func<SceneObject, ForegroundThing?> thingOf)
-    {
-        foreach (var person in _looks.Keys)
-        {
-            if (person.Exists() && (person.Get<WallGuard>() ?? (SceneComponent?)person.Get<Bowman>()) is not null
-                && thingOf(person) is { } wall)
-                _towers[person] = wall;
-        }
+        if (!_people.TryGetValue(body, out var person))
+            _people.Add(body, person = new Person());
+        person.Look.Add(part);
     }
 
     /// <summary>How he looks on whom something hangs: a shadow or a lamp.</summary>
-    public ShownParts? LookOf(SceneObject part) => Belongings.BodyOf(part) is { } body ? _looks.GetValueOrDefault(body) : null;
+    public ShownParts? LookOf(SceneObject part) =>
+        Belongings.BodyOf(part) is { } body ? _people.GetValueOrDefault(body)?.Look : null;
 
-    /// <summary>Those who are gone.</summary>
-    public void Forget()
+    /// <summary>When all are known, and all things.</summary>
+    /// <param name="standOf">On what somebody stands above the ground: he is gone with it.</param>
+    public void Settle(Func<SceneObject, ForegroundThing?> standOf)
     {
-        foreach (var (person, look) in _looks)
+        foreach (var (body, person) in _people)
         {
-            if (look.Parts.Count == 0)
-                _looks.Remove(person);
+            if (person.Look.Parts.Count == 0)
+                _people.Remove(body);
+            else
+                person.Stand = body.Exists() ? standOf(body) : null;
         }
     }
 
-    /// <param name="hero">Null while there is none.</param>
-    /// <param name="rival">Whom he fights.</param>
-    /// <param name="harvested">The place of what he works at: a sheep stays while he shears it.</param>
+    /// <param name="attention">Null while there is no hero.</param>
     /// <param name="board">What he reads.</param>
-    public void Update(CameraView view, RoomForHero room, SeenBody? hero, SeenBody? rival, Vector3? harvested,
-        BoardInView? board)
+    public void Update(GameLoop loop, Attention? attention, BoardInView? board)
     {
-        foreach (var (person, look) in _looks)
+        var (view, room) = (loop.Module<MainCamera>().View, loop.Module<RoomForHero>());
+        foreach (var (body, person) in _people)
         {
-            if (!person.Exists() || !person.IsActiveInHierarchy)
+            if (!body.Exists() || !body.IsActiveInHierarchy)
                 continue;
-            var isFloating = _towers.TryGetValue(person, out var tower) && !tower.Look.IsShown;
-            look.Show(!isFloating && (hero is null || person.Transform.Position == harvested || !IsInWay(room, hero, rival, person, look))
-                && (board is null || !Covers(view, board, person, look)) && IsStandingIn(view, person, look));
+            var look = person.Look;
+            look.Show(person.Stand is not { Look.IsShown: false }
+                && (attention is null || !IsInWay(room, attention, body, look))
+                && (board is null || !Covers(view, board, body, look)) && IsStandingIn(view, body, look));
         }
     }
 
@@ -129,16 +117,24 @@ internal sealed class ForegroundPeople
     private static bool MakesRoom(SceneObject person) =>
         person.Get<CharacterView>() is null or { IsBot: true } or { IsFighting: false, IsEnemy: false };
 
-    /// <summary>Where one sees him, he may have stepped aside.</summary>
-    private static bool IsInWay(RoomForHero room, SeenBody hero, SeenBody? rival, SceneObject person, ShownParts look)
+    /// <summary>Where one sees him, he may have stepped aside. A sheep stays while it is shorn.</summary>
+    private static bool IsInWay(RoomForHero room, Attention attention, SceneObject person, ShownParts look)
     {
-        if (!MakesRoom(person))
+        if (person.Transform.Position == attention.Harvested || !MakesRoom(person))
             return false;
         var place = TurnLean.PlaceOf(person);
         var (size, isGone) = (person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, !look.IsShown);
-        return room.IsCoveredBy(place, size, isGone) || Hides(hero) || (rival is not null && Hides(rival));
+        return room.IsCoveredBy(place, size, isGone) || Hides(attention.Hero)
+            || (attention.Rival is { } rival && Hides(rival));
 
         bool Hides(SeenBody body) => body.Before(place) is { Z: > Before and < Reach } seen && MathF.Abs(seen.X) < Reach
-            && body.CountBehind(look.Parts) > (isGone ? 0 : 1);
+            && body.IsBehind(look.Parts, isGone ? 0 : 1);
+    }
+
+    private sealed class Person
+    {
+        public ShownParts Look { get; } = new();
+
+        public ForegroundThing? Stand { get; set; }
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Scenes;
+using Game.Buildings;
 using Game.Units;
 
 namespace Content.Levels;
@@ -17,10 +18,14 @@ internal sealed class Fray
     private readonly SeenBody _harvested = new();
     private readonly List<CharacterView> _people = [];
     private readonly List<SeenBody> _seen = [];
+    private readonly List<BuildingView> _stormed = [];
 
     public IReadOnlyList<SeenBody> Seen => _seen;
 
     public bool IsFight => _seen is [{ IsInFight: true }, ..];
+
+    /// <summary>What the hero and those near him beat down.</summary>
+    public IReadOnlyList<BuildingView> Stormed => _stormed;
 
     /// <summary>Whom the hero fights, if he is near.</summary>
     public SeenBody? Rival { get; private set; }
@@ -42,6 +47,7 @@ internal sealed class Fray
     public void Update(CameraView view, SceneObject hero)
     {
         _seen.Clear();
+        _stormed.Clear();
         Rival = null;
         var unit = hero.Get<CharacterView>();
         AddFighters(view, hero.Transform.Position, unit?.Rival);
@@ -61,11 +67,12 @@ internal sealed class Fray
 
         foreach (var unit in _people)
         {
-            if (_seen.Count == _bodies.Length)
-                return;
-            if (unit.Exists() && unit != rival
-                && unit is { IsFighting: true, IsBot: false, IsMainPlayer: false, IsStationary: false }
-                && Vector3.Distance(unit.Transform.Position, hero) < Reach)
+            if (!unit.Exists() || Vector3.Distance(unit.Transform.Position, hero) > Reach)
+                continue;
+            if (unit.Stormed is { } building)
+                _stormed.Add(building);
+            if (_seen.Count < _bodies.Length && unit != rival
+                && unit is { IsFighting: true, IsBot: false, IsMainPlayer: false, IsStationary: false })
                 Add(unit, view);
         }
     }

@@ -5,11 +5,14 @@ using Game.Buildings;
 
 namespace Content.Levels;
 
-/// <summary>Of houses that the picture's sides would cut off, a small turn shows more, or nothing.</summary>
+/// <summary>
+/// Of houses that the picture's sides would cut off, a small turn shows more, or nothing. It also brings out marks from under
+/// the buttons.
+/// </summary>
 internal sealed class HousesAtEdge(IReadOnlyList<BuildingView> houses)
 {
     /// <summary>Degrees: the hero stays near the middle.</summary>
-    private const int Most = 8, Step = 2;
+    private const int Most = 12, Step = 2;
 
     /// <summary>Units from the camera: what is nearer makes way for the view.</summary>
     private const float Near = 7;
@@ -19,9 +22,13 @@ internal sealed class HousesAtEdge(IReadOnlyList<BuildingView> houses)
     /// </summary>
     private const float Effort = 4, Gain = 60;
 
+    /// <summary>What a degree of a mark is worth, as above.</summary>
+    private const float MarkWorth = 20;
+
     private const float Degree = MathF.PI / 180;
 
     private readonly List<(float Left, float Right)> _seen = [];
+    private readonly MarksUnderButtons _marks = new(houses);
     private int _turn;
 
     /// <param name="heading">Degrees, from north to the east.</param>
@@ -29,7 +36,9 @@ internal sealed class HousesAtEdge(IReadOnlyList<BuildingView> houses)
     /// <returns>Degrees to the right.</returns>
     public float Turn(Vector3 eye, float heading, float side)
     {
-        LookAround(eye, Rotations.Euler(0, -heading, 0));
+        var ahead = Rotations.Euler(0, -heading, 0);
+        LookAround(eye, ahead);
+        _marks.Find(eye, ahead, side);
         var least = Cut(_turn, side) - Gain;
         for (var turn = -Most; turn <= Most; turn += Step)
         {
@@ -42,7 +51,7 @@ internal sealed class HousesAtEdge(IReadOnlyList<BuildingView> houses)
 
     private float Cut(int turn, float side)
     {
-        var sum = Effort * Math.Abs(turn);
+        var sum = Effort * Math.Abs(turn) + MarkWorth * _marks.Hidden(turn);
         foreach (var (left, right) in _seen)
         {
             sum += Part(right - turn + side, turn - side - left) * (right - left);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -10,7 +11,7 @@ namespace Content.Levels;
 
 /// <summary>
 /// Composes each moment on an island as a picture of the hero, whom he fights and their keep. To a fight the camera comes
-/// nearer, from the side and from lower, and shows faces and not hats. It looks up as far as the roof of the keep needs.
+/// nearer, and from the side. It looks up as far as the roof of the keep needs.
 /// </summary>
 internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponent
 {
@@ -18,22 +19,16 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private const float Back = 8;
 
     /// <summary>Seconds in which two thirds of the way aside are done, and of the way nearer.</summary>
-    private const float Calm = 0.8f, ApproachSeconds = 1.5f;
+    private const float Calm = 1.2f, ApproachSeconds = 1.5f;
 
-    /// <summary>
-    /// Of its distance: how near it comes to a duel, to a battle of so many, to huts that nobody defends, and to those who
-    /// cheer.
-    /// </summary>
-    private const float ToDuel = 0.58f, ToBattle = 0.76f, Many = 16, ToHut = 0.85f, ToVictory = 0.75f;
-
-    /// <summary>Degrees by which it looks down on them.</summary>
-    private const float Low = 7;
+    /// <summary>Of its distance: how near it comes to a duel, to a battle of so many, and to those who cheer.</summary>
+    private const float ToDuel = 0.58f, ToBattle = 0.76f, Many = 16, ToVictory = 0.75f;
 
     /// <summary>Degrees by which it looks down at most, and seconds in which it rises before a slope.</summary>
     private const float Steepest = 45, RiseSeconds = 0.3f;
 
     /// <summary>Degrees by which it looks up at most: below there is the hero.</summary>
-    private const float Up = 4;
+    private const float Up = 5;
 
     /// <summary>Units a second.</summary>
     private const float Walking = 1;
@@ -44,6 +39,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private readonly FoesAround _foes = new();
     private readonly SideOfFight _side = new();
     private CompleteLevelTriggerZone? _keep;
+    private MeshRenderer? _house;
+    private OnGuard? _guard;
     private Vector3 _hero;
     private Vector3 _lean;
     private float _pitch = lens.Pitch;
@@ -62,30 +59,33 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var (hero, seconds) = (camera.Follow.Position, Clock.UnscaledDelta);
         var isWalking = Vector3.Distance(hero, _hero) > Walking * seconds;
         _hero = hero;
-        if (_foes.Update(Object.Stage, hero, seconds))
-            _keep ??= Object.Stage.Find<CompleteLevelTriggerZone>();
-        if (_keep?.LevelView.Object.GetInChildren<MeshRenderer>() is not { } house)
+        var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
+        if (_foes.Update(Object.Stage, hero, ahead, seconds) && _house is null)
+        {
+            _keep = Object.Stage.Find<CompleteLevelTriggerZone>();
+            _house = _keep?.LevelView.Object.GetInChildren<MeshRenderer>();
+        }
+
+        if (_house is null)
             return;
-        var fighter = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
-        var foe = _foes.Nearest.Exists() ? _foes.Nearest.Transform.Position - hero : (Vector3?)null;
-        var near = foe?.Length() < FoesAround.Near ? foe : null;
-        var rival = fighter?.Rival is { } person ? person.Transform.Position - hero : near;
-        var frame = Frame(rival, house);
+        if (!_guard.Exists())
+            _guard = Loop.Module<HeroOnStage>().Hero?.GetInChildren<OnGuard>();
+        var foe = _guard.Exists() ? _guard.ToRival : null;
+        var rival = foe?.Length() < FoesAround.Near ? foe : null;
+        var frame = Frame(rival ?? default, _house);
         // Who has won is shown his way to the castle at once.
         _side.Turn(frame, Loop, isWalking && !IsWon, seconds);
-        var ahead = Vector3.Transform(rival ?? foe ?? frame.Roof, Rotations.Euler(0, -_side.Heading, 0)).Z;
-        var lean = new Vector3(frame.Aside(_side.Heading), 0, Math.Clamp(ahead, -Back, 0) * _closeness);
+        var before = MathF.Max(_foes.Before, -Vector3.Dot(foe ?? frame.Roof, ahead));
+        var lean = new Vector3(frame.Aside(_side.Heading), 0, -Math.Clamp(before, 0, Back) * _closeness);
         _lean += (lean - _lean) * Eases.Follow(seconds, Calm);
-        // Tents and gates are struck, too.
-        var closeness = near is not null ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many))
-            : fighter is { IsFighting: true } ? ToHut : IsWon ? ToVictory : 1;
-        Approach(closeness, frame, camera);
+        Approach(rival is not null ? float.Lerp(ToDuel, ToBattle, MathF.Min(1, _foes.Crowd / Many)) : IsWon ? ToVictory : 1,
+            frame, camera);
         // The hero stays where he is in the picture.
         camera.Offset = lens.Offset(distance * _closeness, _pitch) + _lean;
         LookUp(frame);
     }
 
-    private FightFrame Frame(Vector3? rival, MeshRenderer keep)
+    private FightFrame Frame(Vector3 rival, MeshRenderer keep)
     {
         var (size, window) = (keep.Mesh.Bounds.Max * keep.Transform.WorldScale, Loop.Module<Screen>().Size);
         return new FightFrame(_hero, rival, keep.Transform.Position + Vector3.UnitY * size.Y - _hero, size.X,
@@ -97,10 +97,10 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     {
         var share = Eases.Follow(Clock.UnscaledDelta, ApproachSeconds);
         // Right before the gate one would see no more than that.
-        var forRoof = MathF.Min(1, _closeness * frame.ForRoof(_side.Heading, _toRoof + Up - Low));
+        var forRoof = MathF.Min(1, _closeness * frame.ForRoof(_side.Heading, _toRoof + Up - lens.Pitch));
         _closeness += (MathF.Max(closeness, forRoof) - _closeness) * share;
-        var (pitch, overGround) = (closeness < 1 ? Low : lens.Pitch, PitchOverGround(frame, camera));
-        _pitch += (MathF.Max(pitch, overGround) - _pitch)
+        var overGround = PitchOverGround(frame, camera);
+        _pitch += (MathF.Max(lens.Pitch, overGround) - _pitch)
             * (overGround > _pitch ? Eases.Follow(Clock.UnscaledDelta, RiseSeconds) : share);
     }
 

@@ -22,7 +22,7 @@ internal static class PlayCameras
         {
             Components =
             {
-                new ClearForeground(land, belongings), new FightersInSight(belongings), new SignsInSight(),
+                new ClearForeground(land, belongings), new HeroInSight(belongings), new SignsInSight(),
                 new DuckingBushes(),
             },
         });

@@ -13,7 +13,7 @@ internal sealed class SideOfFight
     private const int Round = 60, Step = 12;
 
     /// <summary>By how much another side has to be better: it doesn't swing to and fro.</summary>
-    private const float WorthATurn = 0.5f;
+    private const float WorthATurn = 0.6f;
 
     /// <summary>Seconds between two looks, and for which another side has to be better: rivals come from everywhere.</summary>
     private const float LookEvery = 0.5f, Patience = 1.4f;

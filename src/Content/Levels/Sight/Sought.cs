@@ -9,7 +9,8 @@ using Game.Units;
 namespace Content.Levels;
 
 /// <summary>
-/// The buildings that the player looks for: where the hero is sent to, where the arrow points, and on whose mark he stands.
+/// The buildings that the player looks for: where the hero is sent to, where the arrow points, on whose mark he stands, and
+/// what is beaten down.
 /// </summary>
 internal sealed class Sought
 {
@@ -18,9 +19,10 @@ internal sealed class Sought
 
     private readonly List<BuildingView> _buildings = [];
 
-    public IReadOnlyList<BuildingView> Find(GameLoop loop, ClickedWay? way)
+    public IReadOnlyList<BuildingView> Find(GameLoop loop, ClickedWay? way, IReadOnlyList<BuildingView> stormed)
     {
         _buildings.Clear();
+        _buildings.AddRange(stormed);
         Add(way?.Chosen);
         var arrow = loop.Module<ArrowTurns>().Seen;
         Add(arrow);

@@ -44,9 +44,11 @@ public static class Regalia
     }
 
     /// <summary>Red cloth with golden hems, laid along Z.</summary>
-    public static Mesh Carpet => Once("Carpet",
-        () => [Box(2.1f, 0.05f, 4.4f, 0).Paint(Palette.Crimson),
-        Box(0.16f, 0.06f, 4.4f, 0).At(0.94f, 0, 0).BothSides().Paint(Gold)], Finish.Bright);
+    public static Mesh Carpet => Once("Carpet", () => new Shape
+    {
+        Box(2.1f, 0.05f, 4.4f, 0).Paint(Palette.Crimson),
+        Box(0.16f, 0.06f, 4.4f, 0).At(0.94f, 0, 0).BothSides().Paint(Gold),
+    }.Piece(ModelPieces.Outwork), Finish.Bright);
 
     /// <summary>The sign in the middle of the square: a crown of golden stones.</summary>
     public static Mesh Emblem => Once("Emblem", () =>

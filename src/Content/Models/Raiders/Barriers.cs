@@ -76,7 +76,7 @@ public static class Barriers
         Box(1.25f, 0.12f, 0.95f, 0).At(0, -0.12f, 0).Paint(Palette.DarkWood, Palette.Wood),
         Box(0.14f, 2.2f, 0.14f, 0).At(0.5f, -2.3f, 0.3f).BothSides().Paint(Palette.DarkWood),
         Box(0.14f, 2.2f, 0.14f, 0).At(0.5f, -2.3f, -0.3f).BothSides().Paint(Palette.DarkWood),
-    ]);
+    ], Finish.Loose);
 
     /// <summary>Of bronze: too strong for swords.</summary>
     public static Mesh Doors => Once("Harbour doors", () =>

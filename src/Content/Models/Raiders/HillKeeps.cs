@@ -35,7 +35,7 @@ public static class HillKeeps
             Cylinder(0.26f, 2.1f, 8, 0).Turn(90, 0, 0).At(0, Hub / 1.09f, 1.1f).Paint(wood),
             Parts.Window(0.56f, 0.62f).Turn(-15, 0, 0).At(0, 3.15f, 2.28f).Turn(38),
             Parts.Window(0.56f, 0.62f).Turn(-15, 0, 0).At(0, 3.15f, 2.28f).Turn(-38),
-        }.Scale(1.3f, 1.09f, 1.3f);
+        }.Scale(1.3f, 1.09f, 1.3f).Piece(ModelPieces.Outwork);
     }
 
     public static Mesh Sails => Once("Great sails", static () => MillKeeps.Wheel(6), Finish.Loose with { Darkening = 0.2f });

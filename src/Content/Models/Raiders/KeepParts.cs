@@ -37,13 +37,20 @@ public static class KeepParts
         hasBattlements ? Parts.Battlements(3.4f, 1.5f, wall.Shade(1.18f), 0.42f).Up(3.1f) : [],
         hasBattlements ? Parts.Stones(0.5f, 2, wall.Shade(1.3f), 5, 6).At(1.42f, 0.4f, 0.66f).BothSides() : [],
         Extrude(Parts.Arch(1.15f, 2.2f), 0.3f).At(0, 0, 0.65f).Paint(wall.Shade(1.28f)),
-        Card(Parts.Arch(0.92f, 1.95f)).At(0, 0, 0.82f).Paint(light, Palette.DarkCrimson),
-        Box(0.1f, 1.75f, 0.07f, 0).At(-0.6f, 0, 0.86f).Repeat(4, 0.4f, 0, 0).Paint(Palette.Ink),
-        Box(1.7f, 0.09f, 0.07f, 0).At(0, 0.5f, 0.88f).Repeat(2, 0, 0.6f, 0).Paint(Palette.Ink),
+        Portcullis(light).At(0, 0, 0.82f),
         Skull(1.2f).At(0, 2.15f, 0.9f),
         Loft(0.2f, (3.2f, 1, -0.2f), (3, 0.9f, 0.24f)).At(0, 0, 1.3f).Paint(wall, wall.Shade(1.18f)),
     ];
 
+    /// <summary>Bars before the light within. They fall when nobody holds the keep any more.</summary>
+    public static Shape Portcullis(Color light, float size = 1) => new Shape
+    {
+        Card(Parts.Arch(0.92f, 1.95f)).Paint(light, Palette.DarkCrimson),
+        Box(0.1f, 1.75f, 0.07f, 0).At(-0.6f, 0, 0.04f).Repeat(4, 0.4f, 0, 0).Paint(Palette.Ink),
+        Box(1.7f, 0.09f, 0.07f, 0).At(0, 0.5f, 0.06f).Repeat(2, 0, 0.6f, 0).Paint(Palette.Ink),
+    }.Scale(size, size, 1).Piece(ModelPieces.Gate);
+
+    /// <summary>The raiders' sign. It goes when a keep is taken.</summary>
     public static Shape Skull(float size) => new Shape
     {
         Lump(0.5f, fine: true).Smooth(180).Scale(1, 0.9f, 0.75f).Up(0.5f).Paint(Bone.Shade(0.9f), Bone),
@@ -51,7 +58,7 @@ public static class KeepParts
         Lump(0.15f).Scale(1, 1.2f, 0.6f).At(0.2f, 0.47f, 0.35f).BothSides().Paint(Palette.Ink),
         Tube(6, (new(0.4f, 0.7f, 0), 0.13f), (new(0.8f, 0.85f, 0), 0.1f), (new(0.95f, 1.3f, 0.05f), 0)).BothSides()
             .Paint(Palette.Straw, Bone),
-    }.Scale(size);
+    }.Scale(size).Piece(ModelPieces.Skull);
 
     private static Shape Spike(float length) =>
         Lathe(4, (0.1f, 0), (0, length)).Open(0, -1, 0).Turn(72, 0, 0).Paint(Palette.Straw, Bone);

@@ -66,7 +66,7 @@ public static class KingKeeps
 
     /// <summary>Higher than all others.</summary>
     public static Mesh Spire => Once("King's spire", static () =>
-        KeepParts.RoundTower(Wall, Palette.Crimson, Light, 1.9f, 4.4f, 2.4f));
+        KeepParts.RoundTower(Wall, Palette.Crimson, Light, 1.9f, 4.4f, 2.4f).Piece(ModelPieces.Outwork));
 
     /// <summary>Hall upon hall, lit from within, under a helmet with two horns.</summary>
     /// <param name="wide">1 fills the horizon. On the map it would be low for its width.</param>

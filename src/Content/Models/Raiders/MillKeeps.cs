@@ -28,7 +28,7 @@ public static class MillKeeps
             Parts.Window(0.5f, 0.55f).Turn(-16, 0, 0).At(0, 1.75f, 2.2f).Turn(62),
             Parts.Window(0.5f, 0.55f).Turn(-16, 0, 0).At(0, 1.75f, 2.2f).Turn(-62),
             Cylinder(0.28f, 1.6f, 8, 0).Turn(82, 0, 0).At(0, 3.6f, 1.1f).Paint(wood, cut),
-        }.At(MillX, 0, -0.5f);
+        }.At(MillX, 0, -0.5f).Piece(ModelPieces.Outwork);
     }
 
     /// <summary>A deck of piles round the mill; raiders grind salt here, and whoever comes near.</summary>
@@ -56,9 +56,7 @@ public static class MillKeeps
                 .Paint((point, _) => point.Y > 1.75f ? Salt : wood),
             // The gate, under a roof of its own.
             Extrude(Parts.Arch(1.4f, 2.5f), 1.1f).At(0, 0, 2.9f).Paint(wood, cut.Shade(0.9f)),
-            Card(Parts.Arch(1.02f, 2.05f)).At(0, 0, 3.47f).Paint(Color.Hex("#FF9A4A"), Palette.DarkCrimson),
-            Box(0.11f, 1.85f, 0.07f, 0).At(-0.66f, 0, 3.51f).Repeat(4, 0.44f, 0, 0).Paint(Palette.Ink),
-            Box(1.9f, 0.1f, 0.07f, 0).At(0, 0.5f, 3.53f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Ink),
+            KeepParts.Portcullis(Color.Hex("#FF9A4A"), 1.1f).At(0, 0, 3.47f),
             Box(0.26f, 2.9f, 0.26f, 0.03f).At(1.5f, 0, 3.3f).BothSides().Paint(wood),
             Roofs.HipRoof(2.9f, 0.95f, 1.5f, 0.4f, 3).At(0, 2.75f, 2.7f).Shingled(Palette.Crimson),
             KeepParts.Skull(1.3f).At(0, 2.02f, 3.66f),
@@ -93,6 +91,6 @@ public static class MillKeeps
             .Paint(Palette.Gold.Shade(0.85f), Palette.Gold) };
         for (var i = 0; i < count; i++)
             sails.Add(blade.Copy().Turn(0, 0, i * 360f / count));
-        return sails;
+        return sails.Piece(ModelPieces.Outwork);
     }
 }

@@ -40,9 +40,7 @@ public static class ShipKeeps
             Deck(cut),
             // The gate.
             Extrude(Parts.Arch(1.3f, 2.35f), 0.8f).At(0, -0.1f, 2.72f).Paint(dark, Color.Hex("#C98B5C")),
-            Card(Parts.Arch(1, 2.05f)).At(0, -0.1f, 3.14f).Paint(Color.Hex("#FF9A4A"), Palette.DarkCrimson),
-            Box(0.11f, 1.85f, 0.07f, 0).At(-0.66f, -0.1f, 3.18f).Repeat(4, 0.44f, 0, 0).Paint(Palette.Ink),
-            Box(1.9f, 0.1f, 0.07f, 0).At(0, 0.5f, 3.2f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Ink),
+            KeepParts.Portcullis(Color.Hex("#FF9A4A"), 1.08f).At(0, -0.1f, 3.14f),
             KeepParts.Skull(1.2f).At(0, 2.15f, 3.2f),
             Porthole().At(2.2f, 1.25f, 2.62f).Repeat(2, 1.5f, 0.08f, -0.1f),
             Porthole().At(-2.3f, 1.25f, 2.5f).Repeat(2, -1.4f, 0.12f, -0.4f),

@@ -30,9 +30,7 @@ public static class SporeKeeps
             Fungi.Spots(Color.Hex("#FFFFE6"), Radius, Tall, 5, 34).Up(Rim),
             // The gate between its roots.
             Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(Tints.DarkTimber, Tints.Cut),
-            Card(Parts.Arch(1.02f, 2.1f)).At(0, -0.1f, 4.32f).Paint(Color.Hex("#FFA24A"), Palette.DarkCrimson),
-            Box(0.11f, 1.9f, 0.07f, 0).At(-0.66f, -0.1f, 4.36f).Repeat(4, 0.44f, 0, 0).Paint(Palette.Ink),
-            Box(1.9f, 0.1f, 0.07f, 0).At(0, 0.5f, 4.38f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Ink),
+            KeepParts.Portcullis(Color.Hex("#FFA24A"), 1.1f).At(0, -0.1f, 4.32f),
             KeepParts.Skull(1.25f).At(0, 2.2f, 4.35f),
             Box(2.8f, 0.2f, 0.9f, 0.04f).At(0, -0.1f, 4.75f).Paint(Tints.Timber, Tints.Cut),
             Parts.Banner(Palette.Crimson, 1, 1.6f).At(0, 2.95f, 3.42f).Turn(34).BothSides(),

@@ -117,9 +117,7 @@ public static class StumpKeeps
     private static Shape Gate() =>
     [
         Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(Bark.Shade(0.75f), Bark.Shade(1.3f)),
-        Card(Parts.Arch(1.02f, 2.1f)).At(0, -0.1f, 4.32f).Paint(Color.Hex("#FFA24A"), Palette.DarkCrimson),
-        Box(0.11f, 1.9f, 0.07f, 0).At(-0.66f, -0.1f, 4.36f).Repeat(4, 0.44f, 0, 0).Paint(Palette.Ink),
-        Box(1.9f, 0.1f, 0.07f, 0).At(0, 0.5f, 4.38f).Repeat(2, 0, 0.65f, 0).Paint(Palette.Ink),
+        KeepParts.Portcullis(Color.Hex("#FFA24A"), 1.1f).At(0, -0.1f, 4.32f),
         KeepParts.Skull(1.25f).At(0, 2.2f, 4.35f),
         Parts.Banner(Palette.Crimson, 0.9f, 1.5f).At(0, 2.75f, 3.72f).Turn(33).BothSides(),
         Box(2.8f, 0.2f, 0.9f, 0.04f).At(0, -0.1f, 4.75f).Paint(Cut.Shade(0.8f), Cut),

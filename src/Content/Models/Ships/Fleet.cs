@@ -73,8 +73,8 @@ public static class Fleet
             Parts.Sack(0.55f, Palette.Cloth).At(-2.3f, 0.12f, -0.35f));
         ship.Add(Lathe(7, (0.13f, 0), (0.08f, 3.9f)).At(0.2f, 0, 0).Paint(wood.Shade(0.7f), wood));
         ship.Add(Cylinder(0.07f, 3.5f, 5, 0).Turn(90, 0, 0).At(0.32f, 3.45f, -1.75f).Paint(wood.Shade(0.8f)));
-        ship.Add(Parts.Flag(Palette.Gold, 0.8f).Turn(60).At(0.2f, 3.8f, 0));
-        ship.Add(wind == 0 ? RolledSail(main, other) : Sail(main, other, wind));
+        ship.Add(Parts.Flag(Palette.Gold, 0.8f).Turn(60).At(0.2f, 3.8f, 0).Piece(ModelPieces.Pennant));
+        ship.Add((wind == 0 ? RolledSail(main, other) : Sail(main, other, wind)).Piece(ModelPieces.Sail));
         return ship.Turn(-90);
     }, Finish.Loose);
 

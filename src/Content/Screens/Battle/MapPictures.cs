@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Islands;
 using Content.Models;
-using Content.Moments;
 using Content.Theme;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -47,7 +46,7 @@ internal static class MapPictures
         {
             Add(island.Picture, () => Keep(island.FromAfar, island.FromAfar));
             Add(island.Picture + MapBuilder.Freed,
-                () => Keep([.. island.FromAfar.SelectMany(Open).Select(Free)], island.FromAfar));
+                () => Keep([.. island.FromAfar.Select(static keep => Open(keep).Painted(Ours))], island.FromAfar));
             if (island.MapGround is var (grass, sand))
             {
                 Add($"{island.Picture}Land", () => Ground(island.Picture, grass, sand,
@@ -90,16 +89,11 @@ internal static class MapPictures
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
     /// <summary>Neither bars nor a skull over the way in.</summary>
-    private static IEnumerable<Mesh> Open(Mesh keep) => KeepPieces.Of(keep)
-        .Where(static part => part.Key is not (KeepPart.Skull or KeepPart.Gate))
-        .Select(static part => part.Value.From(Vector3.Zero).Mesh);
+    private static Mesh Open(Mesh keep) =>
+        MeshPieces.Take(MeshPieces.Take(keep, ModelPieces.Gate).Others, ModelPieces.Skull).Others;
 
-    /// <summary>The same castle under our colours: blue roofs on bright walls.</summary>
-    private static Mesh Free(Mesh keep) => new(keep.Name + " freed",
-        Array.ConvertAll(keep.Vertices, static vertex => vertex with { Rgba8 = Ours(Color.FromRgba8(vertex.Rgba8)).ToRgba8() }),
-        keep.Indices);
-
-    private static Color Ours(Color theirs)
+    /// <summary>Blue roofs on bright walls.</summary>
+    private static Color Ours(Color theirs, Vector3 normal)
     {
         var (most, least) = (MathF.Max(theirs.R, MathF.Max(theirs.G, theirs.B)), MathF.Min(theirs.R, MathF.Min(theirs.G, theirs.B)));
         if (theirs.R > 1.5f * theirs.G && theirs.R > 1.3f * theirs.B)

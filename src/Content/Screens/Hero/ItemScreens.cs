@@ -58,16 +58,19 @@ internal static class ItemScreens
                     Panels.Ribbon(Tone.Neutral, 560, view.Caption = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, 0),
                     view.ButtonClose.At(Side.TopRight, Side.Center, -10, -6)),
                 bonuses.And(new Image(Panels.ShadeBox) { CatchesPointer = false }),
-                // Each has a place of its own: whoever clicks twice shall not hit what has moved there.
-                new Row { Spacing = 14, Alignment = Side.Center }.High(112).With(
-                    new Box().Sized(298, 112).With(
-                        view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting()).Stretched()),
-                    new Box().Sized(160, 112).With(
-                        view.ButtonEquip = Buttons.Narrow(Tone.Buy, Labels.Bright("", 38).Says(view, "ui_item_equip")).Stretched(),
-                        view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Says(view, "ui_item_unequip")).Stretched()),
+                // What costs nothing stands apart. Whoever clicks twice shall not hit what has moved there.
+                new Box().High(112).With(
+                    view.ButtonEquip = Buttons.Narrow(Tone.Buy, Labels.Bright("", 38).Says(view, "ui_item_equip"))
+                        .Sized(180, 112).At(Side.Left),
+                    view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 34).Says(view, "ui_item_unequip"))
+                        .Sized(180, 112).At(Side.Left),
+                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button")
+                        .Sized(92, 112).At(Side.Left, 192, 0),
                     view.ButtonUpgradeMaxLvl = Small(view, new Column { Alignment = Side.Center }.Fitting()
-                        .With(Labels.Bright("", 32).Says(view, "ui_item_max"), priceToMax.Fitting()), "ui_item_all_levels").Sized(204, 112),
-                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button").Sized(116, 112)))
+                        .With(Labels.Bright("", 32).Says(view, "ui_item_max"), priceToMax.Fitting()), "ui_item_all_levels")
+                        .Sized(196, 112).At(Side.Right, -292, 0),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting())
+                        .Sized(280, 112).At(Side.Right)))
                 .RectOf());
     }
 

@@ -16,10 +16,10 @@ namespace Content.Screens;
 internal static class Hints
 {
     /// <summary>Of a line to be read at a glance.</summary>
-    private const float MostWide = 700;
+    private const float MostWide = 840;
 
     /// <summary>Seconds for which news can be read.</summary>
-    private const float Reading = 3.2f;
+    private const float Reading = 4.5f;
 
     /// <summary>All share one place.</summary>
     private const int BelowTasks = 1;
@@ -65,7 +65,7 @@ internal static class Hints
     private static UiView Search()
     {
         var view = new UiView();
-        return view.Stretched().With(new SafeArea().With(
+        return view.Stretched().With(Pieces.Edges().With(
             Plate(Words().Says(view, "lesson_search")).Fitting().And(new RimPlace(Rim.Tasks, BelowTasks)))).Get<UiView>()!;
     }
 

@@ -55,15 +55,15 @@ internal static class Hud
             ShouldUseLastResourcesCount = true,
             LastResourcesCount = 4,
             IsLookedFor = () => money.IsPointedNear() || goods.IsPointedNear(),
+            IconsOthers = [Pieces.Icon(34), Pieces.Icon(34), Pieces.Icon(34)],
         };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Pieces.Edges().With(
             money.And(view.CollectionImportantResourceItems, new HudArea()).With(
                 goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -Glass.Gap, 0).Free().With(
-                    view.ButtonOthers = Glass.Button(100, 44,
-                        (view.TextOthers = Glass.Words("")).Sized(40, 44).At(Side.Left, 9, 0),
-                        Labels.Icon(Portraits.Of(Tools.Basket, new(90, 0, 0)), 44).At(Side.Right, -4, 0)))),
+                    view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal)
+                        .And(Panels.Line(-2, new Margins(8, 0))).With([.. view.IconsOthers, view.TextOthers = Glass.Words("", 22)]))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 
@@ -75,7 +75,7 @@ internal static class Hud
         return view.Stretched().With(Pieces.Edges().With(
             view.ButtonSettings,
             view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 50).At(Side.TopLeft, 440, -Glass.Edge).Hidden(),
-            view.PopulationView = Population(view.ButtonSettings.IsPointedNear)));
+            view.PopulationView = Population(view.ButtonSettings)));
     }
 
     /// <summary>How long it runs yet is told all the time: the player makes haste.</summary>
@@ -133,7 +133,8 @@ internal static class Hud
             Glass.Tip(sight, null, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
     }
 
-    private static UiSettingsPopulationView Population(Func<bool> isLookedFor)
+    /// <param name="gear">Above it.</param>
+    private static UiSettingsPopulationView Population(Button gear)
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = Glass.Words("") };
         var sight = new Button { Swells = false };
@@ -143,6 +144,7 @@ internal static class Hud
                 .At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap)).Sized(96, 44).Hidden()
             .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), sight);
         plate.CatchesPointer = true;
-        return view.Stretched().And(new FoldsAway(plate.Object, view.TextCount, isLookedFor)).With(plate);
+        return view.Stretched().With(plate)
+            .And(new FoldsAway(plate.Object, view.TextCount, () => gear.IsPointedAt || sight.IsPointedAt));
     }
 }

@@ -69,8 +69,9 @@ internal sealed class RimPlace(Rim rim, int order) : SceneComponent
         var taken = Vector2.Zero;
         foreach (var other in Loop.Module<Neighbours>().All)
         {
+            // Between two tasks the card is empty, and what stands below stays there.
             if (other.Line == line && other.Order < before)
-                taken += other.RectOf().Size + new Vector2(Glass.Gap);
+                taken += Vector2.Max(other.RectOf().Size, new(0, Glass.Line)) + new Vector2(Glass.Gap);
         }
 
         return taken;

@@ -11,9 +11,14 @@ internal sealed class StepsAside(FadeGroup fade) : SceneComponent
 {
     private const float Seconds = 0.12f;
 
+    private bool IsAside => Loop.Module<HudAreas>().IsAside;
+
+    // What comes in the middle of a show isn't seen at all.
+    protected override void OnEnabled() => fade.Alpha = IsAside ? 0 : 1;
+
     protected override void OnUpdate()
     {
         var step = Clock.UnscaledDelta / Seconds;
-        fade.Alpha = Math.Clamp(fade.Alpha + (Loop.Module<HudAreas>().IsAside ? -step : step), 0, 1);
+        fade.Alpha = Math.Clamp(fade.Alpha + (IsAside ? -step : step), 0, 1);
     }
 }

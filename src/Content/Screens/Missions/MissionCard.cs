@@ -54,14 +54,16 @@ internal static class MissionCard
         view.TextCaption = Title(24);
         var plate = Glass.Plate();
         plate.CatchesPointer = true;
-        return view.And(new Row { Spacing = 10, Padding = new Margins(8, 6, 3, 3), Alignment = Side.Left },
-            view.ButtonCard = new Button()).With(
-            plate.Stretched().Free(),
-            view.Icon = Pieces.Icon(44),
-            view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer,
-            view.ButtonFlyToTarget = Glass.Button(38, 38, Glass.Sign(Signs.Search, 26)),
-            view.RootIsMock = Glass.Sign(Signs.Hammer, 24)
-                .At(Side.BottomLeft, 4, 4).Free().Object);
+        // The button stands still, however long the words are.
+        return view.And(new Row { Spacing = Glass.Gap, Alignment = Side.Left }).With(
+            view.ButtonFlyToTarget = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Search, 30)),
+            new Box().And(new Row { Spacing = 10, Padding = new Margins(8, 14, 3, 3), Alignment = Side.Left },
+                view.ButtonCard = new Button()).With(
+                plate.Stretched().Free(),
+                view.Icon = Pieces.Icon(44),
+                view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer,
+                view.RootIsMock = Glass.Sign(Signs.Hammer, 24)
+                    .At(Side.BottomLeft, 4, 4).Free().Object));
     }
 
     /// <param name="progress">It would only say that nothing is done yet.</param>
@@ -143,24 +145,25 @@ internal static class MissionCard
         Clips = new ZindleAnimatorClips { { "done", In(0.2f) }, { "doned", In(0.01f) } },
     };
 
+    /// <summary>At once, as it goes: half faded, its words would hang in the sky like ghosts.</summary>
     private static ZindleAnimationClip In(float seconds) => new()
     {
         Duration = seconds,
         Nodes =
         {
             new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } } },
-            new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.4f, 1 } } },
+            new UiAlphaCurveNode { Curve = new() { { 0, 1 }, { 1, 1 } } },
         },
     };
 
-    /// <summary>Swells with pride, then makes room.</summary>
+    /// <summary>Swells with pride, then it is gone.</summary>
     private static ZindleAnimationClip Out(float seconds) => new()
     {
         Duration = seconds,
         Nodes =
         {
-            new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 0.75f, 1.1f }, { 1, 0.6f, Ease.InCubic } } },
-            new UiAlphaCurveNode { Curve = new() { { 0.75f, 1 }, { 1, 0 } } },
+            new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } } },
+            new UiAlphaCurveNode { Curve = new() { { 0.99f, 1 }, { 1, 0 } } },
         },
     };
 }

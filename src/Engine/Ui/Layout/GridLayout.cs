@@ -10,13 +10,14 @@ public enum GridConstraint
     FixedRows,
 }
 
-/// <summary>Children in cells of one size. The last line is aligned by itself, so five cells in rows of three end with a
-/// centred pair.</summary>
+/// <summary>
+/// Children in cells of one size, from the top left. The last line is aligned by itself, so five cells in rows of three end
+/// with a centred pair.
+/// </summary>
 public class GridLayout : LayoutGroup
 {
     private Vector2 _cellSize = new(100);
     private Vector2 _spacing;
-    private Vector2 _startCorner = Side.TopLeft;
     private GridConstraint _constraint;
     private int _constraintCount = 2;
 
@@ -30,13 +31,6 @@ public class GridLayout : LayoutGroup
     {
         get => _spacing;
         set => Change(ref _spacing, value);
-    }
-
-    /// <summary>The corner that has the first child.</summary>
-    public Vector2 StartCorner
-    {
-        get => _startCorner;
-        set => Change(ref _startCorner, value);
     }
 
     public GridConstraint Constraint
@@ -79,13 +73,10 @@ public class GridLayout : LayoutGroup
             : (Math.Min(DivideUp(count, columns), rows), _cellSize.Y);
         var start = StartOf(axis, Block(axis, used));
         var lastStart = axis == 0 ? StartOf(axis, Block(axis, Math.Min(lastRow, count))) : start;
-        var isReversed = axis == 0 ? _startCorner.X > 0.5f : _startCorner.Y < 0.5f;
         for (var i = 0; i < count; i++)
         {
             var isInLastRow = i >= count - lastRow;
             var index = axis == 0 ? i % columns : i / columns;
-            if (isReversed)
-                index = (axis == 0 && isInLastRow ? Math.Min(lastRow, count) : used) - 1 - index;
             PlaceChild(Children[i], axis, (isInLastRow ? lastStart : start) + (cell + Gap(axis)) * index, cell);
         }
     }

@@ -32,8 +32,6 @@ public sealed class TableFaults
     public void Add(string table, int row, string column, string text, bool isHarmless = false) =>
         _all.Add(new(table, row, column, text, isHarmless));
 
-    public void AddRange(TableFaults more) => _all.AddRange(more._all);
-
     public void WriteToLog()
     {
         foreach (var fault in _all.Take(MostInLog))

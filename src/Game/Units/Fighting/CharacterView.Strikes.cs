@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Buildings;
 using Game.Equipment;
 
 namespace Game.Units;
@@ -18,6 +19,9 @@ public partial class CharacterView
     /// <summary>Whom he strikes, or is about to; null if there is nobody.</summary>
     public CharacterView? Rival =>
         Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } rival && rival.Exists() && !rival.IsDeath ? rival : null;
+
+    /// <summary>What it beats down, or is about to.</summary>
+    public BuildingView? Stormed => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING)?.Get<BuildingView>();
 
     /// <inheritdoc cref="Strikes.DefaultWeapon"/>
     public WeaponData? DefaultWeapon => _strikes.DefaultWeapon;

@@ -46,7 +46,9 @@ public sealed class WorkInSight : ActionTask<CharacterView>
     protected override void OnExecute()
     {
         _left = 0;
-        if (ResourceObject.Value is not { FurtherReach: 0 } tree || !Agent.HasToolFor(tree))
+        // Who stands at a price stays there, whatever he does meanwhile.
+        if (ResourceObject.Value is not { FurtherReach: 0 } tree || !Agent.HasToolFor(tree)
+            || CharactersHelper.IsAtMark(Transform.Position))
             return;
         _tree = tree.Transform.Position;
         _things.Clear();

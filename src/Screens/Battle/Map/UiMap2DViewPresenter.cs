@@ -109,11 +109,11 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         foreach (var castle in _castles)
         {
             _localizationSetter.InitLocalizable(castle);
-            castle.CastleVisual.ButtonSelect.Clicked.Subscribe(_ =>
+            On(castle.CastleVisual.ButtonSelect, () =>
             {
                 if (!sceneController.IsTravelLevel)
                     _onBattleActivateMap.OnNext(Unit.Default);
-            }).AddTo(Disposables);
+            });
         }
     }
 

@@ -15,14 +15,14 @@ public sealed class UiBattleResultLosePresenter(ICharactersController characters
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         var offer = new RewardOffer(AdPlacement.AdRewardedLowhpRestore, adController, _signalBus);
-        _view.ButtonClose.Clicked.Merge(_view.ButtonNoThanks.Clicked).Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
-        _view.ButtonRestoreHp.Clicked.Subscribe(_ =>
+        On(_view.ButtonClose, () => HideWithAnimation());
+        On(_view.ButtonNoThanks, () => HideWithAnimation());
+        On(_view.ButtonRestoreHp, () =>
         {
             HideWithAnimation();
             offer.Watch(Restore);
-        }).AddTo(Disposables);
+        });
         OnShow.Subscribe(_ =>
         {
             _signalBus.Fire(new SignalGamePause(true));

@@ -1,6 +1,5 @@
 using Game.Ui;
 using Game.UiViews;
-using R3;
 
 namespace Showcase.Screens;
 
@@ -10,7 +9,6 @@ public sealed class UiBattleResultWinPresenter : UiWindowPresenter<UiBattleResul
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
-        _view.ButtonClose.Clicked.Subscribe(_ => HideWithAnimation()).AddTo(Disposables);
+        On(_view.ButtonClose, () => HideWithAnimation());
     }
 }

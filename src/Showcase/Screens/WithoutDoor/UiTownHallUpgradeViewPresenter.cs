@@ -21,7 +21,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         base.Initialize();
         CloseWith(_view.ButtonClose, _view.ButtonCloseBack);
         OpenIn(TownHall.TownHall.Data.ActivateTriggerZone);
-        _view.ButtonUpgrade.Clicked.Subscribe(_ => Upgrade()).AddTo(Disposables);
+        On(_view.ButtonUpgrade, Upgrade);
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
         currencyController.OnCurrencyChange.Where(_ => IsShow()).Subscribe(_ => Fill()).AddTo(Disposables);
     }

@@ -16,7 +16,6 @@ public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildings
     public override void Initialize()
     {
         base.Initialize();
-        _view.Object.Active = false;
         buildingsController.OnBuildingBuild.Subscribe(Open).AddTo(Disposables);
     }
 

@@ -245,12 +245,23 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>Where he stands, unless his task has sent him there: then standing is enough.</summary>
-    public void PressSign()
+    /// <returns>False if there is none.</returns>
+    public bool PressSign()
     {
         // He reads it first.
         Play(0.6);
-        if (_loop.Stage.FindAll<Button>().Exists(button => button.IsAnswer && IsInWorld(button) && CanPress(button)))
-            _walker.Finger.Tap(Key.Enter);
+        if (!_loop.Stage.FindAll<Button>().Exists(button => button.IsAnswer && IsInWorld(button) && CanPress(button)))
+            return false;
+        _walker.Finger.Tap(Key.Enter);
+        return true;
+    }
+
+    /// <summary>Goes to where goods are taken, and gives all that he can spare.</summary>
+    public void Bring(Vector3 place)
+    {
+        WalkTo(place);
+        while (PressSign())
+            Play(0.1);
     }
 
     /// <summary>Right before what he can pick up there.</summary>

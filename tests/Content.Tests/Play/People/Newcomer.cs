@@ -72,7 +72,8 @@ public sealed class Newcomer(HomePlayer player)
         Diary.Add(FormattableString.Invariant(
             $"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
         player.WalkTo(place, atMost: 20);
-        player.Play(4);
+        player.PressSign();
+        player.Play(3.4);
         if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
             Cook(sign.ButtonCraft);
     }
@@ -95,7 +96,7 @@ public sealed class Newcomer(HomePlayer player)
         if (!player.HasHero)
             player.Play(1);
         else if (player.Arrow is { } place)
-            GoTo(place);
+            GoTo(player.Beside(place));
         else if (player.All<CharacterView>().Where(static unit => unit is { HasInit: true, IsEnemy: true })
                      .MinBy(unit => Vector3.Distance(unit.Transform.Position, player.Hero.Transform.Position)) is { } foe)
             player.FightAt(foe.Transform.Position);

@@ -17,10 +17,13 @@ public sealed class Settler(HomePlayer player)
     /// <summary>What he brings to a workshop.</summary>
     private const int Load = 20;
 
+    /// <summary>Seconds until he asks again where he was refused.</summary>
+    private const double Patience = 10 * 60;
+
     private readonly Trade _trade = new(player);
 
-    /// <summary>What he has stood on in vain, at which level of his.</summary>
-    private readonly Dictionary<BuildingView, int> _refused = [];
+    /// <summary>What he has stood on in vain, and when he tries again.</summary>
+    private readonly Dictionary<BuildingView, double> _refused = [];
 
     public int Level => player.Screen<UiCastleProgressView>() is { } shown
         ? int.Parse((shown.MaxLevelRoot.Active ? shown.TextMaxLevel : shown.TextLevel).Value, CultureInfo.InvariantCulture)
@@ -97,7 +100,7 @@ public sealed class Settler(HomePlayer player)
         from zone in player.All<TriggerZone>()
         where zone.Object is { IsActiveInHierarchy: true, Name: "Build zone" or "Upgrade zone" }
         let building = zone.Object.GetInParents<BuildingView>()
-        where building is not null && _refused.GetValueOrDefault(building) != Level
+        where building is not null && _refused.GetValueOrDefault(building) <= player.Now
         select (building, zone, building.Level == 0
             ? building.BuildingData.PricesBuild
             : building.UpgradeData!.GetDataForLevel(building.Level).UpgradePrices);
@@ -110,9 +113,13 @@ public sealed class Settler(HomePlayer player)
             Go("steps aside", zone.Transform.Position - new Vector3(0, 0, 3));
         Go($"pays {building.BuildingData.Id} {level + 1}", zone.Transform.Position);
         if (Wait(HasPaid, 12))
+        {
             Purchases++;
-        else
-            _refused[building] = Level;
+            return;
+        }
+
+        Diary.Add($"gets nothing there: {player.Situation}");
+        _refused[building] = player.Now + Patience;
 
         bool HasPaid()
         {
@@ -177,6 +184,7 @@ public sealed class Settler(HomePlayer player)
         else
         {
             Go($"brings {material.Id}", workshop.DropTriggerZone!.Transform.Position);
+            player.PressSign();
             Wait(() => player[material.Id] == 0 || workshop.Stock[material.Id].IsFull, 6);
         }
     }
@@ -188,9 +196,8 @@ public sealed class Settler(HomePlayer player)
         if (_trade.BestErrand(kept) is { } errand)
         {
             Go(errand.Why, errand.Zone.Transform.Position);
-            // Where he already stood he is asked whether he sells more.
-            player.PressSign();
-            player.Play(2.5);
+            player.Bring(errand.Zone.Transform.Position);
+            player.Play(1.5);
         }
         else if (_trade.BestHarvest() is { } wanted)
         {

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Content.Models;
+using Content.Screens;
+using Content.Theme;
+using Engine.Drawing;
+using Engine.Ui;
+
+namespace Content.Places;
+
+/// <summary>Shows on a board of the world that it can be pressed.</summary>
+internal static class Inviting
+{
+    public const float HandSize = 190;
+
+    /// <summary>Degrees. The player's own pointer may be a hand too, and an upright one.</summary>
+    private const float HandTurn = 40;
+
+    private static readonly RoundedBox Sleeve = new() { Radius = 18, Fill = Palette.Blue, Rim = 9, RimColor = Tone.Ink };
+
+    private static readonly RoundedBox Cuff = new() { Radius = 14, Fill = Palette.Gold, Rim = 9, RimColor = Tone.Ink };
+
+    private static readonly RoundedBox PressBox = new()
+    {
+        Radius = Tags.Box.Radius,
+        Fill = Color.Clear,
+        Rim = Tags.Box.Rim,
+        RimColor = Tone.Reward.Light,
+    };
+
+    /// <summary>Covers what it lies on, with a shining rim.</summary>
+    public static Button Over(Button button) => button.Stretched().And(new Image(PressBox)).Free();
+
+    /// <summary>The hero's, which taps at the corner of the button.</summary>
+    public static Box Hand()
+    {
+        var hand = Labels.Sign(Signs.Hand, HandSize, Palette.Skin);
+        (hand.Outline, hand.OutlineColor) = (9, Tone.Ink);
+        var arm = new Box().Sized(HandSize, HandSize).And(Motions.Beckoning()).With(
+            new Image(Sleeve) { CatchesPointer = false }.Sized(92, 84).At(Side.Bottom, 10, -52),
+            hand.Stretched(),
+            new Image(Cuff) { CatchesPointer = false }.Sized(114, 40).At(Side.Bottom, 10, -4));
+        arm.Transform.LocalEulerAngles = new Vector3(0, 0, HandTurn);
+        return arm.At(Side.BottomRight, Side.Center, 30, -34);
+    }
+}

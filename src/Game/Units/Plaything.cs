@@ -1,0 +1,6 @@
+using Engine.Scenes;
+
+namespace Game.Units;
+
+/// <summary>Answers when the hero comes to it, which is all that it is for. Whoever clicks on it sends him there.</summary>
+public abstract class Plaything : SceneComponent;
