@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Behaviour;
 using Engine.Modelling;
 using Engine.Scenes;
@@ -13,12 +14,22 @@ internal static class Minds
     private const string HealDelay = "HealDelay";
     private const string AttackTimer = "AttackTimer";
     private const string LastStateIsIdle = "LastStateIsIdle";
+    private const string IsResting = "IsResting";
+    private const string Comrade = "Comrade";
 
     /// <summary>Units that stand closer than this to their place have arrived.</summary>
     private const float Arrival = 0.3f;
 
     /// <summary>Seconds between two looks where the enemy has gone.</summary>
     private const float Pursuit = 0.2f;
+
+    /// <summary>
+    /// Seconds for which the hero stands still before he goes for an enemy by himself, and to his men who fight without him.
+    /// </summary>
+    private const float Breath = 0.4f, LongBreath = 1.5f;
+
+    /// <summary>Units from his post within which he does.</summary>
+    private const float Call = 12;
 
     /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
     private const float LongestPause = 0.8f;
@@ -27,24 +38,43 @@ internal static class Minds
     private const float LostPatience = 2;
 
     /// <summary>
-    /// Goes where the player steers. Standing still, he takes to what is beside him: enemies before trees.
+    /// Goes where the player steers. Left alone he takes to what is beside him, enemies before trees. In a battle he also goes
+    /// for the enemies whom he sees, and to his men.
     /// </summary>
-    public static BehaviourGraph Hero() => Mortal()
-        .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
-            new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
-            new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
-        .State("Free", new SetMiningTarget(), new RotationToTarget())
-            .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !new CheckInputProvider(), new CheckTargetDistance())
-            .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !new CheckInputProvider(), new CheckBuildingDistance())
-            .To("Harvest", !new CheckInputProvider(), new CheckResourceCanCollect())
-        .State("Fight", Strike(BlackBoardNames.TARGET))
-            .To("Free", new CheckInputProvider() | !new CheckTargetDistance())
-        .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
-            // Those who come out of a hut are worse than the hut.
-            .To("Free", new CheckInputProvider() | !new CheckBuildingDistance() | new CheckTargetDistance())
-        .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
-            .To("Free", new CheckInputProvider() | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
-        .Fall();
+    public static BehaviourGraph Hero()
+    {
+        var isSteered = new CheckInputProvider();
+        var isHeld = Is<IInputProvider>(BlackBoardNames.INPUT_PROVIDER, static input => input is { IsMoveBlocked: true });
+        var mayJoin = !isSteered & !isHeld & Check<CharacterView>(MayJoin);
+        return Mortal()
+            .Declare(IsResting, false)
+            .DeclareNone(Comrade)
+            .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
+                new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
+                new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) },
+                Repeat(Do<CharacterView>(NoteLead), Wait(0)), Repeat(Do<CharacterView>(LookAfterMen), Wait(Pursuit)))
+            .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, _) => runner.Blackboard.Set(IsResting, false))
+            .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
+                .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
+                .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
+                .To("Harvest", !isSteered, new CheckResourceCanCollect())
+                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin.Lasting(Breath))
+                .To("Join", IsSet(Comrade), mayJoin.Lasting(LongBreath))
+            .State("Chase", Chase())
+                .To("Free", isSteered | isHeld | !IsSet(BlackBoardNames.TARGET))
+                .To("Fight", new CheckTargetDistance())
+            .State("Join", new SetDestinationSceneObject { TransformTarget = Var(Comrade) })
+                .To("Free", isSteered | isHeld | !IsSet(Comrade) | IsSet(BlackBoardNames.TARGET))
+                .To("Siege", new CheckBuildingDistance())
+            .State("Fight", Strike(BlackBoardNames.TARGET))
+                .To("Free", isSteered | !new CheckTargetDistance())
+            .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
+                // Those who come out of a hut are worse than the hut.
+                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance())
+            .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
+                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
+            .Fall();
+    }
 
     /// <summary>Keeps his place in the squad, and leaves it for those who come too near.</summary>
     public static BehaviourGraph Soldier() => Mortal()
@@ -167,6 +197,33 @@ internal static class Minds
         new KeepOnly(target), new RotationToTarget(), new ResetNavmeshPath(),
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
     ];
+
+    /// <summary>
+    /// His post is where the player leaves him. Whom he leads away from his enemy stays there until somebody strikes him.
+    /// </summary>
+    private static void NoteLead(CharacterView hero)
+    {
+        if (hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is not { InputCameraVector: var way }
+            || way == default)
+            return;
+        hero.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, hero.Transform.Position);
+        if (hero.Rival is { } foe)
+            hero.Blackboard.Set(IsResting, Vector3.Dot(way, foe.Transform.Position - hero.Transform.Position) < 0);
+    }
+
+    /// <summary>To the next camp the player has to lead him.</summary>
+    private static void LookAfterMen(CharacterView hero)
+    {
+        var men = hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER)?.Players ?? [];
+        var post = hero.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION);
+        hero.Blackboard.Set(Comrade, CharactersHelper.GetNearestTarget(hero.Transform.Position, men, man =>
+            man != hero && man.IsFighting && Vector3.Distance(man.Transform.Position, post) < Call)?.Transform);
+    }
+
+    /// <summary>Nobody draws him off a mark, or into a battle that hasn't begun.</summary>
+    private static bool MayJoin(CharacterView hero) => hero.CanBattle && !hero.Blackboard.Get<bool>(IsResting)
+        && hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { HasBattleBegun: true }
+        && !CharactersHelper.IsAtMark(hero.Transform.Position);
 
     /// <summary>Those who reach a gate together don't strike it like one man.</summary>
     private static void FallOutOfStep(CharacterView unit)

@@ -9,6 +9,9 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
 {
     private const float HalfWay = 0.5f;
 
+    /// <summary>The last part of a way to somebody's back, which may be before his face.</summary>
+    private const float ToBack = 0.2f;
+
     private Tween? _way;
     private Tween? _tumble;
 
@@ -38,8 +41,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         {
             if (end() is { } place)
             {
-                // Somebody's back may be before his face.
-                Show(Vector3.Lerp(start, place, part), 1 - part * part);
+                Show(Vector3.Lerp(start, place, part), MathF.Min(1, (1 - part) / ToBack));
                 return;
             }
 

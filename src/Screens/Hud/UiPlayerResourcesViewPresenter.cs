@@ -22,6 +22,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     /// <summary>From his landing until the counters are seen.</summary>
     private const double SecondsToLookAbout = 4;
 
+    /// <summary>Kinds of goods for who looks for them: with more the line would cover his task.</summary>
+    private const int More = 2;
+
     private readonly Dictionary<string, UiResourceItemView> _resourceItemViews = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
@@ -124,7 +127,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     private void ShowGoods()
     {
         var (isLookedFor, now) = (_view.IsLookedFor(), _view.Clock.UnscaledTime);
-        var room = isLookedFor ? 2 * _view.LastResourcesCount : _view.LastResourcesCount;
+        var room = _view.LastResourcesCount + (isLookedFor ? More : 0);
         foreach (var item in _view.CollectionImportantResourceItems.GetItems())
         {
             var matters = !IsAlwaysSeen(item) && Matters(item);

@@ -88,6 +88,7 @@ public sealed class BattleEndTests : IDisposable
     [Fact]
     public void A_lost_island_stays_lost_whoever_falls_afterwards()
     {
+        var pier = _player.Hero.Transform.Position;
         _player.StartBattle();
         _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         _player.Play(6);
@@ -95,6 +96,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
 
         _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
+        _player.WalkTo(pier);
         _player.WaitForScreen<UiDefeatView>();
         Assert.Contains("Defeat", _sounds);
         _player.Fell<OcBuildingTarget>();

@@ -27,7 +27,6 @@ public sealed class IslandArrowTests
         var (scenes, battle) = (player.Ask<ISceneController>(), player.Ask<IBattleController>());
         // He has no soldiers, and rests after each fight: nobody shall think that he has given up.
         player.Ask<GameData>().defeatTravelDelayTime = float.MaxValue;
-        CharacterView? strong = null;
         var (end, fall) = (player.Now + LongestBattle, player.Now + 30);
         // He reads the result by himself, and sails home.
         while (scenes.IsTravelLevel)
@@ -36,11 +35,10 @@ public sealed class IslandArrowTests
                 .Where(static unit => unit is { IsEnemy: true, HasInit: true }).Select(static unit => unit.Transform.Position))}"
                 + $" He {string.Join(", ", newcomer.Diary.TakeLast(8))}");
             // The way is all that counts here.
-            if (player.HasHero && player.Hero != strong)
+            if (player.HasHero)
             {
-                strong = player.Hero;
-                strong.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
-                strong.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, 1000);
+                player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
+                player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, 1000);
             }
 
             if (player.Now > fall)

@@ -19,7 +19,9 @@ public sealed class BattleTests : IDisposable
 
     public void Dispose() => _island.Dispose();
 
-    /// <summary>All kinds of soldiers against all kinds of enemies: who is stronger wins, whatever he fights with.</summary>
+    /// <summary>
+    /// All kinds of soldiers against all kinds of enemies, and the hero looks on: who is stronger wins, whatever he fights with.
+    /// </summary>
     [Theory]
     [InlineData("SoldierMilitia", 4, "EnemyRaider", 2, true)]
     [InlineData("SoldierArcher", 4, "EnemyRaider", 2, true)]
@@ -34,6 +36,7 @@ public sealed class BattleTests : IDisposable
             _island.Place(enemy, -2 + i, -19);
 
         _island.StartBattle();
+        _island.Hero.SetCanBattle(false);
         _island.Play(60);
 
         Assert.Equal(isWon, _island.Enemies.Count == 0);
@@ -70,6 +73,21 @@ public sealed class BattleTests : IDisposable
         _island.Steer(0, -1, 1.2);
         _island.Play(1.5);
         Assert.True(_island.Hero.Health.Value < _island.Hero.MaxHealth);
+    }
+
+    [Theory]
+    [InlineData(-1, true)]
+    [InlineData(1, false)]
+    public void Left_alone_the_hero_goes_for_the_enemy_he_sees_but_not_when_he_was_led_away(float lastStep, bool fights)
+    {
+        var raider = _island.Place("EnemyRaider", 0, -19);
+        _island.StartBattle();
+        // By then he has seen him.
+        _island.Steer(1, 0, 0.3);
+        _island.Steer(-1, 0, 0.3);
+        _island.Steer(0, lastStep, 0.07);
+        _island.Play(5);
+        Assert.Equal(fights, !raider.Exists() || raider.Health.Value < raider.MaxHealth);
     }
 
     [Fact]

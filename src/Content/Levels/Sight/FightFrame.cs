@@ -18,6 +18,9 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     /// <summary>Of the way to the picture's side: farther from the middle the hero never stands.</summary>
     private const float MostAside = 0.28f;
 
+    /// <summary>The same for the middle of the fight, which makes room for the keep.</summary>
+    private const float ForKeep = 0.16f;
+
     /// <summary>The same for a keep of which nothing is seen: there is no use in a turn that shows as little.</summary>
     private const float Lost = 2;
 
@@ -25,7 +28,7 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     /// What it costs a picture to have the keep at its side, nothing but other things before the fight, to be taken from above,
     /// and a degree farther from the south.
     /// </summary>
-    private const float Apart = 1.3f, Covered = 1.5f, Steep = 1, Turned = 0.009f;
+    private const float Apart = 1.7f, Covered = 1.5f, Steep = 1, Turned = 0.009f;
 
     /// <summary>Units that the eye may be higher than the hero, for each unit between them.</summary>
     private const float Flat = 0.45f;
@@ -45,11 +48,17 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     private float Behind => -Eye.Z;
 
     /// <param name="heading">Degrees from the north, as in all that follows.</param>
-    /// <returns>Units to the camera's right, from where the fight is in the middle of the picture.</returns>
+    /// <returns>
+    /// Units to the camera's right, from where the fight is in the middle of the picture, or a little beside it to show the
+    /// keep on its other side.
+    /// </returns>
     public float Aside(float heading)
     {
-        var most = MostAside * ToSide * Behind;
-        return Math.Clamp(Ahead(Rival, heading).X / 2, -most, most);
+        var (side, keep) = (ToSide * Behind, Ahead(Roof, heading));
+        var fight = Math.Clamp(Ahead(Rival, heading).X / 2, -MostAside * side, MostAside * side);
+        var toKeep = Behind + keep.Z;
+        return toKeep < Behind / 2 ? fight
+            : fight + Math.Clamp((keep.X - fight) * Behind / (Behind + toKeep), -ForKeep * side, ForKeep * side);
     }
 
     /// <returns>What spoils the picture, whatever may stand before the fight; 0 if nothing does.</returns>

@@ -12,7 +12,7 @@ namespace Content.Levels;
 internal sealed class HousesAtEdge(IReadOnlyList<BuildingView> houses)
 {
     /// <summary>Degrees: the hero stays near the middle.</summary>
-    private const int Most = 8, Step = 2;
+    private const int Most = 12, Step = 2;
 
     /// <summary>Units from the camera: what is nearer makes way for the view.</summary>
     private const float Near = 7;

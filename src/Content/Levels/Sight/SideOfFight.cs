@@ -10,7 +10,7 @@ namespace Content.Levels;
 internal sealed class SideOfFight
 {
     /// <summary>Degrees at most by which it goes round, and from one side that it tries to the next.</summary>
-    private const int Round = 48, Step = 12;
+    private const int Round = 60, Step = 12;
 
     /// <summary>By how much another side has to be better: it doesn't swing to and fro.</summary>
     private const float WorthATurn = 0.6f;

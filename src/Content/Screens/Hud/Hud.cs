@@ -75,7 +75,7 @@ internal static class Hud
         return view.Stretched().With(Pieces.Edges().With(
             view.ButtonSettings,
             view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 50).At(Side.TopLeft, 440, -Glass.Edge).Hidden(),
-            view.PopulationView = Population(view.ButtonSettings.IsPointedNear)));
+            view.PopulationView = Population(view.ButtonSettings)));
     }
 
     /// <summary>How long it runs yet is told all the time: the player makes haste.</summary>
@@ -133,7 +133,8 @@ internal static class Hud
             Glass.Tip(sight, null, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
     }
 
-    private static UiSettingsPopulationView Population(Func<bool> isLookedFor)
+    /// <param name="gear">Above it.</param>
+    private static UiSettingsPopulationView Population(Button gear)
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = Glass.Words("") };
         var sight = new Button { Swells = false };
@@ -143,6 +144,7 @@ internal static class Hud
                 .At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap)).Sized(96, 44).Hidden()
             .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), sight);
         plate.CatchesPointer = true;
-        return view.Stretched().And(new FoldsAway(plate.Object, view.TextCount, isLookedFor)).With(plate);
+        return view.Stretched().With(plate)
+            .And(new FoldsAway(plate.Object, view.TextCount, () => gear.IsPointedAt || sight.IsPointedAt));
     }
 }
