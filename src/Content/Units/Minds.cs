@@ -15,7 +15,7 @@ internal static class Minds
     private const string AttackTimer = "AttackTimer";
     private const string LastStateIsIdle = "LastStateIsIdle";
     private const string IsResting = "IsResting";
-    private const string Comrade = "Comrade";
+    private const string NextFight = "NextFight";
 
     /// <summary>Units that stand closer than this to their place have arrived.</summary>
     private const float Arrival = 0.3f;
@@ -28,8 +28,8 @@ internal static class Minds
     /// </summary>
     private const float Breath = 0.4f, LongBreath = 1.5f;
 
-    /// <summary>Units from his post within which he does.</summary>
-    private const float Call = 12;
+    /// <summary>Units from his post within which he does, and within which he goes on alone.</summary>
+    private const float Call = 12, Sight = 8;
 
     /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
     private const float LongestPause = 0.8f;
@@ -48,23 +48,23 @@ internal static class Minds
         var mayJoin = !isSteered & !isHeld & Check<CharacterView>(MayJoin);
         return Mortal()
             .Declare(IsResting, false)
-            .DeclareNone(Comrade)
+            .DeclareNone(NextFight)
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
                 new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) },
-                Repeat(Do<CharacterView>(NoteLead), Wait(0)), Repeat(Do<CharacterView>(LookAfterMen), Wait(Pursuit)))
+                Repeat(Do<CharacterView>(NoteLead), Wait(0)), Repeat(Do<CharacterView>(LookForFight), Wait(Pursuit)))
             .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, _) => runner.Blackboard.Set(IsResting, false))
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
                 .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin.Lasting(Breath))
-                .To("Join", IsSet(Comrade), mayJoin.Lasting(LongBreath))
+                .To("Join", IsSet(NextFight), mayJoin.Lasting(LongBreath))
             .State("Chase", Chase())
                 .To("Free", isSteered | isHeld | !IsSet(BlackBoardNames.TARGET))
                 .To("Fight", new CheckTargetDistance())
-            .State("Join", new SetDestinationSceneObject { TransformTarget = Var(Comrade) })
-                .To("Free", isSteered | isHeld | !IsSet(Comrade) | IsSet(BlackBoardNames.TARGET))
+            .State("Join", new SetDestinationSceneObject { TransformTarget = Var(NextFight) })
+                .To("Free", isSteered | isHeld | !IsSet(NextFight) | IsSet(BlackBoardNames.TARGET))
                 .To("Siege", new CheckBuildingDistance())
             .State("Fight", Strike(BlackBoardNames.TARGET))
                 .To("Free", isSteered | !new CheckTargetDistance())
@@ -211,13 +211,23 @@ internal static class Minds
             hero.Blackboard.Set(IsResting, Vector3.Dot(way, foe.Transform.Position - hero.Transform.Position) < 0);
     }
 
-    /// <summary>To the next camp the player has to lead him.</summary>
-    private static void LookAfterMen(CharacterView hero)
+    /// <summary>
+    /// The nearest of his men who fight, or else, when they have fallen, the nearest building to beat down. To the next camp the
+    /// player has to lead him.
+    /// </summary>
+    private static void LookForFight(CharacterView hero)
     {
-        var men = hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER)?.Players ?? [];
+        if (hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } army)
+            return;
+        var place = hero.Transform.Position;
         var post = hero.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION);
-        hero.Blackboard.Set(Comrade, CharactersHelper.GetNearestTarget(hero.Transform.Position, men, man =>
-            man != hero && man.IsFighting && Vector3.Distance(man.Transform.Position, post) < Call)?.Transform);
+        SceneComponent? fight = army.Players.Any(man => man != hero)
+            ? CharactersHelper.GetNearestTarget(place, army.Players, man => man != hero && man.IsFighting && IsNear(man, Call))
+            : CharactersHelper.GetNearestTarget(place, army.GetNearestBuildings(place, isEnemy: true), building =>
+                IsNear(building, Sight) && CharactersHelper.CanApproach(place, building.Transform.Position));
+        hero.Blackboard.Set(NextFight, fight?.Transform);
+
+        bool IsNear(SceneComponent other, float reach) => Vector3.Distance(other.Transform.Position, post) < reach;
     }
 
     /// <summary>Nobody draws him off a mark, or into a battle that hasn't begun.</summary>

@@ -26,7 +26,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private const double SecondsBetween = 0.25;
 
     /// <summary>Seconds in which a hero without soldiers may stand still before he is asked to go on.</summary>
-    private const double Breath = 7;
+    private const double Breath = 4;
 
     /// <summary>Share of his speed.</summary>
     private const float Walking = 0.1f;

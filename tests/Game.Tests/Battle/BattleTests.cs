@@ -70,7 +70,7 @@ public sealed class BattleTests : IDisposable
     {
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         // The hero catches his breath before the countdown begins.
-        _loop.RunVirtual(7 + 2);
+        _loop.RunVirtual(4 + 2);
         using (_loop.Clock.Hold())
             _loop.RunVirtual(10);
         _loop.RunVirtual(2.9);
