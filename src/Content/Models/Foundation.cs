@@ -7,7 +7,7 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// What is left of a building that makes room for the view: the bare floor within its walls, and its yard, up to the belt.
+/// What is left of a building that makes room for the view: the bare floor within its walls, and what is low in its yard.
 /// One sees that it still stands there, and where nobody can pass.
 /// </summary>
 public static class Foundation
@@ -18,7 +18,7 @@ public static class Foundation
     /// <summary>Units: what begins higher stands on something, if there is no crack between the two.</summary>
     private const float OnGround = 0.3f, Crack = 0.05f;
 
-    /// <summary>Units: narrower are posts and trunks. What begins above the highest floor would hang in the air.</summary>
+    /// <summary>Units: narrower are posts and trunks. What is wide and higher than any floor has one within.</summary>
     private const float NarrowestRoom = 1.4f, HighestFloor = 0.7f;
 
     /// <summary>Units by which things stick out that hang on a wall.</summary>
@@ -77,7 +77,7 @@ public static class Foundation
         [.. rooms.Select(room => floor(room.Size.X, room.Size.Z).At(room.Center with { Y = 0 }))];
 
     private static bool IsRoom(Bounds body) =>
-        body.Max.Y > Belt && body.Min.Y < HighestFloor && MathF.Min(body.Size.X, body.Size.Z) > NarrowestRoom;
+        body.Max.Y > HighestFloor && body.Min.Y < HighestFloor && MathF.Min(body.Size.X, body.Size.Z) > NarrowestRoom;
 
     private static bool Holds(Bounds room, Bounds body)
     {

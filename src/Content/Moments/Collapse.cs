@@ -4,12 +4,14 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Scenes;
+using Game.Units;
 using Zindle.Vfx;
 
 namespace Content.Moments;
 
 /// <summary>
 /// The model of a building that has just been beaten: it sinks in a cloud of dust, its loose parts fly off, and all is gone.
+/// Whoever has nobody left to fight there cheers.
 /// </summary>
 /// <param name="loose">Its other parts.</param>
 /// <param name="crash">Leaps up around it.</param>
@@ -36,6 +38,12 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
         Object.Add(player);
         player.Play(BuildingClips.Destroyed, (Object.Parent ?? Object).Destroy);
         crash.Show(Transform.Position);
+        foreach (var body in Onlookers.Near(Object))
+        {
+            if (body.GetInParents<CharacterView>() is { Rival: null })
+                body.Get<StateAnimator>()!.SetTrigger("jeer");
+        }
+
         foreach (var part in _flying)
         {
             var way = (part.Position - Transform.Position) with { Y = 0 } + new Vector3(0, 0, 0.01f);

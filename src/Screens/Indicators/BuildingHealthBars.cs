@@ -19,6 +19,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     /// <summary>Of its height.</summary>
     private const float MostRise = 4;
 
+    private readonly List<MeshRenderer> _parts = [];
     private readonly Dictionary<GameEntity, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
 
     public void Add(GameEntity building)
@@ -107,8 +108,9 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     {
         var view = building.BuildingView.BuildingView;
         var height = building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY;
-        var seen = view.LevelView.Object.GetAllInChildren<MeshRenderer>()
-            .Find(static part => part is { Enabled: true, IsThere: true });
+        _parts.Clear();
+        view.LevelView.Object.GetAllInChildren(_parts);
+        var seen = _parts.Find(static part => part is { Enabled: true, IsThere: true });
         if (seen is not null)
             height = MathF.Min(height, seen.Mesh.Bounds.Max.Y * seen.Transform.WorldScale.Y + Gap);
         return (view.Transform.Position + new Vector3(0, height, 0), seen is not null);
