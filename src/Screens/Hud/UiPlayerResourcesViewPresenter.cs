@@ -122,27 +122,28 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     /// <summary>
     /// Besides the coins what matters now is in sight, and beside it, while there is room, what he had in hand last: he
-    /// wants to know how much he carries. Whatever there is no room for is at least counted: nothing is lost.
+    /// wants to know how much he carries. Whatever else he has is at least pictured: nothing is lost.
     /// </summary>
     private void ShowGoods()
     {
         var (isLookedFor, now) = (_view.IsLookedFor(), _view.Clock.UnscaledTime);
         var room = _view.LastResourcesCount + (isLookedFor ? More : 0);
-        foreach (var item in _view.CollectionImportantResourceItems.GetItems())
+        var money = _view.CollectionImportantResourceItems.GetItems().Where(static item => !IsAlwaysSeen(item)).ToArray();
+        foreach (var item in money)
         {
-            var matters = !IsAlwaysSeen(item) && Matters(item);
-            item.ShowWithAnimation(matters || IsAlwaysSeen(item));
-            room -= matters ? 1 : 0;
+            item.ShowWithAnimation(Matters(item));
+            room -= Matters(item) ? 1 : 0;
         }
 
         var goods = Regular.GetItems().Where(item => item.Amount > 0 || Matters(item))
             .OrderByDescending(Matters).ThenBy(static item => item.IsMoney).ThenByDescending(static item => item.ChangedAt)
             .ToArray();
         var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
-        Regular.CollectionRoot.Active = goods.Length > 0;
         foreach (var item in Regular.GetItems())
             item.ShowWithAnimation(seen.Contains(item));
-        ShowOthers([.. goods.Except(seen)]);
+        UiResourceItemView[] others = [.. goods.Except(seen), .. money.Where(item => item.Amount > 0 && !Matters(item))];
+        Regular.CollectionRoot.Active = seen.Length + others.Length > 0;
+        ShowOthers(others);
 
         // What has run out says so, too.
         bool Matters(UiResourceItemView item) => now - item.ChangedAt < _view.SecondsInSight

@@ -49,6 +49,7 @@ public sealed class ResourcesPanelTests : IDisposable
 
         _stage.Play(10);
         Assert.Equal(["RegularCoins 10", "Wood 5"], Seen());
+        Assert.True(_panel.View.IconsOthers[0].Object.IsActiveInHierarchy);
 
         _isLookedFor = true;
         _stage.Play(0.5);
