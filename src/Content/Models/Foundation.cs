@@ -102,7 +102,17 @@ public static class Foundation
         ];
     }
 
-    /// <summary>Low walls with a doorway to the front.</summary>
+    /// <summary>Straw, a blanket, and what its owner drinks.</summary>
+    private static Shape Berth() =>
+    [
+        Box(0.8f, 0.14f, 1.4f, 0.06f).At(-0.3f, 0, 0).Paint(Palette.Straw.Shade(0.9f), Palette.Straw).Mottle(0.06f),
+        Box(0.84f, 0.12f, 0.8f, 0.05f).At(-0.3f, 0.08f, 0.24f).Paint(Palette.Crimson),
+        Box(0.5f, 0.12f, 0.28f, 0.05f).At(-0.3f, 0.12f, -0.5f).Paint(Palette.Sand),
+        Parts.Barrel(0.42f).At(0.5f, 0, -0.45f),
+        Parts.Crate(0.36f).Turn(0, 20, 0).At(0.48f, 0, 0.15f),
+    ];
+
+    /// <summary>Low walls with a doorway to the front, and what the raiders keep behind them.</summary>
     private static Shape CampFloor(float wide, float deep)
     {
         const float wall = 0.62f, thick = 0.16f;
@@ -110,10 +120,21 @@ public static class Foundation
         return
         [
             Floor(wide, deep),
-            Box(wide * 0.7f, 0.06f, deep * 0.7f, 0).Up(Height + 0.03f).Paint(Palette.Crimson),
+            Quarters(wide - 2 * Rim, deep - 2 * Rim).Up(Height + 0.05f),
             Wall(wide).At(0, 0, -z), Wall(deep).Turn(0, 90, 0).At(-x, 0, 0), Wall(deep).Turn(0, 90, 0).At(x, 0, 0),
             Wing(-1), Wing(1),
         ];
+
+        static Shape Quarters(float wide, float deep)
+        {
+            const float place = 1.55f;
+            var (columns, rows) = (Math.Max(1, (int)(wide / place)), Math.Max(1, (int)(deep / place)));
+            var (column, row) = (wide / columns, deep / rows);
+            return new Shape
+            {
+                Berth().Scale(MathF.Min(1, MathF.Min(column, row) / place)).At((column - wide) / 2, 0, (row - deep) / 2),
+            }.Repeat(columns, column, 0, 0).Repeat(rows, 0, 0, row);
+        }
 
         Shape Wing(int side) =>
         [

@@ -14,6 +14,9 @@ public sealed class Walker(GameLoop loop) : IInputSource
     /// <summary>Corners that are this near have been reached.</summary>
     private const float Near = 0.35f;
 
+    /// <summary>Units in a frame: whoever goes farther has been put elsewhere.</summary>
+    private const float Stride = 1;
+
     /// <summary>Frames in which he has to get so much nearer to the next corner.</summary>
     private const int Patience = 20;
 
@@ -22,6 +25,7 @@ public sealed class Walker(GameLoop loop) : IInputSource
     private readonly NavigationPath _path = new();
     private List<Vector3> _way = [];
     private Vector3? _goal;
+    private Vector3 _before;
     private float _nearest;
     private int _held;
     private CharacterView? _hero;
@@ -57,10 +61,14 @@ public sealed class Walker(GameLoop loop) : IInputSource
         // He keeps to his way as long as it brings him on: between two of the same length he would turn back and forth.
         else if (_goal != goal || _way.Count == 0 || _held > Patience)
             (_way, _goal, _nearest, _held) = (Corners(ground, place, goal), goal, float.MaxValue, 0);
+        // In his best boots he would run round a corner for ever.
+        var stride = Vector3.Distance(place, _before);
+        var near = stride < Stride ? MathF.Max(Near, 1.05f * stride) : Near;
+        _before = place;
         while (_way.Count > 0)
         {
             var step = new Vector2(_way[0].X - place.X, _way[0].Z - place.Z);
-            if (step.Length() > Near)
+            if (step.Length() > near)
             {
                 (_nearest, _held) = step.Length() < _nearest - Progress ? (step.Length(), 0) : (_nearest, _held + 1);
                 // The stick is held as he sees the way.
