@@ -112,17 +112,19 @@ public static class Foundation
         Parts.Crate(0.36f).Turn(0, 20, 0).At(0.48f, 0, 0.15f),
     ];
 
-    /// <summary>Low walls with a doorway to the front, and what the raiders keep behind them.</summary>
+    /// <summary>
+    /// The lowest stones of the walls, with a doorway to the front, and what the raiders keep between them. Walls and
+    /// floors of wood would stand before a fight like a stage.
+    /// </summary>
     private static Shape CampFloor(float wide, float deep)
     {
-        const float wall = 0.62f, thick = 0.16f;
+        const float thick = 0.24f;
         var (x, z, wing) = ((wide - thick) / 2, (deep - thick) / 2, 0.32f * wide);
         return
         [
-            Floor(wide, deep),
-            Quarters(wide - 2 * Rim, deep - 2 * Rim).Up(Height + 0.05f),
+            Quarters(wide - 2 * Rim, deep - 2 * Rim).Up(0.03f),
             Wall(wide).At(0, 0, -z), Wall(deep).Turn(0, 90, 0).At(-x, 0, 0), Wall(deep).Turn(0, 90, 0).At(x, 0, 0),
-            Wing(-1), Wing(1),
+            Wall(wing).At((wing - wide) / 2, 0, z), Wall(wing).At((wide - wing) / 2, 0, z),
         ];
 
         static Shape Quarters(float wide, float deep)
@@ -136,21 +138,14 @@ public static class Foundation
             }.Repeat(columns, column, 0, 0).Repeat(rows, 0, 0, row);
         }
 
-        Shape Wing(int side) =>
-        [
-            Wall(wing).At(side * (wide - wing) / 2, 0, z),
-            Parts.Shield(Palette.Crimson, 0.5f).At(side * (wide - wing) / 2, 0.5f, z + thick),
-        ];
-
         static Shape Wall(float length)
         {
-            var boards = (int)MathF.Ceiling(length / Board);
-            var board = length / boards;
+            var stones = (int)MathF.Ceiling(length / 0.5f);
+            var stone = length / stones;
             return
             [
-                Box(board - 0.02f, wall, thick, 0.02f).At((board - length) / 2, 0, 0).Repeat(boards, board, 0, 0).Jitter(0.02f, 3)
-                    .Paint(DarkTimber, Timber),
-                Box(length, wall * 0.4f, thick + 0.06f, 0.02f).Up(0.05f).Paint(Stone.Shade(0.8f)),
+                Box(stone - 0.04f, 0.24f, thick, 0.05f).At((stone - length) / 2, 0, 0).Repeat(stones, stone, 0, 0)
+                    .Jitter(0.03f, 3).Paint(Stone.Shade(0.9f), Stone),
             ];
         }
     }

@@ -3,6 +3,7 @@ using Content.Models;
 using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Ui;
 
 namespace Content.Places;
@@ -30,7 +31,7 @@ internal static class Inviting
     /// <summary>Covers what it lies on, with a shining rim.</summary>
     public static Button Over(Button button) => button.Stretched().And(new Image(PressBox)).Free();
 
-    /// <summary>The hero's, which taps at the corner of the button.</summary>
+    /// <summary>The hero's, which taps at the corner of the button when the player hesitates.</summary>
     public static Box Hand()
     {
         var hand = Labels.Sign(Signs.Hand, HandSize, Palette.Skin);
@@ -40,6 +41,23 @@ internal static class Inviting
             hand.Stretched(),
             new Image(Cuff) { CatchesPointer = false }.Sized(114, 40).At(Side.Bottom, 10, -4));
         arm.Transform.LocalEulerAngles = new Vector3(0, 0, HandTurn);
-        return arm.At(Side.BottomRight, Side.Center, 30, -34);
+        var fade = new FadeGroup();
+        return arm.And(fade, new Patience(fade)).At(Side.BottomRight, Side.Center, 30, -34);
+    }
+
+    /// <summary>Whoever knows what to do has done it by then.</summary>
+    private sealed class Patience(FadeGroup hand) : SceneComponent
+    {
+        private const float Seconds = 2.5f;
+
+        private float _waited;
+
+        protected override void OnEnabled() => (_waited, hand.Alpha) = (0, 0);
+
+        protected override void OnUpdate()
+        {
+            _waited += Clock.UnscaledDelta;
+            hand.Alpha = _waited > Seconds ? 1 : 0;
+        }
     }
 }

@@ -12,20 +12,13 @@ public static class UiViewExtensions
 {
     private const float SwellTime = 0.5f;
 
-    /// <summary>
-    /// A window that lets another one or the world show through disturbs: it comes and goes almost at once.
-    /// </summary>
-    private const float FadeTime = 0.05f;
-
     private const float Swelling = 0.05f;
 
+    /// <summary>It swells, but stands there at once: half faded it would let the world or another window show through.</summary>
     public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
     {
-        body.LocalScale = Vector3.One;
-        fade.Alpha = 0;
-        return new Sequence().Append(body.PunchScale(Swelling, SwellTime))
-            .Join(fade.FadeTo(1, FadeTime).Eased(Ease.OutExpo)).Unscaled()
-            .OnComplete(() => complete?.Invoke()).EndWith(view);
+        (body.LocalScale, fade.Alpha) = (Vector3.One, 1);
+        return body.PunchScale(Swelling, SwellTime).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 
     /// <summary>At once: half faded, its words would hang in the sky like ghosts.</summary>
