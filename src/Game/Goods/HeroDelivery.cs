@@ -108,7 +108,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount, spareGoods.InHand(visit.Place, wanted.Id));
+        var amount = Math.Min(wanted.Amount, spareGoods.Given(visit.Place, wanted.Id));
         if (flight.SpendCurrencyTween is not null || amount <= 0 || !spareGoods.IsGiven(visit.Place, wanted.Id))
             return false;
         flight.SetCurrencyId(wanted.Id);
@@ -120,7 +120,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     private void Land(ITakesGoods place, CurrencyAmount carried)
     {
-        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), spareGoods.InHand(place, carried.Id)));
+        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), spareGoods.Given(place, carried.Id)));
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);

@@ -1,5 +1,6 @@
 using Engine.Loop;
 using Game.Buildings;
+using Game.Tables;
 using Game.Units;
 using Game.World;
 
@@ -10,15 +11,17 @@ namespace Game.Goods;
 /// to press, and what buildings are made of is never sold along with something else.
 /// </summary>
 public sealed class SpareGoods(ICurrencyController currencyController, ICharactersController charactersController,
-    TaskGoods taskGoods, BuildingMaterials materials, IInputProvider input, Clock clock)
+    TaskGoods taskGoods, BuildingMaterials materials, IInputProvider input, GameData gameData, Clock clock)
 {
     /// <summary>Seconds in which what he has pressed stays in sight: a double click means one thing.</summary>
     private const double Afterwards = 1.5;
 
     private readonly Dictionary<ITakesGoods, TriggerZone> _zones = [];
 
-    /// <summary>What he has pressed where he stands.</summary>
-    private readonly HashSet<string> _pressed = [];
+    /// <summary>
+    /// What he has pressed where he stands, and how much of it he keeps: later there may be room for more than he has agreed to.
+    /// </summary>
+    private readonly Dictionary<string, long> _pressed = [];
     private double _pressedAt;
 
     /// <summary>Here nothing leaves his hands without a word of his.</summary>
@@ -44,20 +47,23 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
             : owned;
     }
 
+    /// <summary>So much of it he gives there: all that he can spare, or what he has agreed to.</summary>
+    public long Given(ITakesGoods place, string good) => HasSign(place) && !IsAsked(place, good)
+        ? Math.Min(InHand(place, good), Agreed(good)) : InHand(place, good);
+
     /// <summary>So much of it no shop gets from him.</summary>
     public long Keeps(string good) => Math.Min(currencyController.GetAmount(good), taskGoods.Kept(good));
 
     /// <summary>Where nothing can be pressed it is enough to stand there.</summary>
     public bool IsGiven(ITakesGoods place, string good) =>
-        _zones.GetValueOrDefault(place) is not { CanvasTriggerZone: CanvasDelivery } zone
-        || IsAsked(place, good) || IsPressed(zone, good);
+        !HasSign(place) || IsAsked(place, good) || (IsPressed(_zones[place], good) && Agreed(good) > 0);
 
     /// <summary>All wares together are the last one.</summary>
     private List<GoodsLot> Lots(ITakesGoods place)
     {
         var (zone, isJustPressed) = (_zones[place], clock.UnscaledTime - _pressedAt < Afterwards);
         var spare = Spare(place)
-            .Where(good => !IsAsked(place, good.Id) && (isJustPressed || !IsPressed(zone, good.Id)))
+            .Where(good => !IsAsked(place, good.Id) && (isJustPressed || !IsGiven(place, good.Id)))
             .ToLookup(good => place.PriceOf(good.Id) > 0 && materials.Contains(good.Id));
         var lots = spare[true].Select(material => Lot([material], isMaterial: true)).ToList();
         if (spare[false].ToList() is { Count: > 0 } wares)
@@ -66,7 +72,7 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
 
         GoodsLot Lot(List<CurrencyAmount> goods, bool isMaterial) => new(goods,
             goods.Sum(good => good.Amount * place.PriceOf(good.Id)), isMaterial,
-            goods.TrueForAll(good => IsPressed(zone, good.Id)));
+            isJustPressed && goods.TrueForAll(good => IsPressed(zone, good.Id)));
     }
 
     private void Press(TriggerZone zone, GoodsLot lot)
@@ -74,11 +80,21 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         if (input.Chosen != zone)
             _pressed.Clear();
         _pressedAt = clock.UnscaledTime;
-        _pressed.UnionWith(lot.Goods.Select(static good => good.Id));
+        // A workshop may go on as long as he stands there: he still gets all that it makes.
+        foreach (var good in lot.Goods)
+            _pressed[good.Id] = lot.Coins > 0 ? Owned(good.Currency!) - good.Amount : 0;
         input.GoTo(zone);
     }
 
-    private bool IsPressed(TriggerZone zone, string good) => input.Chosen == zone && _pressed.Contains(good);
+    private bool HasSign(ITakesGoods place) =>
+        _zones.GetValueOrDefault(place) is { CanvasTriggerZone: CanvasDelivery };
+
+    private bool IsPressed(TriggerZone zone, string good) => input.Chosen == zone && _pressed.ContainsKey(good);
+
+    private long Agreed(string good) => _pressed.TryGetValue(good, out var kept)
+        ? Owned(gameData.GetCurrencyData(good)!) - kept : long.MaxValue;
+
+    private long Owned(CurrencyData good) => currencyController.GetAmount(good.Id) + charactersController.GetStackAmount(good);
 
     private bool IsAsked(ITakesGoods place, string good) =>
         taskGoods.ToGive(good) > 0 || taskGoods.IsPaidAt(_zones.GetValueOrDefault(place));

@@ -43,6 +43,8 @@ public sealed class MarketTests
         player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
         player.Play(3);
+        player.PressSign();
+        player.Play(3);
         Assert.Equal(player.Building("BuildingLumberHut").BuildingData.PricesBuild
             .Single(static price => price.Id == "Wood").Amount, player["Wood"]);
     }
@@ -83,6 +85,26 @@ public sealed class MarketTests
         Assert.Equal((wood, 0), (player["Wood"], player["Apple"]));
         player.PressSign();
         player.WaitUntil(() => player["Wood"] < wood, atMost: 5);
+    }
+
+    /// <summary>Customers make room for more while he stands there.</summary>
+    [Fact]
+    public void With_one_press_he_sells_what_the_sign_says_and_no_more()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.Happen(() => stall.LevelUp());
+        player.Play(2);
+        player.AnswerAll();
+        player.Give("Apple", 90);
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.PressSign();
+        player.Play(6);
+        var (left, stock) = (player["Apple"], stall.Entity.TradeTent.Data.Stock["Apple"].AccumulatedProgressAmount);
+        Assert.InRange(left, 1, 89);
+        player.Play(30);
+        Assert.Equal(left, player["Apple"]);
+        Assert.True(stall.Entity.TradeTent.Data.Stock["Apple"].AccumulatedProgressAmount < stock);
     }
 
     [Fact]
