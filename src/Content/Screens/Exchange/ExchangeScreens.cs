@@ -147,7 +147,7 @@ internal static class ExchangeScreens
         var view = new SellCurrencyItemView();
         return view.Sized(CardWidth, CardHeight).With(
             Card(box, view.CurrencySrcBigImg = Pieces.Icon(112), view.CurrencySrcName = Labels.Plain("", 28)),
-            (view.CurrencySrcAmount = Labels.Number("", 36)).Along(Side.Top, 44, new Margins(80, 20, 102, 0)),
+            (view.CurrencySrcAmount = Labels.Amount("", 34)).Along(Side.Top, 44, new Margins(80, 20, 102, 0)),
             view.SellBtn = Price(view.CurrencyDsrSmallImg = Pieces.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
     }
 

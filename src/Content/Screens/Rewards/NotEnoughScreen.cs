@@ -27,7 +27,7 @@ internal static class NotEnoughScreen
             Buttons.Background(),
             Pieces.Greeter(Figures.Trader),
             Pieces.Purse(),
-            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_price_missing"),
+            view.Body = Windows.SmallBeside(560, Labels.Bright("", 50).Says(view, "ui_price_missing"),
                 view.ButtonClose = Buttons.Close(), prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
                     view.RootRewards = Way(view.UiCurrencyViewForRewards, reward).Object,
