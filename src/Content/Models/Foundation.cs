@@ -127,10 +127,10 @@ public static class Foundation
 
     private static Shape Table() =>
     [
-        Box(0.24f, 0.4f, 0.24f, 0.03f).Paint(Palette.DarkWood),
-        Box(0.9f, 0.08f, 0.9f, 0.04f).At(0, 0.4f, 0).Paint(Palette.PaleWood),
-        Parts.Barrel(0.24f).At(0.16f, 0.48f, 0.1f),
-        Box(0.34f, 0.42f, 0.34f, 0.04f).At(0, 0, 0.85f).Paint(Palette.Wood),
+        Box(0.24f, 0.32f, 0.24f, 0.03f).Paint(Palette.DarkWood),
+        Box(0.9f, 0.08f, 0.9f, 0.04f).At(0, 0.32f, 0).Paint(Palette.PaleWood),
+        Parts.Barrel(0.18f).At(0.16f, 0.4f, 0.1f),
+        Box(0.34f, 0.26f, 0.34f, 0.04f).At(0, 0, 0.85f).Paint(Palette.Wood),
     ];
 
     /// <summary>Straw, a blanket, and what its owner drinks.</summary>
