@@ -86,7 +86,10 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>What lies under the arrow, in pixels from the bottom left.</summary>
     internal Rect Place { get; private set; }
 
-    /// <summary>The same, but empty while its target is in sight.</summary>
+    /// <summary>The same, but empty while the player hardly sees it.</summary>
+    public Rect SeenPlace => _fade is { Alpha: > Faint } ? Place : default;
+
+    /// <summary>As <see cref="Place"/>, but empty while its target is in sight.</summary>
     internal Rect Covered { get; private set; }
 
     /// <summary>Points to the right as it is made.</summary>
@@ -107,10 +110,6 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     /// <summary>The player has asked for the way, and may begin to walk now.</summary>
     public void MarkWay() => _askedUntil = Clock.UnscaledTime + AskedFor;
-
-    /// <summary>The player sees it there.</summary>
-    /// <param name="point">In pixels from the bottom left.</param>
-    public bool IsAt(Vector2 point) => _fade is { Alpha: > Faint } && Place.Contains(point);
 
     /// <summary>It may be another one's turn now.</summary>
     internal void Refresh()

@@ -54,12 +54,9 @@ internal sealed class ClickTargets(GameLoop loop)
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
 
-    /// <param name="view">What the player saw as he clicked there.</param>
-    public ClickGoal? Find(Vector2 screen, CameraView view, List<TriggerZone> marks)
+    /// <param name="seen">What the player saw as he aimed there, the newest first.</param>
+    public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
-        if (loop.Module<ArrowTurns>().Seen is { } arrow && arrow.IsAt(screen))
-            return GoalOf(arrow, view, marks);
-        var sight = view.DirectionThrough(screen);
         // Nobody is led onto a price from beside it, unless that is his task.
         List<Target> targets =
         [
@@ -67,8 +64,17 @@ internal sealed class ClickTargets(GameLoop loop)
                 IsTask(mark) ? ClickedWay.Clear : MarkRadius, mark)),
             .. Finds(marks),
         ];
-        if (FindExactly(targets, view, screen) is { } seen)
-            return GoalOf(seen);
+        var cover = Cover();
+        foreach (var glimpse in seen)
+        {
+            if (glimpse.ArrowPlace.Contains(screen) && glimpse.Arrow.Exists())
+                return GoalOf(glimpse.Arrow, glimpse.View, marks);
+            if (FindExactly(targets, cover, glimpse.View, screen) is { } aimed)
+                return GoalOf(aimed);
+        }
+
+        var view = seen[0].View;
+        var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view, marks);
         var goal = thing ?? ground;
@@ -86,9 +92,9 @@ internal sealed class ClickTargets(GameLoop loop)
     /// Whoever sees a chest, a coin, somebody or a mark right under the pointer means that, and not what stands beside it.
     /// Of chests and coins he sees little behind a raider or from afar: a finger's breadth beside them is enough.
     /// </summary>
-    private Target? FindExactly(List<Target> targets, CameraView view, Vector2 screen)
+    private Target? FindExactly(List<Target> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
-        var (cover, small) = (Cover(), targets.FindAll(static target => target.IsSmall));
+        var small = targets.FindAll(static target => target.IsSmall);
         return FindAt(small, default) ?? FindAt(targets, default) ?? FindPicture(targets, view, screen)
             ?? FindAt(small, Vector2.UnitX) ?? FindAt(small, -Vector2.UnitX)
             ?? FindAt(small, Vector2.UnitY) ?? FindAt(small, -Vector2.UnitY);
@@ -96,8 +102,9 @@ internal sealed class ClickTargets(GameLoop loop)
         Target? FindAt(List<Target> among, Vector2 aside)
         {
             var sight = view.DirectionThrough(screen + aside * Finger * view.ScreenSize.Y);
-            return FindSeen([.. cover, .. among.SelectMany(static target => target.Looks)], view, sight).Part is { } seen
-                ? among.Find(target => target.Looks.Contains(seen)) : null;
+            var (seen, distance) = FindSeen(among.SelectMany(static target => target.Looks), view, sight, view.Far);
+            return seen is null || FindSeen(cover, view, sight, distance).Part is not null ? null
+                : among.Find(target => target.Looks.Contains(seen));
         }
     }
 
@@ -160,7 +167,7 @@ internal sealed class ClickTargets(GameLoop loop)
         foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
-            var (seen, nearest) = FindSeen(parts, view, sight);
+            var (seen, nearest) = FindSeen(parts, view, sight, view.Far);
             if (seen is null || GoalOf(seen, view, marks) is not { } goal)
                 continue;
             var isMeant = aside == 0 && seen.Object.GetInParents<BuildingView>() is not { Level: 0 };
@@ -170,9 +177,10 @@ internal sealed class ClickTargets(GameLoop loop)
         return (null, float.MaxValue);
     }
 
-    private static (MeshRenderer? Part, float Distance) FindSeen(List<MeshRenderer> parts, CameraView view, Vector3 sight)
+    private static (MeshRenderer? Part, float Distance) FindSeen(IEnumerable<MeshRenderer> parts, CameraView view,
+        Vector3 sight, float nearest)
     {
-        var (seen, nearest) = ((MeshRenderer?)null, view.Far);
+        MeshRenderer? seen = null;
         foreach (var part in parts)
         {
             var distance = part.DistanceFrom(view.Position, sight, nearest);
