@@ -9,10 +9,9 @@ public static class Buttons
     private static readonly RoundedBox Locked = new()
     {
         Radius = 18,
-        Top = Color.Hex("#E6D2A8"),
-        Bottom = Color.Hex("#F0E0BC"),
-        Rim = 3,
-        RimColor = Color.Hex("#D0B382"),
+        Fill = Color.Hex("#C6B592"),
+        Rim = 2,
+        RimColor = Color.Hex("#A9956D"),
     };
 
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
@@ -35,7 +34,7 @@ public static class Buttons
 
     /// <summary>In the place of a button that isn't there yet, with what it waits for: to be laid over it on a card.</summary>
     public static Image NotYet(Sign sign) =>
-        new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(sign, 44, Tone.Faint).At(Side.Center));
+        new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(sign, 44).At(Side.Center));
 
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>

@@ -146,8 +146,8 @@ public static class Panels
         Ribbon(tone).Sized(width, RibbonHeight).With(title.Stretched(new Margins(44, 6)));
 
     /// <summary>As wide as its words.</summary>
-    public static Box Ribbon(Tone tone, Text title) =>
-        Ribbon(tone).High(RibbonHeight).And(Line(0, new Margins(44, 6))).With(title);
+    public static Box Ribbon(Tone tone, params ReadOnlySpan<UiPart> words) =>
+        Ribbon(tone).High(RibbonHeight).And(Line(24, new Margins(44, 6))).With(words);
 
     private static Box Ribbon(Tone tone)
     {
