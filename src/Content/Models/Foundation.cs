@@ -89,18 +89,49 @@ public static class Foundation
     private static Shape Footing(float wide, float deep) =>
         [Box(wide + 0.1f, 0.12f, deep + 0.1f, 0.04f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f)];
 
-    /// <summary>Boards within a low rim of stone.</summary>
+    /// <summary>Boards within a low rim of stone, and what makes a home of them: bare ones would look forgotten.</summary>
     private static Shape Floor(float wide, float deep)
     {
-        var rows = Math.Max(1, (int)((deep - 2 * Rim) / Board));
-        var board = (deep - 2 * Rim) / rows;
+        var (x, z) = (wide - 2 * Rim, deep - 2 * Rim);
+        var rows = Math.Max(1, (int)(z / Board));
+        var board = z / rows;
         return
         [
             Box(wide, Height, deep, 0.05f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f),
-            Box(wide - 2 * Rim, 0.08f, board - 0.03f, 0.02f).At(0, Height - 0.03f, (board - deep) / 2 + Rim)
+            Box(x, 0.08f, board - 0.03f, 0.02f).At(0, Height - 0.03f, (board - z) / 2)
                 .Repeat(rows, 0, 0, board).Paint(Palette.Wood).Mottle(0.08f),
+            Furniture(x, z).Up(Height + 0.05f),
         ];
     }
+
+    /// <summary>A rug in the middle, a bed and a table against the walls.</summary>
+    private static Shape Furniture(float wide, float deep)
+    {
+        // From the middle of the room to that of a bed in its corner.
+        var (x, z) = (wide / 2 - 0.6f, deep / 2 - 0.9f);
+        Shape rug =
+        [
+            Box(0.5f * wide, 0.03f, 0.5f * deep, 0.02f).Paint(Palette.Linen),
+            Box(0.5f * wide - 0.2f, 0.05f, 0.5f * deep - 0.2f, 0.02f).Paint(Palette.Blue),
+        ];
+        return x < 0.6f || z < 0 ? rug : [rug, Bed().At(-x, 0, -z), Table().At(x, 0, -z)];
+    }
+
+    private static Shape Bed() =>
+    [
+        Box(0.95f, 0.24f, 1.6f, 0.05f).Paint(Palette.DarkWood),
+        Box(0.95f, 0.5f, 0.1f, 0.04f).At(0, 0, -0.8f).Paint(Palette.DarkWood),
+        Box(0.83f, 0.16f, 1.5f, 0.07f).At(0, 0.2f, 0).Paint(Palette.Cloth),
+        Box(0.89f, 0.16f, 1, 0.07f).At(0, 0.24f, 0.27f).Paint(Palette.Crimson),
+    ];
+
+    private static Shape Table() =>
+    [
+        Box(0.24f, 0.32f, 0.24f, 0.03f).Paint(Palette.DarkWood),
+        Box(0.9f, 0.08f, 0.9f, 0.04f).At(0, 0.32f, 0).Paint(Palette.PaleWood),
+        Parts.Barrel(0.18f).At(0.16f, 0.4f, 0.1f),
+        Box(0.34f, 0.26f, 0.34f, 0.04f).At(0, 0, 0.85f).Paint(Palette.Wood),
+    ];
 
     /// <summary>Straw, a blanket, and what its owner drinks.</summary>
     private static Shape Berth() =>

@@ -13,6 +13,9 @@ internal enum Gaze
 
     /// <summary>Half at his work.</summary>
     FromWork,
+
+    /// <summary>Past his foe, until the player sees who strikes.</summary>
+    FromFight,
 }
 
 /// <summary>
@@ -35,6 +38,9 @@ internal sealed class GlanceAside(float start, float most = GlanceAside.WithShou
     /// <summary>Degrees by which he looks up from his work.</summary>
     private const float Up = 42;
 
+    /// <summary>Degrees from the player at which one sees both his eyes: in a fight he turns no farther.</summary>
+    private const float BothEyes = 40;
+
     /// <summary>Seconds from one glance to the next, and the share of them that it takes.</summary>
     private const float Round = 2.8f, Share = 0.72f;
 
@@ -51,13 +57,18 @@ internal sealed class GlanceAside(float start, float most = GlanceAside.WithShou
     {
         _walked = gaze == Gaze.NowAndThen ? _walked + seconds : 0;
         var (round, hidden) = (_walked / Round + start, MathF.Abs(away));
-        var isLooking = gaze == Gaze.FromWork
+        var isLooking = gaze is Gaze.FromWork or Gaze.FromFight
             || (hidden > Hidden && (gaze == Gaze.AtPlayer || (gaze == Gaze.NowAndThen && round % 1 < Share)));
         if (hidden < Behind)
             _side = MathF.Sign(away);
         else if (!isLooking || _side == 0)
             _side = (int)(round + 1) % 2 * 2 - 1;
-        var wanted = isLooking ? _side * MathF.Min(gaze == Gaze.FromWork ? Up : most, hidden) : 0;
+        var wanted = !isLooking ? 0 : _side * gaze switch
+        {
+            Gaze.FromWork => MathF.Min(Up, hidden),
+            Gaze.FromFight => Math.Clamp(hidden - BothEyes, 0, most / 2),
+            _ => MathF.Min(most, hidden),
+        };
         return _turn += (wanted - _turn) * MathF.Min(1, seconds * Swiftness);
     }
 }

@@ -51,8 +51,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         var share = Eases.Smooth(_turned);
         var lean = Get<TurnLean>()!;
         var gaze = _rested > 0 ? Gaze.AtPlayer
-            : _idleness.IsWalking ? Gaze.NowAndThen
-            : _profile is { IsWorking: true } ? Gaze.FromWork : Gaze.Ahead;
+            : _profile?.Gaze ?? (_idleness.IsWalking ? Gaze.NowAndThen : Gaze.Ahead);
         var glance = _glance.Turn(MathF.IEEERemainder(away - lean.Turn, 360), gaze, Clock.Delta);
         if (share > 0)
         {

@@ -18,6 +18,7 @@ internal sealed record ForegroundKind
         HidesFightersFrom = 0,
         Before = 0,
         MayHide = 1,
+        GoesFrom = 0,
         MostOfPicture = 0.15f,
     };
 

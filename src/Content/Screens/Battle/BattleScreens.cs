@@ -18,21 +18,21 @@ internal static class BattleScreens
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
-        // Whoever was beaten reads what helps.
-        UiPart[] advice = isWon ? [] : [Feasts.Plate(0, Labels.Number("", 28).Says(view, "ui_defeat_advice").Fitting())];
         var stage = Feasts.Of(
-        [
-            // Side by side: higher up they would hide who has won.
-            new Row { Spacing = 70, Alignment = Side.Center }.With(
-                Feasts.Heading(Feasts.Title().Says(view, caption), isWon ? Tone.Reward : Tone.Neutral),
-                view.StarsView = Hud.Stars(76, 4)),
-            .. advice,
-            Feasts.Line(
+            // Side by side: higher up the stars would hide who has won.
+            Feasts.Sheet(Panels.Ribbon(isWon ? Tone.Neutral : Tone.Wood, Feasts.Title(48).Says(view, caption),
+                    view.StarsView = Hud.Stars(58, 2)),
                 Experience(view),
                 new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
                 new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
-                Choice(view)),
-        ]);
+                Choice(view)));
+        // Whoever was beaten reads what helps, in the sky: lower down it would hide him.
+        if (!isWon)
+        {
+            stage.Root.With(Feasts.Plate(0, Labels.Number("", 28).Says(view, "ui_defeat_advice").Fitting()).Fitting()
+                .At(Side.Top, 0, -36));
+        }
+
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(stage.Root);
     }
