@@ -104,17 +104,21 @@ public static class Foundation
         ];
     }
 
-    /// <summary>A rug in the middle, a bed and a table against the walls.</summary>
+    /// <summary>A rug before the door, a bed along the wall behind it, and a table if there is room.</summary>
     private static Shape Furniture(float wide, float deep)
     {
-        // From the middle of the room to that of a bed in its corner.
-        var (x, z) = (wide / 2 - 0.6f, deep / 2 - 0.9f);
-        Shape rug =
-        [
-            Box(0.5f * wide, 0.03f, 0.5f * deep, 0.02f).Paint(Palette.Linen),
-            Box(0.5f * wide - 0.2f, 0.05f, 0.5f * deep - 0.2f, 0.02f).Paint(Palette.Blue),
-        ];
-        return x < 0.6f || z < 0 ? rug : [rug, Bed().At(-x, 0, -z), Table().At(x, 0, -z)];
+        const float bed = 1.7f, table = 0.9f;
+        var wall = (table - deep) / 2 + 0.05f;
+        var furniture = new Shape
+        {
+            Box(0.5f * wide, 0.03f, 0.36f * deep, 0.02f).At(0, 0, 0.22f * deep).Paint(Palette.Crimson),
+            Box(0.5f * wide - 0.2f, 0.05f, 0.36f * deep - 0.2f, 0.02f).At(0, 0, 0.22f * deep).Paint(Palette.Linen),
+        };
+        if (wide > bed)
+            furniture.Add(Bed().Turn(0, 90, 0).At((bed - wide) / 2, 0, wall));
+        if (wide > bed + table)
+            furniture.Add(Table().At((wide - table) / 2, 0, wall));
+        return furniture;
     }
 
     private static Shape Bed() =>
@@ -130,7 +134,7 @@ public static class Foundation
         Box(0.24f, 0.32f, 0.24f, 0.03f).Paint(Palette.DarkWood),
         Box(0.9f, 0.08f, 0.9f, 0.04f).At(0, 0.32f, 0).Paint(Palette.PaleWood),
         Parts.Barrel(0.18f).At(0.16f, 0.4f, 0.1f),
-        Box(0.34f, 0.26f, 0.34f, 0.04f).At(0, 0, 0.85f).Paint(Palette.Wood),
+        Box(0.34f, 0.26f, 0.34f, 0.04f).At(-0.1f, 0, 0.7f).Paint(Palette.Wood),
     ];
 
     /// <summary>Straw, a blanket, and what its owner drinks.</summary>

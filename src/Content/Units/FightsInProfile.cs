@@ -48,7 +48,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     public bool IsTurned => _turned > 0;
 
     /// <summary>Where he looks while he works or fights, and between two blows. Null while he does neither.</summary>
-    public Gaze? Gaze => _working > 0 ? Units.Gaze.FromWork : IsTurned ? Units.Gaze.FromFight : null;
+    public Gaze? Gaze => !IsTurned ? null : _working > 0 ? Units.Gaze.FromWork : Units.Gaze.FromFight;
 
     protected override void OnUpdate()
     {

@@ -137,6 +137,19 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void A_tree_that_the_camera_shows_stays()
+    {
+        using var player = new HomePlayer();
+        var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
+        player.WalkTo(tree.Transform.Position + new Vector3(-3, 0, 2));
+        var isSeen = false;
+        player.Happen(() => player.Ask<ICameraHighlightController>().MoveCameraToTarget(tree.Transform, null, () =>
+            player.Hero.Loop.Timers.AfterUnscaled(1, () => isSeen = tree.GetInChildren<MeshRenderer>()!.IsThere)));
+        player.Play(5);
+        Assert.True(isSeen);
+    }
+
+    [Fact]
     public void Builders_go_with_their_scaffold()
     {
         using var player = new HomePlayer();

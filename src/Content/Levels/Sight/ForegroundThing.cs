@@ -100,7 +100,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // In a gateway he stands below its beam.
         var isHiding = isInWay && (isNearer || (Building is null && _room.IsOver(hero.Feet)))
             && (!isSought || !hero.IsInFight || Height < Roof) && Hides(hero);
-        Look.Show(!(isHiding || IsLeftBehind()
+        Look.Show(IsShown(hero) || !(isHiding || IsLeftBehind()
             || (isNearer && (FillsPicture(view) || (isInWay && SpoilsPicture(hero, isSought))))
             || (isInWay && !isSought && HidesAny(attention.Company))));
         // Where the edge of the picture cuts off a house, nobody would know what its floor is.
@@ -111,7 +111,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         }
     }
 
-    private bool Hides(SeenBody one) => Height > _kind.LeastToHide(one) && !IsShown(one) && one.MayBeBehind(_room)
+    private bool Hides(SeenBody one) => Height > _kind.LeastToHide(one) && one.MayBeBehind(_room)
         && one.IsBehind(Look.Parts, !Look.IsShown ? 0 : one.IsInFight ? 1 : _kind.MayHide);
 
     /// <summary>It is what the camera has come for.</summary>

@@ -26,8 +26,8 @@ internal static class Celebrations
         // In the sky.
         var news = new Row { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36)
             .And(view.CollectionLevelUpUnlockedGenericUpgradeItem);
-        view.Body = stage.Body;
-        return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone())
+        (view.Body, view.ButtonGround) = (stage.Body, stage.Ground.And(new LeadsOn()));
+        return view.Stretched().And(view.FadeGroup, new FocusScope { LetsWalk = true }, new Alone())
             .With(Shines.Salute(), stage.Root.With(news));
     }
 
