@@ -162,15 +162,15 @@ public static class Foundation
             Wall(wing).At((wing - wide) / 2, 0, z), Wall(wing).At((wide - wing) / 2, 0, z),
         ];
 
+        // In the corners: a keep full of beds would look like a field.
         static Shape Quarters(float wide, float deep)
         {
             const float place = 1.55f;
-            var (columns, rows) = (Math.Max(1, (int)(wide / place)), Math.Max(1, (int)(deep / place)));
-            var (column, row) = (wide / columns, deep / rows);
-            return new Shape
-            {
-                Berth().Scale(MathF.Min(1, MathF.Min(column, row) / place)).At((column - wide) / 2, 0, (row - deep) / 2),
-            }.Repeat(columns, column, 0, 0).Repeat(rows, 0, 0, row);
+            var berth = Berth().Scale(MathF.Min(1, MathF.Min(wide, deep) / place));
+            return [.. from x in Ends(wide) from z in Ends(deep) select new Shape { berth }.At(x, 0, z)];
+
+            static float[] Ends(float length) =>
+                length < 2 * place ? [0] : [(place - length) / 2, (length - place) / 2];
         }
 
         static Shape Wall(float length)
