@@ -83,7 +83,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private bool IsAsked => Clock.UnscaledTime < _askedUntil;
 
     /// <summary>It keeps clear of the counters.</summary>
-    protected virtual bool IsForNewcomers => IsLesson;
+    protected virtual bool IsForNewcomers => IsLesson && !IsAsked;
 
     /// <summary>What lies under the arrow, in pixels from the bottom left.</summary>
     internal Rect Place { get; private set; }
