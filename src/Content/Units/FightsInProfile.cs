@@ -15,7 +15,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private const float TurnSeconds = 0.3f;
 
     /// <summary>The same while the hero strikes him: one sees whom he means.</summary>
-    private const float MostInDuel = 35;
+    private const float MostInDuel = 50;
 
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
     private const float Back = 170;
