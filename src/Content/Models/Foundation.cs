@@ -104,17 +104,21 @@ public static class Foundation
         ];
     }
 
-    /// <summary>A rug in the middle, a bed and a table against the walls.</summary>
+    /// <summary>A rug before the door, a bed along the wall behind it, and a table if there is room.</summary>
     private static Shape Furniture(float wide, float deep)
     {
-        // From the middle of the room to that of a bed in its corner.
-        var (x, z) = (wide / 2 - 0.6f, deep / 2 - 0.9f);
-        Shape rug =
-        [
-            Box(0.5f * wide, 0.03f, 0.5f * deep, 0.02f).Paint(Palette.Linen),
-            Box(0.5f * wide - 0.2f, 0.05f, 0.5f * deep - 0.2f, 0.02f).Paint(Palette.Blue),
-        ];
-        return x < 0.6f || z < 0 ? rug : [rug, Bed().At(-x, 0, -z), Table().At(x, 0, -z)];
+        const float bed = 1.7f, table = 0.9f;
+        var wall = (table - deep) / 2 + 0.05f;
+        var furniture = new Shape
+        {
+            Box(0.5f * wide, 0.03f, 0.36f * deep, 0.02f).At(0, 0, 0.22f * deep).Paint(Palette.Crimson),
+            Box(0.5f * wide - 0.2f, 0.05f, 0.36f * deep - 0.2f, 0.02f).At(0, 0, 0.22f * deep).Paint(Palette.Linen),
+        };
+        if (wide > bed)
+            furniture.Add(Bed().Turn(0, 90, 0).At((bed - wide) / 2, 0, wall));
+        if (wide > bed + table)
+            furniture.Add(Table().At((wide - table) / 2, 0, wall));
+        return furniture;
     }
 
     private static Shape Bed() =>
@@ -130,7 +134,7 @@ public static class Foundation
         Box(0.24f, 0.32f, 0.24f, 0.03f).Paint(Palette.DarkWood),
         Box(0.9f, 0.08f, 0.9f, 0.04f).At(0, 0.32f, 0).Paint(Palette.PaleWood),
         Parts.Barrel(0.18f).At(0.16f, 0.4f, 0.1f),
-        Box(0.34f, 0.26f, 0.34f, 0.04f).At(0, 0, 0.85f).Paint(Palette.Wood),
+        Box(0.34f, 0.26f, 0.34f, 0.04f).At(-0.1f, 0, 0.7f).Paint(Palette.Wood),
     ];
 
     /// <summary>Straw, a blanket, and what its owner drinks.</summary>
@@ -158,15 +162,15 @@ public static class Foundation
             Wall(wing).At((wing - wide) / 2, 0, z), Wall(wing).At((wide - wing) / 2, 0, z),
         ];
 
+        // In the corners: a keep full of beds would look like a field.
         static Shape Quarters(float wide, float deep)
         {
             const float place = 1.55f;
-            var (columns, rows) = (Math.Max(1, (int)(wide / place)), Math.Max(1, (int)(deep / place)));
-            var (column, row) = (wide / columns, deep / rows);
-            return new Shape
-            {
-                Berth().Scale(MathF.Min(1, MathF.Min(column, row) / place)).At((column - wide) / 2, 0, (row - deep) / 2),
-            }.Repeat(columns, column, 0, 0).Repeat(rows, 0, 0, row);
+            var berth = Berth().Scale(MathF.Min(1, MathF.Min(wide, deep) / place));
+            return [.. from x in Ends(wide) from z in Ends(deep) select new Shape { berth }.At(x, 0, z)];
+
+            static float[] Ends(float length) =>
+                length < 2 * place ? [0] : [(place - length) / 2, (length - place) / 2];
         }
 
         static Shape Wall(float length)

@@ -75,7 +75,7 @@ internal static class Pieces
     {
         var view = new UiTutorialBacklightIndicatorView();
         return view.Stretched().Hidden().With(
-            new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-16).And(Motions.Breathing()));
+            new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-9).And(Motions.Breathing()));
     }
 
     /// <summary>The same for what stands over the world.</summary>

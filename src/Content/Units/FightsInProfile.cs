@@ -15,7 +15,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private const float TurnSeconds = 0.3f;
 
     /// <summary>The same while the hero strikes him: one sees whom he means.</summary>
-    private const float MostInDuel = 35;
+    private const float MostInDuel = 50;
 
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
     private const float Back = 170;
@@ -48,7 +48,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     public bool IsTurned => _turned > 0;
 
     /// <summary>Where he looks while he works or fights, and between two blows. Null while he does neither.</summary>
-    public Gaze? Gaze => _working > 0 ? Units.Gaze.FromWork : IsTurned ? Units.Gaze.FromFight : null;
+    public Gaze? Gaze => !IsTurned ? null : _working > 0 ? Units.Gaze.FromWork : Units.Gaze.FromFight;
 
     protected override void OnUpdate()
     {

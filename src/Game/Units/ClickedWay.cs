@@ -64,12 +64,8 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
         stick.Clicked += Begin;
     }
 
-    /// <summary>As if he had clicked it, and nothing else near it.</summary>
-    public void GoTo(TriggerZone mark)
-    {
-        if (loop.Module<HeroOnStage>().Hero is { } hero)
-            SetOut(hero.Transform.Position, new ClickGoal(mark.Transform.Position, Chosen: mark));
-    }
+    /// <summary>He stays for it where he is, and so does all that the player sees.</summary>
+    public void Choose(TriggerZone mark) => (_goal, _thing, Chosen) = (null, null, mark);
 
     public IDisposable Hold() => _holds.Take();
 

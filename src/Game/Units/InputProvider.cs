@@ -47,7 +47,7 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
         return _stickHolds.Take();
     }
 
-    public void GoTo(TriggerZone mark) => clickedWay.GoTo(mark);
+    public void Choose(TriggerZone mark) => clickedWay.Choose(mark);
 
     public IDisposable SetMoveBlocked() => clickedWay.Hold();
 

@@ -5,8 +5,8 @@ namespace Content.Levels;
 /// <summary>How soon a thing is in the player's way depends on what it is.</summary>
 internal sealed record ForegroundKind
 {
-    /// <summary>Banners and fires draw the eye away from a fight.</summary>
-    public static readonly ForegroundKind Usual = new() { BeforeFight = 0.85f };
+    /// <summary>Banners and fires draw the eye away from a fight, and poles at the lower edge from everything.</summary>
+    public static readonly ForegroundKind Usual = new() { BeforeFight = 0.85f, Foot = 0.04f };
 
     /// <summary>He shows through it, and it frames the picture while most of it is there. A fight wouldn't show.</summary>
     public static readonly ForegroundKind Rock = new() { HidesFrom = float.MaxValue, Foot = -0.25f, FootInFight = -0.25f };
@@ -53,7 +53,7 @@ internal sealed record ForegroundKind
     /// Points of a body: a pole that hides no more makes way for a fight alone, not for who walks past. Trees go sooner: there
     /// are many.
     /// </summary>
-    public int MayHide { get; private init; } = 4;
+    public int MayHide { get; private init; } = 3;
 
     /// <summary>Units of the world: what is lower may be cut off.</summary>
     public float GoesFrom { get; private init; } = Tall;

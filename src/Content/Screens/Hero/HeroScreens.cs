@@ -68,8 +68,8 @@ internal static class HeroScreens
     {
         var view = new UiTabWeaponView();
         return Worn(view, "ui_hero_no_weapons", ["Weapon", "Helmet", "Boots", "Armor"],
-            Stat(Signs.Sword, Tone.Neutral.Color, view.TextStatAttack = Labels.Number("", 40)),
-            Stat(Signs.Heart, Tone.Danger.Color, view.TextStatHealth = Labels.Number("", 40)));
+            Stat(Signs.Sword, Tone.Reward.Color, view.TextStatAttack = Labels.Number("", 40)),
+            Stat(Signs.Heart, Tone.Danger.Light, view.TextStatHealth = Labels.Number("", 40)));
     }
 
     private static UiTabToolsView ToolBag()
