@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
@@ -25,11 +26,14 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 {
     private const double SecondsBetween = 0.25;
 
-    /// <summary>Seconds in which a hero without soldiers may stand still before he is asked to go on.</summary>
+    /// <summary>Seconds in which a hero without soldiers may stand at his ship before he is asked to go on.</summary>
     private const double Breath = 4;
 
     /// <summary>Share of his speed.</summary>
     private const float Walking = 0.1f;
+
+    /// <summary>Units from where he has landed.</summary>
+    private const float AtShip = 3;
 
     private readonly Subject<Unit> _onTravelLose = new();
     private DisposableBag _disposable;
@@ -161,9 +165,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     }
 
     /// <summary>
-    /// Nothing is lost while the hero comes back, fights on alone, is on his way to the last of them, aims a ballista or
-    /// reads what he is offered, nor once he has found new soldiers. Who stands about alone for long has given up: at first
-    /// he may only want to catch his breath.
+    /// Alone the hero may do on the island whatever he likes, for as long as he likes. Only who stands at his ship, where he
+    /// also comes back when he has fallen, gives up: at first he may only want to catch his breath there, aim a ballista or read
+    /// what he is offered.
     /// </summary>
     private void CheckHero()
     {
@@ -174,8 +178,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             _heroWatch = null;
             StopDefeatTimer();
         }
-        else if (IsHeroDown || hero is { IsFighting: true } || hero?.CurrentNormalizedSpeed > Walking
-            || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
+        else if (hero is null || !WaitsAtShip(hero) || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
         {
             StopDefeatTimer();
         }
@@ -186,6 +189,10 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             _defeatTimer.AddTo(ref _disposable);
         }
     }
+
+    private bool WaitsAtShip(CharacterView hero) => hero.Exists()
+        && hero is { IsFighting: false, CurrentNormalizedSpeed: <= Walking }
+        && Vector3.Distance(hero.Transform.Position, charactersController.GetPlayerMainSpawnPoint()) < AtShip;
 
     private void StopDefeatTimer()
     {

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Composition;
+using Engine.Loop;
 using Engine.Ui;
 using Game.Equipment;
 using Game.Goods;
@@ -77,6 +79,27 @@ public sealed class HarbourTests
         }
 
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
+    }
+
+    [Fact]
+    public void Three_clicks_lead_from_the_pier_into_battle()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.WalkTo(player.Thing("Journey zone") + new Vector3(2.5f, 0, 1));
+        player.Play(1);
+        Click("Journey zone");
+        player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 8);
+        player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
+        player.Play(8);
+        Click("Battle zone");
+        player.WaitUntil(() => player.Ask<ICharactersController>().HasBattleBegun, atMost: 8);
+
+        void Click(string mark)
+        {
+            var place = loop.Module<MainCamera>().View.WorldToScreen(player.Thing(mark));
+            player.Finger.Click(new Vector2(place.X, place.Y));
+        }
     }
 
     [Fact]
