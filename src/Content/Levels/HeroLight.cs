@@ -6,7 +6,7 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>A pool of warm light round the hero: in the thick of a battle and in the dusk he is found at once.</summary>
+/// <summary>A pool of warm light round the hero: in the thick of a battle, among neighbours and in the dusk he is found at once.</summary>
 internal sealed class HeroLight : SceneComponent
 {
     private const float Radius = 2.1f;
@@ -14,7 +14,7 @@ internal sealed class HeroLight : SceneComponent
     /// <summary>High enough for paving, and ground that isn't quite level.</summary>
     private static readonly Vector3 OverGround = new(0, 0.18f, 0);
 
-    public static void AddTo(Scene scene, bool isOfEvening = false) => scene.Add(new SceneObject("Hero light")
+    public static void AddTo(Scene scene) => scene.Add(new SceneObject("Hero light")
     {
         Components =
         {
@@ -22,7 +22,6 @@ internal sealed class HeroLight : SceneComponent
             new Halo(Radius, Radius, Color.Hex("#FFD27A").WithAlpha(0.28f))
             {
                 LiesFlat = true,
-                IsOfEvening = isOfEvening,
             },
         },
     });

@@ -89,18 +89,53 @@ public static class Foundation
     private static Shape Footing(float wide, float deep) =>
         [Box(wide + 0.1f, 0.12f, deep + 0.1f, 0.04f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f)];
 
-    /// <summary>Boards within a low rim of stone.</summary>
+    /// <summary>Boards within a low rim of stone, and what makes a home of them: bare ones would look forgotten.</summary>
     private static Shape Floor(float wide, float deep)
     {
-        var rows = Math.Max(1, (int)((deep - 2 * Rim) / Board));
-        var board = (deep - 2 * Rim) / rows;
+        var (x, z) = (wide - 2 * Rim, deep - 2 * Rim);
+        var rows = Math.Max(1, (int)(z / Board));
+        var board = z / rows;
         return
         [
             Box(wide, Height, deep, 0.05f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f),
-            Box(wide - 2 * Rim, 0.08f, board - 0.03f, 0.02f).At(0, Height - 0.03f, (board - deep) / 2 + Rim)
+            Box(x, 0.08f, board - 0.03f, 0.02f).At(0, Height - 0.03f, (board - z) / 2)
                 .Repeat(rows, 0, 0, board).Paint(Palette.Wood).Mottle(0.08f),
+            Furniture(x, z).Up(Height + 0.05f),
         ];
     }
+
+    /// <summary>A rug before the door, a bed along the wall behind it, and a table if there is room.</summary>
+    private static Shape Furniture(float wide, float deep)
+    {
+        const float bed = 1.7f, table = 0.9f;
+        var wall = (table - deep) / 2 + 0.05f;
+        var furniture = new Shape
+        {
+            Box(0.5f * wide, 0.03f, 0.36f * deep, 0.02f).At(0, 0, 0.22f * deep).Paint(Palette.Crimson),
+            Box(0.5f * wide - 0.2f, 0.05f, 0.36f * deep - 0.2f, 0.02f).At(0, 0, 0.22f * deep).Paint(Palette.Linen),
+        };
+        if (wide > bed)
+            furniture.Add(Bed().Turn(0, 90, 0).At((bed - wide) / 2, 0, wall));
+        if (wide > bed + table)
+            furniture.Add(Table().At((wide - table) / 2, 0, wall));
+        return furniture;
+    }
+
+    private static Shape Bed() =>
+    [
+        Box(0.95f, 0.24f, 1.6f, 0.05f).Paint(Palette.DarkWood),
+        Box(0.95f, 0.5f, 0.1f, 0.04f).At(0, 0, -0.8f).Paint(Palette.DarkWood),
+        Box(0.83f, 0.16f, 1.5f, 0.07f).At(0, 0.2f, 0).Paint(Palette.Cloth),
+        Box(0.89f, 0.16f, 1, 0.07f).At(0, 0.24f, 0.27f).Paint(Palette.Crimson),
+    ];
+
+    private static Shape Table() =>
+    [
+        Box(0.24f, 0.32f, 0.24f, 0.03f).Paint(Palette.DarkWood),
+        Box(0.9f, 0.08f, 0.9f, 0.04f).At(0, 0.32f, 0).Paint(Palette.PaleWood),
+        Parts.Barrel(0.18f).At(0.16f, 0.4f, 0.1f),
+        Box(0.34f, 0.26f, 0.34f, 0.04f).At(-0.1f, 0, 0.7f).Paint(Palette.Wood),
+    ];
 
     /// <summary>Straw, a blanket, and what its owner drinks.</summary>
     private static Shape Berth() =>
@@ -127,15 +162,15 @@ public static class Foundation
             Wall(wing).At((wing - wide) / 2, 0, z), Wall(wing).At((wide - wing) / 2, 0, z),
         ];
 
+        // In the corners: a keep full of beds would look like a field.
         static Shape Quarters(float wide, float deep)
         {
             const float place = 1.55f;
-            var (columns, rows) = (Math.Max(1, (int)(wide / place)), Math.Max(1, (int)(deep / place)));
-            var (column, row) = (wide / columns, deep / rows);
-            return new Shape
-            {
-                Berth().Scale(MathF.Min(1, MathF.Min(column, row) / place)).At((column - wide) / 2, 0, (row - deep) / 2),
-            }.Repeat(columns, column, 0, 0).Repeat(rows, 0, 0, row);
+            var berth = Berth().Scale(MathF.Min(1, MathF.Min(wide, deep) / place));
+            return [.. from x in Ends(wide) from z in Ends(deep) select new Shape { berth }.At(x, 0, z)];
+
+            static float[] Ends(float length) =>
+                length < 2 * place ? [0] : [(place - length) / 2, (length - place) / 2];
         }
 
         static Shape Wall(float length)

@@ -18,9 +18,6 @@ namespace Content.Moments;
 /// <param name="falling">Its mesh meanwhile.</param>
 public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling) : SceneComponent
 {
-    /// <summary>The size of a tree that would fall over the face of whoever fells it.</summary>
-    private const float Low = 0.6f;
-
     private InteractiveObject _tree = null!;
     private int _level;
 
@@ -46,8 +43,8 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
 
     private void Fall(Vector3 from, bool shakesPicture)
     {
-        // Whom its crown would have hidden has seen a stump until now.
-        var isLow = whole.GetInChildren<Stub>(withInactive: true)?.Get<MeshRenderer>() is { Enabled: true };
+        // Of a tree that has made way only chips and leaves are seen: it would stand before whoever has felled it.
+        var isGone = whole.GetInChildren<Stub>(withInactive: true)?.Get<MeshRenderer>() is { Enabled: true };
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
             Transform = { LocalPosition = Transform.Position },
@@ -59,7 +56,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                     Transform =
                     {
                         LocalRotation = whole.Transform.Rotation,
-                        LocalScale = whole.Transform.WorldScale * (isLow ? Low : 1),
+                        LocalScale = whole.Transform.WorldScale,
                     },
                     Components =
                     {
@@ -68,6 +65,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                             Material = whole.Get<MeshRenderer>()!.Material,
                             // For once nothing is more worth seeing than the tree, even if it falls past the hero.
                             Roams = true,
+                            Presence = isGone ? 0 : 1,
                         },
                     },
                 },

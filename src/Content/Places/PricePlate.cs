@@ -26,6 +26,7 @@ internal sealed class PricePlate : PlateText
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
     private readonly (Image Star, Text Level) _far = Badge(150), _near = Badge(120);
     private readonly Row _hints;
+    private readonly Box _hand = Inviting.Hand();
     private readonly BuildingView? _building;
     private int _shownLevel;
     private bool _isNearest;
@@ -41,7 +42,7 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                Inviting.Over(writing.ButtonPay!).With(new Image { Color = Color.Clear }.Stretched(-Slip), Inviting.Hand()),
+                Inviting.Over(writing.ButtonPay!).With(new Image { Color = Color.Clear }.Stretched(-Slip), _hand),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
@@ -70,6 +71,8 @@ internal sealed class PricePlate : PlateText
             row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
+        // Who can't pay all of it yet may, but nobody asks him to.
+        _hand.Object.Active = rows.All(static row => row.IsShort?.Invoke() != true);
         Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition =

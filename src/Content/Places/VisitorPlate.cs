@@ -42,6 +42,8 @@ internal sealed class VisitorPlate : PlateText
         base.Arrange();
         _picture.Object.Active = !IsOpen;
         _lines.Object.Active = false;
+        if (!IsOpen)
+            _delivery?.Lots.Clear();
     }
 
     protected override void OnUpdate()

@@ -39,7 +39,15 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
     private const float Nearer = 1;
 
+    /// <summary>
+    /// Frames after which a board that can be pressed has its size. From then on it stays where it is, whatever becomes of its
+    /// writing.
+    /// </summary>
+    private const int FramesToWrite = 4;
+
     private BoardSpot _spot = null!;
+    private Rect? _area;
+    private int _pressable;
 
     /// <summary>The hero, while he is here.</summary>
     private Collider? _visitor;
@@ -93,7 +101,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (isOpen != text.IsOpen)
         {
             text.IsOpen = sheet.IsBeforeAll = isOpen;
-            (text.IsAside, view.Aside) = (false, default);
+            (text.IsAside, view.Aside, _pressable) = (false, default, 0);
             _spot.Begin();
             Pop();
         }
@@ -107,10 +115,16 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         // From where the camera was it would never find back.
         if (view.IsSeen)
             place += Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
-        if (text is { IsOpen: true } && Writing.On(text.Object, sheet.Transform) is { } area)
+        if (text is { IsOpen: true } && Measure(text) is { } area)
             place += FindSpot(text, area, place);
         if (sheet.Transform.LocalPosition != place)
             sheet.Transform.LocalPosition = place;
+    }
+
+    private Rect? Measure(PlateText board)
+    {
+        _pressable = board.NeedsPress ? _pressable + 1 : 0;
+        return _pressable > FramesToWrite ? _area : _area = Writing.On(board.Object, sheet.Transform);
     }
 
     /// <param name="middle">Of the sheet, seen from the stone.</param>
@@ -122,7 +136,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (board.IsAside == _spot.IsOnStone)
         {
             // It swells where it is needed: on the way there it would cross the hero.
-            board.IsAside = !_spot.IsOnStone;
+            (board.IsAside, _pressable) = (!_spot.IsOnStone, 0);
             Pop();
         }
 

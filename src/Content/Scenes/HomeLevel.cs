@@ -19,7 +19,7 @@ internal static class HomeLevel
         var (assets, land) = (level.Assets, level.Land);
         HomeSkies.At(0).ShineOn(scene);
         HomeDressing.AddTo(scene);
-        HeroLight.AddTo(scene, isOfEvening: true);
+        HeroLight.AddTo(scene);
 
         var harbour = level.BattleZone(HomeHolm.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);

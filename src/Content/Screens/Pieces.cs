@@ -75,7 +75,7 @@ internal static class Pieces
     {
         var view = new UiTutorialBacklightIndicatorView();
         return view.Stretched().Hidden().With(
-            new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-16).And(Motions.Breathing()));
+            new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-9).And(Motions.Breathing()));
     }
 
     /// <summary>The same for what stands over the world.</summary>
@@ -83,20 +83,16 @@ internal static class Pieces
         new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10).And(Motions.Breathing());
 
     /// <summary>An icon and an amount side by side, for buttons and cards.</summary>
-    public static UiCurrencyView Amount(float size = 36)
-    {
-        var view = new UiCurrencyView();
-        return view.Fitting().And(new Row { Spacing = size * 0.25f, Alignment = Side.Center }).With(
-            view.Icon = Icon(size * 1.4f),
-            view.TextAmount = Labels.Number("", size));
-    }
+    public static UiCurrencyView Amount(float size = 36) => Amount(Labels.Number("", size));
 
     /// <summary>The same for writing on panels.</summary>
-    public static UiCurrencyView DarkAmount(float size = 32)
+    public static UiCurrencyView DarkAmount(float size = 32) => Amount(Labels.Amount("", size));
+
+    private static UiCurrencyView Amount(Text amount)
     {
-        var view = Amount(size);
-        (view.TextAmount.Color, view.TextAmount.Outline, view.TextAmount.Drop) = (Tone.Writing, 0, 0);
-        return view;
+        var view = new UiCurrencyView { TextAmount = amount };
+        return view.Fitting().And(new Row { Spacing = amount.Size * 0.25f, Alignment = Side.Center })
+            .With(view.Icon = Icon(amount.Size * 1.4f), amount);
     }
 
     /// <summary>Gives something for an advertisement, and shows when it has to wait for one.</summary>

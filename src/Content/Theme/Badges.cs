@@ -25,10 +25,10 @@ public static class Badges
         .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
 
     /// <summary>
-    /// For each state of an <see cref="AttentionState"/> the same: a second kind of mark would only be noise.
+    /// For each state of an <see cref="AttentionState"/>. What can be improved has the sign of the button that does it.
     /// </summary>
     public static Box States() => new Box().Sized(44, 44)
-        .With(State(), State(), State(), State());
+        .With(State(Dot(26)), State(Dot(26)), State(Dot(26)), State(Labels.Sign(Signs.ArrowUp, 38).At(Side.Center, -12, -12)));
 
     /// <summary>Something there is worth a look now. It neither moves nor shouts.</summary>
     public static Image Dot(float size = 22) => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(size, size);
@@ -47,11 +47,10 @@ public static class Badges
         return badge;
     }
 
-    private static Image State()
+    private static Image State(Image badge)
     {
-        var badge = Dot(26).Hidden();
         var fade = new FadeGroup();
-        return badge.And(fade, new FadeInFadeOutTween
+        return badge.Hidden().And(fade, new FadeInFadeOutTween
         {
             CanvasGroup = fade,
             AnimatedTransform = badge.Transform,

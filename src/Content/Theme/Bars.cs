@@ -10,20 +10,20 @@ public static class Bars
     public static readonly RoundedBox Track = new()
     {
         Radius = 22,
-        Fill = Color.Hex("#1B2D5C"),
-        Rim = 4,
-        RimColor = Tone.Ink,
+        Fill = Color.Hex("#2A3F73"),
+        Rim = 2,
+        RimColor = Color.Hex("#1B2D5C"),
     };
 
     private static readonly RoundedBox KnobBox = new()
     {
         Radius = 40,
-        Top = Color.White,
-        Bottom = Color.Hex("#E9E4F2"),
-        Rim = 4,
-        RimColor = Tone.Ink,
-        Lip = 5,
-        LipColor = Color.Hex("#BDB4CF"),
+        Top = Color.Hex("#FFFCF4"),
+        Bottom = Color.Hex("#F0E2C4"),
+        Rim = 3,
+        RimColor = Tone.Wood.Dark,
+        Lip = 4,
+        LipColor = Tone.Wood.Light,
     };
 
     /// <summary>Shows how far something is. Parts stand on it, such as "40/100".</summary>
@@ -85,8 +85,8 @@ public static class Bars
             Radius = 30,
             Top = tone.Dark,
             Bottom = tone.Color,
-            Rim = 4,
-            RimColor = Tone.Ink,
+            Rim = 3,
+            RimColor = tone.Line,
         })
         {
             CatchesPointer = false,

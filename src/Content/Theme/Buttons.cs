@@ -8,14 +8,11 @@ public static class Buttons
     /// <summary>What can't be done is no button, only a plate that says what it takes.</summary>
     private static readonly RoundedBox Locked = new()
     {
-        Radius = 24,
-        Top = Color.Hex("#E6D2A8"),
-        Bottom = Color.Hex("#F0E0BC"),
-        Rim = 3,
-        RimColor = Color.Hex("#D0B382"),
+        Radius = 18,
+        Fill = Color.Hex("#C6B592"),
+        Rim = 2,
+        RimColor = Color.Hex("#A9956D"),
     };
-
-    private static readonly RoundedBox Blank = new() { Radius = 28, Fill = Tone.Plum };
 
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
@@ -37,7 +34,7 @@ public static class Buttons
 
     /// <summary>In the place of a button that isn't there yet, with what it waits for: to be laid over it on a card.</summary>
     public static Image NotYet(Sign sign) =>
-        new Image(Blank) { CatchesPointer = false }.With(Labels.Sign(sign, 44).At(Side.Center));
+        new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(sign, 44).At(Side.Center));
 
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
@@ -50,7 +47,7 @@ public static class Buttons
         return button;
     }
 
-    public static Button Close() => WithSign(Tone.Danger, Signs.Close);
+    public static Button Close() => WithSign(Tone.Wood, Signs.Close, 68);
 
     /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen, blurred.</summary>
     public static Button Background() => new Button { Swells = false, GreysWhenLocked = false }

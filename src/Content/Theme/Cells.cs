@@ -66,7 +66,7 @@ public static class Cells
         return view.Sized(size, size).With(
             new Image(Panels.CellBox) { CatchesPointer = false }.Stretched(),
             view.Icon = Icon(size * 0.74f).At(Side.Center, 0, size * 0.08f),
-            view.TextAmount = Labels.Number("", size * 0.2f).Sized(size * 0.92f, size * 0.26f).At(Side.Bottom, 0, 10));
+            view.TextAmount = Labels.Amount("", size * 0.2f).Sized(size * 0.92f, size * 0.26f).At(Side.Bottom, 0, 10));
     }
 
     /// <summary>A place for something that isn't there yet: a faint picture of what belongs in it.</summary>

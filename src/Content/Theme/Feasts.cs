@@ -5,8 +5,7 @@ using Engine.Ui.Layout;
 namespace Content.Theme;
 
 /// <summary>
-/// What the player has earned stands at the foot of the bright picture, without a window: hero, castle and chest are in
-/// sight above it.
+/// What the player has earned stands at the foot of the bright picture: hero, castle and chest are in sight above it.
 /// </summary>
 public static class Feasts
 {
@@ -19,7 +18,7 @@ public static class Feasts
     public static Stage Of(params ReadOnlySpan<UiPart> rows)
     {
         var body = new Box().Stretched().With(
-            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 52).And(new WithinPicture()).With(rows));
+            new Column { Spacing = 16, Alignment = Side.Bottom }.Fitting().At(Side.Bottom, 0, 24).And(new WithinPicture()).With(rows));
         var ground = new Button { Swells = false, GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear });
         return new Stage(new Box().Stretched().With(ground,
             new Box().Stretched().And(new SafeArea { LargestScale = 1.15f }).With(body)), body.RectOf(), ground);
@@ -27,17 +26,16 @@ public static class Feasts
 
     public static Text Title(float size = 54) => Labels.Bright("", size);
 
-    /// <summary>A heading that can be read on any ground.</summary>
-    public static Box Heading(Text title, Tone? tone = null) => Panels.Ribbon(tone ?? Tone.Reward, title);
-
     /// <summary>What somebody may have, or should know, on a plate of its own.</summary>
     public static Row Plate(float spacing, params ReadOnlySpan<UiPart> parts) =>
         new Row { Spacing = spacing, Alignment = Side.Center, Padding = new Margins(30, 30, 14, 14) }
             .And(new Image(Glass.Box) { CatchesPointer = false }).With(parts);
 
-    /// <summary>Gains and what can be done with them, side by side.</summary>
-    public static Row Line(params ReadOnlySpan<UiPart> parts) =>
-        new Row { Spacing = 22, Alignment = Side.Center }.With(parts);
+    /// <summary>Gains and what can be done with them, side by side on paper.</summary>
+    public static Row Sheet(Box heading, params ReadOnlySpan<UiPart> parts) =>
+        new Row { Spacing = 22, Alignment = Side.Center, Padding = new Margins(40, 40, 58, 42) }
+            .And(new Image(Panels.SheetBox) { CatchesPointer = false })
+            .With(heading.Fitting(Axes.Horizontal).At(Side.Top, Side.Center, 0, -4).Free()).With(parts);
 
     /// <summary>It keeps its colour after the click: the player has done nothing wrong.</summary>
     public static T Alive<T>(this T button) where T : Selectable

@@ -8,17 +8,22 @@ namespace Content.Theme;
 /// <summary>What everything else stands on.</summary>
 public static class Panels
 {
-    private const float RibbonHeight = 92;
+    private static readonly Color Wood = Color.Hex("#8A5F3C");
+
+    /// <summary>Of the thread along the edges of cloth.</summary>
+    private static readonly Color Gold = Color.Hex("#F6D58C");
+
+    private const float RibbonHeight = 80;
 
     public static readonly RoundedBox SheetBox = new()
     {
-        Radius = 40,
+        Radius = 24,
         Top = Tone.Cream,
-        Bottom = Color.Hex("#FBE9C8"),
-        Rim = 8,
-        RimColor = Color.Hex("#B98552"),
-        Lip = 10,
-        LipColor = Color.Hex("#E3C08D"),
+        Bottom = Color.Hex("#F3E4C3"),
+        Rim = 7,
+        RimColor = Wood,
+        Lip = 5,
+        LipColor = Color.Hex("#6B4629"),
         Shadow = 40,
         ShadowDrop = 14,
         ShadowColor = Tone.Ink.WithAlpha(0.45f),
@@ -27,30 +32,28 @@ public static class Panels
     /// <summary>An entry of a list. It isn't pressed itself, so it has no dark rim.</summary>
     public static readonly RoundedBox CardBox = new()
     {
-        Radius = 32,
-        Top = Color.White,
-        Bottom = Color.Hex("#FFF3DA"),
-        Rim = 4,
-        RimColor = Color.Hex("#C08E57"),
-        Lip = 8,
-        LipColor = Color.Hex("#E5C28C"),
-        Shadow = 10,
-        ShadowDrop = 5,
+        Radius = 18,
+        Top = Color.Hex("#FFFCF4"),
+        Bottom = Color.Hex("#FAEED3"),
+        Rim = 3,
+        RimColor = Color.Hex("#C9A373"),
+        Shadow = 8,
+        ShadowDrop = 4,
         ShadowColor = Color.Hex("#7A4A20").WithAlpha(0.3f),
     };
 
-    /// <summary>Something without a rank to buy or to choose. Ranked ones have the tile of their tone.</summary>
+    /// <summary>Something to buy or to choose.</summary>
     public static readonly RoundedBox TileBox = new()
     {
-        Radius = 34,
-        Top = Color.White,
-        Bottom = Color.Hex("#FCE9C2"),
-        Rim = 4,
-        RimColor = Color.Hex("#8B5930"),
-        Lip = 10,
-        LipColor = Color.Hex("#D9AE6E"),
-        Shadow = 12,
-        ShadowDrop = 6,
+        Radius = 18,
+        Top = Color.Hex("#FFFCF4"),
+        Bottom = Color.Hex("#FAEED3"),
+        Rim = 3,
+        RimColor = Color.Hex("#A97E52"),
+        Lip = 6,
+        LipColor = Color.Hex("#D6B483"),
+        Shadow = 8,
+        ShadowDrop = 4,
     };
 
     /// <summary>Lies round what the player is meant to press, and leaves it as it is.</summary>
@@ -65,9 +68,9 @@ public static class Panels
     /// <summary>Lies round the one that is chosen, before the world itself.</summary>
     public static readonly RoundedBox ChosenBox = new()
     {
-        Radius = 42,
+        Radius = 26,
         Fill = Color.Clear,
-        Rim = 9,
+        Rim = 6,
         RimColor = Color.White,
     };
 
@@ -83,13 +86,11 @@ public static class Panels
     /// <summary>Goods and money. Ranked things have the cell of their tone.</summary>
     public static readonly RoundedBox CellBox = new()
     {
-        Radius = 26,
-        Top = Color.White,
-        Bottom = Color.Hex("#FBE0B2"),
-        Rim = 4,
-        RimColor = Color.Hex("#A8733F"),
-        Lip = 8,
-        LipColor = Color.Hex("#D2A563"),
+        Radius = 18,
+        Top = Color.Hex("#FFFCF4"),
+        Bottom = Color.Hex("#F6E4BF"),
+        Rim = 3,
+        RimColor = Color.Hex("#A97E52"),
         Shadow = 8,
         ShadowDrop = 4,
     };
@@ -97,15 +98,13 @@ public static class Panels
     /// <summary>The ground of what happens seldom: offers, merging, the last day of the week.</summary>
     public static readonly RoundedBox FeastBox = new()
     {
-        Radius = 38,
-        Top = Color.Hex("#FFEFB4"),
-        Bottom = Color.Hex("#FBC95E"),
-        Rim = 5,
-        RimColor = Color.Hex("#A8733F"),
-        Lip = 10,
-        LipColor = Color.Hex("#D2913A"),
-        Shadow = 14,
-        ShadowDrop = 6,
+        Radius = 18,
+        Top = Color.Hex("#FFF3CF"),
+        Bottom = Color.Hex("#F5D384"),
+        Rim = 3,
+        RimColor = Color.Hex("#B98A45"),
+        Shadow = 8,
+        ShadowDrop = 4,
     };
 
     /// <summary>Sunken, for an icon that lies in it.</summary>
@@ -118,14 +117,14 @@ public static class Panels
         RimColor = Color.Hex("#D3B07B"),
     };
 
-    public static readonly RoundedBox ShadeBox = new() { Radius = 28, Fill = Tone.Plum.WithAlpha(0.88f) };
+    public static readonly RoundedBox ShadeBox = new() { Radius = 16, Fill = Tone.Plum.WithAlpha(0.88f) };
 
     public static readonly RoundedBox BubbleBox = new()
     {
         Radius = 26,
-        Fill = Color.White,
-        Rim = 5,
-        RimColor = Tone.Ink,
+        Fill = Color.Hex("#FFFCF4"),
+        Rim = 4,
+        RimColor = Wood,
     };
 
     /// <summary>Things side by side in the middle of what they stand on.</summary>
@@ -147,15 +146,18 @@ public static class Panels
         Ribbon(tone).Sized(width, RibbonHeight).With(title.Stretched(new Margins(44, 6)));
 
     /// <summary>As wide as its words.</summary>
-    public static Box Ribbon(Tone tone, Text title) =>
-        Ribbon(tone).High(RibbonHeight).And(Line(0, new Margins(44, 6))).With(title);
+    public static Box Ribbon(Tone tone, params ReadOnlySpan<UiPart> words) =>
+        Ribbon(tone).High(RibbonHeight).And(Line(24, new Margins(44, 6))).With(words);
 
     private static Box Ribbon(Tone tone)
     {
         return new Box().With(
             End(Signs.RibbonLeft).At(Side.Left, Side.Center, 6, -16).Free(),
             End(Signs.RibbonRight).At(Side.Right, Side.Center, -6, -16).Free(),
-            new Image(tone.Plate) { CatchesPointer = false }.Stretched().Free());
+            new Image(tone.Plate) { CatchesPointer = false }.Stretched().Free().With(
+                Thread().Along(Side.Top, 3, new Margins(2, 2, 9, 0)), Thread().Along(Side.Bottom, 3, new Margins(2, 2, 0, 9))));
+
+        static Image Thread() => new() { Color = Gold, CatchesPointer = false };
 
         Image End(Sign sign) => new Image(sign)
         {
@@ -169,10 +171,10 @@ public static class Panels
     /// <summary>What somebody says. It is as large as its content and points down.</summary>
     public static Box Bubble(params ReadOnlySpan<UiPart> parts)
     {
-        var tail = new Image(Signs.Tail) { Outline = 5, OutlineColor = Tone.Ink, CatchesPointer = false }
+        var tail = new Image(Signs.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free();
         // Opens the rim between the two.
-        var gap = new Image { CatchesPointer = false }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
+        var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
         return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
             tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
     }
@@ -180,10 +182,10 @@ public static class Panels
     /// <summary>The same for somebody at its left.</summary>
     public static Box BubbleBeside(params ReadOnlySpan<UiPart> parts)
     {
-        var tail = new Image(Signs.Tail) { Outline = 5, OutlineColor = Tone.Ink, CatchesPointer = false }
+        var tail = new Image(Signs.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Left, Side.Center, -10, 0).Free();
         tail.Transform.LocalEulerAngles = new Vector3(0, 0, -90);
-        var gap = new Image { CatchesPointer = false }.Sized(7, 26).At(Side.Left, -1, 0).Free();
+        var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(7, 26).At(Side.Left, -1, 0).Free();
         return new Box().Fitting().And(new Row()).With(
             tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
     }

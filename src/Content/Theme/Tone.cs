@@ -21,26 +21,29 @@ public sealed class Tone
     /// <summary>Letters on panels that matter less.</summary>
     public static readonly Color Faint = Color.Hex("#A08468");
 
-    public static readonly Color Cream = Color.Hex("#FFF4DF");
+    public static readonly Color Cream = Color.Hex("#FBF2DD");
 
-    public static readonly Tone Buy = new("#5FC943");
-    public static readonly Tone Ticket = new("#8C5BE8");
-    public static readonly Tone Reward = new("#FFB627");
-    public static readonly Tone Neutral = new("#3E9BEF");
+    public static readonly Tone Buy = new("#64A63F");
+    public static readonly Tone Ticket = new("#7F5FBF");
+    public static readonly Tone Reward = new("#F0B13C");
+    public static readonly Tone Neutral = new("#3F72BC");
 
     /// <summary>What a moment of rest or a ticket brings: never the first thing that is seen.</summary>
     public static readonly Tone Favour = new("#46639E");
 
-    public static readonly Tone Danger = new("#E7574C");
-    public static readonly Tone Locked = new("#A9A6B5");
+    public static readonly Tone Danger = new("#CF5142");
+    public static readonly Tone Locked = new("#A79C8D");
+
+    /// <summary>Of what is always there, such as a way out.</summary>
+    public static readonly Tone Wood = new("#A87A4E");
 
     /// <summary>The ranks of things, from plain to precious. They colour frames, never buttons.</summary>
     public static readonly Tone[] Ranks =
     [
-        new("#A5D977", "#4E9A4C"), new("#5AB0F5", "#2C6BC4"), new("#BF7BEE", "#7A3DB8"), new("#FFCB4A", "#E2861A"),
+        new("#A9CC86", "#6A9C58"), new("#7FAEDD", "#4572AE"), new("#B894D6", "#7C58A6"), new("#F2CC72", "#CF9238"),
     ];
 
-    /// <param name="foot">The lower end of cells and tiles, for a colour that changes from top to bottom.</param>
+    /// <param name="foot">The lower end of cells, for a colour that changes from top to bottom.</param>
     private Tone(string color, string? foot = null)
     {
         Color = Engine.Drawing.Color.Hex(color);
@@ -50,45 +53,29 @@ public sealed class Tone
         var low = foot is null ? Color.Shade(0.74f) : Engine.Drawing.Color.Hex(foot);
         Button = new RoundedBox
         {
-            Radius = 24,
-            Top = Light,
+            Radius = 18,
+            Top = Color.Lerp(Color, Color.White, 0.1f),
             Bottom = Color,
-            Rim = 3,
+            Rim = 2,
             RimColor = Line,
-            Lip = 9,
+            Lip = 6,
             LipColor = Dark,
-            Gloss = 0.2f,
-            Shadow = 10,
-            ShadowDrop = 5,
-        };
-        Plate = new RoundedBox { Radius = 18, Top = Light, Bottom = Color, Rim = 3, RimColor = Line, Gloss = 0.16f };
-        Dot = new RoundedBox { Radius = 14, Fill = Color, Rim = 2.5f, RimColor = Engine.Drawing.Color.White };
-        Cell = new RoundedBox
-        {
-            Radius = 26,
-            Top = Color.Lerp(Color, Color.White, 0.12f),
-            Bottom = low,
-            Rim = 3,
-            RimColor = Line,
-            Lip = 8,
-            LipColor = Color.Lerp(low.Shade(0.72f), Ink, 0.2f),
-            Gloss = 0.14f,
             Shadow = 8,
             ShadowDrop = 4,
         };
-        Tile = new RoundedBox
+        Plate = new RoundedBox { Radius = 12, Fill = Color, Rim = 2, RimColor = Line };
+        Dot = new RoundedBox { Radius = 14, Fill = Color, Rim = 2.5f, RimColor = Engine.Drawing.Color.White };
+        Cell = new RoundedBox
         {
-            Radius = 34,
-            Top = Color.Lerp(Color, Color.White, 0.72f),
-            Bottom = Color.Lerp(Color, Color.White, 0.12f),
-            Rim = 4,
-            RimColor = Line,
-            Lip = 10,
-            LipColor = Dark,
-            Shadow = 12,
-            ShadowDrop = 6,
+            Radius = 18,
+            Top = Color,
+            Bottom = low,
+            Rim = 3,
+            RimColor = Color.Lerp(low.Shade(0.8f), Ink, 0.2f),
+            Shadow = 8,
+            ShadowDrop = 4,
         };
-        Bar = new RoundedBox { Radius = 40, Top = Light, Bottom = Color, Gloss = 0.3f };
+        Bar = new RoundedBox { Radius = 40, Top = Light, Bottom = Color };
     }
 
     public Color Color { get; }
@@ -110,9 +97,6 @@ public sealed class Tone
 
     /// <summary>A square for a thing of this rank.</summary>
     public RoundedBox Cell { get; }
-
-    /// <summary>A large card for something to take or to buy.</summary>
-    public RoundedBox Tile { get; }
 
     /// <summary>The filled part of a bar.</summary>
     public RoundedBox Bar { get; }

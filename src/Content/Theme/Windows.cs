@@ -16,8 +16,8 @@ public static class Windows
         Of(900, 560, title, close, parts).At(Side.Center, 0, -38);
 
     /// <summary>The same with room for somebody at the left.</summary>
-    public static Box SmallBeside(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
-        Of(900, 560, title, close, parts).At(Side.Center, 420, -38);
+    public static Box SmallBeside(float height, Text title, Button close, params ReadOnlySpan<UiPart> parts) =>
+        Of(900, height, title, close, parts).At(Side.Center, 420, -38);
 
     /// <summary>One thing and what can be done with it.</summary>
     public static Box Middle(Text title, Button close, params ReadOnlySpan<UiPart> parts) =>

@@ -15,7 +15,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private const float TurnSeconds = 0.3f;
 
     /// <summary>The same while the hero strikes him: one sees whom he means.</summary>
-    private const float MostInDuel = 35;
+    private const float MostInDuel = 50;
 
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
     private const float Back = 170;
@@ -23,7 +23,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// <summary>Share of his speed from which on he looks where he goes.</summary>
     private const float Walking = 0.05f;
 
-    /// <summary>As above: a few steps to the side, and he still faces the hero.</summary>
+    /// <summary>As above: a few steps to the side, and he still faces his rival.</summary>
     private const float Shuffling = 0.5f;
 
     /// <summary>
@@ -47,8 +47,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
 
     public bool IsTurned => _turned > 0;
 
-    /// <summary>Harvests, or draws breath between two blows.</summary>
-    public bool IsWorking => _working > 0;
+    /// <summary>Where he looks while he works or fights, and between two blows. Null while he does neither.</summary>
+    public Gaze? Gaze => !IsTurned ? null : _working > 0 ? Units.Gaze.FromWork : Units.Gaze.FromFight;
 
     protected override void OnUpdate()
     {
@@ -57,8 +57,8 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         _guard ??= Get<OnGuard>();
         _working = _idleness.IsHarvesting ? LongestPause : _working - Clock.Delta;
         var isInDuel = _guard is { IsStruckByHero: true };
-        var isStriking = (isInDuel || _idleness.IsInStance || _working > 0)
-            && _unit?.CurrentNormalizedSpeed < (isInDuel ? Shuffling : Walking);
+        var isStriking = (isInDuel || _idleness.IsFighting || _working > 0)
+            && _unit?.CurrentNormalizedSpeed < (_working > 0 ? Walking : Shuffling);
         if (!isStriking && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);

@@ -5,7 +5,7 @@ internal enum Gaze
 {
     Ahead,
 
-    /// <summary>At the player for a moment, again and again: he is on his way.</summary>
+    /// <summary>Towards the player, but now and then ahead: he is on his way.</summary>
     NowAndThen,
 
     /// <summary>At the player, as far as his neck allows; the rest of him will follow.</summary>
@@ -13,6 +13,9 @@ internal enum Gaze
 
     /// <summary>Half at his work.</summary>
     FromWork,
+
+    /// <summary>Past his foe, until the player sees who strikes.</summary>
+    FromFight,
 }
 
 /// <summary>
@@ -35,8 +38,11 @@ internal sealed class GlanceAside(float start, float most = GlanceAside.WithShou
     /// <summary>Degrees by which he looks up from his work.</summary>
     private const float Up = 42;
 
+    /// <summary>Degrees from the player at which one sees both his eyes: who walks or fights turns no farther.</summary>
+    private const float BothEyes = 40;
+
     /// <summary>Seconds from one glance to the next, and the share of them that it takes.</summary>
-    private const float Round = 2.8f, Share = 0.72f;
+    private const float Round = 2.8f, Share = 0.85f;
 
     /// <summary>How soon the head follows.</summary>
     private const float Swiftness = 9;
@@ -51,13 +57,24 @@ internal sealed class GlanceAside(float start, float most = GlanceAside.WithShou
     {
         _walked = gaze == Gaze.NowAndThen ? _walked + seconds : 0;
         var (round, hidden) = (_walked / Round + start, MathF.Abs(away));
-        var isLooking = gaze == Gaze.FromWork
-            || (hidden > Hidden && (gaze == Gaze.AtPlayer || (gaze == Gaze.NowAndThen && round % 1 < Share)));
+        var isLooking = gaze switch
+        {
+            Gaze.Ahead => false,
+            Gaze.NowAndThen => round % 1 < Share,
+            Gaze.AtPlayer => hidden > Hidden,
+            _ => true,
+        };
         if (hidden < Behind)
             _side = MathF.Sign(away);
         else if (!isLooking || _side == 0)
             _side = (int)(round + 1) % 2 * 2 - 1;
-        var wanted = isLooking ? _side * MathF.Min(gaze == Gaze.FromWork ? Up : most, hidden) : 0;
+        var wanted = !isLooking ? 0 : _side * gaze switch
+        {
+            Gaze.FromWork => MathF.Min(Up, hidden),
+            Gaze.FromFight => Math.Clamp(hidden - BothEyes, 0, most / 2),
+            Gaze.NowAndThen => Math.Clamp(hidden - BothEyes, 0, most),
+            _ => MathF.Min(most, hidden),
+        };
         return _turn += (wanted - _turn) * MathF.Min(1, seconds * Swiftness);
     }
 }

@@ -26,6 +26,9 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     /// <summary>How far body and head lean back to a camera that looks from above, as parts of its height.</summary>
     private const float Back = 0.13f, HeadBack = 0.52f;
 
+    /// <summary>The share of a glance back by which his hips turn, too: his legs still seem to go where he goes.</summary>
+    private const float Hips = 0.22f;
+
     private readonly float _aside = number is { } own ? float.Lerp(Least, Most, LooksAbout.ShareOf(own)) : Aside;
     private readonly GlanceAside _glance = new(LooksAbout.ShareOf(number ?? 0));
     private CharacterView? _unit;
@@ -51,9 +54,10 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         var share = Eases.Smooth(_turned);
         var lean = Get<TurnLean>()!;
         var gaze = _rested > 0 ? Gaze.AtPlayer
-            : _idleness.IsWalking ? Gaze.NowAndThen
-            : _profile is { IsWorking: true } ? Gaze.FromWork : Gaze.Ahead;
-        var glance = _glance.Turn(MathF.IEEERemainder(away - lean.Turn, 360), gaze, Clock.Delta);
+            : _profile?.Gaze ?? (_idleness.IsWalking ? Gaze.NowAndThen : Gaze.Ahead);
+        // Whoever walks turns his body after his head, and not the other way round.
+        var turned = gaze == Gaze.NowAndThen ? 0 : lean.Turn;
+        var glance = _glance.Turn(MathF.IEEERemainder(away - turned, 360), gaze, Clock.Delta);
         if (share > 0)
         {
             var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
@@ -64,9 +68,10 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
             return;
         }
 
+        lean.Back = 0;
         // In a fight somebody else turns him.
-        if (lean.Back != 0)
-            (lean.Turn, lean.Back) = (0, 0);
+        if (_profile is not { IsTurned: true })
+            lean.Turn = Hips * glance;
         TurnHead(glance, up: 0);
     }
 

@@ -5,8 +5,8 @@ using Engine.Scenes;
 namespace Content.Units;
 
 /// <summary>
-/// Whoever works, trades or walks about on the holm with his back to the player turns his head now and then: one sees people,
-/// not hats. Only the head does, as with <see cref="LooksAtPlayer"/>.
+/// Whoever works, trades, fights or walks about with his back to the player turns his head now and then: one sees people, not
+/// hats. Only the head does, as with <see cref="LooksAtPlayer"/>.
 /// </summary>
 /// <param name="number">Neighbours differ if theirs do.</param>
 internal sealed class LooksUp(int number) : SceneComponent
@@ -30,7 +30,7 @@ internal sealed class LooksUp(int number) : SceneComponent
             return;
         var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
         var away = MathF.IEEERemainder(LooksAtPlayer.Away(Transform, toPlayer) - _lean.Turn, 360);
-        var turn = _glance.Turn(away, _profile is { IsWorking: true } ? Gaze.FromWork : Gaze.NowAndThen, Clock.Delta);
+        var turn = _glance.Turn(away, _profile?.Gaze ?? Gaze.NowAndThen, Clock.Delta);
         if (MathF.Abs(turn - _shown) > Least)
             _neck.LocalRotation = Rotations.Euler(0, _shown = turn, 0);
     }

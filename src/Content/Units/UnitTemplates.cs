@@ -53,7 +53,7 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Degrees by which they turn away from what they strike.</summary>
     private const float Aside = 65, AsideAtWork = 78, HeroAside = 100;
 
-    private int _soldiers, _citizens;
+    private int _soldiers, _others;
 
     public void AddToAssets()
     {
@@ -231,19 +231,16 @@ internal sealed class UnitTemplates(Assets assets)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
             body.Components.Add(new FightsInProfile(isArcher ? 45 : role == Role.Hero ? HeroAside : Aside));
-        }
-
-        if (role is Role.Raider or Role.Soldier)
-        {
-            body.Components.Add(new ShakesWeapon());
             body.Components.Add(new StandsBesideFoe());
         }
 
+        if (role is Role.Raider or Role.Soldier)
+            body.Components.Add(new ShakesWeapon());
+
         if (role == Role.Citizen)
-        {
             body.Components.Add(new GreetsHero());
-            body.Components.Add(new LooksUp(_citizens++));
-        }
+        if (role is Role.Citizen or Role.Raider)
+            body.Components.Add(new LooksUp(_others++));
 
         if (role is Role.Citizen or Role.Soldier or Role.Raider)
         {

@@ -6,7 +6,7 @@ namespace Engine.Ui;
 
 /// <summary>
 /// A box for panels and buttons: a rim, a darker lip at the bottom, a body that changes its colour from top to bottom,
-/// a gloss and a shadow. Shared by all that look alike.
+/// and a shadow. Shared by all that look alike.
 /// </summary>
 public sealed class RoundedBox() : Picture(0, 0)
 {
@@ -30,9 +30,6 @@ public sealed class RoundedBox() : Picture(0, 0)
     public float Lip { get; init; }
 
     public Color LipColor { get; init; } = Color.Black;
-
-    /// <summary>Strength of the light on the upper half.</summary>
-    public float Gloss { get; init; }
 
     /// <summary>Width of the soft edge of the shadow.</summary>
     public float Shadow { get; init; }
@@ -66,11 +63,5 @@ public sealed class RoundedBox() : Picture(0, 0)
             brush.Box(rect.Inset(Rim), radius, LipColor * tint, LipColor * tint, part: part, covered: inside,
                 foot: Lip - sunk);
         brush.Box(body, radius, Top * tint, Bottom * tint, part: part);
-        if (Gloss <= 0)
-            return;
-        var light = Color.White.WithAlpha(Gloss * tint.A);
-        var edge = MathF.Min(4, body.Height * 0.08f);
-        brush.Box(body.Inset(new Margins(edge, edge, edge, body.Height * 0.52f)), radius - edge, light,
-            light.WithAlpha(light.A * 0.35f), part: part);
     }
 }

@@ -3,25 +3,36 @@ using Game.World;
 
 namespace Game.Goods;
 
-/// <summary>Lists what the hero could leave here. Each line is pressed by itself.</summary>
+/// <summary>
+/// Lists what the hero could leave here. Each line is pressed by itself, and stays where it is until he leaves: whoever
+/// clicks again in one place never gives something else.
+/// </summary>
 public sealed class CanvasDelivery : CanvasTriggerZone
 {
+    /// <summary>The lowest first. What comes later stands above it.</summary>
     public required UiCollection<UiGoodsLotView> Lines { get; init; }
 
-    public Func<IReadOnlyList<GoodsLot>> Find { get; set; } = static () => [];
+    /// <summary>One for each line.</summary>
+    public List<GoodsLot> Lots { get; } = [];
+
+    /// <summary>Brings them up to date.</summary>
+    public Action? Update { get; set; }
 
     public Action<GoodsLot>? Press { get; set; }
 
     /// <summary>It says for how much.</summary>
-    public bool IsSale { get; private set; }
+    public bool IsSale => Lots.Exists(static lot => lot.IsSale);
 
     /// <summary>To be called while somebody reads it.</summary>
     public void Refresh()
     {
-        var lots = Find();
-        IsSale = lots.Any(static lot => lot.Coins > 0);
-        Lines.Resize(lots.Count);
-        for (var i = 0; i < lots.Count; i++)
-            Lines.GetItems()[i].Set(lots[i], Press);
+        Update?.Invoke();
+        Lines.Resize(Lots.Count);
+        foreach (var (line, lot) in Lines.GetItems().Zip(Lots))
+            line.Set(lot, Press);
     }
+
+    /// <summary>What he has pressed of it and is still to leave.</summary>
+    public CurrencyAmount? FindPressed(string good) => Lots.Where(static lot => lot.IsPressed)
+        .SelectMany(static lot => lot.Goods).FirstOrDefault(part => part.Id == good);
 }

@@ -1,7 +1,22 @@
 namespace Game.Goods;
 
-/// <summary>What the hero could leave at a place with one press.</summary>
-/// <param name="Coins">What that brings; 0 where it is no sale.</param>
-/// <param name="IsMaterial">Nobody asks him to sell it: he could build with it.</param>
-/// <param name="IsGiven">He has just pressed it.</param>
-public sealed record GoodsLot(IReadOnlyList<CurrencyAmount> Goods, long Coins, bool IsMaterial, bool IsGiven);
+/// <summary>What the hero could leave with one press where he stands.</summary>
+/// <param name="goods">How much of each fits now, or is still to go once he has pressed it.</param>
+/// <param name="priceOf">What one of a good brings; 0 where it is no sale.</param>
+/// <param name="isMaterial">Nobody asks him to sell it: he could build with it.</param>
+public sealed class GoodsLot(IReadOnlyList<CurrencyAmount> goods, Func<string, long> priceOf, bool isMaterial)
+{
+    public IReadOnlyList<CurrencyAmount> Goods => goods;
+
+    public bool IsMaterial => isMaterial;
+
+    public bool IsSale => goods.Any(good => priceOf(good.Id) > 0);
+
+    public long Coins => goods.Sum(good => good.Amount * priceOf(good.Id));
+
+    /// <summary>He is giving it, and can't press it again: a double click means one thing.</summary>
+    public bool IsPressed { get; set; }
+
+    /// <summary>It can be pressed.</summary>
+    public bool IsOpen => !IsPressed && goods.Any(static good => good.Amount > 0);
+}

@@ -38,7 +38,11 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
         if (!world.IsBattleWon && !IsReached(data))
             return;
         if (item.ShouldStack && !world.Hero.CanStack())
+        {
+            world.Hero.ShowMaxStackIndicator();
             return;
+        }
+
         Stop();
         picked();
     }

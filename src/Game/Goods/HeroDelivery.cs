@@ -81,7 +81,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         var isPaying = false;
         foreach (var visit in _visits)
         {
-            visit.Place.Unload(hero, good => spareGoods.IsGiven(visit.Place, good));
+            visit.Place.Unload(hero, good => spareGoods.Agreed(visit.Place, good) > 0);
             if (!visit.Place.TakesLateItems && isPaying)
                 continue;
             foreach (var wanted in visit.Place.Wanted)
@@ -108,8 +108,9 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount, spareGoods.Given(visit.Place, wanted.Id));
-        if (flight.SpendCurrencyTween is not null || amount <= 0 || !spareGoods.IsGiven(visit.Place, wanted.Id))
+        var amount = Math.Min(wanted.Amount,
+            Math.Min(spareGoods.InHand(visit.Place, wanted.Id), spareGoods.Agreed(visit.Place, wanted.Id)));
+        if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;
         flight.SetCurrencyId(wanted.Id);
         flight.SpendCurrencyTween = flights.SpendGradualResources(flight,
@@ -120,10 +121,11 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     private void Land(ITakesGoods place, CurrencyAmount carried)
     {
-        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), spareGoods.Given(place, carried.Id)));
+        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), spareGoods.InHand(place, carried.Id)));
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);
+        spareGoods.Count(place, paid);
         currencyController.SpendCurrency(paid);
         place.Take(paid);
     }

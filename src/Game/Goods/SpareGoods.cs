@@ -1,6 +1,6 @@
 using Engine.Loop;
+using Engine.Scenes;
 using Game.Buildings;
-using Game.Tables;
 using Game.Units;
 using Game.World;
 
@@ -11,18 +11,12 @@ namespace Game.Goods;
 /// to press, and what buildings are made of is never sold along with something else.
 /// </summary>
 public sealed class SpareGoods(ICurrencyController currencyController, ICharactersController charactersController,
-    TaskGoods taskGoods, BuildingMaterials materials, IInputProvider input, GameData gameData, Clock clock)
+    TaskGoods taskGoods, BuildingMaterials materials, IInputProvider input, GameLoop loop)
 {
-    /// <summary>Seconds in which what he has pressed stays in sight: a double click means one thing.</summary>
-    private const double Afterwards = 1.5;
+    /// <summary>Seconds in which all that he has pressed gets there.</summary>
+    private const float Delivery = 4;
 
     private readonly Dictionary<ITakesGoods, TriggerZone> _zones = [];
-
-    /// <summary>
-    /// What he has pressed where he stands, and how much of it he keeps: later there may be room for more than he has agreed to.
-    /// </summary>
-    private readonly Dictionary<string, long> _pressed = [];
-    private double _pressedAt;
 
     /// <summary>Here nothing leaves his hands without a word of his.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
@@ -31,7 +25,13 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         zone.HasUseFor = () => HasFor(place);
         if (zone.CanvasTriggerZone is not CanvasDelivery sign)
             return;
-        (sign.Find, sign.Press) = (() => Lots(place), lot => Press(zone, lot));
+        sign.Update = () => Update(sign.Lots, place);
+        sign.Press = lot =>
+        {
+            lot.IsPressed = true;
+            loop.Timers.After(Delivery, () => lot.IsPressed = false).EndWith(zone);
+            input.Choose(zone);
+        };
         // Who has nothing to give needn't say so.
         input.AskAt(zone, () => !HasFor(place) || Spare(place).Any(good => IsAsked(place, good.Id)));
     }
@@ -47,54 +47,41 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
             : owned;
     }
 
-    /// <summary>So much of it he gives there: all that he can spare, or what he has agreed to.</summary>
-    public long Given(ITakesGoods place, string good) => HasSign(place) && !IsAsked(place, good)
-        ? Math.Min(InHand(place, good), Agreed(good)) : InHand(place, good);
+    /// <summary>
+    /// So much of it may leave his hands there: what he has pressed, or anything if his task asks for it or nothing can be
+    /// pressed.
+    /// </summary>
+    public long Agreed(ITakesGoods place, string good) => SignOf(place) is { } sign && !IsAsked(place, good)
+        ? sign.FindPressed(good)?.Amount ?? 0 : long.MaxValue;
+
+    /// <summary>So much of it has got there.</summary>
+    public void Count(ITakesGoods place, CurrencyAmount given) =>
+        SignOf(place)?.FindPressed(given.Id)?.RemoveAmount(given.Amount);
 
     /// <summary>So much of it no shop gets from him.</summary>
     public long Keeps(string good) => Math.Min(currencyController.GetAmount(good), taskGoods.Kept(good));
 
-    /// <summary>Where nothing can be pressed it is enough to stand there.</summary>
-    public bool IsGiven(ITakesGoods place, string good) =>
-        !HasSign(place) || IsAsked(place, good) || (IsPressed(_zones[place], good) && Agreed(good) > 0);
-
-    /// <summary>All wares together are the last one.</summary>
-    private List<GoodsLot> Lots(ITakesGoods place)
+    private void Update(List<GoodsLot> lots, ITakesGoods place)
     {
-        var (zone, isJustPressed) = (_zones[place], clock.UnscaledTime - _pressedAt < Afterwards);
-        var spare = Spare(place)
-            .Where(good => !IsAsked(place, good.Id) && (isJustPressed || !IsGiven(place, good.Id)))
-            .ToLookup(good => place.PriceOf(good.Id) > 0 && materials.Contains(good.Id));
-        var lots = spare[true].Select(material => Lot([material], isMaterial: true)).ToList();
-        if (spare[false].ToList() is { Count: > 0 } wares)
-            lots.Add(Lot(wares, isMaterial: false));
-        return lots;
+        var spare = Spare(place).Where(good => !IsAsked(place, good.Id)).ToList();
+        foreach (var lot in lots)
+        {
+            foreach (var good in lot.Goods)
+            {
+                var amount = spare.Find(part => part.Id == good.Id)?.Amount ?? 0;
+                good.SetAmount(lot.IsPressed ? Math.Min(good.Amount, amount) : amount);
+            }
+        }
 
-        GoodsLot Lot(List<CurrencyAmount> goods, bool isMaterial) => new(goods,
-            goods.Sum(good => good.Amount * place.PriceOf(good.Id)), isMaterial,
-            isJustPressed && goods.TrueForAll(good => IsPressed(zone, good.Id)));
+        // All wares together are one lot, and each material is one by itself.
+        lots.AddRange(spare.Where(good => !lots.Exists(lot => lot.Goods.Any(part => part.Id == good.Id)))
+            .GroupBy(good => place.PriceOf(good.Id) > 0 && materials.Contains(good.Id) ? good.Id : "")
+            .OrderBy(static group => group.Key.Length > 0)
+            .Select(group => new GoodsLot([.. group], place.PriceOf, isMaterial: group.Key.Length > 0)));
     }
 
-    private void Press(TriggerZone zone, GoodsLot lot)
-    {
-        if (input.Chosen != zone)
-            _pressed.Clear();
-        _pressedAt = clock.UnscaledTime;
-        // A workshop may go on as long as he stands there: he still gets all that it makes.
-        foreach (var good in lot.Goods)
-            _pressed[good.Id] = lot.Coins > 0 ? Owned(good.Currency!) - good.Amount : 0;
-        input.GoTo(zone);
-    }
-
-    private bool HasSign(ITakesGoods place) =>
-        _zones.GetValueOrDefault(place) is { CanvasTriggerZone: CanvasDelivery };
-
-    private bool IsPressed(TriggerZone zone, string good) => input.Chosen == zone && _pressed.ContainsKey(good);
-
-    private long Agreed(string good) => _pressed.TryGetValue(good, out var kept)
-        ? Owned(gameData.GetCurrencyData(good)!) - kept : long.MaxValue;
-
-    private long Owned(CurrencyData good) => currencyController.GetAmount(good.Id) + charactersController.GetStackAmount(good);
+    private CanvasDelivery? SignOf(ITakesGoods place) =>
+        _zones.GetValueOrDefault(place)?.CanvasTriggerZone as CanvasDelivery;
 
     private bool IsAsked(ITakesGoods place, string good) =>
         taskGoods.ToGive(good) > 0 || taskGoods.IsPaidAt(_zones.GetValueOrDefault(place));

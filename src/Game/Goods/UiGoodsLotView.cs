@@ -8,6 +8,9 @@ namespace Game.Goods;
 /// <summary>One press: what the hero gives, and what he gets for it.</summary>
 public sealed class UiGoodsLotView : UiView
 {
+    /// <summary>Once there is nothing to press.</summary>
+    private const float Faded = 0.65f;
+
     private GoodsLot? _lot;
     private Action<GoodsLot>? _press;
 
@@ -18,22 +21,43 @@ public sealed class UiGoodsLotView : UiView
     /// <summary>Shown where it is a sale.</summary>
     public required SceneObject Gain { get; init; }
 
+    /// <summary>From one to the other.</summary>
+    public required SceneObject Arrow { get; init; }
+
+    /// <summary>In its place once he has given it.</summary>
+    public required SceneObject Done { get; init; }
+
     public required Button Button { get; init; }
 
     /// <summary>Beckons.</summary>
     public required SceneObject Hand { get; init; }
 
+    public required FadeGroup Fade { get; init; }
+
+    public override void ResetItemState() => Object.SetFirstSibling();
+
     public void Set(GoodsLot lot, Action<GoodsLot>? press)
     {
         (_lot, _press) = (lot, press);
+        Button.Object.Active = lot.IsOpen;
+        Arrow.Active = lot is { IsOpen: true, IsSale: true };
+        Done.Active = !lot.IsOpen;
+        Fade.Alpha = lot.IsOpen ? 1 : Faded;
+        // What he has given can still be read.
+        if (!lot.IsOpen)
+            return;
         Goods.Resize(lot.Goods.Count);
-        for (var i = 0; i < lot.Goods.Count; i++)
-            Goods.GetItems()[i].Set(lot.Goods[i].Currency, lot.Goods[i].Amount);
+        foreach (var (view, good) in Goods.GetItems().Zip(lot.Goods))
+            view.Set(good.Currency, good.Amount);
         TextCoins.Value = lot.Coins.ToFormatNumber();
-        Gain.Active = lot.Coins > 0;
-        Button.Object.Active = !lot.IsGiven;
+        Gain.Active = lot.IsSale;
         Hand.Active = !lot.IsMaterial;
     }
 
-    protected override void OnCreated() => Button.Clicked.Subscribe(_ => _press?.Invoke(_lot!));
+    protected override void OnCreated() => Button.Clicked.Subscribe(_ =>
+    {
+        _press?.Invoke(_lot!);
+        // Enter means another line from now on.
+        Loop.Module<Canvases>().Settle();
+    });
 }

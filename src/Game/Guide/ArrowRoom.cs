@@ -28,13 +28,13 @@ internal sealed class ArrowRoom(GameLoop loop)
     /// <summary>
     /// As above, between the arrow's tip and its target, whose sign it would hide, or the hero who stands there.
     /// </summary>
-    private const float Lift = 0.1f;
+    private const float Lift = 0.075f;
 
     /// <summary>As above, from the arrow's tip to its end.</summary>
-    private const float Length = 0.08f;
+    private const float Length = 0.06f;
 
     /// <summary>As above: half the width of the arrow.</summary>
-    public const float HalfWidth = 0.028f;
+    public const float HalfWidth = 0.02f;
 
     /// <summary>
     /// At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.

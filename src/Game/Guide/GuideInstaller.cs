@@ -10,6 +10,7 @@ public sealed class GuideInstaller : Installer
         Container.Bind<TargetIndicatorsController>();
         Container.Bind<UiIndicatorService>();
         Container.Bind<ResourceTargetProvider>();
+        Container.Bind<GoodsSearch>();
         Container.Bind<NextCoins>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<PriceHelp>();

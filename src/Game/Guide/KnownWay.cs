@@ -22,12 +22,18 @@ internal sealed class KnownWay
 
     public bool IsLost { get; private set; }
 
+    /// <summary>He has asked for the way.</summary>
+    public void Lose() => (_idle, IsLost) = (float.MaxValue, true);
+
     /// <param name="works">He stands there for a reason.</param>
+    /// <param name="goal">Where he has asked to be led: only steps towards it count.</param>
     /// <param name="patience">Seconds for which he may stand about.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Watch(Vector3 place, bool works, float patience, float seconds)
+    public void Watch(Vector3 place, bool works, Vector3? goal, float patience, float seconds)
     {
-        var step = Vector3.Distance(_place ?? place, place);
+        var before = _place ?? place;
+        var step = goal is { } there ? Vector3.Distance(before, there) - Vector3.Distance(place, there)
+            : Vector3.Distance(before, place);
         _place = place;
         _work = works ? SecondsToLookUp : MathF.Max(0, _work - seconds);
         var change = _work > 0 || step > Standing * seconds ? -patience / SecondsToTrust : 1;

@@ -15,8 +15,8 @@ namespace Game.Guide;
 public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyController currencyController, PiledGoods piles,
     TaskGoods taskGoods)
 {
-    /// <summary>Goods that still have to be carried to a stall.</summary>
-    private const double HalfWay = 0.5;
+    /// <summary>Goods that still have to be sold, or fetched and sold: coins that lie there are his at once.</summary>
+    private const double ToSell = 0.25, ToFetch = 0.1;
 
     /// <summary>What he harvests before he looks for something else.</summary>
     private const int Handful = 5;
@@ -44,12 +44,12 @@ public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyCon
             var held = Math.Clamp(currencyController.GetAmount(room.Id) - taskGoods.Kept(room.Id), 0, room.Amount);
             inHand += WorthOf(stall, room, held);
             var pile = piles.FindMost(room.Id);
-            yield return new Errand(pile.Place, HalfWay * WorthOf(stall, room, Math.Min(pile.Amount, room.Amount - held)));
+            yield return new Errand(pile.Place, ToFetch * WorthOf(stall, room, Math.Min(pile.Amount, room.Amount - held)));
             if (held == 0 && pile.Amount == 0 && stall.Stock[room.Id].AccumulatedProgressAmount == 0)
-                yield return new Errand(findGood(room.Id), HalfWay * WorthOf(stall, room, Handful));
+                yield return new Errand(findGood(room.Id), ToFetch * WorthOf(stall, room, Handful));
         }
 
-        yield return new Errand(stall.CollectTriggerZone?.Transform, inHand);
+        yield return new Errand(stall.CollectTriggerZone?.Transform, ToSell * inHand);
     }
 
     private double WorthOf(OcTradeTent stall, CurrencyAmount room, long amount) =>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -11,14 +10,13 @@ using Game.Tables;
 using Game.Trade;
 using Game.Units;
 using Game.Workshops;
-using Game.World;
 using R3;
 using Zindle.Animator;
 
 namespace Game.Guide;
 
 /// <inheritdoc cref="IResourceTargetProvider"/>
-public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
+public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData, GameLoop loop,
     IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
     MissingResourceOffers offers, ICurrencyController currencyController, ICharactersController charactersController,
     IRecipesService recipesService, NextCoins nextCoins, PiledGoods piles)
@@ -26,9 +24,6 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
 {
     /// <summary>More than a tree gives: a pile of that is worth the way.</summary>
     private const int Handful = 5;
-
-    /// <summary>Units that he goes farther for it than for the next tree.</summary>
-    private const float Detour = 12;
 
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
 
@@ -42,11 +37,12 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             return coins;
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
-        var plant = GetNearestMiningResourceByType(currencyId)?.Transform;
-        if (piles.FindMost(currencyId) is { Amount: >= Handful, Place: { } pile } && (plant is null || IsWorthTheWay(pile, plant)))
-            return pile;
-        return plant ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
+        return GetPile(currencyId) ?? GetNearestMiningResourceByType(currencyId)?.Transform
+            ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
     }
+
+    public Transform? GetPile(string currencyId) =>
+        piles.FindMost(currencyId) is { Amount: >= Handful, Place: { } pile } ? pile : null;
 
     public Transform? FindMissing(IReadOnlyList<CurrencyAmount> prices) => prices.FirstOrDefault(price => !Has(price)) is { } lack
         ? GetResourceTransformForCurrency(lack.Id)
@@ -125,14 +121,16 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
         hints.Clear();
         foreach (var price in currencyAmounts)
         {
-            if (currencyController.HasCurrency(price) || GetResourceTransformForCurrency(price.Id) is not { } place)
+            if (currencyController.HasCurrency(price) || GetResourceTransformForCurrency(price.Id) is null)
                 continue;
             var hint = hints.AddItem();
             hint.Icon.Picture = price.Currency?.Icon;
-            hint.Button.Clicked.Subscribe(_ => signalBus.Fire(new SignalMoveCameraToTarget(place))).EndWith(hint.Object);
             var row = canvasBuild.Currencies.GetValueOrDefault(price.Id);
+            hint.Button.Clicked.Subscribe(_ => search.Begin(price.Id, IsLacking)).EndWith(hint.Object);
             currencyController.OnCurrencyChange.Where(id => id == price.Id)
-                .Subscribe(_ => hint.Object.Active = row?.IsShort?.Invoke() == true).AddTo(hints.ItemsCompositeDisposable);
+                .Subscribe(_ => hint.Object.Active = IsLacking()).AddTo(hints.ItemsCompositeDisposable);
+
+            bool IsLacking() => row?.IsShort?.Invoke() == true;
         }
     }
 
@@ -155,10 +153,6 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             hints.Clear();
         }).EndWith(canvasBuild);
     }
-
-    private bool IsWorthTheWay(Transform pile, Transform plant) => Hero is not { } hero
-        || Vector3.Distance(hero.Transform.Position, pile.Position)
-        < Vector3.Distance(hero.Transform.Position, plant.Position) + Detour;
 
     /// <summary>In the purse or on his back.</summary>
     private bool Has(CurrencyAmount price) => currencyController.GetAmount(price.Id)

@@ -18,7 +18,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Units of the world to each side of the target: there the hero stands on its sign.</summary>
     private const float Reach = 1.3f;
 
-    /// <summary>What is left of the arrow before the hero, for newcomers.</summary>
+    /// <summary>Of the arrow, while one may overlook it.</summary>
     private const float Faint = 0.3f;
 
     private const float FadeSeconds = 0.2f;
@@ -29,8 +29,8 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Units of the world: over what lies on the ground before it.</summary>
     private const float AboveSign = 0.6f;
 
-    /// <summary>Seconds until the arrow helps; the first one who is new here.</summary>
-    private const float NewcomersPatience = 5, Patience = 9;
+    /// <summary>Seconds until the arrow helps; sooner who has asked for the way, or is new here.</summary>
+    private const float AskersPatience = 1, NewcomersPatience = 5, Patience = 9;
 
     private const int FramesBetween = 8;
 
@@ -80,13 +80,18 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>The player has stood about for a while.</summary>
     public bool IsNeeded => _way.IsLost;
 
+    private bool IsAsked => Clock.UnscaledTime < _askedUntil;
+
     /// <summary>It keeps clear of the counters.</summary>
     protected virtual bool IsForNewcomers => IsLesson;
 
     /// <summary>What lies under the arrow, in pixels from the bottom left.</summary>
     internal Rect Place { get; private set; }
 
-    /// <summary>The same, but empty while its target is in sight.</summary>
+    /// <summary>The same, but empty while the player hardly sees it.</summary>
+    public Rect SeenPlace => _fade is { Alpha: > Faint } ? Place : default;
+
+    /// <summary>As <see cref="Place"/>, but empty while its target is in sight.</summary>
     internal Rect Covered { get; private set; }
 
     /// <summary>Points to the right as it is made.</summary>
@@ -106,11 +111,11 @@ public abstract class TargetIndicatorBase : SceneComponent
     public void Show(bool value) => Enabled = value;
 
     /// <summary>The player has asked for the way, and may begin to walk now.</summary>
-    public void MarkWay() => _askedUntil = Clock.UnscaledTime + AskedFor;
-
-    /// <summary>The player sees it there.</summary>
-    /// <param name="point">In pixels from the bottom left.</param>
-    public bool IsAt(Vector2 point) => _fade is { Alpha: > Faint } && Place.Contains(point);
+    public void MarkWay(double seconds = AskedFor)
+    {
+        _askedUntil = Clock.UnscaledTime + seconds;
+        _way.Lose();
+    }
 
     /// <summary>It may be another one's turn now.</summary>
     internal void Refresh()
@@ -132,8 +137,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (_arrow is { Active: true } && Loop.Module<HeroOnStage>().Hero is { } hero)
         {
             var works = hero.Get<CharacterView>() is { IsHarvesting: true } or { IsFighting: true };
-            var patience = IsForNewcomers ? NewcomersPatience : Patience;
-            _way.Watch(hero.Transform.Position, works, patience, Clock.Delta);
+            var patience = IsAsked ? AskersPatience : IsForNewcomers ? NewcomersPatience : Patience;
+            _way.Watch(hero.Transform.Position, works, IsAsked ? _bend ?? Transform.Position : null, patience, Clock.Delta);
             // PERF: all things are asked.
             if (Clock.Frame % FramesBetween == 0)
                 LookRound(hero.Transform.Position);
@@ -160,14 +165,14 @@ public abstract class TargetIndicatorBase : SceneComponent
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
         var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
-        Fade(!isNeeded ? 0 : spot.Place.Overlap(body).IsEmpty ? 1 : IsForNewcomers ? Faint : 0);
+        Fade(isNeeded && spot.Place.Overlap(body).IsEmpty ? 1 : 0);
     }
 
     /// <summary>He is lost or has asked, or the camera has gone there to show it.</summary>
     private bool Helps(bool isTargetSeen, bool isInMiddle)
     {
-        var isMeant = IsUrgent || Clock.UnscaledTime < _askedUntil;
-        return ((isMeant || _way.IsLost) && !IsHeroThere() && (isMeant || IsForNewcomers || !isTargetSeen || !_isHidden))
+        return ((IsUrgent || _way.IsLost) && !IsHeroThere()
+                && (IsUrgent || IsAsked || IsForNewcomers || !isTargetSeen || !_isHidden))
             || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
     }
 

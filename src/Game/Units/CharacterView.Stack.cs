@@ -52,8 +52,14 @@ public partial class CharacterView
         _carrier.Stack.Add(item);
         if (item.CurrencyAmount is { } amount)
             _onStack.OnNext(amount);
+        ShowMaxStackIndicator();
+    }
+
+    /// <summary>Whenever there is more to take than he can carry.</summary>
+    public void ShowMaxStackIndicator()
+    {
         if (IsMainPlayer && !CanStack())
-            _indicators.ShowMaxStackIndicator(IndicatorSpawnPoint ?? item.Transform);
+            _indicators.ShowMaxStackIndicator(IndicatorSpawnPoint ?? StackRoot);
     }
 
     /// <inheritdoc cref="LootStack.End"/>

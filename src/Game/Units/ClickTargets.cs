@@ -8,8 +8,6 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
-using Game.Rewards;
-using Game.Trade;
 using Game.Workshops;
 using Game.World;
 
@@ -23,17 +21,11 @@ internal readonly record struct ClickGoal(Vector3 Place, Vector3? Thing = null, 
 /// <summary>What a click means: of all that lies under the pointer what is nearest to the eye, or else the ground.</summary>
 internal sealed class ClickTargets(GameLoop loop)
 {
-    /// <summary>How high one clicks on signs and prices, and how far from the middle of their mark.</summary>
-    private const float Sign = 1.1f, Price = 0.5f, MarkRadius = 1.35f;
-
     /// <summary>Whoever clicks on a bush, a log or an anvil mostly sees the ground behind it.</summary>
     private const float LowThing = 0.5f;
 
     /// <summary>So far beside a trunk one still clicks on it, and the same as a share of the picture's height.</summary>
     private const float Slip = 0.2f, Finger = 0.012f;
-
-    /// <summary>How high one clicks on people, and how far from their middle.</summary>
-    private const float Person = 2.1f, Elbow = 0.5f;
 
     /// <summary>What is so low covers no ground.</summary>
     private const float Grass = 0.1f;
@@ -41,40 +33,38 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>Units from the middle of a building within which there is room before it.</summary>
     private const float DeepestHouse = 6, HouseStep = 0.5f;
 
-    /// <summary>How far from the middle of a coin, or of a heap or a chest, one still clicks on it.</summary>
-    private const float Coin = 0.5f, Heap = 1.2f;
-
-    /// <summary>With its open lid; a tool in its block is as high.</summary>
-    private const float Chest = 1.6f;
-
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
+
+    /// <summary>Units: nothing covers itself.</summary>
+    private const float Hair = 0.01f;
 
     private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+    private readonly ClickableThings _things = new(loop);
 
-    /// <param name="view">What the player saw as he clicked there.</param>
-    public ClickGoal? Find(Vector2 screen, CameraView view, List<TriggerZone> marks)
+    /// <param name="seen">What the player saw as he aimed there, the newest first.</param>
+    public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
-        if (loop.Module<ArrowTurns>().Seen is { } arrow && arrow.IsAt(screen))
-            return GoalOf(arrow, view, marks);
+        List<ClickTarget> targets = [.. _things.Find(marks)];
+        var cover = Cover();
+        foreach (var glimpse in seen)
+        {
+            if (glimpse.ArrowPlace.Contains(screen) && glimpse.Arrow.Exists())
+                return GoalOf(glimpse.Arrow, glimpse.View, marks);
+            if (FindExactly(targets, cover, glimpse.View, screen) is { } aimed)
+                return GoalOf(aimed);
+        }
+
+        var view = seen[0].View;
         var sight = view.DirectionThrough(screen);
-        // Nobody is led onto a price from beside it, unless that is his task.
-        List<Target> targets =
-        [
-            .. marks.Select(static mark => new Target(mark, IsPrice(mark) ? Price : Sign,
-                IsTask(mark) ? ClickedWay.Clear : MarkRadius, mark)),
-            .. Finds(marks),
-        ];
-        if (FindExactly(targets, view, screen) is { } seen)
-            return GoalOf(seen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view, marks);
         var goal = thing ?? ground;
         foreach (var target in targets)
         {
-            var distance = DistanceTo(target, view, sight);
+            var distance = target.DistanceFrom(view, sight);
             if (distance < nearest)
                 (goal, nearest) = (GoalOf(target), distance);
         }
@@ -86,23 +76,24 @@ internal sealed class ClickTargets(GameLoop loop)
     /// Whoever sees a chest, a coin, somebody or a mark right under the pointer means that, and not what stands beside it.
     /// Of chests and coins he sees little behind a raider or from afar: a finger's breadth beside them is enough.
     /// </summary>
-    private Target? FindExactly(List<Target> targets, CameraView view, Vector2 screen)
+    private ClickTarget? FindExactly(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
-        var (cover, small) = (Cover(), targets.FindAll(static target => target.IsSmall));
+        var small = targets.FindAll(static target => target.IsSmall);
         return FindAt(small, default) ?? FindAt(targets, default) ?? FindPicture(targets, view, screen)
             ?? FindAt(small, Vector2.UnitX) ?? FindAt(small, -Vector2.UnitX)
             ?? FindAt(small, Vector2.UnitY) ?? FindAt(small, -Vector2.UnitY);
 
-        Target? FindAt(List<Target> among, Vector2 aside)
+        ClickTarget? FindAt(List<ClickTarget> among, Vector2 aside)
         {
             var sight = view.DirectionThrough(screen + aside * Finger * view.ScreenSize.Y);
-            return FindSeen([.. cover, .. among.SelectMany(static target => target.Looks)], view, sight).Part is { } seen
-                ? among.Find(target => target.Looks.Contains(seen)) : null;
+            var (seen, distance) = FindSeen(among.SelectMany(static target => target.Looks), view, sight, view.Far);
+            return seen is null || FindSeen(cover, view, sight, distance - Hair).Part is not null ? null
+                : among.Find(target => target.Looks.Contains(seen));
         }
     }
 
     /// <summary>What stands on a mark rises above it. From afar it is small.</summary>
-    private Target? FindPicture(List<Target> targets, CameraView view, Vector2 screen)
+    private ClickTarget? FindPicture(List<ClickTarget> targets, CameraView view, Vector2 screen)
     {
         var rim = Finger * view.ScreenSize.Y;
         foreach (var sign in loop.Module<GroundSigns>().All)
@@ -116,41 +107,6 @@ internal sealed class ClickTargets(GameLoop loop)
         return null;
     }
 
-    /// <summary>Whoever clicks on a coin or an axe mostly sees the ground beside it.</summary>
-    private IEnumerable<Target> Finds(List<TriggerZone> marks)
-    {
-        foreach (var loot in loop.Stage.FindAll<LootAnimation>().Where(static loot => loot.IsForHero))
-            yield return new Target(loot, Coin, Coin);
-        foreach (var thing in loop.Stage.FindAll<CollectableObject>())
-            yield return new Target(thing, Chest, Heap);
-        foreach (var thing in loop.Stage.FindAll<Plaything>())
-            yield return new Target(thing, Coin, Coin);
-        foreach (var pile in loop.Stage.FindAll<OcCollectionZone>())
-        {
-            if (pile is { StockZone: { IsEmpty: false } goods, CollectTriggerZone: { } mark })
-                yield return new Target(goods, Coin, Heap, mark);
-        }
-
-        foreach (var queue in loop.Stage.FindAll<CharacterFormation>())
-        {
-            var mark = queue.Object.GetInParents<BuildingView>() is { } shop ? UseOf(shop, marks) : null;
-            foreach (var customer in queue.Character)
-                yield return new Target(customer, Person, Elbow, mark);
-            if (queue.Seller is { } seller)
-                yield return new Target(seller, Person, Elbow, mark);
-        }
-
-        // Over their heads one sees ground that is far behind them. Past his own soldiers he is sent on.
-        foreach (var person in loop.Stage.FindAll<CharacterView>().Where(static person => person.IsBot || person.IsEnemy))
-            yield return new Target(person, Person, Elbow);
-        foreach (var chest in loop.Stage.FindAll<OcRwChest>())
-        {
-            if (chest is { IsActive: true, PlacementView: { } look, ActivateTriggerZone: { } mark }
-                && look.Object.GetInChildren<MeshRenderer>() is { } box)
-                yield return new Target(box, Chest, Heap, mark);
-        }
-    }
-
     /// <summary>
     /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot.
     /// </summary>
@@ -160,7 +116,7 @@ internal sealed class ClickTargets(GameLoop loop)
         foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
-            var (seen, nearest) = FindSeen(parts, view, sight);
+            var (seen, nearest) = FindSeen(parts, view, sight, view.Far);
             if (seen is null || GoalOf(seen, view, marks) is not { } goal)
                 continue;
             var isMeant = aside == 0 && seen.Object.GetInParents<BuildingView>() is not { Level: 0 };
@@ -170,9 +126,10 @@ internal sealed class ClickTargets(GameLoop loop)
         return (null, float.MaxValue);
     }
 
-    private static (MeshRenderer? Part, float Distance) FindSeen(List<MeshRenderer> parts, CameraView view, Vector3 sight)
+    private static (MeshRenderer? Part, float Distance) FindSeen(IEnumerable<MeshRenderer> parts, CameraView view,
+        Vector3 sight, float nearest)
     {
-        var (seen, nearest) = ((MeshRenderer?)null, view.Far);
+        MeshRenderer? seen = null;
         foreach (var part in parts)
         {
             var distance = part.DistanceFrom(view.Position, sight, nearest);
@@ -181,31 +138,6 @@ internal sealed class ClickTargets(GameLoop loop)
         }
 
         return (seen, nearest);
-    }
-
-    /// <summary>
-    /// Where his task is paid, or else where something would happen now. Prices are what plots are clicked for, not houses.
-    /// </summary>
-    private static TriggerZone? UseOf(BuildingView building, List<TriggerZone> marks)
-    {
-        var own = marks.FindAll(mark => mark.Object.GetInParents<BuildingView>() == building);
-        return own.Find(IsTask) ?? own.Find(mark =>
-            building.Level == 0 || (!IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
-    }
-
-    /// <returns>From the eye; the greatest number if the pointer misses it.</returns>
-    private static float DistanceTo(Target target, CameraView view, Vector3 sight)
-    {
-        var (foot, flat) = (target.Thing.Transform.Position, new Vector2(sight.X, sight.Z));
-        var way = foot - view.Position;
-        var distance = Vector2.Dot(new Vector2(way.X, way.Z), flat) / flat.LengthSquared();
-        var passed = sight * distance - way;
-        // Before and behind its foot one clicks on it as well, as far as it reaches.
-        var reach = target.Radius * -sight.Y / flat.Length();
-        if (distance <= 0 || passed.Y <= -reach || passed.Y >= MathF.Max(target.Height, reach)
-            || new Vector2(passed.X, passed.Z).Length() >= target.Radius)
-            return float.MaxValue;
-        return distance;
     }
 
     private bool IsCovered(Vector3 place, CameraView view)
@@ -235,7 +167,7 @@ internal sealed class ClickTargets(GameLoop loop)
             return new ClickGoal(tool.Transform.Position, tool.Transform.Position, tool);
         if (part.Object.GetInParents<BuildingView>() is not { } building)
             return null;
-        if (UseOf(building, marks) is { } mark)
+        if (ClickableThings.UseOf(building, marks) is { } mark)
             return new ClickGoal(mark.Transform.Position);
         if (building.Level == 0)
             return null;
@@ -243,17 +175,13 @@ internal sealed class ClickTargets(GameLoop loop)
         return new ClickGoal(building.IsEnemy ? foot : Before(building, view), foot, building);
     }
 
-    private static ClickGoal GoalOf(Target target) => target.Thing == target.Mark ? GoalOf(target.Mark)
+    private static ClickGoal GoalOf(ClickTarget target) => target.Thing == target.Mark ? GoalOf(target.Mark)
         : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
         : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
 
     /// <summary>Where something is taken from him he only wants to have a look.</summary>
     private static ClickGoal GoalOf(TriggerZone mark) =>
         new(mark.Transform.Position, Chosen: mark.IsMeant is null ? mark : null);
-
-    private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
-
-    private static bool IsTask(TriggerZone mark) => IsPrice(mark) && mark.IsMeant?.Invoke() == true;
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)
@@ -305,13 +233,4 @@ internal sealed class ClickTargets(GameLoop loop)
     private List<MeshRenderer> Cover() => loop.Stage.FindAll<MeshRenderer>().FindAll(static part =>
         part is { IsThere: true, Ground: GroundPart.None } && (!part.Roams
             || part.Object.GetInParents<CollectedResource>() is not null || part.Object.GetInParents<LootAnimation>() is not null));
-
-    /// <param name="Mark">Where he goes for it.</param>
-    private sealed record Target(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark = null)
-    {
-        public List<MeshRenderer> Looks { get; } =
-            Thing.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
-
-        public bool IsSmall => Thing is not (TriggerZone or CharacterView);
-    }
 }

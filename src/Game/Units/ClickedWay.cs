@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Navigation;
@@ -34,10 +33,11 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly ClickTargets _targets = new(loop);
+    private readonly Glimpses _glimpses = new(loop);
     private readonly NavigationPath _path = new();
+    private readonly Holds _holds = new();
 
-    /// <summary>Null if it went by too fast.</summary>
-    private CameraView? _seen;
+    private Glimpse[] _seen = [];
     private Vector3? _goal;
     private Vector3? _thing;
     private Vector3 _last;
@@ -51,31 +51,32 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
     /// <summary>What he is sent to, or the place, until he is there.</summary>
     public Vector3? Target => _goal is null ? null : _thing ?? _goal;
 
+    /// <summary>He stands, and goes on when all have let go of him.</summary>
+    public bool IsHeld => _holds.Any;
+
     /// <summary>In the world, of length 1; null while he goes nowhere.</summary>
     public Vector3? Direction { get; private set; }
 
     public void Initialize()
     {
         // Until he lets go the camera may have moved on.
-        stick.Pressed += () => _seen = loop.Stage.Find<TargetCameraView>() is { IsFlying: true } ? null
-            : loop.Module<MainCamera>().View;
+        stick.Pressed += () => _seen = _glimpses.Recall();
         stick.Clicked += Begin;
     }
 
-    /// <summary>As if he had clicked it, and nothing else near it.</summary>
-    public void GoTo(TriggerZone mark)
-    {
-        if (loop.Module<HeroOnStage>().Hero is { } hero)
-            SetOut(hero.Transform.Position, new ClickGoal(mark.Transform.Position, Chosen: mark));
-    }
+    /// <summary>He stays for it where he is, and so does all that the player sees.</summary>
+    public void Choose(TriggerZone mark) => (_goal, _thing, Chosen) = (null, null, mark);
+
+    public IDisposable Hold() => _holds.Take();
 
     public void Tick()
     {
+        _glimpses.Keep();
         var before = Direction;
         Direction = null;
         if (stick.Axes != default)
             (_goal, _thing, Chosen) = (null, null, null);
-        if (loop.Module<HeroOnStage>().Hero is not { } hero)
+        if (IsHeld || loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var place = hero.Transform.Position;
         if (_goal is { } goal)
@@ -116,8 +117,8 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
     private void Begin(Vector2 screen)
     {
         var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.IsForHeroWhoStops);
-        if (loop.Module<HeroOnStage>().Hero is not { } hero || _seen is not { } view
-            || _targets.Find(screen, view, marks) is not { } target)
+        if (loop.Module<HeroOnStage>().Hero is not { } hero || _seen.Length == 0
+            || _targets.Find(screen, _seen, marks) is not { } target)
             return;
         SetOut(hero.Transform.Position, target);
         // Who hasn't clicked on a price doesn't come to stand on it.

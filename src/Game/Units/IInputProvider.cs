@@ -28,8 +28,8 @@ public interface IInputProvider
     /// <summary>The player has clicked it, and hasn't steered the hero elsewhere since. It may be gone.</summary>
     SceneComponent? Chosen { get; }
 
-    /// <summary>Chooses a mark, as a click does with other things.</summary>
-    void GoTo(TriggerZone mark);
+    /// <summary>Chooses the mark on which the hero stands, as a click does with other things.</summary>
+    void Choose(TriggerZone mark);
 
     /// <summary>The hero stands still until the hold is given back.</summary>
     IDisposable SetMoveBlocked();

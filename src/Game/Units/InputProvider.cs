@@ -15,7 +15,6 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
     ClickedWay clickedWay, AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
 {
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
-    private readonly Holds _moveHolds = new();
     private readonly Holds _stickHolds = new(() => joystick.Object.Active = true);
     private double? _inactivityStart;
 
@@ -32,14 +31,13 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 
     public SceneComponent? Chosen => clickedWay.Chosen;
 
-    public bool IsMoveBlocked => _moveHolds.Any;
+    public bool IsMoveBlocked => clickedWay.IsHeld;
 
     public Tween? EventInactivityTween { get; private set; }
 
     public float ProgressInactivity { get; private set; }
 
-    /// <summary>Who is held doesn't set out afterwards.</summary>
-    private Vector3? ClickedDirection => IsMoveBlocked || !joystick.Object.Active ? null : clickedWay.Direction;
+    private Vector3? ClickedDirection => joystick.Object.Active ? clickedWay.Direction : null;
 
     public float InactivityDelayS => _inactivityStart is { } start ? (float)(loop.Clock.UnscaledTime - start) : 0;
 
@@ -49,9 +47,9 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
         return _stickHolds.Take();
     }
 
-    public void GoTo(TriggerZone mark) => clickedWay.GoTo(mark);
+    public void Choose(TriggerZone mark) => clickedWay.Choose(mark);
 
-    public IDisposable SetMoveBlocked() => _moveHolds.Take();
+    public IDisposable SetMoveBlocked() => clickedWay.Hold();
 
     public void LateTick()
     {

@@ -12,6 +12,6 @@ public static class InputProviderExtensions
     {
         zone.IsMeant = isMeant;
         zone.IsPressed = () => input.Chosen == zone;
-        zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ => input.GoTo(zone)).EndWith(zone);
+        zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ => input.Choose(zone)).EndWith(zone);
     }
 }

@@ -78,6 +78,8 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
         {
             if (hero.CanStack())
                 hero.DropLootFromStockZone(null, trigger, zone.StockZone!, () => EndCollection(entity));
+            else
+                hero.ShowMaxStackIndicator();
             return;
         }
 

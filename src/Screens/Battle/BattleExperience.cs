@@ -36,7 +36,7 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
         view.ProgressBarXpRoot.Active = true;
         (view.TextLevelXp.Value, view.TextProgressXp.Value) = ($"{level}", $"+{gained}");
         var after = (float)(before + gained) / bound;
-        view.SliderAddXp.FillTo(after, view.SliderAnimationDuration).Unscaled();
-        view.SliderXp.FillTo(after, view.SliderAnimationDuration).Delayed(view.ShowSliderDelay).Unscaled().EndWith(view);
+        view.SliderAddXp.FillTo(after, view.SliderAnimationDuration).Delayed(view.ShowXpDelay).Unscaled().EndWith(view);
+        view.SliderXp.FillTo(after, view.SliderAnimationDuration).Delayed(view.ShowXpDelay + view.ShowSliderDelay).Unscaled().EndWith(view);
     }
 }

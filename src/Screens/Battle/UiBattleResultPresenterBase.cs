@@ -50,9 +50,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         // Nobody shall close this by a click that was meant for the battle. All ways come at once: none is urged on him.
         ShowButtons(false);
         After(_view.ShowButtonCloseDelay, () => ShowButtons(true));
-        After(_view.SpawnResourcesDelay, ShowReward);
-        After(_view.ShowXpDelay, () => _experience.Show(
-            Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0));
+        ShowReward();
+        _experience.Show(Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0);
     }
 
     private void ShowButtons(bool value)
@@ -82,7 +81,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         foreach (var (id, count) in Reward.Items)
         {
             if (Services.Inventory.GetItemData(id) is { } data)
-                After(_view.SpawnResourceItemDelay * place++, () => AddItem(data, count));
+                Reveal(AddItem(data, count), place++);
         }
     }
 
@@ -95,24 +94,25 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         return slot;
     }
 
-    private void Reveal(SlotItemCurrencyView slot, int place)
+    /// <summary>Until then its place is empty.</summary>
+    private void Reveal(SlotView slot, int place)
     {
-        slot.Object.Active = false;
-        slot.Loop.Timers.AfterUnscaled(_view.SpawnResourceItemDelay * place, () =>
+        slot.ShowItem(false);
+        slot.Loop.Timers.AfterUnscaled(_view.SpawnResourcesDelay + _view.SpawnResourceItemDelay * place, () =>
         {
-            slot.Object.Active = true;
+            slot.ShowItem(true);
             slot.PlayFxShow();
         }).EndWith(slot);
     }
 
-    private void AddItem(ItemsScheme data, int count)
+    private SlotItemView AddItem(ItemsScheme data, int count)
     {
         var slot = _view.CollectionSlotInventoryCells.AddItem();
         slot.UiInventoryCell.Amount.Value = count.ToFormatNumber();
         slot.UiInventoryCell.Icon.Picture = Services.Inventory.GetIconByItemId(data.ItemID);
         slot.UiInventoryCell.SetRarity(data.Rarity, Services.GameData);
         slot.Caption.Value = Translate(data.Name);
-        slot.PlayFxShow();
+        return slot;
     }
 
     private void Take(bool isMultiplied)

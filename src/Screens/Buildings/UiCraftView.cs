@@ -19,9 +19,6 @@ public sealed class UiCraftView : UiViewCanvasGroup
 
     public UiCollection<ItemCraft> CollectionItemCraft { get; set; } = null!;
 
-    /// <summary>Of a recipe, by what it makes.</summary>
-    public required IReadOnlyDictionary<string, Color> Colors { get; init; }
-
     /// <summary>Of an ingredient's amount.</summary>
     public Color ColorEnough { get; init; }
 
@@ -31,8 +28,6 @@ public sealed class UiCraftView : UiViewCanvasGroup
 /// <summary>A recipe: what goes in, what comes out, and what can be done now.</summary>
 public sealed class ItemCraft : UiView
 {
-    public Image Plate { get; set; } = null!;
-
     public UiCurrencyView UiCurrencyResourceOut { get; set; } = null!;
 
     public UiCollection<UiCurrencyView> CollectionCurrencyView { get; set; } = null!;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Logging;
 using Engine.Scenes;
 using Game.Buildings;
@@ -91,7 +90,6 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
             return;
         var item = _view.CollectionItemCraft.AddItem();
         (item.Entity, item.RecipeId) = (_kitchen, recipe.RecipeBld);
-        item.Plate.Color = _view.Colors.GetValueOrDefault(product.Id, Color.White);
         item.UiCurrencyResourceOut.Set(product.Currency, product.Amount);
         item.CollectionCurrencyView.Clear();
         foreach (var need in goods.InResources)

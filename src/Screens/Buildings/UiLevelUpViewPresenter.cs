@@ -15,9 +15,13 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     ICurrencyController currencyController, UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
 {
+    /// <summary>Who clicks sooner has only walked on, and hasn't read it yet.</summary>
+    private const double SecondsToRead = 2;
+
     private readonly List<int> _levels = [];
     private readonly Subject<UiPresenter> _onOver = new();
     private RewardChoice _choice = null!;
+    private double _shownAt;
     private bool _isClosing;
 
     /// <summary>The celebration has ended, with the visits to all that it has opened.</summary>
@@ -34,6 +38,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _choice = new RewardChoice(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
             _view.ButtonNoThanks);
         On(_view.ButtonContinue, Close);
+        On(_view.ButtonGround, GoOnInPassing);
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
     }
 
@@ -52,6 +57,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     {
         _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelUp));
         ShowWithAnimation();
+        _shownAt = _view.Clock.UnscaledTime;
         _view.TextLevel.Value = $"{level}";
         ShowReward(level);
         ShowItems(level);
@@ -101,6 +107,12 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         }
 
         Close();
+    }
+
+    private void GoOnInPassing()
+    {
+        if (_view.Clock.UnscaledTime - _shownAt > SecondsToRead)
+            (_view.ButtonNoThanks.Object.Active ? _view.ButtonNoThanks : _view.ButtonContinue).Confirm();
     }
 
     /// <summary>What the level opens is seen before the next one is celebrated.</summary>

@@ -53,12 +53,10 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
     {
         var list = View.CollectionDailyMissionItems;
         list.Clear();
-        foreach (var (index, mission) in tasks.GetMissions().Index()
-                     .OrderBy(static task => !task.Item.IsComplete ? 1 : task.Item.IsClaim() ? 2 : 0))
+        foreach (var mission in tasks.GetMissions().OrderBy(static task => !task.IsComplete ? 1 : task.IsClaim() ? 2 : 0))
         {
             var item = list.AddItem();
             item.Mission = mission;
-            item.Plate.Color = View.Colors[index % View.Colors.Count];
             item.Icon.Picture = gameData.GetIcon(mission.MissionData.IconID);
             item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
             item.ButtonGo.Clicked.Subscribe(_ => Go(item)).EndWith(item.Object);

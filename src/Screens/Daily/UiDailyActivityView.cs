@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Rewards;
@@ -62,9 +61,6 @@ public sealed class UiTabDailyMissionView : UiView
     public Slider SliderChestsProgress { get; set; } = null!;
 
     public RectTransform PointsFlyTarget { get; set; } = null!;
-
-    /// <summary>Of the tasks, in the order of the day.</summary>
-    public required IReadOnlyList<Color> Colors { get; init; }
 
     public UiCollection<UiDailyMissionItem> CollectionDailyMissionItems { get; set; } = null!;
 

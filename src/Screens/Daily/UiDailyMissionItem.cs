@@ -11,9 +11,6 @@ public sealed class UiDailyMissionItem : UiView
     /// <summary>While it is on, the task says what has to be done.</summary>
     public Toggle Choice { get; set; } = null!;
 
-    /// <summary>Each has a colour of its own.</summary>
-    public Image Plate { get; set; } = null!;
-
     public Image Icon { get; set; } = null!;
 
     /// <summary>Shows where it can be done.</summary>

@@ -10,7 +10,7 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>There is room only for the goods that changed last.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
 
-    /// <summary>Besides the coins. Whoever looks for more sees twice as many.</summary>
+    /// <summary>Besides the coins.</summary>
     public int LastResourcesCount { get; init; }
 
     /// <summary>Seconds for which a change can be seen.</summary>
@@ -26,9 +26,6 @@ public sealed class UiPlayerResourcesView : UiView
 
     /// <summary>Leads to the goods for which there is no room.</summary>
     public Button ButtonOthers { get; set; } = null!;
-
-    /// <summary>What they are.</summary>
-    public IReadOnlyList<Image> IconsOthers { get; set; } = [];
 
     /// <summary>How many kinds more.</summary>
     public Text TextOthers { get; set; } = null!;

@@ -16,14 +16,14 @@ namespace Game.UiViews;
 public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyController,
     ISceneController sceneController, GameData gameData, Lazy<IFeatureUnlockController> features,
     Lazy<IUiCharacterUpgradeViewPresenter> character, Lazy<IMissionsController> missions, Lazy<PriceHelp> prices,
-    Lazy<ICharactersController> characters)
+    Lazy<ICharactersController> characters, TaskGoods taskGoods)
     : UiPresenter<UiPlayerResourcesView>, IUiPlayerResourcesViewPresenter
 {
     /// <summary>From his landing until the counters are seen.</summary>
     private const double SecondsToLookAbout = 4;
 
     /// <summary>Kinds of goods for who looks for them: with more the line would cover his task.</summary>
-    private const int More = 2;
+    private const int More = 1;
 
     private readonly Dictionary<string, UiResourceItemView> _resourceItemViews = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
@@ -122,7 +122,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     /// <summary>
     /// Besides the coins what matters now is in sight, and beside it, while there is room, what he had in hand last: he
-    /// wants to know how much he carries. Whatever else he has is at least pictured: nothing is lost.
+    /// wants to know how much he carries. Whoever looks for the rest finds the way to it.
     /// </summary>
     private void ShowGoods()
     {
@@ -131,8 +131,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         var money = _view.CollectionImportantResourceItems.GetItems().Where(static item => !IsAlwaysSeen(item)).ToArray();
         foreach (var item in money)
         {
-            item.ShowWithAnimation(Matters(item));
-            room -= Matters(item) ? 1 : 0;
+            var isSeen = Matters(item) || (isLookedFor && item.Amount > 0);
+            item.ShowWithAnimation(isSeen);
+            room -= isSeen ? 1 : 0;
         }
 
         var goods = Regular.GetItems().Where(item => item.Amount > 0 || Matters(item))
@@ -141,31 +142,17 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
         foreach (var item in Regular.GetItems())
             item.ShowWithAnimation(seen.Contains(item));
-        UiResourceItemView[] others = [.. goods.Except(seen), .. money.Where(item => item.Amount > 0 && !Matters(item))];
-        Regular.CollectionRoot.Active = seen.Length + others.Length > 0;
-        ShowOthers(others);
+        Regular.CollectionRoot.Active = seen.Length > 0;
+        _view.ButtonOthers.Object.Active = isLookedFor && goods.Length > seen.Length;
+        _view.TextOthers.Value = $"+{goods.Length - seen.Length}";
 
         // What has run out says so, too.
         bool Matters(UiResourceItemView item) => now - item.ChangedAt < _view.SecondsInSight
-            || (item.Amount > 0 && (isLookedFor || IsAsked(item.CurrencyId)));
+            || (item.Amount > 0 && IsAsked(item.CurrencyId));
     }
 
-    private void ShowOthers(UiResourceItemView[] others)
-    {
-        _view.ButtonOthers.Object.Active = others.Length > 0;
-        for (var i = 0; i < _view.IconsOthers.Count; i++)
-        {
-            _view.IconsOthers[i].Object.Active = i < others.Length;
-            _view.IconsOthers[i].Picture = others.ElementAtOrDefault(i)?.ImageIcon.Picture;
-        }
-
-        var more = others.Length - _view.IconsOthers.Count;
-        _view.TextOthers.Object.Active = more > 0;
-        _view.TextOthers.Value = $"+{more}";
-    }
-
-    /// <summary>By the price at which he stands, or by the task, which tells itself what a building lacks.</summary>
-    private bool IsAsked(string currency) => prices.Value.IsAsked(currency)
+    /// <summary>By the price at which he stands, or by his task.</summary>
+    private bool IsAsked(string currency) => prices.Value.IsAsked(currency) || taskGoods.Kept(currency) > 0
         || (missions.Value.CurrentMission is CurrencyMission task && task.GetRewardForUiOffer()?.Id == currency);
 
     private static bool IsAlwaysSeen(UiResourceItemView item) => item.CurrencyId == GameData.REGULAR_COINS;

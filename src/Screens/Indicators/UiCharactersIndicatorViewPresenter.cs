@@ -24,6 +24,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 {
     private const float StackLabelHeight = 0.6f, OverHat = 2.5f;
 
+    /// <summary>Seconds in which it is read: whoever walks about with a full back knows it.</summary>
+    private const double StackLabelTime = 2.5;
+
     private const float LongestDamageDelay = 0.1f;
 
     /// <summary>A ring this near to the hero's middle would lie on him, in units of the world.</summary>
@@ -39,6 +42,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private BuildingHealthBars _buildings = null!;
     private DamageNumbers _damage = null!;
     private UiMaxStackIndicatorView? _stack;
+    private double _stackEnd;
 
     public override void Initialize()
     {
@@ -79,10 +83,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     public void ShowMaxStackIndicator(Transform target)
     {
+        _stackEnd = loop.Clock.Time + StackLabelTime;
         if (_stack is not null || gameData.showHealthBars == EShowHealthBars.Never)
             return;
         _stack = _view.CollectionUiMaxStackIndicator.AddItem();
         _stack.Target = target;
+        _stack.Object.Active = false;
     }
 
     public void HideMaxStackIndicator()
@@ -102,18 +108,24 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     {
         if (!IsShow())
             return;
+        room.ForgetBars();
+        if (loop.Clock.Time > _stackEnd)
+            HideMaxStackIndicator();
         if (_stack?.Target is { } top && top.Exists())
         {
             // Over his hat, whichever way he looks.
             var load = top.Position.Y + StackLabelHeight;
-            places.Put(_stack, charactersController.PlayerMain is { } hero
+            var place = charactersController.PlayerMain is { } hero
                 ? hero.Transform.Position with { Y = MathF.Max(load, hero.Transform.Position.Y + OverHat) }
-                : top.Position with { Y = load });
+                : top.Position with { Y = load };
+            places.Put(_stack, place);
+            room.AddBar(place);
+            // What filled it is still rising there.
+            _stack.Object.Active |= _view.CollectionUiResourceIndicator.Count() == 0;
             if (loop.Module<SignRoom>().WayOut(_stack.RectOf().WorldBounds) is { } way)
                 _stack.Transform.Position += new Vector3(way, 0);
         }
 
-        room.ForgetBars();
         _written.Clear();
         _units.PlaceHero();
         _buildings.Place();

@@ -92,8 +92,11 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         return feet + new Vector3(0, gameData.healsBarCharacterOffsetY, 0);
     }
 
-    private Vector3 PlaceOver(CharacterView unit) =>
-        (unit.Body ?? unit.Transform).Position + new Vector3(0, gameData.healsBarCharacterOffsetY * unit.Size, 0);
+    private Vector3 PlaceOver(CharacterView unit)
+    {
+        var body = unit.Body ?? unit.Transform;
+        return body.Position + new Vector3(0, gameData.healsBarCharacterOffsetY * unit.Size * body.WorldScale.Y, 0);
+    }
 
     private void Place(CharacterView unit, UiHealthBarIndicatorView bar)
     {

@@ -12,7 +12,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
     ICurrencyController currencyController, ITargetCameraController targetCameraController,
-    IResourceTargetProvider resourceTargetProvider, UiBottomButtonsView bottomButtons)
+    IResourceTargetProvider resourceTargetProvider, GoodsSearch search, UiBottomButtonsView bottomButtons)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
     private readonly Subject<CurrencyAmount> _onRewardTaken = new();
@@ -34,7 +34,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         base.Initialize();
         _resources = new MissionResources(Active.UiMissionResourcesView, currencyController, resourceTargetProvider,
-            () => _lastMission is null, target => _lastMission?.FlyToTarget(target, null));
+            search, () => _lastMission is null);
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
         currencyController.OnCurrencyChange.Subscribe(_resources.NoteGain).AddTo(Disposables);
@@ -46,6 +46,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
 
     public void Subscribe(Mission mission)
     {
+        search.End();
         ResetView();
         Show();
         Active.Object.Active = true;
@@ -148,6 +149,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         if (_lastMission is null || targetCameraController.IsBlockFollowToLeader)
             return;
+        search.End();
         Active.ButtonFlyToTarget.Interactable = false;
         _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }

@@ -13,7 +13,6 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
     {
         (item.Type, item.Label, item.Description) = (entry.Type, entry.Label, entry.Description);
         item.Icon.Picture = icon;
-        item.Plate.Color = Color.Hex("#" + entry.Color);
     }
 
     /// <param name="running">The technology that is being researched.</param>

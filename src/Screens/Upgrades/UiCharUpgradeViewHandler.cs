@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Composition;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
@@ -62,7 +61,6 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     {
         item.Line = line;
         item.Icon.Picture = line.Icon;
-        item.Plate.Color = _view.Colors.GetValueOrDefault(line.Type, Color.White);
         item.TextCaption.Value = localization.Get(line.GetCaptionTemplateLocalize());
         item.TextNeedBuilding.Value = buildingsProvider.GetBuildingViewById(line.RequiredBuilding)
             ?.GetCaptionLocalize(line.RequiredBuildingLevel) ?? "";

@@ -54,7 +54,7 @@ public sealed class UiItemCastleUpgradesCastle : UiLearningCard
         base.ResetItemState();
         Tweener?.Kill();
         Tweener = null;
-        HasUpgradeProcess = IsDestroy = false;
+        StateDone.Active = HasUpgradeProcess = IsDestroy = false;
         ButtonClaim.Interactable = true;
         ZindleAnimator.Transform.LocalScale = Vector3.One;
     }

@@ -18,13 +18,10 @@ public abstract class UiLearningCard : UiView
     /// <summary>The same on the picture.</summary>
     public SceneObject Lock { get; set; } = null!;
 
-    /// <summary>On the picture of what can be bought or taken now.</summary>
+    /// <summary>Under the picture of what can be bought or taken now.</summary>
     public SceneObject Offer { get; set; } = null!;
 
     public UiTimerSpeedUpItem UiTimerSpeedUp { get; set; } = null!;
-
-    /// <summary>Has the colour of what is learned.</summary>
-    public Image Plate { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
 

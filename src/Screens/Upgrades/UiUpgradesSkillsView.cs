@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Goods;
@@ -23,10 +22,6 @@ public sealed class UiUpgradesSkillsView : UiViewCanvasGroup
 /// <summary>The hero's lines, and coins for those who lack them.</summary>
 public sealed class UiCharUpgradeView : UiView
 {
-    /// <summary>Of the plates behind the icons.</summary>
-    public IReadOnlyDictionary<EUpgradeSequenceType, Color> Colors { get; init; } =
-        new Dictionary<EUpgradeSequenceType, Color>();
-
     public UiCollection<UiCharUpgradeItemView> CollectionCharUpgradeItem { get; set; } = null!;
 
     public ButtonRewardSmart ButtonReward { get; set; } = null!;

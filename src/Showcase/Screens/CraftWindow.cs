@@ -24,7 +24,6 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
     private ItemCraft Add(string dish, params ReadOnlySpan<(string Good, int Owned, int Needed)> needs)
     {
         var item = View.CollectionItemCraft.AddItem();
-        item.Plate.Color = View.Colors[dish];
         item.UiCurrencyResourceOut.Set(GameData.GetCurrencyData(dish), 4);
         foreach (var (good, owned, needed) in needs)
         {

@@ -75,7 +75,6 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
         foreach (var task in Tasks)
         {
             var item = view.CollectionDailyMissionItems.AddItem();
-            item.Plate.Color = view.Colors[view.CollectionDailyMissionItems.Count() - 1];
             item.Icon.Picture = GameData.GetIcon(task.Icon);
             var what = task.What.Length > 0 ? Samples.Text(task.What) : "";
             (item.TextMission.Value, item.TextProgress.Value) = (Samples.Text(task.Text, what), task.Progress);

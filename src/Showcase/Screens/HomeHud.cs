@@ -89,10 +89,8 @@ public sealed class HomeHud : UiExhibit
         var resources = Samples.View<UiPlayerResourcesView>();
         foreach (var (id, amount) in new[] { ("RegularCoins", 12345), ("Gem", 25), ("Tickets", 3) })
             Fill(resources.CollectionImportantResourceItems.AddItem(), id, amount);
-        foreach (var (id, amount) in new[] { ("Wood", 86), ("Apple", 140), ("KeySilver", 1), ("Stone", 1250) })
+        foreach (var (id, amount) in new[] { ("Wood", 86), ("Apple", 140), ("KeySilver", 1), ("Stone", 1250), ("Plank", 44) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
-        foreach (var (icon, id) in resources.IconsOthers.Zip(["Pear", "Plank", "Wool"]))
-            icon.Picture = _gameData.GetCurrencyData(id)!.Icon;
         resources.TextOthers.Value = "+2";
         resources.ButtonOthers.Object.SetLastSibling();
         var settings = Samples.View<UiSettingsOpenView>();

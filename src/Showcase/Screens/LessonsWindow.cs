@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Ui;
@@ -54,7 +53,6 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         item.TextName.Value = Samples.Text(entry.Label) + " 2";
         item.Description = Samples.Text(entry.Description);
         item.Icon.Picture = GameData.GetIcon(entry.Icon);
-        item.Plate.Color = Color.Hex("#" + entry.Color);
         item.CurrencyViewUpgradesPrice.SetCurrencyAmount(Technologies.GetTechnoSequencesDataById(entry.Type, 1).Price!);
     }
 

@@ -37,7 +37,6 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         var line = GameData.GetUpgradeSequences().First(line => line.Type == type);
         var item = List.CollectionCharUpgradeItem.AddItem();
         (item.Line, item.Icon.Picture) = (line, line.Icon);
-        item.Plate.Color = List.Colors.GetValueOrDefault(type, Color.White);
         item.TextCaption.Value = Samples.Text(line.GetCaptionTemplateLocalize());
         (item.TextLevelNumber.Value, item.TextStatOld.Value, item.TextStatNew.Value) = ($"{level}", $"{now}", $"{next}");
         item.CollectionCurrencyView.AddItem().Set(Coin, price.ToFormatNumber());

@@ -79,7 +79,7 @@ public sealed class ArrowTests
         player.Give("Wood", 12);
         player.WalkTo(plot + new Vector3(1, 0, 5.5f));
         var arrow = loop.Module<ArrowTurns>();
-        player.WaitUntil(() => arrow.Seen?.IsAt(arrow.Place.Center) == true, atMost: 20);
+        player.WaitUntil(() => arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 20);
         var view = loop.Module<MainCamera>().View;
         Assert.True(view.WorldToScreen(plot + new Vector3(0, 0, -1)).Y > 0, player.Situation);
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));

@@ -288,21 +288,39 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(way.Length() < 0.7f, $"The place lies {way:0.0} from him");
     }
 
-    /// <param name="isThere">The camera, rather than on its way.</param>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Where_the_camera_rests_he_can_be_sent_to_what_it_shows(bool isThere)
+    /// <summary>Nobody aims and presses in the same moment, and the camera goes with the hero.</summary>
+    [Fact]
+    public void He_goes_to_what_was_aimed_at_though_it_has_moved_on_before_the_press()
     {
-        var (start, mark) = (_player.Hero.Transform.Position, HomePlayer.Zone(_player.Building("BuildingHouse1"), "Upgrade zone"));
+        var money = _player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
+        var start = _player.Hero.Transform.Position;
+        LootAnimation coin = null!;
+        _player.Happen(() => coin = _player.Ask<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
+            start + new Vector3(-3, 1, -2), false));
+        _player.Play(2);
+        _player.Finger.Click(Seen(start + new Vector3(6, 0, 0)));
+        _player.Play(0.7);
+        var aimedAt = Seen(coin.Transform.Position);
+        _player.Play(0.2);
+        Assert.True(Vector2.Distance(aimedAt, Seen(coin.Transform.Position)) > 20, "The picture stands still");
+        _player.Finger.Click(aimedAt);
+        _player.WaitUntil(() => _player["RegularCoins"] == 7, atMost: 4);
+    }
+
+    /// <param name="isThere">The camera, rather than in the middle of its way.</param>
+    [Theory]
+    [InlineData("BuildingHouse4", false)]
+    [InlineData("BuildingHouse1", true)]
+    public void Where_the_camera_rests_he_can_be_sent_to_what_it_shows(string building, bool isThere)
+    {
+        var (start, zone) = (_player.Hero.Transform.Position, _player.Building(building).Object.Find("Upgrade zone")!.Transform);
         var hasArrived = false;
-        _player.Happen(() => _player.Ask<ICameraHighlightController>().MoveCameraToTarget(
-            _loop.Stage.FindObject("BuildingHouse1")!.Find("Upgrade zone")!.Transform, null, () => hasArrived = true));
-        _player.WaitUntil(() => !isThere || hasArrived, atMost: 3);
-        _player.Finger.Click(isThere ? Seen(mark) : _loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.4f, 0.3f));
+        _player.Happen(() => _player.Ask<ICameraHighlightController>().MoveCameraToTarget(zone, null, () => hasArrived = true));
+        Assert.Equal(isThere, _player.Until(() => hasArrived, atMost: isThere ? 3 : 0.3));
+        _player.Finger.Click(isThere ? Seen(zone.Position) : _loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.4f, 0.3f));
         _player.Play(8);
         var place = _player.Hero.Transform.Position;
-        Assert.True(Vector3.Distance(isThere ? mark : start, place) < 1, $"He is at {place:0.0}");
+        Assert.True(Vector3.Distance(isThere ? zone.Position : start, place) < 1, $"He is at {place:0.0}");
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class IslandTests
         player.FellRaiders();
         player.WalkTo(new Vector3(9, 0, -18));
         var arrow = loop.Module<ArrowTurns>();
-        player.WaitUntil(() => arrow.Seen?.IsAt(arrow.Place.Center) == true, atMost: 20);
+        player.WaitUntil(() => arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 20);
         player.Finger.Click(arrow.Place.Center);
         player.WaitForScreen<UiVictoryView>(atMost: 15);
     }

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -32,5 +35,29 @@ public sealed class LevelUpTests
         player.WaitUntil(() => castle.Level == 2, 5);
         player.Play(1);
         Assert.InRange(player.Camera.X - castle.Transform.Position.X, -1, 1);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_the_world_goes_there_and_once_he_has_read_the_level_takes_what_it_gives()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        var (start, coins) = (player.Hero.Transform.Position, player["RegularCoins"]);
+        player.Give("Xp", 60);
+        player.WaitForScreen<UiLevelUpView>(atMost: 10);
+        player.Play(0.5);
+        GoTo(start + new Vector3(-2, 0, -2));
+        Assert.NotNull(player.Screen<UiLevelUpView>());
+        player.Play(2);
+        GoTo(start);
+        player.WaitUntilClosed<UiLevelUpView>(atMost: 2);
+        player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
+
+        void GoTo(Vector3 place)
+        {
+            var point = loop.Module<MainCamera>().View.WorldToScreen(place);
+            player.Finger.Click(new Vector2(point.X, point.Y));
+            player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, place) < 1.5f, atMost: 10);
+        }
     }
 }

@@ -1,4 +1,7 @@
+using System.Numerics;
+using Engine.Input;
 using Game.Buildings;
+using Game.Goods;
 using Game.Missions;
 using Game.Rewards;
 using Game.Tables;
@@ -85,6 +88,32 @@ public sealed class MarketTests
         Assert.Equal((wood, 0), (player["Wood"], player["Apple"]));
         player.PressSign();
         player.WaitUntil(() => player["Wood"] < wood, atMost: 5);
+    }
+
+    /// <summary>Customers make room for more meanwhile, and he stands at the rim of the mark.</summary>
+    [Fact]
+    public void Whoever_clicks_again_and_again_in_one_place_sells_nothing_else()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.Happen(() => stall.LevelUp());
+        player.Play(2);
+        player.AnswerAll();
+        player.Give("Wood", 50);
+        player.Give("Apple", 30);
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone") + new Vector3(0.8f, 0, 0.9f));
+        player.Play(2);
+        var (wood, place) = (player["Wood"], player.Hero.Transform.Position);
+        var apples = ScriptedInput.PositionOf(player.All<UiGoodsLotView>()
+            .Single(static lot => lot.Object.IsActiveInHierarchy && lot.Goods.GetItems()[0].TextAmount.Value == "20"));
+        for (var i = 0; i < 40; i++)
+        {
+            player.Finger.Click(apples);
+            player.Play(0.5);
+        }
+
+        Assert.InRange(player["Apple"], 0, 10);
+        Assert.Equal((wood, place), (player["Wood"], player.Hero.Transform.Position));
     }
 
     /// <summary>Customers make room for more while he stands there.</summary>

@@ -32,6 +32,26 @@ public sealed class MissingGoodsTests
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 
+    /// <summary>Trees stand nearer.</summary>
+    [Fact]
+    public void Whoever_asks_for_wood_is_led_to_his_own_pile_until_he_has_enough()
+    {
+        using var player = new HomePlayer();
+        var (hut, stall) = (player.Building("BuildingLumberHut"), player.Building("BuildingStall1"));
+        hut.LevelUp(setLevel: 1);
+        var logs = hut.Entity.BuildingCollectionZone.Data.StockZone!;
+        player.WaitUntil(() => logs.StockFormation!.LootAnimations.Count > 9, atMost: 120);
+        player.AnswerAll();
+        player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
+        player.Play(2);
+        player.Press<UiCanvasResourcesMarketInfoItem>(static source => source.Button, atMost: 5);
+        player.Play(20);
+        var pile = HomePlayer.Zone(hut, "Collect zone");
+        Assert.Equal(pile, player.Arrow);
+        player.WalkTo(pile);
+        player.WaitUntil(() => player["Wood"] > 0 && player.Arrow != pile, atMost: 20);
+    }
+
     [Fact]
     public void Whoever_lacks_coins_is_led_to_whatever_brings_most()
     {

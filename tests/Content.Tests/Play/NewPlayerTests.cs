@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Input;
 using Engine.Loop;
+using Game.Missions;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -101,6 +102,30 @@ public sealed class NewPlayerTests : IDisposable
         else
             _player.Tap(cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.ButtonPay!);
         _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 6);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_his_task_costs_is_paid_all_at_once_or_as_he_asks_for_it(bool asks)
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Play(6);
+        var missions = _player.Ask<IMissionsController>();
+        missions.SetNewMissionIndexDebug(2);
+        _player.WaitUntil(() => missions.CurrentMission is { MissionData.ParamX: "BuildingStall1" }, atMost: 20);
+        _player.Give("Wood", 7);
+        _player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
+        _player.Play(6);
+        Assert.Equal(7, _player["Wood"]);
+        if (asks)
+        {
+            _player.PressSign();
+            _player.WaitUntil(() => _player["Wood"] == 0, atMost: 5);
+        }
+
+        _player.Give("Wood", 5);
+        _player.WaitUntil(() => stall.Level == 1, atMost: 10);
     }
 
     private void Click(Vector3 place)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Clips;
 using Content.Levels;
 using Content.Models;
 using Content.Moments;
@@ -13,6 +14,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Guide;
+using Game.Harvest;
 using Game.Units;
 
 namespace Content.Tests.Play;
@@ -135,6 +137,19 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void A_tree_that_the_camera_shows_stays()
+    {
+        using var player = new HomePlayer();
+        var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
+        player.WalkTo(tree.Transform.Position + new Vector3(-3, 0, 2));
+        var isSeen = false;
+        player.Happen(() => player.Ask<ICameraHighlightController>().MoveCameraToTarget(tree.Transform, null, () =>
+            player.Hero.Loop.Timers.AfterUnscaled(1, () => isSeen = tree.GetInChildren<MeshRenderer>()!.IsThere)));
+        player.Play(5);
+        Assert.True(isSeen);
+    }
+
+    [Fact]
     public void Builders_go_with_their_scaffold()
     {
         using var player = new HomePlayer();
@@ -170,6 +185,21 @@ public sealed class SightTests
             return (parts.Exists(part => part.Object.Name != foot && part.Mesh.Bounds.Size.Y > 1 && part.Presence > 0),
                 parts.Exists(part => part.Object.Name == foot && part.Enabled));
         }
+    }
+
+    [Fact]
+    public void A_tree_that_grows_again_before_him_never_hides_him()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var tree = player.All<InteractiveObject>().Find(static one => one.Object.Name == "Oak")!;
+        player.Happen(() => tree.ApplyDamage(tree.CurrentHealth, null, isBaseTarget: true));
+        Assert.False(tree.CanCollect);
+        PutBehind(player, tree.Object, 1.2f);
+        player.WaitUntil(() => tree.CanCollect, atMost: 60);
+        player.Play(HarvestClips.Respawn.Seconds);
+        Assert.DoesNotContain(tree.Object.GetAllInChildren<MeshRenderer>(),
+            static part => part is { Presence: > 0, Object.Name: not "Trunk" });
     }
 
     [Theory]
@@ -328,21 +358,19 @@ public sealed class SightTests
     }
 
     [Theory]
-    [InlineData("BuildingHouse1", true)]
-    [InlineData("BuildingStall1", false)]
-    public void Where_the_arrow_points_the_hero_shows_through_a_house_but_a_stall_goes(string id, bool isHouse)
+    [InlineData("BuildingHouse1")]
+    [InlineData("BuildingStall1")]
+    public void Even_where_the_arrow_points_a_house_makes_way_for_him(string id)
     {
         using var player = new HomePlayer();
         var house = player.Building(id);
         player.Happen(() => house.SetLevel(1));
-        player.Play(1);
-        PutBehind(player, house.Object, 2.5f);
-        Assert.False(HasWalls());
         player.Happen(() =>
             player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Transform)!.IsUrgent = true);
-        player.Play(0.5);
-        Assert.Equal(isHouse, HasWalls());
-        Assert.Equal(isHouse, ShowsThrough(player));
+        player.Play(1);
+        Assert.True(HasWalls());
+        PutBehind(player, house.Object, 2.5f);
+        Assert.False(HasWalls());
 
         bool HasWalls() => house.Object.GetAllInChildren<MeshRenderer>()
             .Exists(static part => part.Mesh.Bounds.Size.Y > 2.5f && part.Presence > 0);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Units;
 using Engine.Cameras;
 using Engine.Scenes;
 using Game.Battle;
@@ -105,5 +106,18 @@ public sealed class BattleTests : IDisposable
         Assert.True(hero.Health.Value < hero.MaxHealth);
         var place = hero.Transform.Position;
         Assert.InRange(Turning.Angle(player - place, brute.Transform.Position - place), 60, 180);
+    }
+
+    [Fact]
+    public void The_hero_shows_his_face_though_his_foe_was_on_the_far_side_of_him()
+    {
+        var (hero, brute, player) = (_island.Hero, _island.Place("EnemyBrute", 0, -17), new Vector3(0, 4, 0));
+        hero.Loop.Module<MainCamera>().Show(player, Rotations.Euler(0, 180, 0), 40);
+        _island.StartBattle();
+        _island.Play(4);
+
+        Assert.True(brute.Health.Value < brute.MaxHealth);
+        var head = Figure.PartOf(hero.Object, Figure.Head).Transform;
+        Assert.InRange(Turning.Angle(head.Forward, player - head.Position), 0, 60);
     }
 }

@@ -112,8 +112,8 @@ public sealed class HeroTests : IDisposable
             turns.Add(Turning.SignedAngle(hero.Transform.Forward, neck.Forward));
         }
 
-        Assert.InRange(turns.Max(), 95, 115);
-        Assert.InRange(turns.Min(), -115, -95);
+        Assert.InRange(turns.Max(), 120, 140);
+        Assert.InRange(turns.Min(), -140, -120);
         _holm.Play(0.5);
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }

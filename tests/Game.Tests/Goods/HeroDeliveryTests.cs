@@ -137,6 +137,25 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal((30, 5), (_purse["Wood"], sold()));
     }
 
+    [Fact]
+    public void He_gives_as_much_as_he_has_pressed_though_he_gets_more_meanwhile()
+    {
+        var (shop, taken) = Open("shop");
+        var sign = new CanvasDelivery { Lines = new() { CollectionTemplate = new("Lot", static () => new SceneObject()) } };
+        var zone = new TriggerZone { CanvasTriggerZone = sign };
+        _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone, sign } });
+        Hero.Connect(zone, shop);
+        Hero.Begin(shop);
+        sign.Update!();
+        _purse.Play(2);
+        Assert.Equal(0, taken());
+
+        sign.Press!(sign.Lots.Single());
+        Get("Wood", 5);
+        _purse.Play(5);
+        Assert.Equal((5, 3), (_purse["Wood"], taken()));
+    }
+
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
 
     private (ITakesGoods Place, Func<long> Taken) Open(string kind, params CurrencyAmount[] costs)

@@ -22,6 +22,7 @@ public sealed class ResourcesPanelTests : IDisposable
     private readonly Subject<string> _changed = new();
     private readonly Subject<Unit> _filled = new();
     private UiPlayerResourcesViewPresenter _panel = null!;
+    private readonly TaskGoods _taskGoods = new();
     private bool _isLookedFor;
 
     public void Dispose() => _stage.Dispose();
@@ -49,7 +50,6 @@ public sealed class ResourcesPanelTests : IDisposable
 
         _stage.Play(10);
         Assert.Equal(["RegularCoins 10", "Wood 5"], Seen());
-        Assert.True(_panel.View.IconsOthers[0].Object.IsActiveInHierarchy);
 
         _isLookedFor = true;
         _stage.Play(0.5);
@@ -57,7 +57,7 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void What_changed_last_is_in_sight_when_there_is_little_room_and_of_the_others_there_are_pictures()
+    public void What_changed_last_or_his_task_costs_has_its_place_and_number_when_there_is_little_room()
     {
         Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 0), ("Wood", 0), ("Stone", 0), ("Wool", 0));
         foreach (var good in new[] { "Wood", "Wool", "Stone" })
@@ -67,22 +67,20 @@ public sealed class ResourcesPanelTests : IDisposable
         }
 
         Assert.Equal(["RegularCoins 10", "Stone 3", "Wool 3"], Seen());
-        Assert.Equal((true, false), ShownOfOthers());
+        Assert.False(_panel.View.ButtonOthers.Object.Active);
 
         Change("Gem", 1);
         _stage.Play(0.5);
         Assert.Equal(["RegularCoins 10", "Gem 1", "Stone 3"], Seen());
-        Assert.Equal((true, true), ShownOfOthers());
-        Assert.Equal("+1", _panel.View.TextOthers.Value);
 
-        Change("Wool", 0);
+        _taskGoods.Keep([new CurrencyAmount(_stage.Loop.Module<Assets>().Get<CurrencyData>("Game/Currency/Wood"), 5)]);
+        _stage.Play(10);
+        Assert.Equal(["RegularCoins 10", "Wood 3", "Stone 3"], Seen());
+
         _isLookedFor = true;
-        _stage.Play(6);
+        _stage.Play(0.5);
         Assert.Equal(["RegularCoins 10", "Gem 1", "Wood 3", "Stone 3"], Seen());
-        Assert.False(_panel.View.ButtonOthers.Object.Active);
-
-        (bool Picture, bool Count) ShownOfOthers() =>
-            (_panel.View.IconsOthers[0].Object.IsActiveInHierarchy, _panel.View.TextOthers.Object.IsActiveInHierarchy);
+        Assert.Equal((true, "+1"), (_panel.View.ButtonOthers.Object.Active, _panel.View.TextOthers.Value));
     }
 
     [Fact]
@@ -122,6 +120,7 @@ public sealed class ResourcesPanelTests : IDisposable
         _stage.Container.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.GetStackAmount),
             (CurrencyData currency) => _back.GetValueOrDefault(currency.Id))));
         _stage.Container.Bind(StandIn.For<IMissionsController>());
+        _stage.Container.Bind(_taskGoods);
         _stage.Container.Bind(new PriceHelp(StandIn.For<IResourceTargetProvider>(), StandIn.For<IBuildingHints>()));
         _stage.Container.Bind(StandIn.For<ICurrencyController>(
             (nameof(ICurrencyController.Currencies), _purse),
@@ -140,7 +139,7 @@ public sealed class ResourcesPanelTests : IDisposable
             return view.Stretched().With(
                 view.CollectionImportantResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
                 view.CollectionResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
-                view.ButtonOthers = new Button().With([.. view.IconsOthers = [new Image()], view.TextOthers = new Text()]));
+                view.ButtonOthers = new Button().With(view.TextOthers = new Text()));
         });
         _filled.OnNext(Unit.Default);
     }

@@ -27,7 +27,7 @@ internal sealed class Attention
     /// <inheritdoc cref="Fray.Harvested"/>
     public Vector3? Harvested => _fray.Harvested;
 
-    /// <summary>There the hero shows through.</summary>
+    /// <summary>They stay, unless they hide the hero. What he beats down does even then.</summary>
     public IReadOnlyList<BuildingView> Buildings { get; private set; } = [];
 
     /// <param name="people">Who may fight.</param>

@@ -15,7 +15,7 @@ namespace Content.Levels;
 
 /// <summary>
 /// Whatever the player may look for stays where it is. Only what hides the hero makes way, and what the edge of the picture
-/// would cut off right before the camera. What he looks for doesn't even go for the hero, who shows through it.
+/// would cut off right before the camera.
 /// </summary>
 internal sealed class ClearForeground(Landscape land, Belongings belongings) : InjectedSceneComponent
 {

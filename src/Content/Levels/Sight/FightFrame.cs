@@ -19,7 +19,7 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     private const float MostAside = 0.28f;
 
     /// <summary>The same for the middle of the fight, which makes room for the keep.</summary>
-    private const float ForKeep = 0.16f;
+    private const float ForKeep = 0.3f;
 
     /// <summary>The same for a keep of which nothing is seen: there is no use in a turn that shows as little.</summary>
     private const float Lost = 2;

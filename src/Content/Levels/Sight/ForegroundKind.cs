@@ -18,6 +18,7 @@ internal sealed record ForegroundKind
         HidesFightersFrom = 0,
         Before = 0,
         MayHide = 1,
+        GoesFrom = 0,
         MostOfPicture = 0.15f,
     };
 
@@ -52,7 +53,7 @@ internal sealed record ForegroundKind
     /// Points of a body: a pole that hides no more makes way for a fight alone, not for who walks past. Trees go sooner: there
     /// are many.
     /// </summary>
-    public int MayHide { get; private init; } = 4;
+    public int MayHide { get; private init; } = 3;
 
     /// <summary>Units of the world: what is lower may be cut off.</summary>
     public float GoesFrom { get; private init; } = Tall;

@@ -92,7 +92,7 @@ internal sealed class ForegroundPeople
         var place = view.WorldToScreen(feet);
         if (place.Z <= 0 || place.Y <= (Foot + look.Slack) * screen.Y)
             return false;
-        if (place.Y > Near * screen.Y || !MakesRoom(person))
+        if (place.Y > Near * screen.Y)
             return true;
         var half = Width / 2 * person.Transform.LocalScale.Y;
         var elbow = view.WorldToScreen(feet + Vector3.Transform(new Vector3(half, 0, 0), view.Heading)).X - place.X;

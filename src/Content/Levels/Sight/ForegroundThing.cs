@@ -15,7 +15,9 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 {
-    /// <summary>Units of the world: on anything lower the hero would seem to stand, if he showed through it.</summary>
+    /// <summary>
+    /// Units of the world: on anything lower the hero would seem to stand, if he showed through it while he beats it down.
+    /// </summary>
     private const float Roof = 3.2f;
 
     /// <summary>Units of the world: no higher than a cow.</summary>
@@ -40,6 +42,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     private ForegroundKind _kind = ForegroundKind.Usual;
     private Bounds _room;
+    private float _grown;
 
     public ShownParts Look { get; } = new();
 
@@ -58,6 +61,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     private float Foot => root.Transform.Position.Y;
 
+    /// <summary>Its height now, as a share of its own: a felled tree grows again from nothing.</summary>
+    private float Grown => root.Transform.WorldMatrix.M22;
+
     private float Height => _room.Max.Y - Foot;
 
     /// <summary>A house at home, or a keep.</summary>
@@ -65,7 +71,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     public void Measure()
     {
-        _room = BoundsInView.Of(Look.Parts);
+        (_room, _grown) = (BoundsInView.Of(Look.Parts), Grown);
         _kind = IsTree ? Height < Low ? ForegroundKind.Thicket : ForegroundKind.Tree
             : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Bedrock, _), ..] ? ForegroundKind.Rock
             : Look.Parts.Any(static part => part.Mesh.Marks is [(Parts.Whole, _), ..]) ? ForegroundKind.Whole
@@ -82,6 +88,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     public void Update(Attention attention)
     {
+        if (IsTree && Grown != _grown)
+            Measure();
         var hero = attention.Hero;
         ref readonly var view = ref hero.View;
         var isSought = !IsTree && Building is not null && attention.Buildings.Contains(Building);
@@ -91,8 +99,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isNearer = hero.Before(_room.Center).Z + (hero.IsInFight ? _room.Depth(view) : 0) > _kind.Before;
         // In a gateway he stands below its beam.
         var isHiding = isInWay && (isNearer || (Building is null && _room.IsOver(hero.Feet)))
-            && (!isSought || Height < Roof) && Hides(hero);
-        Look.Show(!(isHiding || IsLeftBehind()
+            && (!isSought || !hero.IsInFight || Height < Roof) && Hides(hero);
+        Look.Show(IsShown(hero) || !(isHiding || IsLeftBehind()
             || (isNearer && (FillsPicture(view) || (isInWay && SpoilsPicture(hero, isSought))))
             || (isInWay && !isSought && HidesAny(attention.Company))));
         // Where the edge of the picture cuts off a house, nobody would know what its floor is.
@@ -103,7 +111,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         }
     }
 
-    private bool Hides(SeenBody one) => Height > _kind.LeastToHide(one) && !IsShown(one) && one.MayBeBehind(_room)
+    private bool Hides(SeenBody one) => Height > _kind.LeastToHide(one) && one.MayBeBehind(_room)
         && one.IsBehind(Look.Parts, !Look.IsShown ? 0 : one.IsInFight ? 1 : _kind.MayHide);
 
     /// <summary>It is what the camera has come for.</summary>

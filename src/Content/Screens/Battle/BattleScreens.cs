@@ -18,38 +18,46 @@ internal static class BattleScreens
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
-        // Whoever was beaten reads what helps.
-        UiPart[] advice = isWon ? [] : [Feasts.Plate(0, Labels.Number("", 28).Says(view, "ui_defeat_advice").Fitting())];
         var stage = Feasts.Of(
-        [
-            // Side by side: higher up they would hide who has won.
-            new Row { Spacing = 70, Alignment = Side.Center }.With(
-                Feasts.Heading(Feasts.Title().Says(view, caption), isWon ? Tone.Reward : Tone.Neutral),
-                view.StarsView = Hud.Stars(76, 4)),
-            .. advice,
-            Feasts.Line(
-                Experience(view),
-                new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
-                new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
-                Choice(view)),
-        ]);
+            // Side by side: higher up the stars would hide who has won.
+            Feasts.Sheet(Panels.Ribbon(isWon ? Tone.Neutral : Tone.Wood, Feasts.Title(48).Says(view, caption),
+                    view.StarsView = Hud.Stars(58, 2)),
+                [
+                    .. Experience(view),
+                    new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
+                    new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
+                    // They come last, and their place waits for them.
+                    new Box().Sized(Celebrations.Width, 156).With(Choice(view).Stretched()),
+                ]));
+        // Whoever was beaten reads what helps, in the sky: lower down it would hide him.
+        if (!isWon)
+        {
+            stage.Root.With(Feasts.Plate(0, Labels.Number("", 28).Says(view, "ui_defeat_advice").Fitting()).Fitting()
+                .At(Side.Top, 0, -36));
+        }
+
         view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(stage.Root);
     }
 
-    private static Box Experience(UiBattleResultBase view) => new Box().Sized(250, 60).With(
-        view.ProgressBarXpRoot = new Box().Stretched().With(
+    /// <summary>One of them at most.</summary>
+    private static UiPart[] Experience(UiBattleResultBase view) =>
+    [
+        view.ProgressBarXpRoot = Progress().With(
             view.SliderAddXp = Bars.Progress(Tone.Buy, 200, 34).At(Side.Right),
             view.SliderXp = Overlay(Bars.Progress(Tone.Reward, 200, 34)).At(Side.Right),
             view.TextProgressXp = Labels.Number("", 25).Sized(200, 34).At(Side.Right),
             Star(view.TextLevelXp = Labels.Number("", 27))).Object,
-        view.ProgressBarXpNextLevelRoot = new Box().Stretched().With(
+        view.ProgressBarXpNextLevelRoot = Progress().With(
             Bars.Progress(Tone.Buy, 200, 34, Labels.Bright("", 23).Says(view, "ui_levelup_caption").Stretched(new Margins(24, 8, 0, 0)))
                 .Full().At(Side.Right),
             Star(view.TextNextLevelXp = Labels.Number("", 27))).Object,
-        view.ProgressBarMaxLevel = new Box().Stretched().With(
+        view.ProgressBarMaxLevel = Progress().With(
             Bars.Progress(Tone.Reward, 200, 34).Full().At(Side.Right),
-            Star(view.TextMaxLevelXp = Labels.Number("", 27))).Object);
+            Star(view.TextMaxLevelXp = Labels.Number("", 27))).Object,
+    ];
+
+    private static Box Progress() => new Box().Sized(250, 60);
 
     private static Box Star(Text level) => new Box().Sized(72, 72).At(Side.Left, 0, 0).With(
         Labels.Icon(Portraits.Of(Goods.StarBadge), 72), level.Stretched());

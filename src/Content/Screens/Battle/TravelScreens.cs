@@ -34,17 +34,18 @@ internal static class TravelScreens
             CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Pieces.Amount(34).Object) },
         };
         view.UiResourceItemEnergyView = Provisions(view);
-        view.TextStory = Labels.Bright("", 30);
-        view.RootStory = view.TextStory.RectOf().Object;
+        var story = new Image(Glass.Box) { CatchesPointer = false }.And(Panels.Line(0, new Margins(22, 10))).Fitting()
+            .With(view.TextStory = Pieces.Advice(28, 1180));
+        view.RootStory = story.Object;
         var alone = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
             .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
             Labels.Sign(Signs.Swords, 40), Labels.Bright("", 30).Says(view, "ui_map_alone"));
         var army = Plate(Labels.Sign(Signs.Swords, 46, Tone.Reward.Color), view.CollectionArmy);
         (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
-            (view.TextIsland = Labels.Bright("", 54)).Sized(700, 70).At(Side.Top, 0, -18),
-            view.TextStory.Sized(1180, 44).At(Side.Top, 0, -84),
-            view.ButtonClose.Sized(84, 84).At(Side.TopRight, -34, -28),
+            Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
+            story.At(Side.Top, 0, -124),
+            view.ButtonClose.At(Side.TopRight, -34, -28),
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 138).With(
                 alone, view.UiResourceItemEnergyView),
             new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(

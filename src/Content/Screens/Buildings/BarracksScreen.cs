@@ -66,15 +66,12 @@ internal static class BarracksScreen
     private static Row Strength(UiBarracksUpgradeView view) =>
         new Row { Spacing = 22, Alignment = Side.Center }.Fitting().With(
         new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
-        new Box().Sized(250, 72).With(
-            Panels.Shade().Stretched(),
-            Labels.Sign(Signs.Swords, 66, Tone.Reward.Color).At(Side.Left, Side.Center, 44, 0),
-            view.TextSquadPower = Labels.Number("", 44).Stretched(new Margins(76, 18, 0, 0))),
-        Next(view));
+        Panels.Shade().High(72).And(Panels.Line(16, new Margins(22, 26, 0, 0))).Fitting(Axes.Horizontal).With(
+            Labels.Sign(Signs.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 44), Next(view)));
 
     private static Row Next(UiBarracksUpgradeView view)
     {
-        view.TextNextPower = Labels.Number("", 52);
+        view.TextNextPower = Labels.Number("", 48);
         view.TextNextPower.Color = Tone.Buy.Light;
         var row = new Row { Spacing = 16, Alignment = Side.Center }.Fitting()
             .With(Labels.Sign(Signs.ArrowRight, 52, Tone.Buy.Light), view.TextNextPower);

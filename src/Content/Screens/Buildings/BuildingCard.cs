@@ -28,7 +28,7 @@ internal static class BuildingCard
         var stage = Feasts.Of(
             new Row { Spacing = 62, Alignment = Side.Center }.With(
                 Labels.Icon(Portraits.Of(Goods.StarBadge), 112).With(view.TextLevel = Labels.Number("", 42).Stretched()),
-                Feasts.Heading(view.TextCaption = Feasts.Title())),
+                Panels.Ribbon(Tone.Reward, view.TextCaption = Feasts.Title())),
             Feasts.Plate(28, view.TextCaptionUpgradeTitle = Pieces.Advice(30, 1100)), gains);
         (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
         view.ButtonCloseBack.IsAnswer = true;

@@ -21,17 +21,13 @@ internal static class Celebrations
     {
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
-        var stage = Feasts.Of(
-            // A single row: another one would hide the hero.
-            new Row { Spacing = 30, Alignment = Side.Center }.With(
-                new Row { Spacing = 58, Alignment = Side.Center }.With(Star(view),
-                    Feasts.Heading(Feasts.Title(48).Says(view, "ui_levelup_caption"))),
-                Reward(view), Choice(view)));
+        var stage = Feasts.Of(Feasts.Sheet(
+            Panels.Ribbon(Tone.Reward, Star(view), Feasts.Title(48).Says(view, "ui_levelup_caption")), Reward(view), Choice(view)));
         // In the sky.
         var news = new Row { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36)
             .And(view.CollectionLevelUpUnlockedGenericUpgradeItem);
-        view.Body = stage.Body;
-        return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone())
+        (view.Body, view.ButtonGround) = (stage.Body, stage.Ground.And(new LeadsOn()));
+        return view.Stretched().And(view.FadeGroup, new FocusScope { LetsWalk = true }, new Alone())
             .With(Shines.Salute(), stage.Root.With(news));
     }
 
@@ -57,10 +53,10 @@ internal static class Celebrations
 
     private static Row Reward(UiLevelUpView view)
     {
-        UiCurrencyView amount = Pieces.Amount(42);
+        UiCurrencyView amount = Pieces.DarkAmount(46);
         view.RewardUiCurrencyViewBase = amount;
-        return Feasts.Plate(14,
-            view.TextReward = Labels.Bright("", 30).Says(view, "ui_levelup_reward"), amount);
+        return new Row { Spacing = 14, Alignment = Side.Center }.With(
+            view.TextReward = Labels.Plain("", 32).Says(view, "ui_levelup_reward"), amount);
     }
 
     private static Column Choice(UiLevelUpView view)

@@ -2,7 +2,6 @@ using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -19,13 +18,6 @@ internal static class CraftScreen
 
     private const float DishSize = 232;
 
-    private static readonly Dictionary<string, Color> Colors = new()
-    {
-        ["Bread"] = Upgrades.Yellow,
-        ["Stew"] = Upgrades.Turquoise,
-        ["Cake"] = Upgrades.Violet,
-    };
-
     private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
 
     public static UiCraftView Recipes()
@@ -33,7 +25,6 @@ internal static class CraftScreen
         var view = new UiCraftView
         {
             FadeGroup = new FadeGroup(),
-            Colors = Colors,
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Color,
         };
@@ -60,7 +51,7 @@ internal static class CraftScreen
         var needs = new Row { Spacing = 10, Alignment = Side.Center };
         view.CollectionCurrencyView = new() { CollectionTemplate = NeedTemplate, CollectionRoot = needs.InRect().Object };
         return view.And(view.CollectionCurrencyView).With(
-            view.Plate = Upgrades.BarePlate(),
+            Panels.Card().Stretched(),
             view.RootStateDone = new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched().Object,
             view.UiCurrencyResourceOut = Dish().At(Side.Top, 0, -22),
             new Box().Along(Side.Bottom, 126, new Margins(12, 12, 0, 176)).With(
@@ -77,9 +68,8 @@ internal static class CraftScreen
     {
         var view = new UiCurrencyView();
         return view.Sized(DishSize, DishSize).With(
-            new Rays { Color = Color.White.WithAlpha(0.45f), DegreesPerSecond = 4 }.Sized(260, 260).At(Side.Center),
             view.Icon = Pieces.Icon(DishSize).At(Side.Center),
-            view.TextAmount = Labels.Number("", 58).Sized(90, 64).At(Side.BottomRight, 18, -6));
+            view.TextAmount = Labels.Amount("", 50).Sized(90, 64).At(Side.BottomRight, 18, -6));
     }
 
     private static Box Cook(ItemCraft view, Offers offers)

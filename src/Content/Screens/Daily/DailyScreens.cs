@@ -106,7 +106,7 @@ internal static class DailyScreens
     private static UiDailyRewardDayFrameView Day()
     {
         var slot = new SlotRewardCommonView();
-        return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Tone.Ranks[3].Tile,
+        return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Panels.FeastBox,
             Pieces.Centred(Labels.Plain("", 30)), Slot(slot, 112)).Sized(DayWidth, DayHeight);
     }
 
@@ -116,7 +116,7 @@ internal static class DailyScreens
         view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(82), CollectionRoot = slots.InRect().Object };
         var treasure = Pictures.Group(300, 260, 22, 16, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid,
             Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin)]);
-        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Labels.Bright("", 36),
+        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Pieces.Centred(Labels.Plain("", 34)),
             new Box().Sized(LastDayWidth, 112).And(view.CollectionSlotRewardCommon7Day).With(
                 Pictures.Thing(treasure, 170).At(Side.Left, 6, 6),
                 slots.Stretched(new Margins(160, 10, 0, 0))));

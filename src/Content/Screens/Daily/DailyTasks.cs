@@ -12,14 +12,9 @@ internal static class DailyTasks
 {
     private const float Width = 200, Height = 226;
 
-    private static readonly Color[] Colors =
-    [
-        Upgrades.Blue, Upgrades.Green, Upgrades.Yellow, Upgrades.Violet, Upgrades.Red, Upgrades.Turquoise, Upgrades.Grey, Upgrades.Pink,
-    ];
-
     public static UiTabDailyMissionView Page()
     {
-        var view = new UiTabDailyMissionView { Colors = Colors };
+        var view = new UiTabDailyMissionView();
         var (tasks, group) = (Shelf.Line(), new ToggleGroup());
         var place = new Box().Sized(Shelf.Width, 110).At(Side.Bottom, 0, 4);
         view.CollectionDailyMissionItems = new()
@@ -57,16 +52,16 @@ internal static class DailyTasks
             TextMission = Pieces.Advice(36, 640),
         };
         view.StateReady = new Box().Stretched().With(
-            Upgrades.Light().Sized(170, 170).At(Side.Center, -10, 22),
+            new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched(),
             view.ButtonClaim = Prices.Pay(Labels.Bright("", 34).Says(view, "general_take"))
                 .Along(Side.Bottom, 64, new Margins(10, 10, 0, 16))).Object;
         view.SliderProgress = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 28).Stretched());
         view.StateRegular = new Box().Along(Side.Bottom, 46, new Margins(14, 14, 0, 24)).With(view.SliderProgress.Stretched()).Object;
         return view.Sized(Width, Height).With(
             view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
-                view.Plate = Upgrades.BarePlate(),
-                chosen,
+                Panels.Card().Stretched(),
                 view.StateReady, view.StateRegular,
+                chosen,
                 view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = Color.Hex("#E9DDC8") }
                     .Stretched().With(Prices.Done(64).At(Side.Bottom, 0, 22)).Object,
                 view.Icon = Pieces.Icon(124).At(Side.Center, -12, 28),

@@ -45,18 +45,18 @@ internal static class ExchangeScreens
         var view = new UiExchangePopupView
         {
             FadeGroup = new FadeGroup(),
-            AvailableColor = Color.White,
-            UnavailableColor = Tone.Danger.Light,
+            AvailableColor = Tone.Writing,
+            UnavailableColor = Tone.Danger.Color,
         };
         return view.Stretched().And(view.FadeGroup).With(
             view.BackgroundBtn = Buttons.Background(),
             Pieces.Purse(),
             view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
                 new Row { Spacing = 60, Alignment = Side.Center }.Along(Side.Top, 230).With(
-                    Thing(view.CurrencySrcImg = Pieces.Icon(130), view.CurrencySrcAmount = Labels.Number("", 44),
+                    Thing(view.CurrencySrcImg = Pieces.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
                         view.CurrencySrcName = Labels.Plain("", 30)),
                     Labels.Sign(Signs.ArrowRight, 90, Tone.Buy.Color),
-                    Thing(view.CurrencyDsrImg = Pieces.Icon(130), view.CurrencyDsrAmount = Labels.Number("", 44),
+                    Thing(view.CurrencyDsrImg = Pieces.Icon(130), view.CurrencyDsrAmount = Labels.Amount("", 42),
                         view.CurrencyDsrName = Labels.Plain("", 30))),
                 view.CurrencySrcSlider = Bars.Adjustable(Tone.Buy, 620).At(Side.Top, 0, -262),
                 view.NotEnoughCurrencyText = Pieces.Centred(Labels.Plain("", 36, Tone.Danger.Color).Says(view, "ui_market_notenough"),
@@ -147,7 +147,7 @@ internal static class ExchangeScreens
         var view = new SellCurrencyItemView();
         return view.Sized(CardWidth, CardHeight).With(
             Card(box, view.CurrencySrcBigImg = Pieces.Icon(112), view.CurrencySrcName = Labels.Plain("", 28)),
-            (view.CurrencySrcAmount = Labels.Number("", 36)).Along(Side.Top, 44, new Margins(80, 20, 102, 0)),
+            (view.CurrencySrcAmount = Labels.Amount("", 34)).Along(Side.Top, 44, new Margins(80, 20, 102, 0)),
             view.SellBtn = Price(view.CurrencyDsrSmallImg = Pieces.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
     }
 

@@ -68,8 +68,8 @@ internal static class HeroScreens
     {
         var view = new UiTabWeaponView();
         return Worn(view, "ui_hero_no_weapons", ["Weapon", "Helmet", "Boots", "Armor"],
-            Stat(Signs.Sword, Tone.Neutral.Color, view.TextStatAttack = Labels.Number("", 40)),
-            Stat(Signs.Heart, Tone.Danger.Color, view.TextStatHealth = Labels.Number("", 40)));
+            Stat(Signs.Sword, Tone.Reward.Color, view.TextStatAttack = Labels.Number("", 40)),
+            Stat(Signs.Heart, Tone.Danger.Light, view.TextStatHealth = Labels.Number("", 40)));
     }
 
     private static UiTabToolsView ToolBag()
@@ -199,7 +199,7 @@ internal static class HeroScreens
             AttentionState = new AttentionState { AttentionRoot = badges.Object },
             ZindleAnimator = Motions.Choice(),
             TextRwAccumulated = Labels.Number("", 32),
-            UiCurrencyViewAvailable = Pieces.Amount(36),
+            UiCurrencyViewAvailable = Pieces.DarkAmount(34),
         };
         var body = new Image(Panels.TileBox);
         var owned = Prices.Done(64).At(Side.BottomRight, -14, 24);
@@ -212,7 +212,7 @@ internal static class HeroScreens
             .With(Labels.Sign(Signs.Help, 110, Color.Hex("#A99C98")).At(Side.Center, 0, 6));
         view.StateRoots = [null, owned.Object, locked.Object, foot.Object, bar.Object, single.Object, unknown.Object];
         var face = new Box().Stretched().With(
-            view.SelectedRoot = new Image(Tone.Ranks[1].Tile) { CatchesPointer = false }.Stretched().Hidden().Object,
+            view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
             Pieces.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
             view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(146, 146).At(Side.Center, 0, -8),
             owned, locked, foot, bar, single, unknown, badges);

@@ -16,17 +16,13 @@ internal static class ItemScreens
     private const float TakenApart = 132;
 
     /// <summary>White, to take the colour of a rank.</summary>
-    private static readonly RoundedBox RankPlate = new() { Radius = 14, Fill = Color.White, Rim = 3, RimColor = Tone.Ink };
-
-    private static readonly RoundedBox RankTile = new()
+    private static readonly RoundedBox RankPlate = new()
     {
-        Radius = 34,
+        Radius = 14,
         Top = Color.White,
         Bottom = Color.White.Shade(0.86f),
-        Rim = 4,
-        RimColor = Color.White.Shade(0.45f),
-        Lip = 10,
-        LipColor = Color.White.Shade(0.62f),
+        Rim = 3,
+        RimColor = Color.White.Shade(0.6f),
     };
 
     public static UiCharacterItemInfoView Item()
@@ -36,7 +32,7 @@ internal static class ItemScreens
             FadeGroup = new FadeGroup { IsOnePicture = true },
             ColorNotEnough = Color.Hex("#FF8A75"),
         };
-        var bonuses = new Column { Spacing = 2, Stretches = true, Padding = new Margins(20, 20, 10, 14) };
+        var bonuses = new Column { Spacing = 2, Stretches = true };
         view.CollectionSpecialBonusItem = new()
         {
             CollectionTemplate = new("Bonus", static () => Bonus().Object),
@@ -52,12 +48,13 @@ internal static class ItemScreens
             view.ButtonCloseBack = Buttons.Background(),
             view.ImageHero = Stages.Before().And(new HidesHero()),
             Pieces.Purse("RegularCoins", "Token"),
-            view.Body = new Column { Spacing = 16, Stretches = true }.Wide(820).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
-                .And(new FocusScope { Cancel = view.ButtonClose }, new Image { Color = Color.Clear }).With(
-                Portrait(view).High(350).With(
-                    Panels.Ribbon(Tone.Neutral, 560, view.Caption = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, 0),
-                    view.ButtonClose.At(Side.TopRight, Side.Center, -10, -6)),
-                bonuses.And(new Image(Panels.ShadeBox) { CatchesPointer = false }),
+            view.Body = new Column { Spacing = 24, Stretches = true, Padding = new Margins(40, 40, 66, 40) }
+                .Wide(900).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
+                .And(new FocusScope { Cancel = view.ButtonClose }, new Image(Panels.SheetBox)).With(
+                Panels.Ribbon(Tone.Neutral, 560, view.Caption = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, -4).Free(),
+                view.ButtonClose.At(Side.TopRight, Side.Center, -16, -16).Free(),
+                Portrait(view),
+                bonuses,
                 // What costs nothing stands apart. Whoever clicks twice shall not hit what has moved there.
                 new Box().High(112).With(
                     view.ButtonEquip = Buttons.Narrow(Tone.Buy, Labels.Bright("", 38).Says(view, "ui_item_equip"))
@@ -112,49 +109,47 @@ internal static class ItemScreens
         CollectionRoot = line.InRect().Object,
     };
 
-    /// <summary>The thing itself, as large as it deserves.</summary>
-    private static Image Portrait(UiCharacterItemInfoView view)
-    {
-        view.ImageRarity = new Image(RankTile) { CatchesPointer = false };
-        return view.ImageRarity.With(
-            Light(-210),
-            view.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(280, 280).At(Side.Left, 60, -14),
-            new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(370, 20, 44, 20)).With(
-                view.TextRarity = Labels.Bright("", 40),
-                view.UiStatMainValueView = MainStat(),
-                view.TextLevelCaption = Labels.Number("", 32),
-                view.TextDescription = Pieces.Advice(26, 370)));
-    }
+    /// <summary>The thing itself, as large as it deserves, beside what it is worth.</summary>
+    private static Box Portrait(UiCharacterItemInfoView view) => new Box().High(250).With(
+        (view.ImageRarity = new Image(RankPlate) { CatchesPointer = false }).Sized(250, 250).At(Side.Left).With(
+            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(216, 216).At(Side.Center)),
+        new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(280, 0, 0, 0)).With(
+            view.TextRarity = Labels.Plain("", 36),
+            view.UiStatMainValueView = MainStat(),
+            view.TextLevelCaption = Labels.Plain("", 30),
+            view.TextDescription = Description()));
 
-    /// <summary>On the plate of a thing, from behind it.</summary>
-    /// <param name="x">Of the thing, from the middle of its plate.</param>
-    public static Box Light(float x) => new Box().Stretched(new Margins(6, 6, 6, 16)).And(new Mask { Radius = 28 }).With(
-        new Rays { Color = Color.White.WithAlpha(0.6f) }.Sized(1100, 1100).At(Side.Center, x, 0));
+    private static Text Description()
+    {
+        var text = Pieces.Centred(Labels.Plain("", 26, Tone.Faint), wraps: true);
+        text.MostWidth = 480;
+        return text;
+    }
 
     private static UiStatMainValueView MainStat()
     {
         var view = new UiStatMainValueView();
-        view.TextNext = Labels.Number("", 58);
-        view.TextNext.Color = Tone.Buy.Light;
-        var next = new Row { Spacing = 14, Alignment = Side.Left }.With(Labels.Sign(Signs.ArrowRight, 44), view.TextNext);
+        view.TextNext = Labels.Plain("", 58, Tone.Buy.Dark);
+        var next = new Row { Spacing = 14, Alignment = Side.Left }
+            .With(Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Dark), view.TextNext);
         view.RootNext = next.Object;
         return view.Fitting().And(new Row { Spacing = 14, Alignment = Side.Center }).With(
-            view.IconStatDamage = Labels.Sign(Signs.Sword, 70).Object,
-            view.IconStatHealth = Labels.Sign(Signs.Heart, 70).Object,
-            view.IconStatDefault = Labels.Sign(Signs.Hammer, 70).Object,
-            view.TextValue = Labels.Number("", 58), next);
+            view.IconStatDamage = Labels.Sign(Signs.Sword, 64, Tone.Writing).Object,
+            view.IconStatHealth = Labels.Sign(Signs.Heart, 64, Tone.Writing).Object,
+            view.IconStatDefault = Labels.Sign(Signs.Hammer, 64, Tone.Writing).Object,
+            view.TextValue = Labels.Plain("", 58), next);
     }
 
     private static UiSpecialBonusItemView Bonus()
     {
-        var view = new UiSpecialBonusItemView { ColorDefault = Color.White, ColorNotAvailable = Color.White.WithAlpha(0.7f) };
-        view.ImageStatusFrame = new Image(RankPlate).Sized(46, 46).With(Labels.Sign(Signs.Check, 32));
+        var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
+        view.ImageStatusFrame = new Image(RankPlate).Sized(44, 44).With(Labels.Sign(Signs.Check, 30));
         view.StatusUnlockedRoot = view.ImageStatusFrame.Object;
         var later = Labels.Sign(Signs.Plus, 28, view.ColorNotAvailable);
         view.StatusLockedRoot = later.Object;
         return view.High(50).With(
-            view.ImageStatusFrame.At(Side.Left, 18, 0),
-            later.At(Side.Left, 27, 0),
-            (view.Caption = Labels.Plain("", 30)).Stretched(new Margins(84, 24, 2, 2)));
+            view.ImageStatusFrame.At(Side.Left),
+            later.At(Side.Left, 8, 0),
+            (view.Caption = Labels.Plain("", 30)).Stretched(new Margins(62, 0, 2, 2)));
     }
 }

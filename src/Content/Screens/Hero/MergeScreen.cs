@@ -12,21 +12,13 @@ internal static class MergeScreen
 {
     private const int MostInputs = 3;
 
-    /// <summary>What becomes of them lies at the right of its plate, and they at the left.</summary>
+    /// <summary>What becomes of them lies at the right, and they at the left.</summary>
     private const float PlateHeight = 366, ResultX = 250, InputsX = -186, ButtonY = -90;
 
     private const float BagCell = 168;
 
     /// <summary>With all that he has.</summary>
     private static readonly Shelf Shelf = new(236);
-
-    private static readonly RoundedBox HoleBox = new()
-    {
-        Radius = 28,
-        Fill = Tone.Plum.WithAlpha(0.3f),
-        Rim = 5,
-        RimColor = Color.White.WithAlpha(0.8f),
-    };
 
     public static UiCharacterItemMergeView Merge()
     {
@@ -52,20 +44,20 @@ internal static class MergeScreen
                     Shelf.Holding(Shelf.Many(cells))).RectOf());
     }
 
-    private static Box Feast(UiCharacterItemMergeView view)
+    private static Image Feast(UiCharacterItemMergeView view)
     {
         var inputs = new Row { Spacing = 16, Alignment = Side.Center };
         for (var i = 0; i < MostInputs; i++)
         {
-            var slot = Input(136);
+            var slot = Input();
             view.Slots.Add(slot);
             inputs.With(slot);
         }
 
-        return new Box().With(
-            view.SlotResult = Result(),
+        return new Image(Panels.SheetBox).With(
+            view.SlotResult = Slot(280, Signs.Help).At(Side.Center, ResultX, 0),
             inputs.Fitting().At(Side.Center, InputsX, 74),
-            Labels.Sign(Signs.ArrowRight, 76, Tone.Reward.Color).At(Side.Center, 78, 74),
+            Labels.Sign(Signs.ArrowRight, 64, Tone.Buy.Color).At(Side.Center, 76, 74),
             view.ReadyRoot = new Image(Panels.GlowBox) { CatchesPointer = false }.Sized(456, 124)
                 .At(Side.Center, InputsX, ButtonY).And(Motions.Breathing()).Object,
             view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
@@ -73,28 +65,20 @@ internal static class MergeScreen
             view.FeastRoot = new Box().At(Side.Center, ResultX, 0).With(Shines.Confetti(1500), Shines.Confetti(800)).Hidden().Object);
     }
 
-    /// <summary>As large as it deserves, in the colour of its rank.</summary>
-    private static SlotItemMergeView Result()
+    /// <summary>For one of them, or for what becomes of them.</summary>
+    private static SlotItemMergeView Slot(float size, Sign missing)
     {
         var view = new SlotItemMergeView();
-        var cell = view.UiInventoryCell = new UiInventoryCellSlot();
-        return view.Stretched().With(
-            view.SlotMergeBg = new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched()
-                .With(Labels.Sign(Signs.Help, 190, Color.White.WithAlpha(0.7f)).At(Side.Center, ResultX, 0)).Object,
-            cell.Stretched().With(
-                cell.Frame = new Image { CatchesPointer = false }.Stretched(),
-                ItemScreens.Light(ResultX),
-                cell.Icon = new Image { CatchesPointer = false, Drop = 12 }.Sized(320, 320).At(Side.Center, ResultX, 6),
-                cell.Amount = Labels.Number("", 44).At(Side.BottomRight, -40, 34)));
+        return view.Sized(size, size).With(
+            view.SlotMergeBg = Cells.Empty(size: size).Stretched()
+                .With(Labels.Sign(missing, size * 0.42f, Tone.Faint).At(Side.Center)).Object,
+            (view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).At(Side.Center));
     }
 
     /// <summary>A press takes the thing back out.</summary>
-    private static SlotItemMergeView Input(float size)
+    private static SlotItemMergeView Input()
     {
-        var view = new SlotItemMergeView { Button = new Button { GreysWhenLocked = false } };
-        return view.Sized(size, size).And(view.Button, new Image { Color = Color.Clear }).With(
-            view.SlotMergeBg = new Image(HoleBox) { CatchesPointer = false }.Stretched()
-                .With(Labels.Sign(Signs.Plus, size * 0.42f, Color.White.WithAlpha(0.7f)).At(Side.Center)).Object,
-            (view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).At(Side.Center));
+        var view = Slot(136, Signs.Plus);
+        return view.And(view.Button = new Button { GreysWhenLocked = false }, new Image { Color = Color.Clear });
     }
 }

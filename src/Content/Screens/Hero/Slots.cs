@@ -1,5 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.UiViews;
@@ -9,7 +8,7 @@ namespace Content.Screens;
 /// <summary>Gains side by side. They pop in one after the other.</summary>
 internal static class Slots
 {
-    private static readonly RoundedBox Empty = new() { Radius = 26, Fill = Color.White.WithAlpha(0.12f) };
+    private static readonly RoundedBox Empty = new() { Radius = 18, Fill = Tone.Faint.WithAlpha(0.2f) };
 
     public static Template<SlotItemCurrencyView> Gains(float size) => new("Gain", () =>
     {
@@ -28,7 +27,7 @@ internal static class Slots
     });
 
     private static Text Caption(SlotView slot, float size) =>
-        slot.Caption = Labels.Number("", 22).Sized(size, 26).At(Side.Bottom, 0, -27);
+        slot.Caption = Pieces.Centred(Labels.Plain("", 22)).Sized(size, 26).At(Side.Bottom, 0, -27);
 
     /// <summary>Seen until something lies in it: a gap would look like a mistake.</summary>
     private static Image Place() => new Image(Empty) { CatchesPointer = false }.Stretched(14);

@@ -10,8 +10,8 @@ namespace Content.Screens;
 /// <summary>What points the player to things of the world.</summary>
 internal static class Arrows
 {
-    private static readonly Template Large = Make("Large arrow", 66);
-    private static readonly Template Small = Make("Small arrow", 50);
+    private static readonly Template Large = Make("Large arrow", 48);
+    private static readonly Template Small = Make("Small arrow", 38);
 
     public static TargetIndicatorView Tutorial() => On(new TargetIndicatorView { Arrow = Large });
 

@@ -53,9 +53,8 @@ internal static class Hud
         var view = new UiPlayerResourcesView
         {
             ShouldUseLastResourcesCount = true,
-            LastResourcesCount = 4,
+            LastResourcesCount = 5,
             IsLookedFor = () => money.IsPointedNear() || goods.IsPointedNear(),
-            IconsOthers = [Pieces.Icon(34), Pieces.Icon(34), Pieces.Icon(34)],
         };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
@@ -63,7 +62,7 @@ internal static class Hud
             money.And(view.CollectionImportantResourceItems, new HudArea()).With(
                 goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -Glass.Gap, 0).Free().With(
                     view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal)
-                        .And(Panels.Line(-2, new Margins(8, 0))).With([.. view.IconsOthers, view.TextOthers = Glass.Words("", 22)]))),
+                        .And(Panels.Line(0, new Margins(8, 0))).With(view.TextOthers = Glass.Words("", 22)))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 

@@ -25,7 +25,7 @@ internal static class Messages
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
-                view.ButtonCancel = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
+                view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
                 view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
     }
 

@@ -17,7 +17,7 @@ internal static class MissionCard
 {
     private const float TitleWidth = 430;
 
-    private static readonly RoundedBox TimePassed = new() { Radius = 4, Fill = Tone.Neutral.Color };
+    private static readonly RoundedBox TimePassed = new() { Radius = 4, Fill = Tone.Neutral.Light };
     private static readonly RoundedBox TimeLeft = new() { Radius = 4, Fill = Color.White.WithAlpha(0.25f) };
 
     private static readonly Template<UiItemMissionResourceView> NeedTemplate = new("Need", () => Need().Object);

@@ -118,7 +118,7 @@ internal static class OfferScreens
             .Stretched(new Margins(0, 0, size * 0.6f, size * 0.6f));
         line.Transform.LocalEulerAngles = new Vector3(0, 0, 6);
         var price = new Box().Sized(size * 6, size * 1.4f)
-            .With((view.TextPriceFull = Pieces.Centred(Labels.Number("", size))).Stretched(), line);
+            .With((view.TextPriceFull = Pieces.Centred(Labels.Plain("", size, Tone.Faint))).Stretched(), line);
         view.RootDiscountPrice = price.Object;
         return price;
     }

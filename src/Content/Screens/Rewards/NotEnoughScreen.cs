@@ -27,7 +27,7 @@ internal static class NotEnoughScreen
             Buttons.Background(),
             Pieces.Greeter(Figures.Trader),
             Pieces.Purse(),
-            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_price_missing"),
+            view.Body = Windows.SmallBeside(500, Labels.Bright("", 50).Says(view, "ui_price_missing"),
                 view.ButtonClose = Buttons.Close(), prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
                     view.RootRewards = Way(view.UiCurrencyViewForRewards, reward).Object,
@@ -44,7 +44,7 @@ internal static class NotEnoughScreen
         return view.Sized(150, 160).With(
             new Image(Panels.CellBox) { CatchesPointer = false }.Stretched(),
             view.Icon = Pieces.Icon(108).At(Side.Center, 0, 14),
-            view.TextAmount = Labels.Number("", 38).Sized(140, 46).At(Side.Bottom, 0, 8),
+            view.TextAmount = Labels.Amount("", 36).Sized(140, 46).At(Side.Bottom, 0, 8),
             view.RootIconCheck = Prices.Done(52).At(Side.BottomRight, 6, -6).Object);
     }
 }

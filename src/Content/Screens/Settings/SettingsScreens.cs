@@ -31,8 +31,8 @@ internal static class SettingsScreens
                     new Row { Spacing = 20, Alignment = Side.Center }.High(96).With(
                         view.ButtonSupport = Word(view, Tone.Neutral, "ui_settings_support"),
                         view.ButtonWithdrawConsent = Word(view, Tone.Neutral, "ui_settings_consent").Wide(330),
-                        view.ButtonRetreat = Word(view, Tone.Danger, "ui_settings_retreat"),
-                        view.ButtonQuit = Word(view, Tone.Danger, "ui_settings_quit")),
+                        view.ButtonRetreat = Word(view, Tone.Wood, "ui_settings_retreat"),
+                        view.ButtonQuit = Word(view, Tone.Wood, "ui_settings_quit")),
                     new Row { Spacing = 30, Alignment = Side.Center }.High(26).With(
                         view.TextVersion = Labels.Plain("", 24, Tone.Faint),
                         view.TextConfigVersion = Labels.Plain("", 24, Tone.Faint)))).RectOf(),
@@ -85,7 +85,7 @@ internal static class SettingsScreens
                 new Column { Spacing = 16, Stretches = true }.Stretched(new Margins(0, 0, 0, 120))
                     .And(view.CollectionUiSettingsItemLang),
                 new Row { Spacing = 30, Alignment = Side.Center }.Along(Side.Bottom, 100).With(
-                    view.ButtonCancel = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Close, 54)).Sized(190, 92),
+                    view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(Signs.Close, 54)).Sized(190, 92),
                     view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 58)).Sized(190, 92))));
     }
 

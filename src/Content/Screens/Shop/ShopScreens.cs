@@ -105,7 +105,7 @@ internal static class ShopScreens
         return view.Sized(HeapWidth, HeapHeight).With(
             view.Button = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.Icon.At(Side.Top),
-                (view.TextCount = Pieces.Centred(Labels.Number("", 40))).Along(Side.Bottom, 50, new Margins(0, 0, 0, 76)),
+                (view.TextCount = Labels.Amount("", 38)).Along(Side.Bottom, 50, new Margins(0, 0, 0, 76)),
                 Plate(price).At(Side.Bottom, 0, 10)));
     }
 

@@ -23,11 +23,11 @@ internal static class SpeedUpScreens
             Buttons.Background(),
             Pieces.Greeter(Figures.Porter),
             Pieces.Purse(),
-            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_popupSpeedUp_caption"),
+            view.Body = Windows.SmallBeside(340, Labels.Bright("", 50).Says(view, "ui_popupSpeedUp_caption"),
                 view.ButtonClose = Buttons.Close(),
-                Labels.Sign(Signs.Clock, 190, Tone.Neutral.Color).At(Side.Top, 0, -14),
                 view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62,
-                    view.TextTimer = Labels.Number("", 42).Stretched()).At(Side.Top, 0, -226),
+                    Labels.Sign(Signs.Clock, 44).At(Side.Left, 12, 0),
+                    view.TextTimer = Labels.Number("", 42).Stretched()).At(Side.Top, 0, -4),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
                     new Box().Sized(270, 112).With(
                         view.ButtonCurrencyClaim = Buttons.Of(Tone.Buy,
@@ -44,7 +44,7 @@ internal static class SpeedUpScreens
             Buttons.Background(),
             Pieces.Greeter(Figures.Trader),
             Pieces.Purse(),
-            view.Body = Windows.SmallBeside(Labels.Bright("", 50).Says(view, "ui_notenough_caption"),
+            view.Body = Windows.SmallBeside(560, Labels.Bright("", 50).Says(view, "ui_notenough_caption"),
                 view.ButtonClose = Buttons.Close(),
                 Shines.Light(330).At(Side.Top, Side.Center, 0, -124),
                 Pictures.Thing(Portraits.Of(Goods.Gem), 200).At(Side.Top, 0, -20),

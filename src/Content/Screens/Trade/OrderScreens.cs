@@ -12,7 +12,7 @@ internal static class OrderScreens
 {
     private const float PortraitSize = 150;
 
-    private static readonly RoundedBox GoodBox = new() { Radius = 26, Fill = Color.White, Rim = 4, RimColor = Color.White.Shade(0.7f) };
+    private static readonly RoundedBox GoodBox = new() { Radius = 18, Fill = Color.White, Rim = 3, RimColor = Color.White.Shade(0.7f) };
 
     public static UiTradeOffersView Orders()
     {
@@ -57,10 +57,10 @@ internal static class OrderScreens
     {
         var view = new UiTradeOfferPortraitItemView { SelectBtn = new Button { GreysWhenLocked = false } };
         var light = Shines.Light(PortraitSize * 1.7f).At(Side.Center);
-        var missing = new Image(Tone.Reward.Cell) { CatchesPointer = false }.Stretched();
+        var missing = new Image(Panels.TileBox) { CatchesPointer = false }.Stretched();
         var complete = Prices.Done(56).At(Side.BottomRight, 8, -6);
         var customer = new Box().Stretched().With(
-            new Image(Tone.Buy.Cell) { CatchesPointer = false }.Stretched(), missing,
+            new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched(), missing,
             view.Portrait = Pieces.Icon(PortraitSize * 0.86f).At(Side.Center, 0, 6),
             complete);
         var wait = new Box().Stretched().With(

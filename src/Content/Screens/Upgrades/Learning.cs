@@ -21,7 +21,7 @@ internal static class Learning
     private const float Foot = 28;
 
     /// <summary>Of what is said about the chosen one.</summary>
-    private const float Width = 620, Height = 344;
+    private const float Width = 640, Height = 306;
 
     /// <summary>The things side by side.</summary>
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
@@ -29,26 +29,31 @@ internal static class Learning
 
     /// <summary>Where the chosen one tells about itself, with a closing button at its corner.</summary>
     public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 450, 256)
-        .And(Ground()).With(close.At(Side.TopRight, 88, -4));
+        .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
     /// <summary>The picture of a thing.</summary>
-    /// <param name="marks">Lie on its plate.</param>
-    public static Toggle Picture(UiLearningCard view, ToggleGroup group, params ReadOnlySpan<UiPart> marks)
+    /// <param name="ready"><see cref="Ready"/>.</param>
+    public static Toggle Picture(UiLearningCard view, ToggleGroup group, Image ready)
     {
         var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = chosen };
         // He may own the tool already: what is missing is a building.
-        var locked = Badges.Locked(Signs.Hammer).At(Side.BottomRight, -10, 16);
-        var offer = Badges.Dot(30).At(Side.TopRight, -10, -10);
+        var locked = Badges.Locked(Signs.Hammer).At(Side.TopRight, -10, -10);
+        var offer = Plate(Panels.TileBox);
         (view.Lock, view.Offer) = (locked.Object, offer.Object);
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
-            view.Plate = Upgrades.BarePlate(marks),
+            Plate(Panels.SlotBox), offer, ready,
             view.Icon = Pieces.Icon(Size * 0.82f).At(Side.Center, 0, 4),
-            chosen, locked, offer);
+            chosen, locked);
     }
 
-    /// <summary>Behind the picture of what is ready to be taken.</summary>
-    public static Rays Light() => Upgrades.Light().Sized(Size, Size).At(Side.Center);
+    /// <summary>Under the picture of what is ready to be taken.</summary>
+    public static Image Ready() => Plate(Panels.FeastBox);
+
+    /// <summary>What has to be built or reached first.</summary>
+    public static Box Need(Text words) => new Box().Stretched().With(
+        Labels.Sign(Signs.Hammer, 54, Tone.Writing).At(Side.Left, 20, 0),
+        Pieces.Centred(words, wraps: true).Stretched(new Margins(84, 20, 4, 4)));
 
     /// <summary>What is said about a thing while it is chosen.</summary>
     /// <param name="place"><see cref="Place"/>.</param>
@@ -62,11 +67,13 @@ internal static class Learning
             new Box().AsEffect().With(effect),
             new Box().AsAction().With(view.IndicatorGo = Pieces.CardLight()).With(actions),
             view.UiTimerSpeedUp = Running(view));
-        var locked = new Box().AsEffect().With(Upgrades.Locked(need, Signs.Hammer));
+        var locked = new Box().AsEffect().With(Need(need));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
         return Choices.Words(view.Choice, place,
-            Panels.Ribbon(Tone.Neutral, Width - 50, name).At(Side.Top), regular, locked);
+            Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4), regular, locked);
     }
+
+    private static Image Plate(RoundedBox box) => new Image(box) { CatchesPointer = false }.Stretched();
 
     /// <summary>Whoever just misses a button doesn't want to leave.</summary>
     private static Image Ground() => new() { Color = Color.Clear };
@@ -80,8 +87,8 @@ internal static class Learning
             view.ButtonSpeedup = Buttons.Of(Tone.Neutral, Labels.Bright("", 44).Says(card, "ui_popupSpeedUp_caption")).AsAction());
     }
 
-    private static Box AsEffect(this Box box) => box.Along(Side.Top, 98, new Margins(20, 20, 112, 0));
+    private static Box AsEffect(this Box box) => box.Along(Side.Top, 88, new Margins(30, 30, 60, 0));
 
     private static T AsAction<T>(this T action) where T : SceneComponent =>
-        action.Along(Side.Bottom, 116, new Margins(90, 90, 0, 0));
+        action.Along(Side.Bottom, 104, new Margins(80, 80, 0, 34));
 }

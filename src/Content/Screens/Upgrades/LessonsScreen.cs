@@ -68,11 +68,11 @@ internal static class LessonsScreen
             ZindleAnimator = Motions.Entry(),
             CurrencyViewUpgradesPrice = Pieces.Amount(50),
         };
-        var (light, effect) = (Learning.Light(), Panels.Shade(view.TextDescription = Sentence()).Stretched());
-        (view.StateDone, view.DescriptionRoot) = (light.Object, effect.Object);
+        var (ready, effect) = (Learning.Ready(), Panels.Shade(view.TextDescription = Sentence()).Stretched());
+        (view.StateDone, view.DescriptionRoot) = (ready.Object, effect.Object);
         view.Sized(Learning.Size, Learning.Size).With(
-            Learning.Picture(view, group, light).And(view.ZindleAnimator),
-            Learning.Words(view, place, view.TextName = Labels.Bright("", 50), effect, view.TextCastleLevel = Labels.Bright("", 40),
+            Learning.Picture(view, group, ready).And(view.ZindleAnimator),
+            Learning.Words(view, place, view.TextName = Labels.Bright("", 50), effect, view.TextCastleLevel = Labels.Plain("", 36),
                 Pay(view), view.ButtonClaim = Prices.Pay(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
         view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => lesson.Begin(view.Icon.Picture));
         return view;

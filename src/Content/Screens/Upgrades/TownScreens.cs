@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
@@ -13,11 +14,11 @@ namespace Content.Screens;
 /// <summary>The buildings and the soldiers of the holm, and what comes next for them.</summary>
 internal static class TownScreens
 {
-    private const float SoldierWidth = 410;
+    private static readonly Vector2 SoldierSize = new(410, 372);
 
-    private static readonly RoundedBox FrameBox = new() { Radius = 34, Fill = Color.White, Rim = 4, RimColor = Tone.Ink };
+    private static readonly RoundedBox FrameBox = new() { Radius = 18, Fill = Color.White };
 
-    private static readonly RoundedBox BackBox = new() { Radius = 24, Top = Color.White, Bottom = Color.White.Shade(0.9f) };
+    private static readonly RoundedBox BackBox = new() { Radius = 14, Fill = Color.White };
 
     public static UiTownHallUpgradeView Buildings()
     {
@@ -53,8 +54,7 @@ internal static class TownScreens
     public static UiUnitUpgradeView Soldiers()
     {
         var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var cards = Upgrades.Cards();
-        cards.CellSize = new(SoldierWidth, Upgrades.Height);
+        var cards = new GridLayout { CellSize = SoldierSize, Spacing = new(16, 16), Alignment = Side.Top };
         view.CollectionUnitUpgrade = new()
         {
             CollectionTemplate = new("Soldier", static () => Card().Object),
@@ -109,7 +109,7 @@ internal static class TownScreens
         };
         var building = new Box().Stretched().With(
             (view.Frame = new Image(FrameBox) { CatchesPointer = false }).Stretched(),
-            (view.Back = new Image(BackBox) { CatchesPointer = false }).Stretched(12),
+            (view.Back = new Image(BackBox) { CatchesPointer = false }).Stretched(4),
             view.Icon = Pieces.Icon(132).At(Side.Center));
         view.Building = building.Object;
         return view.With(Cells.Empty(size: 132).At(Side.Center), building);
@@ -118,25 +118,28 @@ internal static class TownScreens
     private static UiUnitUpgradeItemView Card()
     {
         var view = new UiUnitUpgradeItemView();
-        var stats = new Column { Stretches = true, Alignment = Side.Center }.Stretched().With(
-            Stat(view.TextStatCaption = Labels.Bright("", 26), view.TextStatOld = Labels.Number("", 28),
-                view.TextStatNew = Labels.Number("", 30)),
-            Stat(view.TextStatCaptionSecond = Labels.Bright("", 26), view.TextStatOldSecond = Labels.Number("", 28),
-                view.TextStatNewSecond = Labels.Number("", 30)));
+        var stats = new Column { Stretches = true }.Along(Side.Top, 84, new Margins(20, 20, 180, 0)).With(
+            Stat(view.TextStatCaption = Labels.Plain("", 26), view.TextStatOld = Labels.Plain("", 28),
+                view.TextStatNew = Labels.Plain("", 30)),
+            Stat(view.TextStatCaptionSecond = Labels.Plain("", 26), view.TextStatOldSecond = Labels.Plain("", 28),
+                view.TextStatNewSecond = Labels.Plain("", 30)));
         view.StatsRoot = stats.Object;
-        var plate = Upgrades.Plate(Upgrades.Face(view.Icon = Pieces.Icon(Upgrades.Picture), view.TextCaption = Labels.Bright("", 32),
-            stats, view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Pieces.Amount(40)).Stretched(),
-            view.MaxLevel = Prices.Done().At(Side.Center).Object).With(
-            Upgrades.Level(view.TextLevelNumber = Labels.Number("", 30))));
-        plate.Color = Tone.Neutral.Light;
-        return view.With(plate);
+        return view.With(Panels.Card(
+            Pieces.Centred(view.TextCaption = Labels.Plain("", 32)).Along(Side.Top, 40, new Margins(50, 50, 8, 0)),
+            (view.TextLevelNumber = Labels.Plain("", 30, Tone.Faint)).At(Side.TopRight, Side.Center, -30, -28),
+            view.Icon = Pieces.Icon(124).At(Side.Top, 0, -52),
+            stats,
+            new Box().Along(Side.Bottom, 80, new Margins(16, 16, 0, 16)).With(
+                view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Pieces.Amount(40)).Stretched(),
+                view.MaxLevel = Prices.Done().At(Side.Center).Object)).Stretched());
     }
 
     private static Box Stat(Text caption, Text now, Text next)
     {
-        caption.Alignment = Side.Left;
+        next.Color = Tone.Buy.Dark;
         return new Box().High(42).With(
-            caption.Stretched(new Margins(16, 190, 0, 0)),
-            Upgrades.Gain(now, next).Along(Side.Right, 184));
+            caption.Stretched(new Margins(0, 190, 0, 0)),
+            new Row { Spacing = 10, Alignment = Side.Right }.Along(Side.Right, 184)
+                .With(now, Labels.Sign(Signs.ArrowRight, 32, Tone.Buy.Dark), next));
     }
 }

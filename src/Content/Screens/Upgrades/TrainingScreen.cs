@@ -1,9 +1,7 @@
 using Content.Theme;
-using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.UiViews;
-using Game.Upgrades;
 using R3;
 
 namespace Content.Screens;
@@ -11,18 +9,6 @@ namespace Content.Screens;
 /// <summary>What the hero can learn to do better.</summary>
 internal static class TrainingScreen
 {
-    private static readonly Dictionary<EUpgradeSequenceType, Color> Colors = new()
-    {
-        [EUpgradeSequenceType.Damage] = Upgrades.Red,
-        [EUpgradeSequenceType.Health] = Upgrades.Violet,
-        [EUpgradeSequenceType.Speed] = Upgrades.Blue,
-        [EUpgradeSequenceType.MaxStack] = Upgrades.Yellow,
-        [EUpgradeSequenceType.ObjectsDamageItemTypeAxe] = Upgrades.Green,
-        [EUpgradeSequenceType.ObjectsDamageItemTypePickaxe] = Upgrades.Grey,
-        [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = Upgrades.Turquoise,
-        [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] = Upgrades.Pink,
-    };
-
     public static UiUpgradesSkillsView Training()
     {
         var view = new UiUpgradesSkillsView { FadeGroup = new FadeGroup { IsOnePicture = true } };
@@ -37,7 +23,7 @@ internal static class TrainingScreen
 
     private static UiCharUpgradeView Lines(Box place, Practice practice)
     {
-        var view = new UiCharUpgradeView { Colors = Colors };
+        var view = new UiCharUpgradeView();
         var (group, choices) = (new ToggleGroup(), Learning.Line());
         view.CollectionCharUpgradeItem = new()
         {
@@ -57,20 +43,19 @@ internal static class TrainingScreen
     {
         var view = new UiCharUpgradeItemView
         {
-            TextStatOld = Labels.Number("", 58),
-            TextStatNew = Labels.Number("", 64),
+            TextStatOld = Labels.Plain("", 58),
+            TextStatNew = Labels.Plain("", 64, Tone.Buy.Dark),
             MaxLevel = Prices.Done(78).At(Side.Center).Object,
         };
-        view.TextStatNew.Color = Tone.Buy.Light;
         var stats = new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
-            view.TextStatOld, Labels.Sign(Signs.ArrowRight, 54, Tone.Buy.Light), view.TextStatNew);
-        var (light, need) = (Learning.Light(), Upgrades.Locked(view.TextNeedLevel = Labels.Bright("", 40)));
-        (view.StatsRoot, view.NeedLevel, view.StateClaim) = (stats.Object, need.Object, light.Object);
+            view.TextStatOld, Labels.Sign(Signs.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew);
+        var (ready, need) = (Learning.Ready(), Learning.Need(view.TextNeedLevel = Labels.Plain("", 36)));
+        (view.StatsRoot, view.NeedLevel, view.StateClaim) = (stats.Object, need.Object, ready.Object);
         view.Sized(Learning.Size, Learning.Size).With(
-            Learning.Picture(view, group, light).With(
-                Upgrades.Level(view.TextLevelNumber = Labels.Number("", 30)).At(Side.TopLeft, -16, 16)),
-            Learning.Words(view, place, view.TextCaption = Labels.Bright("", 54), Panels.Shade(stats, view.MaxLevel).Stretched(),
-                view.TextNeedBuilding = Labels.Bright("", 40), Pay(view), need,
+            Learning.Picture(view, group, ready).With(
+                (view.TextLevelNumber = Labels.Amount("", 30)).Sized(60, 40).At(Side.BottomRight, -4, 8)),
+            Learning.Words(view, place, view.TextCaption = Labels.Bright("", 54), new Box().Stretched().With(stats, view.MaxLevel),
+                view.TextNeedBuilding = Labels.Plain("", 36), Pay(view), need,
                 view.ButtonClaim = Prices.Pay(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
         view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => practice.Begin(view.Line.Type));
         return view;

@@ -27,6 +27,9 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
 
     public bool IsComplete => Prices.All(price => Paid(price.Id).IsFull);
 
+    /// <summary>He has all that is left to pay.</summary>
+    public bool IsAffordable => GetLeft().TrueForAll(currencyController.HasCurrency);
+
     public Vector3 Place => zone!.Transform.Position;
 
     public bool TakesLateItems => false;
@@ -106,7 +109,7 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
         if (zone is not { Object.IsActiveInHierarchy: true })
             return [];
         var left = GetLeft().FindAll(static price => price.Amount > 0);
-        var takesAll = taskGoods.IsPaidAt(zone) || left.TrueForAll(currencyController.HasCurrency);
+        var takesAll = taskGoods.IsPaidAt(zone) || IsAffordable;
         return left.ConvertAll(price => new CurrencyAmount(price.Currency,
             Math.Min(price.Amount, currencyController.GetAmount(price.Id) - (takesAll ? 0 : taskGoods.Kept(price.Id)))));
     }

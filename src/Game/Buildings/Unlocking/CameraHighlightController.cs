@@ -29,6 +29,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Seconds between two tours that show a single thing each.</summary>
     private const double PlaySeconds = 25;
 
+    /// <summary>Whoever has asked for a place wants to find it again.</summary>
+    private const float SecondsToLook = 2.2f;
+
     /// <summary>To what somebody has asked for: so the hero and the thing are equally far from the middle.</summary>
     private const float HalfWay = 0.5f;
 
@@ -122,7 +125,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null) =>
-        Visit(gameData.delayMoveToUnlock, targetCameraController.LookWithHero(target.Position, HalfWay), complete,
+        Visit(SecondsToLook, targetCameraController.LookWithHero(target.Position, HalfWay), complete,
             completeFlyToTarget);
 
     public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,

@@ -113,7 +113,9 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
         AnnounceSoon();
     }
 
-    private void AnnounceSoon() => loop.Timers.AfterUnscaled(LookSeconds, Announce).AddTo(_disposables);
+    /// <summary>Not while the camera shows him something else: he would be celebrated without being there.</summary>
+    private void AnnounceSoon() => loop.Timers.AfterUnscaled(LookSeconds,
+        () => cameraHighlightController.WaitBuildingHighlightComplete(Announce)).AddTo(_disposables);
 
     private void Announce()
     {
