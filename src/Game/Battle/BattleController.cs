@@ -54,6 +54,10 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private bool IsHeroDown => charactersController.PlayerMain is { } hero && !hero.Exists();
 
+    private bool WaitsAtShip => charactersController.PlayerMain is { } hero && hero.Exists()
+        && hero is { IsFighting: false, CurrentNormalizedSpeed: <= Walking }
+        && Vector3.Distance(hero.Transform.Position, charactersController.GetPlayerMainSpawnPoint()) < AtShip;
+
     private GameDataVo Record => gameDataController.CurrentGameData;
 
     public void Initialize()
@@ -178,7 +182,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             _heroWatch = null;
             StopDefeatTimer();
         }
-        else if (hero is null || !WaitsAtShip(hero) || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
+        else if (!WaitsAtShip || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
         {
             StopDefeatTimer();
         }
@@ -189,10 +193,6 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             _defeatTimer.AddTo(ref _disposable);
         }
     }
-
-    private bool WaitsAtShip(CharacterView hero) => hero.Exists()
-        && hero is { IsFighting: false, CurrentNormalizedSpeed: <= Walking }
-        && Vector3.Distance(hero.Transform.Position, charactersController.GetPlayerMainSpawnPoint()) < AtShip;
 
     private void StopDefeatTimer()
     {

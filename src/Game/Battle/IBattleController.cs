@@ -13,7 +13,7 @@ public interface IBattleController
 
     Observable<Unit> OnTravelLose { get; }
 
-    /// <summary>The hero is the last one and stands about: if he goes on doing so, the battle is lost.</summary>
+    /// <summary>The hero is the last one and stands at his ship: if he goes on doing so, the battle is lost.</summary>
     bool IsGivingUp { get; }
 
     bool IsBattleWinInTravel { get; }
