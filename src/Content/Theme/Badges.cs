@@ -28,7 +28,7 @@ public static class Badges
     /// For each state of an <see cref="AttentionState"/>. What can be improved has the sign of the button that does it.
     /// </summary>
     public static Box States() => new Box().Sized(44, 44)
-        .With(State(Dot(26)), State(Dot(26)), State(Dot(26)), State(Labels.Sign(Signs.ArrowUp, 38).At(Side.Center, -12, -12)));
+        .With(State(Dot(26)), State(Dot(26)), State(Dot(26)), State(Labels.Sign(Signs.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
 
     /// <summary>Something there is worth a look now. It neither moves nor shouts.</summary>
     public static Image Dot(float size = 22) => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(size, size);

@@ -30,7 +30,7 @@ public static class Cells
             .With(grounds)
             .With(
                 view.Icon = Icon(size * 0.86f).At(Side.Center, 0, size * 0.04f),
-                view.Amount = Corner(Labels.Number("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f)
+                view.Amount = Corner(Labels.Amount("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f)
                     .At(Side.BottomRight, -size * 0.07f, 12));
 
     /// <summary>The same as a button, with its badge and its marks for merging.</summary>

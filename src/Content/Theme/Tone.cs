@@ -43,14 +43,13 @@ public sealed class Tone
         new("#A9CC86", "#6A9C58"), new("#7FAEDD", "#4572AE"), new("#B894D6", "#7C58A6"), new("#F2CC72", "#CF9238"),
     ];
 
-    /// <param name="foot">The lower end of cells, for a colour that changes from top to bottom.</param>
-    private Tone(string color, string? foot = null)
+    /// <param name="frame">Round cells, if it shall stand out more than by its shade.</param>
+    private Tone(string color, string? frame = null)
     {
         Color = Engine.Drawing.Color.Hex(color);
         Light = Color.Lerp(Color, Color.White, 0.28f);
         Dark = Color.Lerp(Color.Shade(0.66f), Ink, 0.12f);
         Line = Color.Lerp(Dark, Ink, 0.45f);
-        var low = foot is null ? Color.Shade(0.74f) : Engine.Drawing.Color.Hex(foot);
         Button = new RoundedBox
         {
             Radius = 18,
@@ -68,10 +67,10 @@ public sealed class Tone
         Cell = new RoundedBox
         {
             Radius = 18,
-            Top = Color,
-            Bottom = low,
-            Rim = 3,
-            RimColor = Color.Lerp(low.Shade(0.8f), Ink, 0.2f),
+            Top = Color.Lerp(Color, Cream, 0.62f),
+            Bottom = Color.Lerp(Color, Cream, 0.3f),
+            Rim = 5,
+            RimColor = frame is null ? Dark : Engine.Drawing.Color.Hex(frame),
             Shadow = 8,
             ShadowDrop = 4,
         };

@@ -149,6 +149,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     public virtual float GetProgressBarValue() => GetProgressValue();
 
+    /// <summary>What is done in one step needs no number.</summary>
+    public bool HasSteps => !GetProgressBarText().EndsWith("/1", StringComparison.Ordinal);
+
     /// <summary>What an offer of goods should give to help with this.</summary>
     public virtual CurrencyAmount? GetRewardForUiOffer() => null;
 

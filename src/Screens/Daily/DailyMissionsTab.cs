@@ -72,6 +72,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         item.TextMission.Value = mission.GetCaption();
         item.TextProgress.Value = mission.GetProgressBarText();
         item.SliderProgress.Fill = mission.GetProgressBarValue();
+        item.SliderProgress.Object.Active = mission.HasSteps;
         item.TextCaptionRewardMission.Value = mission.GetPoints().ToFormatNumber();
         item.ButtonGo.Object.Active = mission.CanShowWay && !mission.IsComplete;
         item.SetState(mission.IsComplete, mission.IsClaim());

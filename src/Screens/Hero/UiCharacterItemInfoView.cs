@@ -20,7 +20,7 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Image Icon { get; set; } = null!;
 
-    /// <summary>In the colour of its rank.</summary>
+    /// <summary>The frame of its rank.</summary>
     public Image ImageRarity { get; set; } = null!;
 
     public Text TextRarity { get; set; } = null!;

@@ -113,7 +113,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             : Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
-        _view.ImageRarity.Color = gameData.GetRarityData(data.Rarity)?.Color ?? _view.ImageRarity.Color;
+        _view.ImageRarity.Picture = gameData.GetRarityData(data.Rarity)?.Skin;
         _view.TextLevelCaption.Value = $"{Translate("ui_battle_lvl_caption", item.Level)}/{data.UpgradeMaxLv}";
         ShowMainStat(item);
         ShowBonuses(item.Id);

@@ -134,8 +134,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         Active.TextCaption.Value = mission.GetCaption();
         Active.TextProgress.Value = mission.GetProgressBarText();
         Active.Slider.Fill = mission.GetProgressBarValue();
-        // What is done in one step needs no number.
-        Active.RootProgress?.Active = !Active.TextProgress.Value.EndsWith("/1", StringComparison.Ordinal);
+        Active.RootProgress?.Active = mission.HasSteps;
     }
 
     private void StartTimer(TimerStartData timer)

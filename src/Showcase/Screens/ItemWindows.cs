@@ -55,7 +55,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.Caption.Value = Samples.Text("item_sword");
         View.TextDescription.Value = Samples.Text("item_sword_description");
         View.TextRarity.Value = Samples.Text("rarity_" + rarity.ToLowerInvariant());
-        View.ImageRarity.Color = GameData.GetRarityData(rarity)!.Color;
+        View.ImageRarity.Picture = GameData.GetRarityData(rarity)!.Skin;
         View.TextLevelCaption.Value = Samples.Text("ui_battle_lvl_caption", level) + "/20";
         View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
         _hand.Get<MeshRenderer>()!.Mesh = Gear.Sword[rank];

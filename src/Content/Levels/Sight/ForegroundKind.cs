@@ -5,8 +5,8 @@ namespace Content.Levels;
 /// <summary>How soon a thing is in the player's way depends on what it is.</summary>
 internal sealed record ForegroundKind
 {
-    /// <summary>Banners and fires draw the eye away from a fight.</summary>
-    public static readonly ForegroundKind Usual = new() { BeforeFight = 0.85f };
+    /// <summary>Banners and fires draw the eye away from a fight, and poles at the lower edge from everything.</summary>
+    public static readonly ForegroundKind Usual = new() { BeforeFight = 0.85f, Foot = 0.04f };
 
     /// <summary>He shows through it, and it frames the picture while most of it is there. A fight wouldn't show.</summary>
     public static readonly ForegroundKind Rock = new() { HidesFrom = float.MaxValue, Foot = -0.25f, FootInFight = -0.25f };

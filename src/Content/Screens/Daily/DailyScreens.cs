@@ -98,8 +98,8 @@ internal static class DailyScreens
             Shelf.Holding(days.Stretched().With((view.Day7DailyRewardDayFrameView = LastDay(view)).Sized(LastDayWidth, DayHeight))),
             Shelf.Beside(
                 view.SliderProgress = Bars.Progress(Tone.Reward, 660, 48, chests).At(Side.TopLeft, 122, -70),
-                new Image(Tone.Ranks[3].Cell) { CatchesPointer = false }.Sized(124, 124).At(Side.TopLeft, 16, -34)
-                    .With((view.TextCaptionDayCounter = Labels.Number("", 68)).Stretched(new Margins(0, 0, 0, 6))),
+                new Image(Panels.FeastBox) { CatchesPointer = false }.Sized(124, 124).At(Side.TopLeft, 16, -34)
+                    .With(Pieces.Centred(view.TextCaptionDayCounter = Labels.Plain("", 68)).Stretched()),
                 timer));
     }
 

@@ -111,7 +111,7 @@ internal static class ItemScreens
 
     /// <summary>The thing itself, as large as it deserves, beside what it is worth.</summary>
     private static Box Portrait(UiCharacterItemInfoView view) => new Box().High(250).With(
-        (view.ImageRarity = new Image(RankPlate) { CatchesPointer = false }).Sized(250, 250).At(Side.Left).With(
+        (view.ImageRarity = new Image { CatchesPointer = false }).Sized(250, 250).At(Side.Left).With(
             view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(216, 216).At(Side.Center)),
         new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(280, 0, 0, 0)).With(
             view.TextRarity = Labels.Plain("", 36),
