@@ -48,14 +48,13 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     public Observable<Unit> OnTravelLose => _onTravelLose;
 
-    public bool IsGivingUp => _stoodAlone > 0;
+    public bool IsLeftAlone => _stoodAlone > 0;
 
     public bool IsBattleWinInTravel { get; private set; }
 
     private bool IsHeroDown => charactersController.PlayerMain is { } hero && !hero.Exists();
 
-    private bool WaitsAtShip => charactersController.PlayerMain is { } hero && hero.Exists()
-        && hero is { IsFighting: false, CurrentNormalizedSpeed: <= Walking }
+    private bool IsAtShip => charactersController.PlayerMain is { } hero
         && Vector3.Distance(hero.Transform.Position, charactersController.GetPlayerMainSpawnPoint()) < AtShip;
 
     private GameDataVo Record => gameDataController.CurrentGameData;
@@ -169,9 +168,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     }
 
     /// <summary>
-    /// Alone the hero may do on the island whatever he likes, for as long as he likes. Only who stands at his ship, where he
-    /// also comes back when he has fallen, gives up: at first he may only want to catch his breath there, aim a ballista or read
-    /// what he is offered.
+    /// Nothing is lost while the hero comes back, fights on alone, is on his way to the last of them, aims a ballista or
+    /// reads what he is offered, nor once he has found new soldiers. Only who stands about at his ship, where he also comes back
+    /// when he has fallen, gives up: at first he may only want to catch his breath.
     /// </summary>
     private void CheckHero()
     {
@@ -182,11 +181,12 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             _heroWatch = null;
             StopDefeatTimer();
         }
-        else if (!WaitsAtShip || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
+        else if (IsHeroDown || hero is { IsFighting: true } || hero?.CurrentNormalizedSpeed > Walking
+            || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
         {
             StopDefeatTimer();
         }
-        else if ((_stoodAlone += SecondsBetween) > Breath && _defeatTimer is null)
+        else if ((_stoodAlone += SecondsBetween) > Breath && _defeatTimer is null && IsAtShip)
         {
             levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
             _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);

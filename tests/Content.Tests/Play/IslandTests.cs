@@ -93,14 +93,14 @@ public sealed class IslandTests
             player.Ask<SignalBus>().Fire<SignalPlayersSoldiersOver>();
         });
         player.Play(2);
-        Assert.True(player.Ask<IBattleController>().IsGivingUp);
+        Assert.True(player.Ask<IBattleController>().IsLeftAlone);
         Assert.False(loop.Module<ArrowTurns>().Place.IsEmpty, "no arrow");
         Assert.True(player.All<UiLevelNumberView>()[0].DefeatTimerRoot.Active, "Nobody tells him that his soldiers have fallen");
 
         var ship = player.Hero.Transform.Position;
         player.WalkTo(ship + new Vector3(0, 0, 5));
         player.Play(20);
-        Assert.False(player.Ask<IBattleController>().IsGivingUp);
+        Assert.False(player.Ask<IBattleController>().IsBattleComplete);
         player.WalkTo(ship);
         player.WaitForScreen<UiDefeatView>(atMost: 15);
     }
