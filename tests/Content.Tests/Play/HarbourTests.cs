@@ -3,6 +3,7 @@ using Engine.Cameras;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Ui;
+using Game.Battle;
 using Game.Equipment;
 using Game.Goods;
 using Game.Tables;
@@ -82,23 +83,23 @@ public sealed class HarbourTests
     }
 
     [Fact]
-    public void Three_clicks_lead_from_the_pier_into_battle()
+    public void Three_clicks_lead_from_the_ship_into_battle()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
-        player.WalkTo(player.Thing("Journey zone") + new Vector3(2.5f, 0, 1));
+        player.WalkTo(player.Thing("Journey zone") + new Vector3(0, 0, -4));
         player.Play(1);
-        Click("Journey zone");
+        Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 8);
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.Play(8);
-        Click("Battle zone");
+        Click(player.Thing("Battle zone"));
         player.WaitUntil(() => player.Ask<ICharactersController>().HasBattleBegun, atMost: 8);
 
-        void Click(string mark)
+        void Click(Vector3 place)
         {
-            var place = loop.Module<MainCamera>().View.WorldToScreen(player.Thing(mark));
-            player.Finger.Click(new Vector2(place.X, place.Y));
+            var point = loop.Module<MainCamera>().View.WorldToScreen(place);
+            player.Finger.Click(new Vector2(point.X, point.Y));
         }
     }
 
