@@ -22,7 +22,7 @@ internal sealed class VisitorPlate : PlateText
     public VisitorPlate(Image picture, Box board, CanvasDelivery? delivery = null) : base(board)
     {
         (_picture, _delivery) = (picture, delivery);
-        this.Stretched().With(_picture, _lines, board);
+        this.Stretched().With(_picture, board, _lines);
         if (delivery is not null)
             _lines.And(delivery.Lines);
         Arrange();

@@ -3,16 +3,16 @@ namespace Game.Goods;
 /// <summary>What the hero could leave with one press where he stands.</summary>
 /// <param name="goods">How much of each fits now, or is still to go once he has pressed it.</param>
 /// <param name="priceOf">What one of a good brings; 0 where it is no sale.</param>
-/// <param name="isMaterial">Nobody asks him to sell it: he could build with it.</param>
-public sealed class GoodsLot(IReadOnlyList<CurrencyAmount> goods, Func<string, long> priceOf, bool isMaterial)
+public sealed class GoodsLot(IReadOnlyList<CurrencyAmount> goods, Func<string, long> priceOf)
 {
     public IReadOnlyList<CurrencyAmount> Goods => goods;
-
-    public bool IsMaterial => isMaterial;
 
     public bool IsSale => goods.Any(good => priceOf(good.Id) > 0);
 
     public long Coins => goods.Sum(good => good.Amount * priceOf(good.Id));
+
+    /// <summary>A hand asks him to press it.</summary>
+    public bool Beckons { get; set; }
 
     /// <summary>He is giving it, and can't press it again: a double click means one thing.</summary>
     public bool IsPressed { get; set; }

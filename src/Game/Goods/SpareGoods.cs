@@ -28,7 +28,7 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         sign.Update = () => Update(sign.Lots, place);
         sign.Press = lot =>
         {
-            lot.IsPressed = true;
+            (lot.IsPressed, lot.Beckons) = (true, false);
             loop.Timers.After(Delivery, () => lot.IsPressed = false).EndWith(zone);
             input.Choose(zone);
         };
@@ -73,11 +73,11 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
             }
         }
 
-        // All wares together are one lot, and each material is one by itself.
+        // All wares together are one lot, and each material is one by itself: nobody asks him to sell that.
         lots.AddRange(spare.Where(good => !lots.Exists(lot => lot.Goods.Any(part => part.Id == good.Id)))
             .GroupBy(good => place.PriceOf(good.Id) > 0 && materials.Contains(good.Id) ? good.Id : "")
             .OrderBy(static group => group.Key.Length > 0)
-            .Select(group => new GoodsLot([.. group], place.PriceOf, isMaterial: group.Key.Length > 0)));
+            .Select(group => new GoodsLot([.. group], place.PriceOf) { Beckons = group.Key.Length == 0 }));
     }
 
     private CanvasDelivery? SignOf(ITakesGoods place) =>

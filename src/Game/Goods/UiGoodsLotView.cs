@@ -29,7 +29,6 @@ public sealed class UiGoodsLotView : UiView
 
     public required Button Button { get; init; }
 
-    /// <summary>Beckons.</summary>
     public required SceneObject Hand { get; init; }
 
     public required FadeGroup Fade { get; init; }
@@ -48,10 +47,14 @@ public sealed class UiGoodsLotView : UiView
             return;
         Goods.Resize(lot.Goods.Count);
         foreach (var (view, good) in Goods.GetItems().Zip(lot.Goods))
+        {
             view.Set(good.Currency, good.Amount);
+            view.Object.Active = good.Amount > 0;
+        }
+
         TextCoins.Value = lot.Coins.ToFormatNumber();
         Gain.Active = lot.IsSale;
-        Hand.Active = !lot.IsMaterial;
+        Hand.Active = lot.Beckons;
     }
 
     protected override void OnCreated() => Button.Clicked.Subscribe(_ =>

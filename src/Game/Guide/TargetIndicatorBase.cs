@@ -83,7 +83,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private bool IsAsked => Clock.UnscaledTime < _askedUntil;
 
     /// <summary>It keeps clear of the counters.</summary>
-    protected virtual bool IsForNewcomers => IsLesson;
+    protected virtual bool IsForNewcomers => IsLesson && !IsAsked;
 
     /// <summary>What lies under the arrow, in pixels from the bottom left.</summary>
     internal Rect Place { get; private set; }
@@ -183,11 +183,15 @@ public abstract class TargetIndicatorBase : SceneComponent
     private void LookRound(Vector3 hero)
     {
         var target = Transform.Position;
-        _isHidden = Loop.Module<ThingsInTheWay>().Hide(target + new Vector3(0, AboveSign, 0));
-        _bend = null;
-        if (_isHidden && _route.NextStop(hero, target) is var stop && stop != target)
-            (_isHidden, _bend) = (false, stop);
+        (_isHidden, _bend) = (IsHidden(target), null);
+        if (!_isHidden)
+            return;
+        var stop = _route.NextStop(hero, target);
+        _bend = stop != target ? stop : _route.LastCorner(corner => !IsHidden(corner));
+        _isHidden = _bend is null;
     }
+
+    private bool IsHidden(Vector3 place) => Loop.Module<ThingsInTheWay>().Hide(place + new Vector3(0, AboveSign, 0));
 
     private void Fade(float goal)
     {

@@ -29,4 +29,16 @@ internal sealed class WayOnFoot(WalkableGround ground)
 
         return goal;
     }
+
+    /// <returns>Of the way that was asked for last, the corner nearest to its goal of which this is true.</returns>
+    public Vector3? LastCorner(Func<Vector3, bool> isFit)
+    {
+        for (var i = _path.Corners.Count - 2; i > 0; i--)
+        {
+            if (isFit(_path.Corners[i]))
+                return _path.Corners[i];
+        }
+
+        return null;
+    }
 }

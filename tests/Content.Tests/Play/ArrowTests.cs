@@ -104,6 +104,28 @@ public sealed class ArrowTests
         Assert.True(arrow.Max.X < left.X || arrow.Min.X > right.X, $"{arrow} lies between {left.X:0} and {right.X:0}");
     }
 
+    /// <summary>Over its awning the arrow would seem to point to the stall.</summary>
+    [Fact]
+    public void To_a_mark_behind_a_stall_he_is_led_beside_it()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        var (stall, house) = (player.Building("BuildingStall1"), player.Building("BuildingHouse1"));
+        stall.LevelUp(setLevel: 1);
+        player.AnswerFor(10);
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Happen(() =>
+            player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.IsUrgent = true);
+        player.Play(2);
+        var arrow = loop.Module<ArrowTurns>().Place;
+        var view = loop.Module<MainCamera>().View;
+        var (left, right) = (AwningAt(-2), AwningAt(2));
+        Assert.True(arrow.Width > 0 && (arrow.Center.X < left || arrow.Center.X > right), $"{arrow} is over {left:0} to {right:0}");
+
+        float AwningAt(float aside) => view.WorldToScreen(
+            stall.Transform.Position + Vector3.Transform(new Vector3(aside, 2.6f, 0), view.Heading)).X;
+    }
+
     [Fact]
     public void Who_is_to_reach_a_level_is_not_led_to_a_building_that_waits_for_it()
     {
