@@ -54,8 +54,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private bool IsHeroDown => charactersController.PlayerMain is { } hero && !hero.Exists();
 
-    private bool IsAtShip => charactersController.PlayerMain is { } hero
-        && Vector3.Distance(hero.Transform.Position, charactersController.GetPlayerMainSpawnPoint()) < AtShip;
+    private bool IsInland => charactersController.PlayerMain is { } hero
+        && Vector3.Distance(hero.Transform.Position, charactersController.GetPlayerMainSpawnPoint()) > AtShip;
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
@@ -186,7 +186,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         {
             StopDefeatTimer();
         }
-        else if ((_stoodAlone += SecondsBetween) > Breath && _defeatTimer is null && IsAtShip)
+        else if ((_stoodAlone += SecondsBetween) > Breath && _defeatTimer is null && !IsInland)
         {
             levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
             _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
