@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
@@ -167,6 +168,8 @@ internal sealed class ClickTargets(GameLoop loop)
             return new ClickGoal(place.Transform.Position);
         if (part.Object.GetInParents<CollectableObject>() is { } tool)
             return new ClickGoal(tool.Transform.Position, tool.Transform.Position, tool);
+        if (part.Object.GetInParents<JourneyShip>() is not null)
+            return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? GoalOf(pier) : null;
         if (part.Object.GetInParents<BuildingView>() is not { } building)
             return null;
         if (ClickableThings.UseOf(building, marks) is { } mark)

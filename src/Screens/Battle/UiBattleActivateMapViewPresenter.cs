@@ -139,13 +139,12 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     {
         var item = _view.UiResourceItemEnergyView;
         var energy = playerService.GetBattleEnergy(out var most, out var left);
-        // Who has plenty needn't count it.
-        item.Object.Active = energy <= gameData.battleEnergyBattleCost;
-        item.TextAmount.Value = $"{energy}/{most}";
-        // Only who can't set sail wants to know.
-        item.TextCaptionTimerReset.Object.Active = left > 0 && !playerService.HasBattleEnergyForBattle;
-        item.TextCaptionTimerReset.Value = _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim();
         var hasEnergy = playerService.HasBattleEnergyForBattle;
+        // Who can set sail needn't count it.
+        item.Object.Active = !hasEnergy;
+        item.TextAmount.Value = $"{energy}/{most}";
+        item.TextCaptionTimerReset.Object.Active = left > 0;
+        item.TextCaptionTimerReset.Value = _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim();
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
         _energy.ShowWays(!hasEnergy);
         if (hasEnergy || _hasOffered)

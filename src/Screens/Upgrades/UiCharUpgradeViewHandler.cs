@@ -46,8 +46,10 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_opening);
         OfferCoins();
         // What a building still has to open comes last.
-        _view.CollectionCharUpgradeItem.AddItemsAsync(training.Lines.OrderBy(training.IsLocked).ToArray(), SetUp,
-            () => UiLearningCard.ChooseMostUrgent(Items), countInIteration: 10);
+        _view.CollectionCharUpgradeItem.Clear();
+        foreach (var line in training.Lines.OrderBy(training.IsLocked))
+            SetUp(line, _view.CollectionCharUpgradeItem.AddItem());
+        UiLearningCard.ChooseMostUrgent(Items);
     }
 
     public void Close()
