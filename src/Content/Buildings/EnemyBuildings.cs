@@ -171,14 +171,13 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
             FeedbackCastleCapture = Feedbacks.Capture,
-            CaptureShow = castle => Capture(castle, sky),
+            CaptureShow = castle => GateFallen.Play(LookOf(castle), SquadBefore(castle), () => Capture(castle, sky)),
         };
         var castle = new OcCastle();
         Put(keep, "keep", place, looks, castle,
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
-        keep.Object.Add(new GateFallen(keep.LevelView.Object.GetInChildren<MeshRenderer>()!));
         Battlements.ManKeep(keep.LevelView.Object, looks.Mesh);
         zone.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
@@ -190,18 +189,24 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         castle.ShowRewardFX();
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
-        CastleCaptured.Play(castle.LevelView.Object.GetInChildren<MeshRenderer>()!, castle.PlayerMainExitPont!.Position, sky,
-            [
-                .. Onlookers.Near(castle.Object, Courtyard)
-                    .OrderBy(static body => body.GetInParents<CharacterView>() is not { IsMainPlayer: true }),
-            ],
-            [.. standards], castle.Stars);
+        CastleCaptured.Play(LookOf(castle), castle.PlayerMainExitPont!.Position, sky, SquadBefore(castle), [.. standards],
+            castle.Stars);
         castle.Loop.Timers.AfterUnscaled(CheerSeconds, () =>
         {
             castle.LoadNextLevel();
             castle.ShowVictoryUI();
         }).EndWith(castle);
     }
+
+    private static MeshRenderer LookOf(CompleteLevelTriggerZone castle) =>
+        castle.LevelView.Object.GetInChildren<MeshRenderer>()!;
+
+    /// <returns>The hero first.</returns>
+    private static List<SceneObject> SquadBefore(CompleteLevelTriggerZone castle) =>
+    [
+        .. Onlookers.Near(castle.Object, Courtyard)
+            .OrderBy(static body => body.GetInParents<CharacterView>() is not { IsMainPlayer: true }),
+    ];
 
     private static bool IsManned(string kind) => kind == "tower";
 

@@ -121,9 +121,11 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             sheet.Transform.LocalPosition = place;
     }
 
+    private bool CanPress(PlateText board) => _visitor.Exists() && board.NeedsPress;
+
     private Rect? Measure(PlateText board)
     {
-        _pressable = board.NeedsPress ? _pressable + 1 : 0;
+        _pressable = CanPress(board) ? _pressable + 1 : 0;
         return _pressable > FramesToWrite ? _area : _area = Writing.On(board.Object, sheet.Transform);
     }
 
@@ -131,7 +133,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     /// <returns>From there.</returns>
     private Vector3 FindSpot(PlateText board, Rect area, Vector3 middle)
     {
-        var way = _spot.Find(zone.Transform.Position + middle, area, isPressed: _visitor.Exists() && board.NeedsPress);
+        var way = _spot.Find(zone.Transform.Position + middle, area, isPressed: CanPress(board));
         view.Aside = _spot.IsOnStone ? default : _spot.Place;
         if (board.IsAside == _spot.IsOnStone)
         {

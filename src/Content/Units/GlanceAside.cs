@@ -19,8 +19,8 @@ internal enum Gaze
 }
 
 /// <summary>
-/// Of whoever walks away from the player one sees cheek and eye for a moment, now over one shoulder, now over the other. When
-/// he stops, his head turns before the rest of him, and his shoulders a little.
+/// Of whoever walks away from the player one sees the face, now over one shoulder, now over the other. When he stops, his head
+/// turns before the rest of him, and his shoulders a little.
 /// </summary>
 /// <param name="start">Where in a round he begins, as a share of it.</param>
 /// <param name="most">Degrees: no neck turns farther than the rest of it.</param>

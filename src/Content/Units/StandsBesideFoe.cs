@@ -7,7 +7,7 @@ namespace Content.Units;
 
 /// <summary>
 /// Who fights near the hero doesn't stay between his foe and the player: while he comes and strikes he goes round him, until
-/// one sees both from the side. The hero himself goes a little farther, until one sees his face.
+/// one sees both from the side.
 /// </summary>
 internal sealed class StandsBesideFoe : SceneComponent
 {
@@ -17,7 +17,7 @@ internal sealed class StandsBesideFoe : SceneComponent
     /// <summary>
     /// Degrees round the foe, away from the player, below which he sets out, and at which he stays: the camera turns, too.
     /// </summary>
-    private const float Before = 60, Beside = 85, HeroBefore = 80, HeroBeside = 105;
+    private const float Before = 60, Beside = 85;
 
     /// <summary>Of his speed: any faster, he would look where he goes and not at his foe.</summary>
     private const float Pace = 0.48f;
@@ -28,7 +28,7 @@ internal sealed class StandsBesideFoe : SceneComponent
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();
-        if (_unit is not { HasInit: true, IsDeath: false } || IsSteered(_unit) || FindFoe(_unit) is not { } foe)
+        if (_unit is not { HasInit: true, IsDeath: false } || FindFoe(_unit) is not { } foe)
         {
             _side = 0;
             return;
@@ -36,17 +36,13 @@ internal sealed class StandsBesideFoe : SceneComponent
 
         var way = _unit.Transform.Position - foe;
         var round = Turning.SignedAngle(Loop.Module<MainCamera>().View.Position - foe, way);
-        var (before, beside) = _unit.IsMainPlayer ? (HeroBefore, HeroBeside) : (Before, Beside);
-        if (MathF.Abs(round) > (_side == 0 ? before : beside))
+        if (MathF.Abs(round) > (_side == 0 ? Before : Beside))
             _side = 0;
         else if (_side == 0)
             _side = round < 0 ? -1 : 1;
         if (_side != 0)
             GoRound(foe, way, _side * Pace * _unit.SpeedMove * Clock.Delta);
     }
-
-    private static bool IsSteered(CharacterView unit) =>
-        unit.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is { } input && input.InputVector != default;
 
     private Vector3? FindFoe(CharacterView unit) =>
         // Whose blow is foretold stands still until it falls.

@@ -231,11 +231,13 @@ internal sealed class UnitTemplates(Assets assets)
         {
             var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
             body.Components.Add(new FightsInProfile(isArcher ? 45 : role == Role.Hero ? HeroAside : Aside));
-            body.Components.Add(new StandsBesideFoe());
         }
 
         if (role is Role.Raider or Role.Soldier)
+        {
             body.Components.Add(new ShakesWeapon());
+            body.Components.Add(new StandsBesideFoe());
+        }
 
         if (role == Role.Citizen)
             body.Components.Add(new GreetsHero());

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
@@ -25,11 +26,14 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 {
     private const double SecondsBetween = 0.25;
 
-    /// <summary>Seconds in which a hero without soldiers may stand still before he is asked to go on.</summary>
+    /// <summary>Seconds in which a hero without soldiers may stand at his ship before he is asked to go on.</summary>
     private const double Breath = 4;
 
     /// <summary>Share of his speed.</summary>
     private const float Walking = 0.1f;
+
+    /// <summary>Units from where he has landed.</summary>
+    private const float AtShip = 3;
 
     private readonly Subject<Unit> _onTravelLose = new();
     private DisposableBag _disposable;
@@ -44,11 +48,14 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     public Observable<Unit> OnTravelLose => _onTravelLose;
 
-    public bool IsGivingUp => _stoodAlone > 0;
+    public bool IsLeftAlone => _stoodAlone > 0;
 
     public bool IsBattleWinInTravel { get; private set; }
 
     private bool IsHeroDown => charactersController.PlayerMain is { } hero && !hero.Exists();
+
+    private bool IsInland => charactersController.PlayerMain is { } hero
+        && Vector3.Distance(hero.Transform.Position, charactersController.GetPlayerMainSpawnPoint()) > AtShip;
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
@@ -162,8 +169,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     /// <summary>
     /// Nothing is lost while the hero comes back, fights on alone, is on his way to the last of them, aims a ballista or
-    /// reads what he is offered, nor once he has found new soldiers. Who stands about alone for long has given up: at first
-    /// he may only want to catch his breath.
+    /// reads what he is offered, nor once he has found new soldiers. Only who stands about at his ship, where he also comes back
+    /// when he has fallen, gives up: at first he may only want to catch his breath.
     /// </summary>
     private void CheckHero()
     {
@@ -179,7 +186,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         {
             StopDefeatTimer();
         }
-        else if ((_stoodAlone += SecondsBetween) > Breath && _defeatTimer is null)
+        else if ((_stoodAlone += SecondsBetween) > Breath && _defeatTimer is null && !IsInland)
         {
             levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
             _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);

@@ -21,6 +21,9 @@ public class CompleteLevelTriggerZone : BuildingView
 {
     private const float CloudSeconds = 2;
 
+    /// <summary>Seconds in which everybody sees the last of them run before the keep is stormed.</summary>
+    private const double Wonder = 1.4;
+
     private SignalBus _signalBus = null!;
     private IUiVictoryViewPresenter _victoryScreen = null!;
     private ICharactersController _charactersController = null!;
@@ -94,8 +97,12 @@ public class CompleteLevelTriggerZone : BuildingView
         if (_openIsland is { HasEntity: true } island && island.Entity.HasBuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
             return;
-        _canActivate = true;
-        Switch(TriggerZone?.Object, true);
+        _heading.Tell("ui_storm");
+        Loop.Timers.After(Wonder, () =>
+        {
+            _canActivate = true;
+            Switch(TriggerZone?.Object, true);
+        }).EndWith(this);
     }
 
     public void ActivateTriggerZone()

@@ -13,8 +13,8 @@ public interface IBattleController
 
     Observable<Unit> OnTravelLose { get; }
 
-    /// <summary>The hero is the last one and stands about: if he goes on doing so, the battle is lost.</summary>
-    bool IsGivingUp { get; }
+    /// <summary>The hero is the last one and stands about. If he does so at his ship, the battle will be lost.</summary>
+    bool IsLeftAlone { get; }
 
     bool IsBattleWinInTravel { get; }
 

@@ -14,6 +14,9 @@ public interface IUiBattleActivateViewPresenter
 
     void Open(StartBattleTriggerZone startBattleTrigger, bool isTravel);
 
+    /// <summary>The player has said already that he wants it.</summary>
+    void Accept(StartBattleTriggerZone startBattleTrigger, bool isTravel);
+
     void Close();
 
     /// <summary>Sends everybody into battle, without asking.</summary>

@@ -19,9 +19,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     private GameData _gameData = null!;
     private ICharactersController _charactersController = null!;
     private PoolController _poolController = null!;
+    private IInputProvider _input = null!;
     private bool _canActivate = true;
 
-    /// <summary>Asks first.</summary>
+    /// <summary>Asks first, unless the player has clicked on it.</summary>
     public required TriggerZone TriggerZone { get; init; }
 
     /// <summary>Takes its place where battles begin without asking.</summary>
@@ -46,10 +47,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     public bool IsAutoBattle => !IsZoneTravel && _gameData.combatStartByTriggerZone && TriggerZoneAutoBattle is not null;
 
     public void Construct(IUiBattleActivateViewPresenter popup, GameData gameData,
-        ICharactersController charactersController, PoolController poolController)
+        ICharactersController charactersController, PoolController poolController, IInputProvider input)
     {
         (_popup, _gameData) = (popup, gameData);
-        (_charactersController, _poolController) = (charactersController, poolController);
+        (_charactersController, _poolController, _input) = (charactersController, poolController, input);
         TriggerZone.Object.Active = !IsAutoBattle;
         if (TriggerZoneAutoBattle is { } auto)
             auto.Object.Active = IsAutoBattle;
@@ -66,7 +67,11 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public void ActivateTriggerZone()
     {
-        if (_canActivate)
+        if (!_canActivate)
+            return;
+        if (_input.Chosen == TriggerZone)
+            _popup.Accept(this, IsZoneTravel);
+        else
             _popup.Open(this, IsZoneTravel);
     }
 

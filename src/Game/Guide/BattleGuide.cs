@@ -67,8 +67,8 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var stop = _way.NextStop(place, goal.Transform.Position);
         var isDirect = stop == target.Transform.Position;
         arrow.Goal = goal;
-        // He has no time to find out by himself.
-        arrow.IsUrgent = battle.IsGivingUp;
+        // Nobody else is there to show him where to go on.
+        arrow.IsUrgent = battle.IsLeftAlone;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
         ExplainGate(hero, isShut: isFar && charactersController.HasBattleBegun);

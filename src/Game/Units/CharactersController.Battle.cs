@@ -10,7 +10,7 @@ namespace Game.Units;
 /// <summary>Who may fight, who helps whom, and when it is over.</summary>
 public sealed partial class CharactersController
 {
-    /// <summary>Seconds in which everybody sees the last of them run, and their gate fall.</summary>
+    /// <summary>Seconds in which everybody sees the last of them run.</summary>
     private const double Wonder = 1.4;
 
     public bool HasBattleBegun { get; private set; }

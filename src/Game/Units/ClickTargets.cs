@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
@@ -48,13 +49,15 @@ internal sealed class ClickTargets(GameLoop loop)
     public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
         List<ClickTarget> targets = [.. _things.Find(marks)];
-        var cover = Cover();
+        var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
         {
             if (glimpse.ArrowPlace.Contains(screen) && glimpse.Arrow.Exists())
                 return GoalOf(glimpse.Arrow, glimpse.View, marks);
-            if (FindExactly(targets, cover, glimpse.View, screen) is { } aimed)
-                return GoalOf(aimed);
+            if (FindExactly(aimed, cover, glimpse.View, screen) is { } target)
+                return GoalOf(target);
+            // Where people were a moment ago he may mean the ground, and no raider.
+            aimed = targets.FindAll(static target => target.Thing is not CharacterView);
         }
 
         var view = seen[0].View;
@@ -165,6 +168,8 @@ internal sealed class ClickTargets(GameLoop loop)
             return new ClickGoal(place.Transform.Position);
         if (part.Object.GetInParents<CollectableObject>() is { } tool)
             return new ClickGoal(tool.Transform.Position, tool.Transform.Position, tool);
+        if (part.Object.GetInParents<JourneyShip>() is not null)
+            return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? GoalOf(pier) : null;
         if (part.Object.GetInParents<BuildingView>() is not { } building)
             return null;
         if (ClickableThings.UseOf(building, marks) is { } mark)

@@ -44,6 +44,15 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
         ShowWithAnimation();
     }
 
+    public void Accept(StartBattleTriggerZone startBattleTrigger, bool isTravel)
+    {
+        _startBattleTrigger = startBattleTrigger;
+        if (isTravel)
+            Travel();
+        else
+            StartBattle();
+    }
+
     public void Close()
     {
         if (!IsShow())

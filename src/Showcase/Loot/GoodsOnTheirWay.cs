@@ -157,6 +157,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         _container.Bind<CurrencyController>().Eager();
         _container.Bind<CurrencyFlights>();
         _container.Bind<CounterFlights>();
+        _container.Bind<TaskGoods>();
         _container.Bind<PriceHelp>();
         _container.BindViewPresenter<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(
             Samples.Template<UiPlayerResourcesView>(), canvas);

@@ -16,9 +16,6 @@ namespace Showcase.Moments;
 /// <summary>An enemy's castle is taken.</summary>
 public class CaptureMoment : Exhibit
 {
-    /// <summary>From the fall of the gate until the hero stands in it.</summary>
-    private const float SecondsToGate = 2;
-
     private Island _island = null!;
     private MeshRenderer _keep = null!;
     private List<SceneObject> _squad = null!;
@@ -26,7 +23,7 @@ public class CaptureMoment : Exhibit
 
     public override string Group => "Moments";
 
-    public override float PictureAfter => SecondsToGate + 4;
+    public override float PictureAfter => GateFallen.Seconds + 4;
 
     protected virtual int Number => 0;
 
@@ -65,13 +62,9 @@ public class CaptureMoment : Exhibit
         scene.Stage.Loop.Timers.After(0.07, Play).EndWith(_keep);
     }
 
-    public override IEnumerable<ExhibitStep> Steps() => [new("Capture", Play, SecondsToGate + 4)];
+    public override IEnumerable<ExhibitStep> Steps() => [new("Capture", Play, GateFallen.Seconds + 4)];
 
-    private void Play()
-    {
-        GateFallen.Play(_keep);
-        _keep.Loop.Timers.After(SecondsToGate, Capture).EndWith(_keep);
-    }
+    private void Play() => GateFallen.Play(_keep, _squad, Capture);
 
     private void Capture() => CastleCaptured.Play(_keep, _island.Land.OnGround(_island.Gate), _island.Sky, _squad, _standards);
 }

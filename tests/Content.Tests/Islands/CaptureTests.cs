@@ -18,15 +18,17 @@ public sealed class CaptureTests
 
     [Theory]
     [MemberData(nameof(Islands))]
-    public void The_gate_of_a_keep_that_nobody_holds_lies_before_it(string scene)
+    public void The_gate_of_a_keep_that_is_stormed_lies_before_it(string scene)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
         var keep = new MeshRenderer(Island.All().First(island => island.Scene == scene).Stronghold);
         loop.Stage.Add(new SceneObject("Keep") { Components = { keep } });
 
-        GateFallen.Play(keep);
+        var isOpen = false;
+        GateFallen.Play(keep, [], () => isOpen = true);
         loop.RunVirtual(2);
 
+        Assert.True(isOpen);
         Assert.Null(KeepPieces.Unhinge(keep.Mesh).Gate);
         Assert.Contains(keep.Object.Children, static part => part.Transform.Up.Z > 0.9f);
     }

@@ -122,17 +122,39 @@ public sealed class BattleEndTests : IDisposable
             _player.Play(1);
         }
 
-        // Nor while he looks for the last of them.
-        var here = _player.Hero.Transform.Position;
-        var last = _player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })
-            .MaxBy(unit => Vector3.Distance(unit.Transform.Position, here));
-        _player.Fell<CharacterView>(unit => unit.IsEnemy && unit != last);
-        for (var turn = 0; turn < 8; turn++)
-            _player.WalkTo(here + new Vector3(0, 0, turn % 2 * -5), atMost: 2);
+        // Nor while he looks about, as long as he likes.
+        _player.FellRaiders();
+        _player.Play(30);
 
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
         _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         _player.WaitForScreen<UiDefeatView>();
+    }
+
+    [Fact]
+    public void Soldiers_keep_to_their_hero_and_leave_a_fight_for_him()
+    {
+        _player.StartBattle();
+        _player.Fell<OcBuildingTarget>();
+        var camp = _player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })
+            .MaxBy(static unit => unit.Transform.Position.Z)!.Transform.Position;
+        _player.Fell<CharacterView>(unit => unit is { IsEnemy: true, HasInit: true }
+            && Vector3.Distance(unit.Transform.Position, camp) > 6);
+        var ship = _player.Hero.Transform.Position;
+        var men = _player.All<CharacterView>().FindAll(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
+        men.ForEach(static man => man.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f));
+        _player.Play(15);
+        AssertWithin(7);
+
+        _player.WalkTo(camp);
+        Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 10), "they don't fight");
+        _player.WalkTo(ship);
+        _player.Play(12);
+        // Those who run after them are beaten beside him.
+        AssertWithin(15);
+
+        void AssertWithin(float distance) => Assert.All(men, man =>
+            Assert.InRange(Vector3.Distance(man.Transform.Position, _player.Hero.Transform.Position), 0, distance));
     }
 
     /// <param name="isKilled">All that is written at the end is missing.</param>

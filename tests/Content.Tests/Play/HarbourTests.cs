@@ -1,6 +1,9 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Composition;
+using Engine.Loop;
 using Engine.Ui;
+using Game.Battle;
 using Game.Equipment;
 using Game.Goods;
 using Game.Tables;
@@ -77,6 +80,27 @@ public sealed class HarbourTests
         }
 
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
+    }
+
+    [Fact]
+    public void Three_clicks_lead_from_the_ship_into_battle()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.WalkTo(player.Thing("Journey zone") + new Vector3(0, 0, -4));
+        player.Play(1);
+        Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
+        player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 8);
+        player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
+        player.Play(8);
+        Click(player.Thing("Battle zone"));
+        player.WaitUntil(() => player.Ask<ICharactersController>().HasBattleBegun, atMost: 8);
+
+        void Click(Vector3 place)
+        {
+            var point = loop.Module<MainCamera>().View.WorldToScreen(place);
+            player.Finger.Click(new Vector2(point.X, point.Y));
+        }
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public sealed class IslandTests
     }
 
     [Fact]
-    public void Who_is_left_alone_is_shown_at_once_where_to_go_on_and_loses_only_if_he_stays()
+    public void Who_is_left_alone_is_shown_at_once_where_to_go_on_and_loses_only_at_his_ship()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, first: "island_01");
@@ -93,12 +93,15 @@ public sealed class IslandTests
             player.Ask<SignalBus>().Fire<SignalPlayersSoldiersOver>();
         });
         player.Play(2);
-        Assert.True(player.Ask<IBattleController>().IsGivingUp);
+        Assert.True(player.Ask<IBattleController>().IsLeftAlone);
         Assert.False(loop.Module<ArrowTurns>().Place.IsEmpty, "no arrow");
         Assert.True(player.All<UiLevelNumberView>()[0].DefeatTimerRoot.Active, "Nobody tells him that his soldiers have fallen");
 
-        player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5), atMost: 0.6);
-        Assert.False(player.Ask<IBattleController>().IsGivingUp);
+        var ship = player.Hero.Transform.Position;
+        player.WalkTo(ship + new Vector3(0, 0, 5));
+        player.Play(20);
+        Assert.False(player.Ask<IBattleController>().IsBattleComplete);
+        player.WalkTo(ship);
         player.WaitForScreen<UiDefeatView>(atMost: 15);
     }
 

@@ -37,7 +37,7 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(_player.Thing("Recruit zone"));
         _player.Press<UiRecruitsReward>(static offer => offer.ButtonReward.Button, atMost: 4);
         _player.Play(3);
-        _player.StartBattle();
+        LeadToRaider();
         Assert.True(_player.Until(() => Raiders.Count == 0, 20), "the raider stands");
     }
 
@@ -99,7 +99,7 @@ public sealed class OutpostTests : IDisposable
             "they stay where they were");
         _player.Play(8);
         Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, muster) < 3, "they go alone"));
-        _player.StartBattle();
+        LeadToRaider();
         Assert.True(_player.Until(() => Raiders.Count == 0, 25), "the raider stands");
     }
 
@@ -397,6 +397,14 @@ public sealed class OutpostTests : IDisposable
 
     private static SceneObject Person(Assets assets, string kind) =>
         assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind).Build().Object;
+
+    /// <summary>Only his men shall beat him.</summary>
+    private void LeadToRaider()
+    {
+        _player.StartBattle();
+        _player.Hero.SetCanBattle(false);
+        _player.WalkTo(Raiders[0].Transform.Position - new Vector3(0, 0, 7));
+    }
 
     private void Play(Func<Assets, IEnumerable<(SceneObject Thing, Vector2 Place)>> furnish)
     {

@@ -46,7 +46,7 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void A_squad_marches_to_the_enemy_and_wins_far_from_home()
+    public void A_squad_marches_to_the_enemy_with_its_hero_and_wins_far_from_home()
     {
         var squad = _island.Squad("SoldierMilitia", 4, 0, -14);
         var raider = _island.Place("EnemyRaider", 0, -34);
@@ -55,8 +55,12 @@ public sealed class BattleTests : IDisposable
 
         _island.StartBattle();
         _island.March(squad);
-        _island.Play(30);
+        _island.Play(10);
+        Assert.All(_island.Soldiers, soldier => Assert.True(soldier.Transform.Position.Z > -18, "they go alone"));
 
+        _island.Hero.SetCanBattle(false);
+        _island.Steer(0, -1, 2.5);
+        _island.Play(20);
         Assert.False(raider.Exists());
         Assert.Equal(4, _island.Soldiers.Count);
         Assert.Equal([true], _results);

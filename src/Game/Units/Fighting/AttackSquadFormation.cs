@@ -16,13 +16,12 @@ public class AttackSquadFormation : MarchingFormation
         },
     });
 
-    private Vector3 _startPosition;
     private Vector3? _lastPosition;
 
     public void Init(SquadFormation source)
     {
-        CharactersHelper.HasPositionOnNavMesh(source.Transform.Position, out _startPosition);
-        Transform.Position = _startPosition;
+        CharactersHelper.HasPositionOnNavMesh(source.Transform.Position, out var start);
+        Transform.Position = start;
         Transform.Rotation = source.Transform.Rotation;
         source.CopyPlacesTo(this);
         ActivateObstacleAvoidance(false);
@@ -57,9 +56,8 @@ public class AttackSquadFormation : MarchingFormation
         ApplyIndicatorCharacterTarget();
         if (!Clock.EveryThirtieths(15, Object.SiblingIndex))
             return;
-        if (!HasTargetSquad(out var target))
-            SetDestination(_startPosition);
-        else if (HasNonTargetCharacters())
+        // When the hero goes far away they fall back to him, also from a fight.
+        if (!HasTargetSquad(out var target) || HasNonTargetCharacters())
             SetDestination(target);
         else if (Vector3.Distance(Transform.Position, target) < Agent?.Radius)
             SetDestination(Transform.Position);

@@ -11,7 +11,13 @@ namespace Game.Units;
 public abstract class MarchingFormation : SquadFormationBase
 {
     /// <summary>PERF: units that the hero goes before ways are measured from his new place.</summary>
-    private const float Pace = 4;
+    private const float Pace = 2;
+
+    /// <summary>Units on foot from the hero within which his men go for an enemy by themselves.</summary>
+    private const float Sight = 10;
+
+    /// <summary>Units from the hero to the middle of a squad that waits for him: nobody stands on his feet.</summary>
+    private const float Company = 3;
 
     private readonly List<CharacterView> _characters = [];
     private Vector3 _lead = new(float.MaxValue);
@@ -56,17 +62,24 @@ public abstract class MarchingFormation : SquadFormationBase
         return (_startBattleTriggerZone?.Transform ?? Transform).Position;
     }
 
-    /// <summary>The nearest enemy or enemy building on foot. Without any, where the search began.</summary>
+    /// <summary>The nearest enemy or enemy building on foot to which the hero has led them.</summary>
+    /// <param name="position">Without any, where they wait: beside him, or where the battle began.</param>
     public bool HasTargetSquad(out Vector3 position)
     {
-        var start = Lead() ?? GetStartSearchPoint();
-        var unit = GetNearestByTowerPriority(CharactersController.Enemies, start)?.Transform.Position;
-        var building = GetNearestBuilding(start)?.Transform.Position;
-        var isUnitNearer = unit is { } enemy && (building is not { } house
-            || CharactersHelper.GetPathRemainingDistance(start, enemy)
-            < CharactersHelper.GetPathRemainingDistance(start, house));
-        position = (isUnitNearer ? unit : building) ?? start;
-        return unit is not null || building is not null;
+        var lead = Lead();
+        var start = lead ?? GetStartSearchPoint();
+        var (isFound, nearest) = (false, lead is null ? float.PositiveInfinity : Sight);
+        position = lead is null ? start : Beside(start);
+        SceneComponent?[] targets =
+            [GetNearestBuilding(start), GetNearestByTowerPriority(CharactersController.Enemies, start)];
+        foreach (var target in targets.OfType<SceneComponent>())
+        {
+            var distance = CharactersHelper.GetPathRemainingDistance(start, target.Transform.Position);
+            if (distance < nearest)
+                (isFound, nearest, position) = (true, distance, target.Transform.Position);
+        }
+
+        return isFound;
     }
 
     public static bool HasCharacterTarget(CharacterView character) =>
@@ -133,6 +146,12 @@ public abstract class MarchingFormation : SquadFormationBase
         if (Vector3.Distance(_lead, hero.Transform.Position) > Pace)
             _lead = hero.Transform.Position;
         return _lead;
+    }
+
+    private Vector3 Beside(Vector3 hero)
+    {
+        var way = Transform.Position - hero;
+        return way.Length() > Company ? hero + Vector3.Normalize(way) * Company : Transform.Position;
     }
 
     private static CharacterView? GetNearestByTowerPriority(IReadOnlyList<CharacterView> characters, Vector3 position) =>
