@@ -137,12 +137,14 @@ public static class Foundation
         Box(0.34f, 0.26f, 0.34f, 0.04f).At(-0.1f, 0, 0.7f).Paint(Palette.Wood),
     ];
 
-    /// <summary>Straw, a blanket, and what its owner drinks.</summary>
+    /// <summary>
+    /// Straw, a blanket, and what its owner drinks. In quiet colours: it lies in the foreground of fights.
+    /// </summary>
     private static Shape Berth() =>
     [
-        Box(0.8f, 0.14f, 1.4f, 0.06f).At(-0.3f, 0, 0).Paint(Palette.Straw.Shade(0.9f), Palette.Straw).Mottle(0.06f),
-        Box(0.84f, 0.12f, 0.8f, 0.05f).At(-0.3f, 0.08f, 0.24f).Paint(Palette.Crimson),
-        Box(0.5f, 0.12f, 0.28f, 0.05f).At(-0.3f, 0.12f, -0.5f).Paint(Palette.Sand),
+        Box(0.8f, 0.14f, 1.4f, 0.06f).At(-0.3f, 0, 0).Paint(Palette.Straw.Shade(0.72f), Palette.Straw.Shade(0.84f)).Mottle(0.06f),
+        Box(0.84f, 0.12f, 0.8f, 0.05f).At(-0.3f, 0.08f, 0.24f).Paint(Palette.Leather),
+        Box(0.5f, 0.12f, 0.28f, 0.05f).At(-0.3f, 0.12f, -0.5f).Paint(Palette.PaleWood),
         Parts.Barrel(0.42f).At(0.5f, 0, -0.45f),
         Parts.Crate(0.36f).Turn(0, 20, 0).At(0.48f, 0, 0.15f),
     ];
