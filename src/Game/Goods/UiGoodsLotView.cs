@@ -11,7 +11,11 @@ public sealed class UiGoodsLotView : UiView
     /// <summary>Once there is nothing to press.</summary>
     private const float Faded = 0.65f;
 
+    /// <summary>Seconds until what he has given is no news any more. It keeps its place, unseen.</summary>
+    private const double Read = 2;
+
     private GoodsLot? _lot;
+    private double _lastOpen;
     private Action<GoodsLot>? _press;
 
     public required UiCollection<UiCurrencyView> Goods { get; init; }
@@ -41,10 +45,13 @@ public sealed class UiGoodsLotView : UiView
         Button.Object.Active = lot.IsOpen;
         Arrow.Active = lot is { IsOpen: true, IsSale: true };
         Done.Active = !lot.IsOpen;
-        Fade.Alpha = lot.IsOpen ? 1 : Faded;
-        // What he has given can still be read.
         if (!lot.IsOpen)
+        {
+            Fade.Alpha = Faded * (float)Math.Clamp(1 + Read - (Clock.UnscaledTime - _lastOpen), 0, 1);
             return;
+        }
+
+        (Fade.Alpha, _lastOpen) = (1, Clock.UnscaledTime);
         Goods.Resize(lot.Goods.Count);
         foreach (var (view, good) in Goods.GetItems().Zip(lot.Goods))
         {

@@ -68,19 +68,20 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         // The first islands lead home by themselves; later the player may sail on at once.
         var leadsHome = gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1;
         map.Open(levelIndex);
-        ShowControls();
-        if (leadsHome)
-            HideChoice();
         map.ShowMapExpandBorder(levelIndex, () =>
         {
             if (leadsHome)
+            {
                 complete?.Invoke();
-            else
-                map.SetCastleAttackState(sceneController.CurrentLevelIndex, show: true);
+                return;
+            }
+
+            map.SetCastleAttackState(sceneController.CurrentLevelIndex, show: true);
+            ShowControls();
         });
     }
 
-    /// <summary>All that stands on the map.</summary>
+    /// <summary>All that is written of the next island, and the ways to go on.</summary>
     private void ShowControls()
     {
         var (island, islands) = (sceneController.CurrentLevelIndex, gameData.GetDataBase<IslandsData>());
@@ -101,13 +102,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         ShowWithAnimation();
         _refresh?.Kill();
         _refresh = Every(1, UpdateUi);
-    }
-
-    private void HideChoice()
-    {
-        _refresh?.Kill();
-        _energy.ShowWays(false);
-        _view.HomeBtn.Object.Active = _view.ButtonBattleActivateMap.Object.Active = _view.RootAlone.Active = false;
     }
 
     /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
