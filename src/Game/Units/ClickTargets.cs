@@ -49,13 +49,15 @@ internal sealed class ClickTargets(GameLoop loop)
     public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
         List<ClickTarget> targets = [.. _things.Find(marks)];
-        var cover = Cover();
+        var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
         {
             if (glimpse.ArrowPlace.Contains(screen) && glimpse.Arrow.Exists())
                 return GoalOf(glimpse.Arrow, glimpse.View, marks);
-            if (FindExactly(targets, cover, glimpse.View, screen) is { } aimed)
-                return GoalOf(aimed);
+            if (FindExactly(aimed, cover, glimpse.View, screen) is { } target)
+                return GoalOf(target);
+            // Where people were a moment ago he may mean the ground, and no raider.
+            aimed = targets.FindAll(static target => target.Thing is not CharacterView);
         }
 
         var view = seen[0].View;
