@@ -12,7 +12,7 @@ public sealed class UiGoodsLotView : UiView
     private const float Faded = 0.65f;
 
     /// <summary>Seconds until what he has given is no news any more. It keeps its place, unseen.</summary>
-    private const double Read = 2;
+    private const double Read = 1;
 
     private GoodsLot? _lot;
     private double _lastOpen;

@@ -97,10 +97,10 @@ internal static class Hud
                 .And(new RimPlace(Rim.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = Glass.Words(""), view.StarsView,
                 Glass.Sign(Signs.People, 36), view.TextSoldiers = Glass.Words("")),
-            view.DefeatTimerRoot = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(88).Fitting(Axes.Horizontal)
-                .At(Side.Top, 0, -Glass.Edge - 2 * Glass.Line).And(Panels.Line(18, new Margins(34, 34, 0, 0))).With(
-                view.TextNotice = Labels.Bright("", 42),
-                (view.TextDefeatTimer = Labels.Bright("", 72)).Sized(60, 84)).Object));
+            view.DefeatTimerRoot = Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
+                .At(Side.Top, 0, -Glass.Edge - Glass.Line - Glass.Gap).And(Panels.Line(10, new Margins(22, 22, 0, 0))).With(
+                view.TextNotice = Glass.Words("", 34),
+                (view.TextDefeatTimer = Labels.Bright("", 44)).Sized(44, 54)).Object));
     }
 
     /// <summary>Three stars over their empty places. The one in the middle is the largest.</summary>
