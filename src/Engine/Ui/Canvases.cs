@@ -14,6 +14,9 @@ public sealed class Canvases : LoopModule
     /// <summary>Nobody reads and aims faster.</summary>
     private const double SecondsToSettle = 1.0 / 3;
 
+    /// <summary>Nobody reads a new price and decides for it faster, but many people click twice on everything.</summary>
+    private const double SecondsToDecide = 0.6;
+
     /// <summary>A slow machine has to have shown it first.</summary>
     private const int FramesToSettle = 3;
 
@@ -54,11 +57,11 @@ public sealed class Canvases : LoopModule
         return IsSettling ? null : found;
     }
 
-    /// <summary>
-    /// Also for buttons that mean something else from now on, such as the next price: many people click twice on everything.
-    /// </summary>
-    public void Settle() =>
-        _settled = (Loop.Clock.UnscaledTime + SecondsToSettle, Loop.Clock.Frame + FramesToSettle);
+    /// <summary>Also for buttons that mean something else from now on.</summary>
+    public void Settle() => Settle(SecondsToSettle);
+
+    /// <summary>For buttons that have just sold something, and cost more from now on.</summary>
+    public void SettlePrice() => Settle(SecondsToDecide);
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)
@@ -149,4 +152,7 @@ public sealed class Canvases : LoopModule
             canvas.Depth = canvas.IsBeforeAll ? float.MinValue : Vector3.Dot(canvas.Transform.Position, forward);
         _world.Sort(static (a, b) => b.Depth.CompareTo(a.Depth));
     }
+
+    private void Settle(double seconds) =>
+        _settled = (Loop.Clock.UnscaledTime + seconds, Loop.Clock.Frame + FramesToSettle);
 }

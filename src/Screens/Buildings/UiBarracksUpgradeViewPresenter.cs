@@ -163,7 +163,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         if (_entity is not { } entity || !purchase.TryLevelUp(entity, isFree))
             return;
         Open(entity, hasUpgradeBeforeOpen: true);
-        _view.Loop.Module<Canvases>().Settle();
+        _view.Loop.Module<Canvases>().SettlePrice();
     }
 
     private void Reward(bool isEarned)

@@ -100,7 +100,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             inventory.UpgradeFireEvents(_lastItemGuid);
         ShowInfo(hasUpgrade: levels > 0);
         // The next level has a price of its own.
-        _view.Loop.Module<Canvases>().Settle();
+        _view.Loop.Module<Canvases>().SettlePrice();
     }
 
     private void ShowInfo(bool hasUpgrade)

@@ -128,7 +128,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
         Refresh();
-        _view.Loop.Module<Canvases>().Settle();
+        _view.Loop.Module<Canvases>().SettlePrice();
     }
 
     private void SpeedUp(EUpgradeSequenceType type)

@@ -61,21 +61,21 @@ public sealed class DoubleClickTests : IDisposable
         _player.AnswerFor(10);
         _player.Happen(() => _player.Ask<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         _player.Play(1);
-        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgradeHugeNormal.Button, times: 2, pause: 0.2);
+        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgradeHugeNormal.Button, times: 2, pause: 0.5);
         Assert.Equal(2, barracks.Level);
 
         _player.Press<UiBarracksUpgradeView>(static window => window.ButtonClose);
         _player.Happen(() => _player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
         _player.Play(1);
         var line = _player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0];
-        Click(line.ButtonUpgrade, times: 2, pause: 0.2);
+        Click(line.ButtonUpgrade, times: 2, pause: 0.5);
         Assert.Equal(1, _player.Ask<HeroTraining>().RecordOf(line.Line.Type)!.Level);
 
         _player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
         var sword = _player.Ask<IInventoryItemsProvider>().CreateItem("Sword_Normal", save: true);
         _player.Happen(() => _player.Ask<IUiCharacterItemInfoViewPresenter>().Open(sword.Guid));
         _player.Play(1);
-        Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 2, pause: 0.2);
+        Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 2, pause: 0.5);
         Assert.Equal(2, sword.Level);
     }
 
