@@ -73,12 +73,7 @@ public sealed class MarketTests
     public void Fruit_is_sold_with_one_press_and_what_he_could_build_with_only_with_another()
     {
         using var player = new HomePlayer();
-        var stall = player.Building("BuildingStall1");
-        player.Happen(() => stall.LevelUp());
-        player.Play(2);
-        player.AnswerAll();
-        player.Give("Wood", 50);
-        player.Give("Apple", 8);
+        var stall = OpenStall(player, apples: 8);
         var wood = player["Wood"];
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.Play(4);
@@ -95,12 +90,7 @@ public sealed class MarketTests
     public void Whoever_clicks_again_and_again_in_one_place_sells_nothing_else()
     {
         using var player = new HomePlayer();
-        var stall = player.Building("BuildingStall1");
-        player.Happen(() => stall.LevelUp());
-        player.Play(2);
-        player.AnswerAll();
-        player.Give("Wood", 50);
-        player.Give("Apple", 30);
+        var stall = OpenStall(player, apples: 30);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone") + new Vector3(0.8f, 0, 0.9f));
         player.Play(2);
         var (wood, place) = (player["Wood"], player.Hero.Transform.Position);
@@ -195,5 +185,17 @@ public sealed class MarketTests
         Assert.True(player["Wood"] < 9, "the wood is still there");
 
         int LogsBeside() => workshop.StockZoneDrop!.StockFormation!.Items.Count(static place => place.LootAnimation is { IsHide: false });
+    }
+
+    /// <summary>The hero has wood, too.</summary>
+    private static BuildingView OpenStall(HomePlayer player, int apples)
+    {
+        var stall = player.Building("BuildingStall1");
+        player.Happen(() => stall.LevelUp());
+        player.Play(2);
+        player.AnswerAll();
+        player.Give("Wood", 50);
+        player.Give("Apple", apples);
+        return stall;
     }
 }
