@@ -45,9 +45,6 @@ public sealed class Pointers : LoopModule
         }
     }
 
-    /// <summary>The world behind mustn't react to the pointer.</summary>
-    public bool IsOverUi => Primary?.Event.Hovered is not null;
-
     /// <summary>Fingers and buttons that were put down in this frame.</summary>
     public int BegunTouches { get; private set; }
 

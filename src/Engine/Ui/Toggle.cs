@@ -70,7 +70,7 @@ public class Toggle : Selectable, IClickHandler
     {
         if (!IsUsable)
             return;
-        if (!_isOn || Group is null or { AllowsNone: true })
+        if (!_isOn || Group is null)
             IsOn = !_isOn;
         _clicked.OnNext(Unit.Default);
     }
@@ -108,9 +108,6 @@ public class Toggle : Selectable, IClickHandler
 
 public sealed class ToggleGroup
 {
-    /// <summary>A click on the one that is on turns it off.</summary>
-    public bool AllowsNone { get; set; }
-
     internal List<Toggle> Members { get; } = [];
 
     public IReadOnlyList<Toggle> Toggles => Members;
