@@ -62,7 +62,7 @@ public class Toggle : Selectable, IClickHandler
     {
         var isSecond = Clock.UnscaledTime - _clickedAt < Pointers.DoubleClick;
         _clickedAt = Clock.UnscaledTime;
-        if (!isSecond || Group is { AllowsNone: false })
+        if (!isSecond || Group is not null)
             Confirm();
     }
 
