@@ -15,6 +15,7 @@ public class Toggle : Selectable, IClickHandler
     private readonly Subject<Unit> _clicked = new();
     private bool _isOn;
     private float _slide = -1;
+    private double _clickedAt = double.NegativeInfinity;
 
     public Observable<bool> Changed => _changed;
 
@@ -57,7 +58,13 @@ public class Toggle : Selectable, IClickHandler
     /// <summary>Slides from the left end of its parent to the right one.</summary>
     public RectTransform? Knob { get; set; }
 
-    public void OnClick(PointerEvent pointer) => Confirm();
+    public void OnClick(PointerEvent pointer)
+    {
+        var isSecond = Clock.UnscaledTime - _clickedAt < Pointers.DoubleClick;
+        _clickedAt = Clock.UnscaledTime;
+        if (!isSecond || Group is not null)
+            Confirm();
+    }
 
     public override void Confirm()
     {
