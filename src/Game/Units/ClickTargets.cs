@@ -52,7 +52,8 @@ internal sealed class ClickTargets(GameLoop loop)
         var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
         {
-            if (glimpse.ArrowPlace.Contains(screen) && glimpse.Arrow.Exists())
+            if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
+                && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
                 return GoalOf(glimpse.Arrow, glimpse.View, marks);
             if (FindExactly(aimed, cover, glimpse.View, screen) is { } target)
                 return GoalOf(target);

@@ -420,7 +420,7 @@ public sealed class SightTests
         Assert.InRange(beside, 50, 100);
     }
 
-    private static List<TurnLean> Islanders(HomePlayer player) => player.Hero.Object.Stage.FindAll<TurnLean>(withInactive: true)
+    private static List<Posture> Islanders(HomePlayer player) => player.Hero.Object.Stage.FindAll<Posture>(withInactive: true)
         .FindAll(static one => one.Object.Parent is null);
 
     private static bool ShowsThrough(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
