@@ -21,7 +21,7 @@ internal static class Learning
     private const float Foot = 28;
 
     /// <summary>Of what is said about the chosen one.</summary>
-    private const float Width = 560, Height = 300;
+    private const float Width = 600, Height = 300;
 
     /// <summary>From the middle of an effect to that of the sheet, for what stands there alone.</summary>
     public const float ToMiddle = -58;
