@@ -13,7 +13,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
 {
     private const float TurnSeconds = 0.3f;
 
-    /// <summary>The same while the hero strikes him: one sees whom he means.</summary>
+    /// <summary>Degrees by which he looks past a hero who strikes him: one sees whom he means.</summary>
     private const float MostInDuel = 50;
 
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
@@ -22,7 +22,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// <summary>Share of his speed from which on he looks where he goes.</summary>
     private const float Walking = 0.05f;
 
-    /// <summary>As above: a few steps to the side, and he still faces his rival.</summary>
+    /// <summary>The same in a fight: a few steps to the side, and he still faces his rival.</summary>
     private const float Shuffling = 0.5f;
 
     /// <summary>

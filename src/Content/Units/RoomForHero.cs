@@ -16,7 +16,7 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units from the middle of the hero to an elbow.</summary>
     private const float HisElbow = 0.5f;
 
-    /// <summary>As above, for all others.</summary>
+    /// <summary>Units from the middle of anybody else to an elbow.</summary>
     public const float Elbow = 0.42f;
 
     /// <summary>Units between his elbow and the next: tools and loads reach into it. In a fight there is less room.</summary>

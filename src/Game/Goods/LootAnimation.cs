@@ -117,6 +117,13 @@ public sealed class LootAnimation : SceneComponent
     public void Drop(bool isSpend)
     {
         var data = isSpend ? LootData.LootDropOnSpendData : LootData.LootDropData;
+        if (_flyPosition is { } place)
+        {
+            _motion.Toss(data, place, Land);
+            _motion.Tumble(data, data.DurationDrop + data.DurationFlyToTarget);
+            return;
+        }
+
         var direction = GetDirection();
         if (direction.LengthSquared() > 1e-10f)
             Transform.Forward = direction;

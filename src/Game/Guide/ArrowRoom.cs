@@ -15,30 +15,24 @@ internal readonly record struct ArrowSpot(Vector2 Tip, Vector2 Direction, Rect P
 /// Finds room for an arrow: beside its target while that is in sight, at the edge of the screen or of the HUD while it
 /// isn't. The hero and other signs stay free.
 /// </summary>
+/// <remarks>Its lengths are shares of the screen's height.</remarks>
 internal sealed class ArrowRoom(GameLoop loop)
 {
-    /// <summary>
-    /// Share of the screen's height that an arrow keeps from its edge: far out it covers least of what happens.
-    /// </summary>
+    /// <summary>From the arrow to the edge of the screen: far out it covers least of what happens.</summary>
     private const float Margin = 0.04f;
 
     /// <summary>The same for lessons: who is new here would take it for a hint at the counters.</summary>
     private const float LessonMargin = 0.12f;
 
-    /// <summary>
-    /// As above, between the arrow's tip and its target, whose sign it would hide, or the hero who stands there.
-    /// </summary>
+    /// <summary>From its tip to its target, whose sign it would hide, or the hero who stands there.</summary>
     private const float Lift = 0.075f;
 
-    /// <summary>As above, from the arrow's tip to its end.</summary>
+    /// <summary>From its tip to its end.</summary>
     private const float Length = 0.06f;
 
-    /// <summary>As above: half the width of the arrow.</summary>
     public const float HalfWidth = 0.02f;
 
-    /// <summary>
-    /// At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.
-    /// </summary>
+    /// <summary>Along the edge of the picture, to leave a sign free, and how much of it in a second.</summary>
     private const float LongestDetour = 0.2f, Pace = 0.7f;
 
     private readonly HudAreas _hud = loop.Module<HudAreas>();

@@ -108,6 +108,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             .Where(static target => target is { Object.IsActiveInHierarchy: true })
             .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, hero));
     }
+
     /// <summary>Of all that he can beat down from here what stands nearest to where he wants to go.</summary>
     private OcBuildingTarget? WhatBars(Vector3 hero, SceneComponent target) => buildings.GetEnemyTarget(isEnemy: true)
         .Where(building => CanCome(hero, building))

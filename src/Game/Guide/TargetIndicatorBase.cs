@@ -169,12 +169,10 @@ public abstract class TargetIndicatorBase : SceneComponent
     }
 
     /// <summary>He is lost or has asked, or the camera has gone there to show it.</summary>
-    private bool Helps(bool isTargetSeen, bool isInMiddle)
-    {
-        return ((IsUrgent || _way.IsLost) && !IsHeroThere()
-                && (IsUrgent || IsAsked || IsForNewcomers || !isTargetSeen || !_isHidden))
-            || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
-    }
+    private bool Helps(bool isTargetSeen, bool isInMiddle) =>
+        ((IsUrgent || _way.IsLost) && !IsHeroThere()
+            && (IsUrgent || IsAsked || IsForNewcomers || !isTargetSeen || !_isHidden))
+        || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
