@@ -162,6 +162,7 @@ public sealed class ConsoleTests
         var missions = player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(7);
         player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
+        player.AnswerFor(5);
         player.Ask<MissionCompleteService>().HasButton = true;
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > 7, atMost: 30);
