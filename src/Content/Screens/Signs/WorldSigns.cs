@@ -4,6 +4,7 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Engine.Ui.Layout;
 using Game.Buildings;
 using Game.Goods;
 using Game.Trade;
@@ -114,17 +115,20 @@ public static class WorldSigns
         CatchesPointer = false,
     }.Sized(size, size);
 
+    /// <summary>In one line: how long it still takes, and the way to hurry it or to take it over.</summary>
     private static UiTimerBuildingView BuildingTimer()
     {
         var view = new UiTimerBuildingView();
-        return view.Sized(Tags.Width, 320).With(
-            Tags.Board(
-                new Box().Lay(Labels.Sign(Signs.Clock, 1), view.TextTimer = Labels.Number("", 74)),
-                Tags.Progress(view.ImageSliderProgress = new Image(Tone.Neutral.Bar))).At(Side.Bottom),
-            view.ButtonSpeedup = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Bolt, 100)).Sized(Tags.Width, 140)
-                .At(Side.Top).And(Motions.Part()),
-            view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 100)).Sized(Tags.Width, 140)
-                .At(Side.Top).And(Motions.Press()));
+        var height = Tags.CellHeight + 24;
+        return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
+            new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
+                Tags.Strip(
+                    Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58),
+                    new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free()
+                        .With((view.ImageSliderProgress = new Image(Tone.Neutral.Bar) { CatchesPointer = false }).Stretched(3))),
+                view.ButtonSpeedup = Glass.Button(Tags.Box, 120, height, Glass.Sign(Signs.Bolt, 66).At(Side.Center))
+                    .And(Motions.Part()),
+                view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
     /// <summary>What ripens, and how far it is.</summary>
