@@ -100,10 +100,9 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     /// <summary>In his purse, on his back, and what he has put down at the pier: nobody shall think that it is lost.</summary>
     private long Owned(string id) => currencyController.GetAmount(id)
-        + (gameData.GetCurrencyData(id) is { ShouldPlayerStack: true } kind
-            ? characters.Value.GetStackAmount(kind) + _view.Loop.Stage.FindAll<LootAnimation>()
-                .Where(item => item.IsLeftBehind && item.CurrencyAmount?.Id == id).Sum(static item => item.CurrencyAmount!.Amount)
-            : 0);
+        + (gameData.GetCurrencyData(id) is { } kind ? characters.Value.GetStackAmount(kind) : 0)
+        + _view.Loop.Stage.FindAll<LootAnimation>().Where(item => item.IsLeftBehind && item.CurrencyAmount?.Id == id)
+            .Sum(static item => item.CurrencyAmount!.Amount);
 
     private void OnResourcesChange(string id)
     {
