@@ -179,7 +179,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         }
         else
         {
-            player.WalkTo(shop.CollectTriggerZone!.Transform.Position);
+            player.Bring(shop.CollectTriggerZone!.Transform.Position);
             player.Play(3);
         }
     }
