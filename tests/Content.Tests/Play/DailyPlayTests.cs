@@ -33,9 +33,9 @@ public sealed class DailyPlayTests
             window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);
         Assert.True(player.Until(() => player.Shown<UiTabDailyMissionView>()?.TextPointsCounter.Value == "10", 5),
             "the task of being here gives no points");
-        player.Give("Plank", 30);
-        Assert.True(player.Until(() => Task(player.Screen<UiDailyActivityView>()!, "Plank").StateReady.Active, 2),
-            "the planks that come in count only when the window is opened again");
+        player.Give("RegularCoins", 100_000);
+        Assert.True(player.Until(() => Task(player.Screen<UiDailyActivityView>()!, "RegularCoins").StateReady.Active, 2),
+            "the coins that come in count only when the window is opened again");
 
         var camera = player.Camera;
         player.Press<UiDailyActivityView>(static window => Task(window, "Wood").Choice);

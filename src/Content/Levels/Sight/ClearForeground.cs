@@ -67,7 +67,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
         _people.Update(Loop, hero is null ? null : _attention, hero is null ? null : BoardBeside(hero.Transform.Position));
     }
 
-    /// <returns>The place of a building whose card is open: it has a camera of its own, and its neighbours may stand before that.</returns>
+    /// <returns>The place of a building whose card is open: a camera of its own looks at it, past its neighbours.</returns>
     private Vector3? Presented()
     {
         foreach (var house in _houses.Keys)

@@ -98,8 +98,8 @@ internal static class CraftScreen
     /// <summary>A young kitchen knows a single dish: beside it there would only be empty paper.</summary>
     private sealed class AsWideAsRecipes(UiCraftView view) : SceneComponent
     {
-        /// <summary>Of the title, and of what is beside the cards.</summary>
-        private const float Least = 620, Rim = 116;
+        /// <summary>The title has room beside the closing button, and the cards between the rims.</summary>
+        private const float Least = 740, Rim = 116;
 
         protected override void OnLateUpdate() =>
             this.Wide(MathF.Max(Least, view.CollectionItemCraft.Count() * (CardSize.X + Gap) - Gap + Rim));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
@@ -68,7 +69,7 @@ internal static class TownScreens
 
     private static Image School() => Stages.Before(new SceneObject("School")
     {
-        Children = { AsBuilt.Look("Castle", 4, z: -1), Townsfolk.Merchants[1].Build().Put(1.3f, 0, 4.4f, -6, 1.5f) },
+        Children = { Pictures.Put(Castle.Keep[4], z: -1), Townsfolk.Merchants[1].Build().Put(1.3f, 0, 4.4f, -6, 1.5f) },
     }, 5);
 
     private static Image Parade() => Stages.Before(new SceneObject("Parade")
