@@ -46,7 +46,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     };
 
     /// <summary>Pops out of nothing, and gets smaller as it is taken in.</summary>
-    private static readonly Curve Pop = new() { { 0, 0.3f }, { 0.15f, 1.3f }, { 0.3f, 1 }, { 0.8f, 1 }, { 1, 0.7f } };
+    private static readonly Curve Pop = new() { { 0, 0.2f }, { 0.3f, 0.8f }, { 0.8f, 0.8f }, { 1, 0.5f } };
 
     /// <summary>The same for what is to be seen where it lands.</summary>
     private static readonly Curve PopAndStay = new() { { 0, 0.7f }, { 0.2f, 1.3f }, { 0.45f, 1 } };
@@ -108,7 +108,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         Name = name,
         LootDropData = Leap(height: 1.6f, seconds: 0.45f),
-        LootDropOnSpendData = Leap(height: 1.2f, seconds: 0.35f),
+        LootDropOnSpendData = Leap(height: 1.2f, seconds: 0.35f) with { TossAside = 0.8f },
         LootDropOnGroundData = OnGround(height: 2),
         LootFlyToResourceData = ToCounter(spacing: 0.1f),
         SizeInStack = size,
@@ -119,7 +119,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         Name = name,
         LootDropData = Leap(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f },
-        LootDropOnSpendData = Leap(height: 1.4f, seconds: 0.3f) with { SpendDelayInSequence = 0.05f },
+        LootDropOnSpendData = Leap(height: 1.4f, seconds: 0.3f) with { TossAside = -0.8f },
         LootDropOnGroundData = OnGround(height: 2.4f),
         LootFlyToResourceData = toCounter,
         SizeInStack = 0.14f,
@@ -132,6 +132,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         DurationDrop = seconds,
         DurationDropRandom = 0.05f,
         DropCurveEase = Ease.OutQuad,
+        RandomWidthMultiplier = 0.3f,
         ScaleCurve = Pop.At,
         // All roll forwards, as fast as each other: a row of them stays a row.
         XRotationRandom = (420, 420),

@@ -56,8 +56,8 @@ public static class Scenery
             Yards = yards,
             Lights =
             [
-                .. lamps.Select(static lamp => new GroundLight(lamp, 5.2f, Color.Clear)),
-                .. doors.Select(static door => new GroundLight(door, 5, Color.Clear, 0.6f)),
+                .. lamps.Select(static lamp => new GroundLight(lamp, 5.2f, Color.Clear, 0.5f)),
+                .. doors.Select(static door => new GroundLight(door, 5, Color.Clear, 0.4f)),
             ],
             Terrace = new Terrace(castle, 11, 1.05f, 0.95f, 1.9f),
             Covers =

@@ -28,6 +28,9 @@ public sealed unsafe class PictureTextures : IDisposable
     /// </summary>
     private const int LargeWidth = 1024;
 
+    /// <summary>Units around the place of a small world in which things throw shadows.</summary>
+    private const float VistaRadius = 10;
+
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
     private readonly FrameContent _content = new();
@@ -210,7 +213,7 @@ public sealed unsafe class PictureTextures : IDisposable
         var (pose, light) = (vista.Camera, vista.Light);
         var view = new CameraView(pose.Position, pose.Rotation, pose.FieldOfView, size);
         DrawThings(vista.World, entry, view, light,
-            SunView.Around(vista.World.Transform.Position, vista.ShadowRadius, light.ToSun));
+            SunView.Around(vista.World.Transform.Position, VistaRadius, light.ToSun));
         _backdrop.DrawSky(view, light, _loop.Clock.Time, hasWater: _content.Water is not null, isUpsideDown: true);
         if (_content.Water is { } water)
             _backdrop.DrawWater(view, water, light, _loop.Clock.Time, isUpsideDown: true);

@@ -5,7 +5,8 @@ using Engine.Ui.Painting;
 namespace Engine.Ui;
 
 /// <summary>
-/// Signs that fly out of a rectangle, fall and fade, for gains and upgrades. It also runs while time is held.
+/// Signs that fly out of a rectangle whenever it is switched on, fall and fade, for gains and upgrades. It also runs while
+/// time is held.
 /// </summary>
 public sealed class Burst : Graphic
 {
@@ -31,11 +32,9 @@ public sealed class Burst : Graphic
 
     public float Seconds { get; init; } = 1.6f;
 
-    /// <summary>Begins whenever it is switched on.</summary>
-    public bool PlaysAtOnce { get; init; } = true;
-
-    public void Play()
+    protected override void OnEnabled()
     {
+        base.OnEnabled();
         _start = Clock.UnscaledTime;
         // Two that begin together don't fly alike.
         var chance = new Random((int)Clock.Frame + 97 * Object.SiblingIndex);
@@ -68,13 +67,6 @@ public sealed class Burst : Graphic
             var color = (piece.Color * Color).Shade(0.92f + 0.12f * side).WithAlpha(fade * Color.A);
             brush.Glyph(brush.Glyphs.GetSign(piece.Sign), Vector2.Zero, piece.Size / 2, color, color);
         }
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        if (PlaysAtOnce)
-            Play();
     }
 
     private readonly record struct Piece(Vector2 Speed, float Spin, float Size, Sign Sign, Color Color);

@@ -58,6 +58,9 @@ public sealed record LootDropData
 
     public float CurveForwardMult { get; init; } = 1;
 
+    /// <summary>What is tossed to a place bows so far to the right, as the player sees it: two kinds don't mix on their way.</summary>
+    public float TossAside { get; init; }
+
     public float RandomWidthMultiplier { get; init; } = 1;
 
     public Func<float, float> ScaleCurve { get; init; } = static _ => 1;

@@ -12,6 +12,9 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     /// <summary>The last part of a way to somebody's back, which may be before his face.</summary>
     private const float ToBack = 0.2f;
 
+    /// <summary>The part of a toss's bow by which it leaves the hand on that side, and not the chest.</summary>
+    private const float ToHand = 0.4f;
+
     private Tween? _way;
     private Tween? _tumble;
 
@@ -30,6 +33,15 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
             + direction() * (part * data.CurveForwardMult * strength)
             + up * (data.DropCurve(part) * data.CurveUpMult * strength)
             + right * (part * side))).Eased(data.DropCurveEase), then);
+    }
+
+    /// <summary>In one bow from hand to place: what follows each other is a stream.</summary>
+    public void Toss(LootDropData data, Vector3 place, Action then)
+    {
+        var aside = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
+        var (start, bow) = (Item.Position += aside * ToHand, aside + Vector3.UnitY * data.CurveUpMult);
+        Go(Change.Value(0f, 1, data.DurationDrop + data.DurationFlyToTarget,
+            part => Show(Vector3.Lerp(start, place, part) + bow * (4 * part * (1 - part)))).Eased(Ease.Linear), then);
     }
 
     /// <summary>Straight to a point that may move.</summary>
@@ -119,6 +131,8 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         _tumble?.Kill();
         var size = view.LocalScale;
+        // It is drawn before its first step, and would flash up in its full size.
+        view.LocalScale = size * scale(0);
         _tumble = Change.Value(0f, 1, seconds, part =>
         {
             view.Rotate(rates * item.Clock.Delta);

@@ -165,7 +165,8 @@ public sealed class HeroDeliveryTests : IDisposable
             case "price":
                 var (zone, guid) = (new TriggerZone(), $"plot {_saved.Count}");
                 _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
-                var price = new ZonePayment(zone, null, _purse.Currencies, _purse.Container.Get<TaskGoods>(), _purse.Container.Signals);
+                var price = new ZonePayment(zone.Transform, zone, null, _purse.Currencies,
+                    _purse.Container.Get<TaskGoods>(), _purse.Container.Signals);
                 _saved[guid] = [];
                 price.SetPrices(costs.Length > 0 ? costs : [_purse.Some("Wood", 10)], _saved, guid);
                 return (price, () => _saved[guid].GetValueOrDefault("Wood"));

@@ -138,7 +138,7 @@ public static class HomeDressing
                 Components =
                 {
                     new Halo(0.7f, 0.7f, Color.Hex("#FFE3A6").WithAlpha(0.6f)) { Shine = 0.2f },
-                    new Halo(2.1f, 2.1f, Color.Hex("#FFB050").WithAlpha(0.6f)) { IsOfEvening = true, Nearer = 0.5f },
+                    new Halo(1.7f, 1.7f, Color.Hex("#FFB050").WithAlpha(0.45f)) { IsOfEvening = true, Nearer = 0.5f },
                 },
             });
         }

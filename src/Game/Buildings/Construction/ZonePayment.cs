@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Scenes;
 using Game.Goods;
 using Game.Saves;
 using Game.World;
@@ -10,7 +11,8 @@ namespace Game.Buildings;
 /// The price of a building or of its next level, and what has been paid of it. That is remembered, so the hero may leave at
 /// any time and go on later.
 /// </summary>
-public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
+/// <param name="place">Of what is paid into being.</param>
+public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
     TaskGoods taskGoods, SignalBus signalBus) : ITakesGoods
 {
     private readonly Dictionary<string, CurrencyWallet> _paid = [];
@@ -30,7 +32,7 @@ public sealed class ZonePayment(TriggerZone? zone, CanvasBuild? sign, ICurrencyC
     /// <summary>He has all that is left to pay.</summary>
     public bool IsAffordable => GetLeft().TrueForAll(currencyController.HasCurrency);
 
-    public Vector3 Place => zone!.Transform.Position;
+    public Vector3 Place => place.Position;
 
     public bool TakesLateItems => false;
 

@@ -14,17 +14,16 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
     public ZonePayment Of(BuildingView building, TriggerZone? zone, CanvasBuild? sign)
     {
         if (!_payments.TryGetValue(building, out var payment))
-            _payments.Add(building, payment = new ZonePayment(zone, sign, currencyController, taskGoods, signalBus));
+            _payments.Add(building, payment = new ZonePayment(building.Transform, zone, sign, currencyController,
+                taskGoods, signalBus));
         return payment;
     }
 
-    /// <summary>
-    /// Whoever only looks at a price loses nothing: he pays what he presses. Only his task needs no press, once he has all that
-    /// it costs.
-    /// </summary>
+    /// <summary>Whoever only looks at a price loses nothing: he pays what he presses.</summary>
     public void Offer(ZonePayment payment, TriggerZone zone)
     {
         zone.HasUseFor = () => payment.Wanted.Any();
-        input.AskAt(zone, () => taskGoods.IsPaidAt(zone) && payment.IsAffordable);
+        zone.IsForTask = () => taskGoods.IsPaidAt(zone);
+        input.AskAt(zone);
     }
 }
