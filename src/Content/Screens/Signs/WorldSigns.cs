@@ -122,10 +122,8 @@ public static class WorldSigns
         var height = Tags.CellHeight + 24;
         return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
-                Tags.Strip(
-                    Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58),
-                    new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free()
-                        .With((view.ImageSliderProgress = new Image(Tone.Neutral.Bar) { CatchesPointer = false }).Stretched(3))),
+                Tags.Timed(view.ImageSliderProgress = new Image(Tone.Neutral.Bar),
+                    Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58)),
                 view.ButtonSpeedup = Glass.Button(Tags.Box, 120, height, Glass.Sign(Signs.Bolt, 66).At(Side.Center))
                     .And(Motions.Part()),
                 view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
@@ -196,10 +194,10 @@ public static class WorldSigns
         view.AttentionState = new AttentionState { AttentionRoot = done.Object };
         return view.Sized(Tags.Width, 320).And(view.AttentionState).With(
             done,
-            view.UiTimeUpdate.Sized(Tags.Width, 170).And(Motions.Part()).At(Side.Bottom).With(Tags.Board(
-                new Box().Lay(view.IconCurrency = new Image { CatchesPointer = false },
-                    view.UiTimeUpdate.TextTimer = Labels.Number("", 74)),
-                Tags.Progress(view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar))).At(Side.Bottom)),
+            view.UiTimeUpdate.Sized(Tags.Width, 130).And(Motions.Part()).At(Side.Bottom).With(Tags.Timed(
+                view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar),
+                (view.IconCurrency = new Image { CatchesPointer = false }).Sized(Tags.CellHeight, Tags.CellHeight),
+                view.UiTimeUpdate.TextTimer = Labels.Number("", 58)).At(Side.Bottom)),
             view.ButtonCraft = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Models.Goods.Stew), 96),
                 Labels.Bright("", 60).Says(view, "ui_craft_start")).Sized(Tags.Width, 140).At(Side.Top).And(Motions.Part()));
     }
