@@ -20,4 +20,7 @@ public static class ModelPieces
 
     /// <summary>On the mast of a ship.</summary>
     public const byte Pennant = 6;
+
+    /// <summary>Flies from a pole or hangs on a wall.</summary>
+    public const byte Cloth = 7;
 }

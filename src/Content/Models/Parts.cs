@@ -160,7 +160,7 @@ internal static class Parts
             Cylinder(0.075f, height, 5, 0).Paint(Palette.DarkWood),
             Ball(0.12f, 5, 3).Up(height).Paint(Palette.Gold),
             cloth.Warp(point => point with { Z = point.Z + 0.1f * MathF.Sin(point.X * 5) })
-                .At(0.03f, height - 0.7f, 0),
+                .At(0.03f, height - 0.7f, 0).Piece(ModelPieces.Cloth),
         ];
     }
 
@@ -168,15 +168,15 @@ internal static class Parts
     public static Shape Banner(Color color, float width = 0.6f, float height = 1.4f)
     {
         var half = width / 2;
-        return
-        [
+        return new Shape
+        {
             Extrude([new(-half, 0), new(-half, -height), new(0, -height + half * 0.7f), new(half, -height),
                 new(half, 0)],
                 0.06f).Open(0, 0, -1).At(0, 0, 0.08f).Paint(color.Shade(0.85f), color),
             Panel(width * 0.5f, width * 0.5f).Up(-width * 0.25f).Turn(0, 0, 45).At(0, -height * 0.55f, 0.12f)
                 .Paint(Palette.Gold),
             Slab(width + 0.2f, 0.1f, 0.15f).Up(-0.05f).Paint(Palette.Gold),
-        ];
+        }.Piece(ModelPieces.Cloth);
     }
 
     public static Shape Chimney(float height) => new Shape

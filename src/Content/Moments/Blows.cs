@@ -37,7 +37,7 @@ public static class Blows
     /// <summary>The way of a blade, before whoever strikes.</summary>
     public static void Swing(SceneObject striker, Vector3 target, bool isOurs) =>
         (isOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash)
-            .Show(TurnLean.PlaceOf(striker), 1, Way(TurnLean.PlaceOf(striker), target));
+            .Show(Posture.PlaceOf(striker), 1, Way(Posture.PlaceOf(striker), target));
 
     /// <param name="weight">1 for a sword, 0.6 for an arrow.</param>
     public static void Land(SceneObject body, Vector3 from, float weight = 1)
@@ -48,7 +48,7 @@ public static class Blows
         var right = Vector3.Transform(Vector3.UnitX, body.Stage.Loop.Module<MainCamera>().View.Heading);
         var aside = -Vector3.Dot(way, right) * Elbow;
         var beside = right * (MathF.CopySign(Elbow, aside) - aside) - way * Elbow;
-        BattleEffects.Clash.Show(TurnLean.PlaceOf(body) + new Vector3(0, 1, 0) + beside, 0.8f + 0.2f * weight);
+        BattleEffects.Clash.Show(Posture.PlaceOf(body) + new Vector3(0, 1, 0) + beside, 0.8f + 0.2f * weight);
     }
 
     /// <summary>The last blow: thrown back, down, and gone in a puff.</summary>

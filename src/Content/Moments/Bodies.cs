@@ -24,6 +24,18 @@ internal static class Bodies
         groups.Add((body, members));
     }
 
+    /// <returns>For each body the number of its group.</returns>
+    public static int[] Apart(IReadOnlyList<Bounds> bodies)
+    {
+        var found = new List<(Bounds Bounds, List<int> Bodies)>();
+        for (var i = 0; i < bodies.Count; i++)
+            Add(found, bodies[i], i);
+        var groups = new int[bodies.Count];
+        for (var i = 0; i < found.Count; i++)
+            found[i].Bodies.ForEach(body => groups[body] = i);
+        return groups;
+    }
+
     private static bool Touch(Bounds a, Bounds b)
     {
         var (low, high) = (Vector3.Max(a.Min, b.Min), Vector3.Min(a.Max, b.Max) + new Vector3(Slack));

@@ -30,19 +30,14 @@ public static class Flights
     }
 
     /// <summary>In an arc to a place that may move; it sets out from where it is when its turn comes.</summary>
-    /// <param name="lastSize">Of its size at the start.</param>
-    public static Tween FlyTo(this Transform thing, Func<Vector3> goal, float height, float seconds, float lastSize = 1,
-        Ease ease = Ease.Linear)
+    public static Tween FlyTo(this Transform thing, Func<Vector3> goal, float height, float seconds)
     {
-        var (start, scale, hasBegun) = (Vector3.Zero, Vector3.One, false);
+        Vector3? start = null;
         return Change.Value(0f, 1f, seconds, way =>
         {
-            if (!hasBegun)
-                (start, scale, hasBegun) = (thing.Position, thing.LocalScale, true);
-            thing.Position = Arc(start, goal(), height, way);
-            if (lastSize != 1)
-                thing.LocalScale = scale * (1 + (lastSize - 1) * way * way);
-        }).Eased(ease).EndWith(thing.Object);
+            start ??= thing.Position;
+            thing.Position = Arc(start.Value, goal(), height, way);
+        }).Eased(Ease.Linear).EndWith(thing.Object);
     }
 
     /// <param name="height">Above the straight line, in its middle.</param>

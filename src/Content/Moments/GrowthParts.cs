@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Content.Clips;
+using Content.Models;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Modelling;
@@ -15,7 +16,7 @@ namespace Content.Moments;
 internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old, IReadOnlyList<MeshPiece> New,
     IReadOnlyList<(MeshPiece Cloth, Clip Verb)> Cloths)
 {
-    private const int CoreGroup = 0, FirstTower = 1, FirstNew = 10, FirstCloth = 100;
+    private const int CoreGroup = 0, FirstTower = 1, FirstNew = 10;
 
     /// <summary>Units by which a part may have moved or grown and still be the same.</summary>
     private const float Tolerance = 0.5f;
@@ -26,46 +27,37 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
 
     private static GrowthParts Compare(Mesh old, Mesh next)
     {
-        var pieces = MeshPieces.Split(next, bodies => Sort(bodies, old));
+        var (building, cloths) = MeshPieces.Take(next, ModelPieces.Cloth);
+        var pieces = MeshPieces.Split(building, bodies => Sort(bodies, old));
         return new GrowthParts(
             pieces.First(static piece => piece.Group == CoreGroup),
             [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
                 .OrderByDescending(static piece => piece.Foot.X)],
-            [.. pieces.Where(static piece => piece.Group is >= FirstNew and < FirstCloth)],
-            [.. pieces.Where(static piece => piece.Group >= FirstCloth).Select(Hang)]);
+            [.. pieces.Where(static piece => piece.Group >= FirstNew)],
+            cloths is null ? [] : [.. MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, Bodies.Apart).Select(Hang)]);
     }
 
     /// <summary>A pennant hangs on its pole, a banner on its upper edge.</summary>
     private static (MeshPiece Cloth, Clip Verb) Hang(MeshPiece piece)
     {
         var size = piece.Mesh.Bounds.Size;
-        return size.Y > 1
+        return size.Y > size.X
             ? (piece.From(piece.Foot + new Vector3(0, size.Y, 0)), Verbs.Unroll)
             : (piece.From(piece.Foot - new Vector3(size.X / 2, 0, 0)), Verbs.Unfurl);
     }
 
     private static int[] Sort(IReadOnlyList<Bounds> bodies, Mesh old)
     {
-        var known = new List<Bounds>();
-        MeshPieces.Split(old, body =>
-        {
-            known.Add(body);
-            return -1;
-        });
+        var known = MeshPieces.BoundsOf(old, MeshPieces.FindBodies(old)).Values;
         var groups = new int[bodies.Count];
         var found = new List<(Bounds Bounds, List<int> Bodies)>();
-        var cloths = bodies.Where(static body => IsPennant(body) || IsBanner(body)).ToList();
         for (var i = 0; i < groups.Length; i++)
         {
             var body = bodies[i];
-            // The emblem on a cloth goes with it.
-            var cloth = cloths.FindIndex(cloth => Holds(cloth, body));
-            if (cloth >= 0)
-                groups[i] = FirstCloth + cloth;
-            else if (!known.Exists(other => IsSame(other, body)))
-                Bodies.Add(found, body, i);
-            else
+            if (known.Any(other => IsSame(other, body)))
                 groups[i] = TowerOf(body);
+            else
+                Bodies.Add(found, body, i);
         }
 
         var number = FirstNew;
@@ -86,21 +78,6 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
         if (MathF.Abs(middle.X) is > 1.85f and < 4.2f && size.X < 2.6f && MathF.Abs(middle.Z) > 0.8f)
             return FirstTower + (middle.X > 0 ? 1 : 0) + (middle.Z > 0 ? 2 : 0);
         return body.Min.Y > 3.4f && MathF.Abs(middle.X) < 1.8f && MathF.Abs(middle.Z) < 1.8f ? FirstTower + 4 : CoreGroup;
-    }
-
-    /// <summary>Flat, high up, and longer than it is high.</summary>
-    private static bool IsPennant(Bounds body) =>
-        body.Min.Y > 2.5f && body.Size.Z < 0.3f && body.Size.X is > 0.8f and < 1.1f && body.Size.Y is > 0.4f and < 0.7f;
-
-    /// <summary>A long cloth on a wall.</summary>
-    private static bool IsBanner(Bounds body) =>
-        body.Size.Z < 0.12f && body.Size.X is > 0.4f and < 0.8f && body.Size.Y is > 1.3f and < 1.9f;
-
-    private static bool Holds(Bounds cloth, Bounds body)
-    {
-        var slack = new Vector3(0.02f, 0.02f, 0.08f);
-        return Vector3.Max(cloth.Min - slack, body.Min) == body.Min
-            && Vector3.Min(cloth.Max + slack, body.Max) == body.Max;
     }
 
     private static bool IsSame(Bounds a, Bounds b) =>

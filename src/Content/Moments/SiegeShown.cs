@@ -45,7 +45,7 @@ public sealed class SiegeShown(MeshRenderer look, Template<VfxObject> debris, bo
         look.Mesh = Battered.Of(_whole, (int)MathF.Min(Battered.Stages, (1 - left) * (Battered.Stages + 1)), isManned);
         if (blow.Damaging?.AttackingTransform is not { } striker || !Object.IsSeen())
             return;
-        var ahead = striker.Object.GetInChildren<TurnLean>()?.Ahead ?? default;
+        var ahead = striker.Object.GetInChildren<Posture>()?.Ahead ?? default;
         var place = PlaceOf(striker.Position + ahead * Blade);
         var way = striker.Position - place;
         debris.Show(place, 1, (way with { Y = 0 }) + new Vector3(0, 0, 0.001f));

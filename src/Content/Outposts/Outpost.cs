@@ -40,9 +40,9 @@ public static class Outpost
     }
 
     /// <summary>Nobody walks through it.</summary>
-    internal static SceneObject Solid(Mesh mesh, float turn = 180) => new(mesh.Name)
+    internal static SceneObject Solid(Mesh mesh) => new(mesh.Name)
     {
-        Transform = { LocalEulerAngles = new Vector3(0, turn, 0) },
+        Transform = { LocalEulerAngles = new Vector3(0, 180, 0) },
         Components =
         {
             new MeshRenderer(mesh),

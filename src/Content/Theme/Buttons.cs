@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Ui;
 
 namespace Content.Theme;
@@ -25,16 +26,13 @@ public static class Buttons
     {
         var face = Panels.Line(10, new Margins(sides, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
-        var button = new Button { Body = body, Face = face.RectOf(), LockedBody = Locked }.Sized(240, 88).And(body).With(face);
+        var button = new Button { Body = body, Face = face.RectOf(), LockedBody = Locked, Pays = tone == Tone.Buy }
+            .Sized(240, 88).And(body).With(face);
         face.RectOf().AnchoredPosition = new(0, tone.Button.Lip / 2);
         return button;
     }
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
-
-    /// <summary>In the place of a button that isn't there yet, with what it waits for: to be laid over it on a card.</summary>
-    public static Image NotYet(Sign sign) =>
-        new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(sign, 44).At(Side.Center));
 
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
@@ -50,6 +48,16 @@ public static class Buttons
     public static Button Close() => WithSign(Tone.Wood, Signs.Close, 68);
 
     /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen, blurred.</summary>
-    public static Button Background() => new Button { Swells = false, GreysWhenLocked = false }
+    public static Button Background() => new Backdrop { Swells = false, GreysWhenLocked = false }
         .Stretched().And(new Alone { BlursWorld = true }, new Image { Color = Color.Clear });
+
+    /// <summary>Who opens a window with a double click doesn't close it with the second half.</summary>
+    private sealed class Backdrop : Button
+    {
+        private double _openedAt;
+
+        public override bool IsUsable => base.IsUsable && Clock.UnscaledTime - _openedAt > Pointers.DoubleClick;
+
+        protected override void OnEnabled() => _openedAt = Clock.UnscaledTime;
+    }
 }

@@ -18,7 +18,7 @@ public sealed class Expression(MeshRenderer face, Func<Mood, Mesh> meshOf) : Sce
             Features.Of(mood).ToMesh($"Features: {mood}", Finish.Bright)),
     ];
 
-    private Idleness? _idleness;
+    private Activity? _activity;
     private float _left;
 
     /// <summary>Features without a head.</summary>
@@ -33,10 +33,10 @@ public sealed class Expression(MeshRenderer face, Func<Mood, Mesh> meshOf) : Sce
 
     protected override void OnUpdate()
     {
-        _idleness ??= new Idleness(Object);
-        if (_idleness.IsFighting)
+        _activity ??= new Activity(Object);
+        if (_activity.IsFighting)
             Show(Mood.Bold, BoldSeconds);
-        else if (_idleness.IsCheering)
+        else if (_activity.IsCheering)
             Show(Mood.Happy, HappySeconds);
         else if (_left > 0 && (_left -= Clock.UnscaledDelta) <= 0)
             face.Mesh = meshOf(Mood.Content);

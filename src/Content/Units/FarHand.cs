@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Animation;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Units;
@@ -19,14 +18,14 @@ internal sealed class FarHand : SceneComponent
     private const float Front = 25, Back = 160;
 
     private StateAnimator _animator = null!;
-    private TurnLean _lean = null!;
+    private Posture _posture = null!;
     private SceneObject _hand = null!, _otherHand = null!, _left = null!, _right = null!;
     private CharacterView? _unit;
     private bool _isLeft;
 
     protected override void OnStart()
     {
-        (_animator, _lean) = (Get<StateAnimator>()!, Get<TurnLean>()!);
+        (_animator, _posture) = (Get<StateAnimator>()!, Get<Posture>()!);
         (_hand, _otherHand) = (Figure.PartOf(Object, Figure.Hand), Figure.PartOf(Object, Figure.OtherHand));
         _unit = Object.GetInParents<CharacterView>();
         (_left, _right) = (Figure.PartOf(Object, Figure.ArmLeft), Figure.PartOf(Object, Figure.ArmRight));
@@ -50,8 +49,7 @@ internal sealed class FarHand : SceneComponent
 
     private void Choose()
     {
-        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        var away = MathF.IEEERemainder(LooksAtPlayer.Away(Transform, toPlayer) - _lean.Turn, 360);
+        var away = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
         if (MathF.Abs(away) is > Front and < Back)
             _isLeft = away > 0;
     }

@@ -1,4 +1,3 @@
-using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Units;
@@ -14,7 +13,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
 {
     private const float TurnSeconds = 0.3f;
 
-    /// <summary>The same while the hero strikes him: one sees whom he means.</summary>
+    /// <summary>Degrees by which he looks past a hero who strikes him: one sees whom he means.</summary>
     private const float MostInDuel = 50;
 
     /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
@@ -23,14 +22,14 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// <summary>Share of his speed from which on he looks where he goes.</summary>
     private const float Walking = 0.05f;
 
-    /// <summary>As above: a few steps to the side, and he still faces his rival.</summary>
+    /// <summary>The same in a fight: a few steps to the side, and he still faces his rival.</summary>
     private const float Shuffling = 0.5f;
 
     /// <summary>
     /// Degrees from the player for whom the hero strikes, for others who fight, whose shoulders turn farther with a blow, and
     /// for who works: a tree doesn't strike back, and one needn't look straight at it.
     /// </summary>
-    private const float Side = 80, SideInFight = 64, SideAtWork = 62;
+    private const float Side = 80, SideInFight = 74, SideAtWork = 62;
 
     /// <summary>The same for who beats down a wall: it is broad, and one has to see that he strikes it.</summary>
     private const float SideAtWall = 85;
@@ -39,7 +38,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     private const float LongestPause = 1.2f;
 
     private CharacterView? _unit;
-    private Idleness? _idleness;
+    private Activity? _activity;
     private OnGuard? _guard;
     private float _turned, _side = 1;
     private float _toRival, _seenFrom;
@@ -53,26 +52,26 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     protected override void OnUpdate()
     {
         _unit ??= Object.GetInParents<CharacterView>();
-        _idleness ??= new Idleness(Object);
+        _activity ??= new Activity(Object);
         _guard ??= Get<OnGuard>();
-        _working = _idleness.IsHarvesting ? LongestPause : _working - Clock.Delta;
+        _working = _activity.IsHarvesting ? LongestPause : _working - Clock.Delta;
         var isInDuel = _guard is { IsStruckByHero: true };
-        var isStriking = (isInDuel || _idleness.IsFighting || _working > 0)
+        var isStriking = (isInDuel || _activity.IsFighting || _working > 0)
             && _unit?.CurrentNormalizedSpeed < (_working > 0 ? Walking : Shuffling);
         if (!isStriking && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
-        var toRival = _guard?.ToRival is { } way ? LooksAtPlayer.Away(Transform, way) : 0;
+        var toRival = _guard?.ToRival is { } way ? Turning.SignedAngle(Transform.Forward, way) : 0;
         _toRival = MathF.IEEERemainder(
             _toRival + MathF.IEEERemainder(toRival - _toRival, 360) * Eases.Follow(Clock.Delta, TurnSeconds), 360);
-        var toPlayer = LooksAtPlayer.Away(Transform, Loop.Module<MainCamera>().View.Position - Transform.Position);
-        var away = MathF.IEEERemainder(toPlayer - _toRival, 360);
+        var posture = Get<Posture>()!;
+        var away = MathF.IEEERemainder(posture.ToPlayer - _toRival, 360);
         if (MathF.Abs(away) < Back)
             _side = MathF.Sign(away);
         if (isStriking)
             _seenFrom = _working > 0 ? SideAtWork : isInDuel ? Side
                 : _guard is { IsAtWall: true } ? SideAtWall : SideInFight;
         var past = Math.Clamp(MathF.Abs(away) - _seenFrom, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
-        Get<TurnLean>()!.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
+        posture.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
     }
 }

@@ -140,7 +140,7 @@ public sealed class Figure(string name)
         };
         var body = new SceneObject(Name)
         {
-            Components = { FigureAnimator.Build(attack), new TurnLean(lean) },
+            Components = { FigureAnimator.Build(attack), new Posture(lean) },
             Children = { lean },
         };
         if (HasMoods)

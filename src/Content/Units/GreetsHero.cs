@@ -15,12 +15,12 @@ internal sealed class GreetsHero : SceneComponent
     /// <summary>Units from which on he is greeted, and at which he has gone.</summary>
     private const float Near = 4.5f, Far = 9;
 
-    private Idleness _idleness = null!;
+    private Activity _activity = null!;
     private bool _hasMet;
     private float _waves;
     private float _turned;
 
-    protected override void OnStart() => _idleness = new Idleness(Object);
+    protected override void OnStart() => _activity = new Activity(Object);
 
     protected override void OnUpdate()
     {
@@ -34,7 +34,7 @@ internal sealed class GreetsHero : SceneComponent
         {
             _hasMet = false;
         }
-        else if (!_hasMet && toHero.LengthSquared() < Near * Near && _idleness.HasFreeHands)
+        else if (!_hasMet && toHero.LengthSquared() < Near * Near && _activity.HasFreeHands)
         {
             (_hasMet, _waves) = (true, Seconds);
             Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
@@ -42,11 +42,11 @@ internal sealed class GreetsHero : SceneComponent
 
         if (_waves <= 0 && _turned <= 0)
             return;
-        var isTurned = _waves > 0 && !_idleness.IsWalking;
+        var isTurned = _waves > 0 && !_activity.IsWalking;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
         // Who looks about him in a queue has turned already, and nobody strikes a tree with his back to it.
         if (Get<LooksAbout>() is null && Get<FightsInProfile>() is not { IsTurned: true })
-            Get<TurnLean>()!.Turn = LooksAtPlayer.Away(Transform, BesideHero(Transform.Position, hero.Transform.Position,
+            Get<Posture>()!.Turn = Turning.SignedAngle(Transform.Forward, BesideHero(Transform.Position, hero.Transform.Position,
                 Loop.Module<MainCamera>().View.Position)) * Eases.Smooth(_turned);
     }
 

@@ -8,7 +8,7 @@ namespace Content.Units;
 /// <summary>The hero throws up his arms for what comes flying to him, and hands out what leaves his back.</summary>
 internal sealed class HandlesGoods : SceneComponent
 {
-    private Idleness _idleness = null!;
+    private Activity _activity = null!;
     private int _load;
     private float _busy;
 
@@ -18,7 +18,7 @@ internal sealed class HandlesGoods : SceneComponent
 
     protected override void OnStart()
     {
-        _idleness = new Idleness(Object);
+        _activity = new Activity(Object);
         if (Object.GetInParents<CharacterView>() is not { } unit)
             return;
         _load = unit.Stack.Count;
@@ -38,7 +38,7 @@ internal sealed class HandlesGoods : SceneComponent
     /// <summary>Goods come faster than hands: each gesture is done before the next.</summary>
     private void Move(string gesture)
     {
-        if (_busy > 0 || !_idleness.IsIdle)
+        if (_busy > 0 || !_activity.IsIdle)
             return;
         var animator = Get<StateAnimator>()!;
         animator.SetTrigger(gesture);

@@ -1,4 +1,3 @@
-using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 
@@ -20,7 +19,7 @@ internal sealed class LooksAbout(int number) : SceneComponent
     private const float Least = 25, Most = 70;
 
     private readonly float _share = ShareOf(number);
-    private Idleness? _idleness;
+    private Activity? _activity;
     private float _turned;
 
     /// <returns>From 0 to 1, for neighbours far apart.</returns>
@@ -28,13 +27,12 @@ internal sealed class LooksAbout(int number) : SceneComponent
 
     protected override void OnUpdate()
     {
-        var isTurned = (_idleness ??= new Idleness(Object)).IsIdle && (Clock.Time / Round + _share) % 1 > AtCounter;
+        var isTurned = (_activity ??= new Activity(Object)).IsIdle && (Clock.Time / Round + _share) % 1 > AtCounter;
         if (!isTurned && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
         var aside = float.Lerp(Least, Most, _share) * (number % 2 == 0 ? 1 : -1);
-        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        var away = MathF.IEEERemainder(LooksAtPlayer.Away(Transform, toPlayer) + aside, 360);
-        Get<TurnLean>()!.Turn = away * Eases.Smooth(_turned);
+        var posture = Get<Posture>()!;
+        posture.Turn = MathF.IEEERemainder(posture.ToPlayer + aside, 360) * Eases.Smooth(_turned);
     }
 }

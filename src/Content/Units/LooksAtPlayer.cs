@@ -32,7 +32,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     private readonly float _aside = number is { } own ? float.Lerp(Least, Most, LooksAbout.ShareOf(own)) : Aside;
     private readonly GlanceAside _glance = new(LooksAbout.ShareOf(number ?? 0));
     private CharacterView? _unit;
-    private Idleness? _idleness;
+    private Activity? _activity;
     private FightsInProfile? _profile;
     private Transform? _neck, _waist;
     private float _rested;
@@ -43,35 +43,35 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         // Windows show him from all sides.
         if (Object.Layer == RenderLayers.Portrait || IsOnParade())
             return;
-        _idleness ??= new Idleness(Object);
+        _activity ??= new Activity(Object);
         _profile ??= Get<FightsInProfile>();
-        _rested = _idleness.IsCheering || (_idleness.IsIdle && _profile is not { IsTurned: true })
+        _rested = _activity.IsCheering || (_activity.IsIdle && _profile is not { IsTurned: true })
             ? _rested + Clock.Delta
             : 0;
         _turned = Math.Clamp(_turned + Clock.Delta / (_rested > Patience ? TurnSeconds : -ReturnSeconds), 0, 1);
-        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        var away = Away(Transform, toPlayer);
         var share = Eases.Smooth(_turned);
-        var lean = Get<TurnLean>()!;
+        var posture = Get<Posture>()!;
+        var away = posture.ToPlayer;
         var gaze = _rested > 0 ? Gaze.AtPlayer
-            : _profile?.Gaze ?? (_idleness.IsWalking ? Gaze.NowAndThen : Gaze.Ahead);
+            : _profile?.Gaze ?? (_activity.IsWalking ? Gaze.NowAndThen : Gaze.Ahead);
         // Whoever walks turns his body after his head, and not the other way round.
-        var turned = gaze == Gaze.NowAndThen ? 0 : lean.Turn;
+        var turned = gaze == Gaze.NowAndThen ? 0 : posture.Turn;
         var glance = _glance.Turn(MathF.IEEERemainder(away - turned, 360), gaze, Clock.Delta);
         if (share > 0)
         {
+            var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
             var height = MathF.Atan2(toPlayer.Y, new Vector2(toPlayer.X, toPlayer.Z).Length()) * 180 / MathF.PI * share;
             // He stops on the side from which he comes.
             away -= MathF.CopySign(MathF.Min(_aside, MathF.Abs(away)), away);
-            (lean.Turn, lean.Back) = (away * share, Back * height);
+            (posture.Turn, posture.Back) = (away * share, Back * height);
             TurnHead(glance, HeadBack * height);
             return;
         }
 
-        lean.Back = 0;
+        posture.Back = 0;
         // In a fight somebody else turns him.
         if (_profile is not { IsTurned: true })
-            lean.Turn = Hips * glance;
+            posture.Turn = Hips * glance;
         TurnHead(glance, up: 0);
     }
 
@@ -87,8 +87,4 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         _waist.LocalRotation = Rotations.Euler(0, aside * GlanceAside.Waist, 0);
         _neck.LocalRotation = Rotations.Euler(-up, aside * (1 - GlanceAside.Waist), 0);
     }
-
-    /// <summary>Degrees from where somebody looks to a direction.</summary>
-    public static float Away(Transform body, Vector3 way) =>
-        MathF.IEEERemainder(Rotations.Along(new Vector2(way.X, way.Z)) - body.EulerAngles.Y, 360);
 }

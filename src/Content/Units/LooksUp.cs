@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.Cameras;
 using Engine.Scenes;
 
 namespace Content.Units;
@@ -16,20 +15,19 @@ internal sealed class LooksUp(int number) : SceneComponent
 
     private readonly GlanceAside _glance = new(LooksAbout.ShareOf(number), GlanceAside.Alone);
     private StateAnimator _animator = null!;
-    private TurnLean _lean = null!;
+    private Posture _posture = null!;
     private Transform _neck = null!;
     private FightsInProfile? _profile;
     private float _shown;
 
-    protected override void OnStart() => (_animator, _lean, _neck, _profile) = (Get<StateAnimator>()!, Get<TurnLean>()!,
+    protected override void OnStart() => (_animator, _posture, _neck, _profile) = (Get<StateAnimator>()!, Get<Posture>()!,
         Figure.PartOf(Object, Figure.Neck).Transform, Get<FightsInProfile>());
 
     protected override void OnUpdate()
     {
         if (!_animator.IsSeen)
             return;
-        var toPlayer = Loop.Module<MainCamera>().View.Position - Transform.Position;
-        var away = MathF.IEEERemainder(LooksAtPlayer.Away(Transform, toPlayer) - _lean.Turn, 360);
+        var away = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
         var turn = _glance.Turn(away, _profile?.Gaze ?? Gaze.NowAndThen, Clock.Delta);
         if (MathF.Abs(turn - _shown) > Least)
             _neck.LocalRotation = Rotations.Euler(0, _shown = turn, 0);

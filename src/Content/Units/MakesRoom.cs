@@ -31,7 +31,7 @@ internal sealed class MakesRoom : SceneComponent, IWorldSign
     private bool _isStepping;
 
     /// <summary>From where he belongs to where he is seen.</summary>
-    public Vector3 Aside => Get<TurnLean>()!.Aside;
+    public Vector3 Aside => Posture.Aside;
 
     /// <summary>Units a second, on a way of his own.</summary>
     public Vector3 Velocity => _agent is { Velocity: var velocity } && velocity.Length() > Walking ? velocity : default;
@@ -46,6 +46,8 @@ internal sealed class MakesRoom : SceneComponent, IWorldSign
 
     /// <summary>Null for whoever has no part in a fight.</summary>
     public CharacterView? Unit => _unit;
+
+    private Posture Posture => field ??= Get<Posture>()!;
 
     /// <summary>His face.</summary>
     public Rect Place
@@ -66,13 +68,12 @@ internal sealed class MakesRoom : SceneComponent, IWorldSign
     {
         if (StandsFirm || _unit is { IsDeath: true })
             return;
-        var lean = Get<TurnLean>()!;
-        var way = aside - lean.Aside;
+        var way = aside - Aside;
         var left = way.Length();
         if (!_isStepping && left < WorthAStep)
             return;
         var step = Math.Clamp(left * Braking, Slowest, Pace) * Clock.Delta;
-        Step(lean, step < left ? lean.Aside + way * (step / left) : aside, step < left ? way : null);
+        Step(step < left ? Aside + way * (step / left) : aside, step < left ? way : null);
     }
 
     protected override void OnEnabled()
@@ -87,24 +88,24 @@ internal sealed class MakesRoom : SceneComponent, IWorldSign
     {
         Loop.Module<RoomForHero>().Remove(this);
         Loop.Module<Faces>().Remove(this);
-        Step(Get<TurnLean>()!, default, null);
+        Step(default, null);
     }
 
-    private void Step(TurnLean lean, Vector3 aside, Vector3? way)
+    private void Step(Vector3 aside, Vector3? way)
     {
         _isStepping = way is not null;
         var (animator, velocity) = (Get<StateAnimator>()!, Velocity);
         if (velocity != default && Clock.Delta > 0)
         {
             // His legs go as fast as one sees him go.
-            var seen = velocity + (aside - lean.Aside) / Clock.Delta;
+            var seen = velocity + (aside - Aside) / Clock.Delta;
             animator.SetFloat(FigureAnimator.Speed,
                 animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
         }
 
         // Whoever fights keeps his eyes on his rival.
         var isFree = !IsFighting;
-        (lean.Aside, lean.Way) = (aside, isFree && velocity == default ? way : null);
+        (Posture.Aside, Posture.Way) = (aside, isFree && velocity == default ? way : null);
         animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
     }
 }

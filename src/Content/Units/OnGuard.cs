@@ -22,7 +22,7 @@ internal sealed class OnGuard : SceneComponent
     private readonly NowAndThen _looking = new(0.4f, 0.1f);
     private CharacterView? _unit;
     private SceneComponent? _rival;
-    private TurnLean? _rivalsBody;
+    private Posture? _rivalsBody;
 
     /// <summary>The hero strikes him.</summary>
     public bool IsStruckByHero { get; private set; }
@@ -32,7 +32,7 @@ internal sealed class OnGuard : SceneComponent
 
     /// <summary>From where he is seen to where his rival is: people make room for one another. Null without a rival.</summary>
     public Vector3? ToRival => _rival.Exists()
-        ? _rival.Transform.Position + Aside(_rivalsBody) - Transform.Position - Aside(Get<TurnLean>())
+        ? _rival.Transform.Position + Aside(_rivalsBody) - Transform.Position - Aside(Get<Posture>())
         : null;
 
     protected override void OnUpdate()
@@ -46,7 +46,7 @@ internal sealed class OnGuard : SceneComponent
             : null;
         IsStruckByHero = rival is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.Rival == _unit;
         if (rival != _rival)
-            (_rival, _rivalsBody) = (rival, (rival as CharacterView)?.Object.GetInChildren<TurnLean>());
+            (_rival, _rivalsBody) = (rival, (rival as CharacterView)?.Object.GetInChildren<Posture>());
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard,
             rival is not null || (_unit.IsFighting && !battle.IsBattleDecided));
     }
@@ -65,7 +65,7 @@ internal sealed class OnGuard : SceneComponent
         return _looking.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _rival.Exists() ? _rival : null;
     }
 
-    private static Vector3 Aside(TurnLean? body) => body.Exists() ? body.Aside : default;
+    private static Vector3 Aside(Posture? body) => body.Exists() ? body.Aside : default;
 
     private static CharacterView? Nearest(CharacterView unit, IReadOnlyList<CharacterView> foes)
     {

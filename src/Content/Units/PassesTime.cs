@@ -46,7 +46,7 @@ internal sealed class PassesTime : SceneComponent
     };
 
     private StateAnimator _animator = null!;
-    private Idleness _idleness = null!;
+    private Activity _activity = null!;
     private string? _busyWith;
     private Vector3? _seat;
     private float _seated;
@@ -57,7 +57,7 @@ internal sealed class PassesTime : SceneComponent
 
     protected override void OnStart()
     {
-        (_animator, _idleness) = (Get<StateAnimator>()!, new Idleness(Object));
+        (_animator, _activity) = (Get<StateAnimator>()!, new Activity(Object));
         Figure.PartOf(Object, Figure.OtherHand).Add(_apple);
     }
 
@@ -65,8 +65,8 @@ internal sealed class PassesTime : SceneComponent
     {
         if (Object.Layer == RenderLayers.Portrait)
             return;
-        _tired = _idleness.IsHarvesting ? Tired : _tired - Clock.Delta;
-        var isIdle = _idleness is { IsIdle: true, IsHandling: false } && IsAtHome();
+        _tired = _activity.IsHarvesting ? Tired : _tired - Clock.Delta;
+        var isIdle = _activity is { IsIdle: true, IsHandling: false } && IsAtHome();
         if (isIdle)
             Rest();
         else if (_rested > 0)
@@ -114,7 +114,7 @@ internal sealed class PassesTime : SceneComponent
         _seated = Math.Clamp(_seated + Clock.Delta / (isSitting ? HopSeconds : -RiseSeconds), 0, 1);
         var way = seat - Transform.Position;
         var height = isSitting ? 4 * HopHeight * _seated * (1 - _seated) : 0;
-        Get<TurnLean>()!.Aside = way * _seated + new Vector3(0, height, 0);
+        Get<Posture>()!.Aside = way * _seated + new Vector3(0, height, 0);
         if (_seated <= 0 && !isSitting)
             _seat = null;
     }

@@ -9,15 +9,15 @@ internal sealed class ShakesWeapon : SceneComponent
 {
     private readonly NowAndThen _now = new(1.9f, 0.7f);
     private CharacterView? _unit;
-    private Idleness? _idleness;
+    private Activity? _activity;
 
     protected override void OnUpdate()
     {
         if (!_now.IsDue(this))
             return;
         _unit ??= Object.GetInParents<CharacterView>();
-        _idleness ??= new Idleness(Object);
-        if (_unit is { IsFighting: false } && _idleness.IsOnGuard)
+        _activity ??= new Activity(Object);
+        if (_unit is { IsFighting: false } && _activity.IsOnGuard)
             Get<StateAnimator>()!.SetTrigger("jeer");
     }
 }

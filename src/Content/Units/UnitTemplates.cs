@@ -51,7 +51,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float RaiderRadius = 0.74f;
 
     /// <summary>Degrees by which they turn away from what they strike.</summary>
-    private const float Aside = 65, AsideAtWork = 78, HeroAside = 100;
+    private const float Aside = 50, AsideAtWork = 78, HeroAside = 90;
 
     private int _soldiers, _others;
 
@@ -84,7 +84,7 @@ internal sealed class UnitTemplates(Assets assets)
         AddInTurn("BotBuyer", Townsfolk.Buyers, (figure, number) =>
         {
             var unit = Unit(figure, "BotBuyer", Role.Citizen, Minds.Buyer());
-            unit.GetInChildren<TurnLean>()!.Object.Components.Add(new LooksAbout(number));
+            unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             unit.Components.Add(new CcTrader());
             return unit;
         });
@@ -97,7 +97,7 @@ internal sealed class UnitTemplates(Assets assets)
         AddInTurn("BotMarketBuyer", Townsfolk.Merchants, (figure, number) =>
         {
             var unit = Unit(figure, "BotMarketBuyer", Role.Citizen, Minds.MarketBuyer(), hasPannier: true);
-            unit.GetInChildren<TurnLean>()!.Object.Components.Add(new LooksAbout(number));
+            unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             var board = WorldSigns.BoardOver(2.9f);
             var wish = WorldSigns.Counter.Build(board.Object);
             wish.SetCanvas(board);

@@ -65,7 +65,4 @@ public sealed class Vista(Func<SceneObject> world) : Picture(1, 1)
     public required Daylight Light { get; init; }
 
     public required CameraPose Camera { get; init; }
-
-    /// <summary>Units around the world's own place in which things throw shadows.</summary>
-    public float ShadowRadius { get; init; } = 10;
 }

@@ -6,6 +6,8 @@ namespace Engine.Effects;
 /// <summary>A line through points of the world, drawn through or as a row of dots that wander along it.</summary>
 public sealed class PathLine : Visual
 {
+    private static readonly SoftRim Rim = new(0.15f, 0, 0);
+
     public List<Vector3> Points { get; } = [];
 
     public float Width { get; set; } = 0.15f;
@@ -13,8 +15,6 @@ public sealed class PathLine : Visual
     public Color Color { get; set; } = Color.White;
 
     public Color EndColor { get; set; } = Color.White;
-
-    public float Softness { get; init; } = 0.15f;
 
     /// <summary>Units from dot to dot; 0 draws the line through.</summary>
     public float DotDistance { get; set; }
@@ -34,7 +34,7 @@ public sealed class PathLine : Visual
 
     private void DrawThrough(FrameContent frame)
     {
-        var ribbon = new Ribbon(frame, new SoftRim(Softness, 0, 0));
+        var ribbon = new Ribbon(frame, Rim);
         for (var i = 0; i < Points.Count; i++)
         {
             var direction = Points[Math.Min(i + 1, Points.Count - 1)] - Points[Math.Max(i - 1, 0)];
@@ -57,7 +57,7 @@ public sealed class PathLine : Visual
             {
                 var place = Vector3.Lerp(from, to, (next - passed) / step);
                 frame.AddDisc(place, frame.Right * Width / 2, frame.Up * Width / 2,
-                    Color.Lerp(Color, EndColor, next / length), new SoftRim(Softness, 0, 0));
+                    Color.Lerp(Color, EndColor, next / length), Rim);
             }
 
             passed += step;

@@ -13,6 +13,9 @@ namespace Engine.Input;
 /// </summary>
 public sealed class Pointers : LoopModule
 {
+    /// <summary>Seconds within which many people click again, on whatever it is: that belongs to the first click.</summary>
+    public const double DoubleClick = 0.5;
+
     /// <summary>A pointer may tremble by so many points of the desktop and still click.</summary>
     private const float ClickTolerance = 8;
 
@@ -41,9 +44,6 @@ public sealed class Pointers : LoopModule
             return false;
         }
     }
-
-    /// <summary>The world behind mustn't react to the pointer.</summary>
-    public bool IsOverUi => Primary?.Event.Hovered is not null;
 
     /// <summary>Fingers and buttons that were put down in this frame.</summary>
     public int BegunTouches { get; private set; }

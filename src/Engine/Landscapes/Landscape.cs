@@ -20,6 +20,8 @@ public sealed class Landscape : IGround
     /// <summary>Nobody steps so far down from a deck.</summary>
     private const float HighStep = 0.45f;
 
+    private const float CliffHeight = 2.6f;
+
     private readonly Hill[] _hills;
     private readonly float[] _yardLevels;
     private readonly GridField _footing;
@@ -182,7 +184,7 @@ public sealed class Landscape : IGround
         var inCliff = Lines.Cliffs.At(point.X, point.Y);
         var cliff = Blend.Smooth(-0.45f, 0.55f, inCliff);
         var ledge = Blend.Smooth(1.6f, 2.2f, inCliff + 0.5f * Noise.At(point, 2.3f, Style.Seed + 6));
-        return height + Style.CliffHeight * (0.62f * cliff + 0.38f * ledge) * (1 + 0.2f * Noise.At(point, 3, 9));
+        return height + CliffHeight * (0.62f * cliff + 0.38f * ledge) * (1 + 0.2f * Noise.At(point, 3, 9));
     }
 
     /// <summary>How the land lies by nature.</summary>

@@ -39,8 +39,6 @@ public sealed record LandscapeStyle
 
     public float SandWidth { get; init; } = 1.7f;
 
-    public float CliffHeight { get; init; } = 2.6f;
-
     /// <summary>What leaps over the edge of the grass.</summary>
     public float EdgeShade { get; init; } = 0.84f;
 

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Engine.Modelling;
 
 /// <summary>What happens to a shape when it becomes a mesh.</summary>
@@ -18,7 +16,4 @@ public sealed record Finish
 
     /// <summary>How dark corners and hollows get, from 0 to 1.</summary>
     public float Darkening { get; init; } = 0.6f;
-
-    /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
-    public Color Shade { get; init; } = Color.Hex("#7F6C9C");
 }

@@ -9,6 +9,9 @@ internal static class MeshBaker
     /// <summary>A lighter mesh that was made by hand is used from so many pixels on.</summary>
     private const float SizeOfLighter = 60;
 
+    /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
+    private static readonly Color Darkest = Color.Hex("#7F6C9C");
+
     public static Mesh Bake(string name, Shape shape, Finish finish, Shape? forAfar = null)
     {
         var lighter = forAfar is null ? null
@@ -65,7 +68,7 @@ internal static class MeshBaker
             if (occlusion is null)
                 return color;
             var dark = MathF.Min(1, occlusion.At(corner.Inside, corner.Normal) * 1.3f) * finish.Darkening;
-            return color * Color.Lerp(Color.White, finish.Shade, dark);
+            return color * Color.Lerp(Color.White, Darkest, dark);
         }
     }
 

@@ -5,12 +5,16 @@ using Engine.Ui.Painting;
 namespace Engine.Ui;
 
 /// <summary>
-/// Signs that fly out of a rectangle, fall and fade, for gains and upgrades. It also runs while time is held.
+/// Signs that fly out of a rectangle whenever it is switched on, fall and fade, for gains and upgrades. It also runs while
+/// time is held.
 /// </summary>
 public sealed class Burst : Graphic
 {
     private const float Gravity = 1500;
     private const float Drag = 2.2f;
+
+    /// <summary>Turns over that the fastest makes in a second.</summary>
+    private const float Tumbling = 1.7f;
 
     private Piece[] _pieces = [];
     private double _start = double.NegativeInfinity;
@@ -28,11 +32,9 @@ public sealed class Burst : Graphic
 
     public float Seconds { get; init; } = 1.6f;
 
-    /// <summary>Begins whenever it is switched on.</summary>
-    public bool PlaysAtOnce { get; init; } = true;
-
-    public void Play()
+    protected override void OnEnabled()
     {
+        base.OnEnabled();
         _start = Clock.UnscaledTime;
         // Two that begin together don't fly alike.
         var chance = new Random((int)Clock.Frame + 97 * Object.SiblingIndex);
@@ -59,17 +61,12 @@ public sealed class Burst : Graphic
         var fade = MathF.Min(1, (Seconds - time) / Seconds * 2.5f);
         foreach (ref readonly var piece in _pieces.AsSpan())
         {
-            brush.MoveTo(piece.Speed * flown - new Vector2(0, fallen), piece.Spin * time);
-            var color = (piece.Color * Color).WithAlpha(fade * Color.A);
+            // Its back lies in the shade.
+            var side = MathF.Cos((piece.Spin / 450 * Tumbling * time + piece.Size) * MathF.Tau);
+            brush.MoveTo(piece.Speed * flown - new Vector2(0, fallen), piece.Spin * time, MathF.Max(0.12f, MathF.Abs(side)));
+            var color = (piece.Color * Color).Shade(0.92f + 0.12f * side).WithAlpha(fade * Color.A);
             brush.Glyph(brush.Glyphs.GetSign(piece.Sign), Vector2.Zero, piece.Size / 2, color, color);
         }
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        if (PlaysAtOnce)
-            Play();
     }
 
     private readonly record struct Piece(Vector2 Speed, float Spin, float Size, Sign Sign, Color Color);

@@ -25,13 +25,16 @@ public sealed class Canvases : LoopModule
     private readonly List<Alone> _alone = [];
     private readonly CanvasPainter _painter = new();
 
-    private (double Time, long Frame) _settled;
+    private (double Time, long Frame) _settled, _decided;
 
     /// <summary>
     /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
     /// feel it. He may walk on.
     /// </summary>
-    public bool IsSettling => Loop.Clock.UnscaledTime < _settled.Time || Loop.Clock.Frame < _settled.Frame;
+    public bool IsSettling => IsBefore(_settled);
+
+    /// <summary>Something has just been bought, and whoever pays again now has only clicked twice.</summary>
+    internal bool IsPriceNew => IsBefore(_decided);
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
     public float WorldAlpha { get; set; } = 1;
@@ -58,10 +61,10 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>Also for buttons that mean something else from now on.</summary>
-    public void Settle() => Settle(SecondsToSettle);
+    public void Settle() => _settled = After(SecondsToSettle);
 
-    /// <summary>For buttons that have just sold something, and cost more from now on.</summary>
-    public void SettlePrice() => Settle(SecondsToDecide);
+    /// <summary>After a purchase: whatever costs nothing goes on feeling each press.</summary>
+    public void SettlePrice() => _decided = After(SecondsToDecide);
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)
@@ -153,6 +156,9 @@ public sealed class Canvases : LoopModule
         _world.Sort(static (a, b) => b.Depth.CompareTo(a.Depth));
     }
 
-    private void Settle(double seconds) =>
-        _settled = (Loop.Clock.UnscaledTime + seconds, Loop.Clock.Frame + FramesToSettle);
+    private (double Time, long Frame) After(double seconds) =>
+        (Loop.Clock.UnscaledTime + seconds, Loop.Clock.Frame + FramesToSettle);
+
+    private bool IsBefore((double Time, long Frame) end) =>
+        Loop.Clock.UnscaledTime < end.Time || Loop.Clock.Frame < end.Frame;
 }

@@ -19,6 +19,8 @@ public enum FillStyle
 /// </summary>
 public sealed class Image : Graphic, IHasFill, ILayoutContent
 {
+    private static readonly Color Shadow = new(0.05f, 0.02f, 0.12f, 0.34f);
+
     private Picture? _picture;
 
     public Image(Picture? picture = null)
@@ -56,8 +58,6 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
 
     /// <summary>How far below a picture or sign its shadow lies.</summary>
     public float Drop { get; set; }
-
-    public Color DropColor { get; set; } = new(0.05f, 0.02f, 0.12f, 0.34f);
 
     /// <summary>1 takes all colour away.</summary>
     public float Greyness { get; set; }
@@ -105,7 +105,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
             case Sign sign:
                 var (min, max) = (Filled(rect).Min, Filled(rect).Max);
                 if (Drop > 0)
-                    PaintSign(brush, sign, Dropped(rect), DropColor.WithAlpha(DropColor.A * Color.A), []);
+                    PaintSign(brush, sign, Dropped(rect), Shadow.WithAlpha(Shadow.A * Color.A), []);
                 PaintSign(brush, sign, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
                 break;
             default:
@@ -113,7 +113,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 if (Drop > 0)
                 {
                     brush.Picture(_picture, Dropped(Filled(rect)), Vector2.Zero, share,
-                        Color.White.WithAlpha(DropColor.A * Color.A), DropColor.WithAlpha(1));
+                        Color.White.WithAlpha(Shadow.A * Color.A), Shadow.WithAlpha(1));
                 }
 
                 brush.Picture(_picture, Filled(rect), Vector2.Zero, share, Color, Wash);

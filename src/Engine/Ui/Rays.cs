@@ -7,14 +7,12 @@ namespace Engine.Ui;
 /// <summary>Light that comes from behind something precious: soft rays that turn and fade outwards.</summary>
 public sealed class Rays : Graphic
 {
-    private const float Softness = 0.14f;
+    private const float Softness = 0.14f, DegreesPerSecond = 12;
 
     /// <summary>Goes on beyond its square: there it has faded, and nobody sees an end.</summary>
     private static readonly Sign Ray = new("Ray", p => Shapes2D.Polygon(p, 0, new(0, -1), new(-0.39f, 2), new(0.39f, 2)));
 
     public int Count { get; init; } = 10;
-
-    public float DegreesPerSecond { get; init; } = 12;
 
     internal override void Paint(Brush brush)
     {

@@ -11,7 +11,7 @@ namespace Engine.Ui;
 public sealed class SafeArea : SceneComponent
 {
     /// <summary>Width by height.</summary>
-    public float WidestShape { get; init; } = 2.2f;
+    private const float WidestShape = 2.2f;
 
     /// <summary>Beyond that, things in opposite corners would meet.</summary>
     public float LargestScale { get; init; } = 1.4f;

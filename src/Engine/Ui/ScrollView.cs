@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Tweens;
-using Engine.Ui.Layout;
 using Engine.Ui.Painting;
 
 namespace Engine.Ui;
@@ -16,23 +15,12 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     private const float Friction = 4;
     private const float Pull = 14;
 
-    /// <summary>Seconds until a list that has come to rest ends between two lines.</summary>
-    private const float Settling = 0.2f;
-
-    /// <summary>Lines are drawn a little beyond their places.</summary>
-    private const float Rim = 3;
-
-    /// <summary>What has to be left of a section: a heading alone announces nothing.</summary>
-    private const float LeastOfSection = 90;
-
     private RectTransform? _content;
     private Vector2 _speed;
     private Vector2? _goal;
     private bool _isDragged;
     private Mask _mask = null!;
-
-    /// <summary>From 0 while it moves to 1.</summary>
-    private float _rest;
+    private WholeLines? _wholeLines;
 
     public ScrollView()
     {
@@ -47,9 +35,6 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
 
     /// <summary>Over such a width the content fades out where there is more of it.</summary>
     public float SoftEdge { get; init; } = 36;
-
-    /// <summary>At rest it shows no half lines. Off for large cards: without them half the view would be empty.</summary>
-    public bool EndsBetweenLines { get; init; } = true;
 
     public RectTransform Content => _content ??= (RectTransform)Object.Children[0].Transform;
 
@@ -141,6 +126,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     protected override void OnCreated()
     {
         _mask = Object.Get<Mask>() ?? Object.Add(new Mask());
+        _wholeLines = Axes == Axes.Vertical && SoftEdge > 0 ? new WholeLines(this, _mask) : null;
         var (isWide, isLong) = ((Axes & Axes.Horizontal) != 0, (Axes & Axes.Vertical) != 0);
         // Across the way that it scrolls, the content is as large as the view.
         Content.Place(new Vector2(0, isLong ? 1 : 0), new Vector2(isWide ? 0 : 1, 1), Side.TopLeft, Vector2.Zero,
@@ -162,43 +148,8 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         var (before, after) = (Vector2.Clamp(Offset, default, new(SoftEdge)),
             Vector2.Clamp(Room - Offset, default, new(SoftEdge)));
         _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
-        if (Axes == Axes.Vertical && SoftEdge > 0 && EndsBetweenLines)
-            EndBetweenLines();
+        _wholeLines?.Update(_isDragged || _goal is not null || _speed != Vector2.Zero);
     }
-
-    /// <summary>Half a line says nothing: at rest the lower edge hides what it would cut.</summary>
-    private void EndBetweenLines()
-    {
-        var isMoving = _isDragged || _goal is not null || _speed != Vector2.Zero;
-        _rest = isMoving ? 0 : MathF.Min(1, _rest + Clock.UnscaledDelta / Settling);
-        var cut = _rest > 0 && Room.Y > 1 ? MathF.Max(0, TopOfCut(Content) - Rect.Rect.Min.Y) : 0;
-        // Of a card that fills the view one sees what there is.
-        _mask.Foot = cut > 0 && cut < Rect.Rect.Height / 2 ? (cut + Rim) * _rest : 0;
-        if (_mask.Foot > 0)
-            _mask.Fade = _mask.Fade with { Bottom = _mask.Fade.Bottom * (1 - _rest) };
-    }
-
-    /// <returns>The upper end of the line that the lower edge cuts; below the edge if there is none.</returns>
-    private float TopOfCut(RectTransform lines)
-    {
-        var (edge, top) = (Rect.Rect.Min.Y, float.MinValue);
-        foreach (var child in lines.Object.Children)
-        {
-            if (!child.Active || child.Transform is not RectTransform line)
-                continue;
-            var high = HeightInView(line, line.Rect.Max);
-            if (high <= edge || HeightInView(line, line.Rect.Min) >= edge)
-                continue;
-            var isSection = child.Get<LayoutGroup>() is not null && child.Get<Graphic>() is null;
-            var cut = isSection ? TopOfCut(line) : high;
-            top = MathF.Max(top, high - cut < LeastOfSection ? high : cut);
-        }
-
-        return top;
-    }
-
-    private float HeightInView(RectTransform part, Vector2 corner) =>
-        Rect.InverseTransformPoint(part.TransformPoint(new Vector3(corner, 0))).Y;
 
     private void Move()
     {

@@ -33,6 +33,9 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// <summary>Enter and Space press it while nothing else is marked, so that nobody has to reach for the mouse.</summary>
     public bool IsAnswer { get; set; }
 
+    /// <summary>It pays for something. Right after a purchase it feels nothing: many people click twice on everything.</summary>
+    public bool Pays { get; init; }
+
     /// <summary>Loses its colour while it isn't interactable, or gets <see cref="LockedBody"/>.</summary>
     public bool GreysWhenLocked { get; set; } = true;
 
@@ -49,11 +52,11 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     public bool Swells { get; set; } = true;
 
     /// <summary>Nothing keeps it from reacting: neither its own two flags nor a group around it.</summary>
-    public bool IsUsable
+    public virtual bool IsUsable
     {
         get
         {
-            if (!IsRunning || !Interactable)
+            if (!IsRunning || !Interactable || (Pays && Loop.Module<Canvases>().IsPriceNew))
                 return false;
             for (var at = Object; at is not null; at = at.Parent)
             {

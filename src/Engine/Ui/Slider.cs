@@ -22,15 +22,12 @@ public class Slider : Selectable, IDragHandler, IHasFill
 
     public float Most { get; set; } = 1;
 
-    /// <summary>Only whole numbers.</summary>
-    public bool IsWhole { get; set; }
-
     public float Value
     {
         get => _value;
         set
         {
-            value = Math.Clamp(IsWhole ? MathF.Round(value) : value, Least, Most);
+            value = Math.Clamp(value, Least, Most);
             if (value == _value)
                 return;
             _value = value;

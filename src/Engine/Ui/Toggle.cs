@@ -15,6 +15,7 @@ public class Toggle : Selectable, IClickHandler
     private readonly Subject<Unit> _clicked = new();
     private bool _isOn;
     private float _slide = -1;
+    private double _clickedAt = double.NegativeInfinity;
 
     public Observable<bool> Changed => _changed;
 
@@ -57,13 +58,19 @@ public class Toggle : Selectable, IClickHandler
     /// <summary>Slides from the left end of its parent to the right one.</summary>
     public RectTransform? Knob { get; set; }
 
-    public void OnClick(PointerEvent pointer) => Confirm();
+    public void OnClick(PointerEvent pointer)
+    {
+        var isSecond = Clock.UnscaledTime - _clickedAt < Pointers.DoubleClick;
+        _clickedAt = Clock.UnscaledTime;
+        if (!isSecond || Group is not null)
+            Confirm();
+    }
 
     public override void Confirm()
     {
         if (!IsUsable)
             return;
-        if (!_isOn || Group is null or { AllowsNone: true })
+        if (!_isOn || Group is null)
             IsOn = !_isOn;
         _clicked.OnNext(Unit.Default);
     }
@@ -101,9 +108,6 @@ public class Toggle : Selectable, IClickHandler
 
 public sealed class ToggleGroup
 {
-    /// <summary>A click on the one that is on turns it off.</summary>
-    public bool AllowsNone { get; set; }
-
     internal List<Toggle> Members { get; } = [];
 
     public IReadOnlyList<Toggle> Toggles => Members;

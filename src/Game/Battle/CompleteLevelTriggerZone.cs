@@ -21,9 +21,6 @@ public class CompleteLevelTriggerZone : BuildingView
 {
     private const float CloudSeconds = 2;
 
-    /// <summary>Seconds in which everybody sees the last of them run before the keep is stormed.</summary>
-    private const double Wonder = 1.4;
-
     private SignalBus _signalBus = null!;
     private IUiVictoryViewPresenter _victoryScreen = null!;
     private ICharactersController _charactersController = null!;
@@ -98,7 +95,7 @@ public class CompleteLevelTriggerZone : BuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
             return;
         _heading.Tell("ui_storm");
-        Loop.Timers.After(Wonder, () =>
+        Loop.Timers.After(CharactersController.Wonder, () =>
         {
             _canActivate = true;
             Switch(TriggerZone?.Object, true);

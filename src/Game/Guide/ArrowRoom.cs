@@ -15,30 +15,24 @@ internal readonly record struct ArrowSpot(Vector2 Tip, Vector2 Direction, Rect P
 /// Finds room for an arrow: beside its target while that is in sight, at the edge of the screen or of the HUD while it
 /// isn't. The hero and other signs stay free.
 /// </summary>
+/// <remarks>Its lengths are shares of the screen's height.</remarks>
 internal sealed class ArrowRoom(GameLoop loop)
 {
-    /// <summary>
-    /// Share of the screen's height that an arrow keeps from its edge: far out it covers least of what happens.
-    /// </summary>
+    /// <summary>From the arrow to the edge of the screen: far out it covers least of what happens.</summary>
     private const float Margin = 0.04f;
 
     /// <summary>The same for lessons: who is new here would take it for a hint at the counters.</summary>
     private const float LessonMargin = 0.12f;
 
-    /// <summary>
-    /// As above, between the arrow's tip and its target, whose sign it would hide, or the hero who stands there.
-    /// </summary>
+    /// <summary>From its tip to its target, whose sign it would hide, or the hero who stands there.</summary>
     private const float Lift = 0.075f;
 
-    /// <summary>As above, from the arrow's tip to its end.</summary>
+    /// <summary>From its tip to its end.</summary>
     private const float Length = 0.06f;
 
-    /// <summary>As above: half the width of the arrow.</summary>
     public const float HalfWidth = 0.02f;
 
-    /// <summary>
-    /// At the edge of the picture, to leave a sign free: shares of the screen's height, and of it in a second.
-    /// </summary>
+    /// <summary>Along the edge of the picture, to leave a sign free, and how much of it in a second.</summary>
     private const float LongestDetour = 0.2f, Pace = 0.7f;
 
     private readonly HudAreas _hud = loop.Module<HudAreas>();
@@ -47,16 +41,28 @@ internal sealed class ArrowRoom(GameLoop loop)
     private Vector2 _detour;
 
     /// <param name="way">From the middle of the screen to the target.</param>
+    /// <param name="onward">Where the way leads from there, if it doesn't end.</param>
     /// <param name="isBehind">The camera looks away from the target.</param>
     /// <param name="body">The hero.</param>
-    public ArrowSpot Find(Vector2 screen, Vector2 way, bool isBehind, Rect body, bool isForNewcomers)
+    public ArrowSpot Find(Vector2 screen, Vector2 way, Vector2 onward, bool isBehind, Rect body, bool isForNewcomers)
     {
         var target = screen / 2 + way;
         var sign = new Rect(target, Vector2.Zero).Inset(-HalfWidth * screen.Y);
         var isSeen = !isBehind && _hud.WayOut(sign) == Vector2.Zero;
-        var (tip, direction) = (isSeen ? FindSide(target, screen.Y, body) : null)
+        var (tip, direction) = (isSeen ? FindBend(target, onward, screen.Y, body) ?? FindSide(target, screen.Y, body) : null)
             ?? AtEdge(screen, way, body, isForNewcomers);
         return new ArrowSpot(tip, direction, PlaceOf(tip, direction, screen.Y), isSeen);
+    }
+
+    /// <summary>On the ground itself: from above it would seem to point to something that lies there.</summary>
+    private (Vector2 Tip, Vector2 Direction)? FindBend(Vector2 bend, Vector2 onward, float height, Rect body)
+    {
+        if (onward == Vector2.Zero)
+            return null;
+        var direction = Vector2.Normalize(onward);
+        var tip = bend + direction * Length / 2 * height;
+        var place = PlaceOf(tip, direction, height);
+        return _hud.WayOut(place) == Vector2.Zero && place.Overlap(body).IsEmpty ? (tip, direction) : null;
     }
 
     /// <summary>From above, if that hides neither the hero nor another sign.</summary>

@@ -149,9 +149,6 @@ public partial class CharacterView
     /// <summary>What the graph has never written is nothing.</summary>
     private T? Read<T>(string name) => Blackboard.Has(name) ? Blackboard.Get<T>(name) : default;
 
-    /// <summary>He is on an island of the raiders.</summary>
-    public bool IsAbroad => HasInit && _sceneController.IsTravelLevel;
-
     /// <summary>Enemies are tougher from island to island.</summary>
     internal float OfIsland(Func<IslandsData, int, float> multiplier) =>
         IsEnemy ? multiplier(_gameData.GetDataBase<IslandsData>(), _sceneController.CurrentLevelIndex) : 1;

@@ -117,6 +117,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public bool IsHighlight { get; private set; }
 
+    /// <summary>He is on an island of the raiders.</summary>
+    public bool IsAbroad => HasInit && _sceneController.IsTravelLevel;
+
     public string CharacterDataId => CharacterData?.Id ?? "";
 
     public NavigationAgent? Agent => Get<NavigationAgent>();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Physics;
 using Engine.Scenes;
 using Game.Battle;
@@ -7,11 +6,11 @@ using Game.Online;
 
 namespace Game.Units;
 
-/// <summary>Who may fight, who helps whom, and when it is over.</summary>
+/// <summary>Who may fight, and when it is over.</summary>
 public sealed partial class CharactersController
 {
     /// <summary>Seconds in which everybody sees the last of them run.</summary>
-    private const double Wonder = 1.4;
+    internal const double Wonder = 1.4;
 
     public bool HasBattleBegun { get; private set; }
 
@@ -219,24 +218,7 @@ public sealed partial class CharactersController
             return;
         if (attacker == PlayerMain)
             signalBus.Fire(new SignalShowSingleDamageIndicator(data, character.Transform.Position));
-        foreach (var friend in SideOf(character))
-        {
-            if (friend == character || !Helps(friend, character))
-                continue;
-            friend.Blackboard.Set(BlackBoardNames.FRIEND_DAMAGING, attacker);
-            friend.GraphRunner?.Raise(CharacterView.FRIEND_ATTACKED, character);
-        }
-    }
-
-    private static bool Helps(CharacterView supporter, CharacterView friend)
-    {
-        var mode = supporter.Blackboard.Get<EFriendHelpMode>(BlackBoardNames.FRIEND_HELP_MODE);
-        if (mode == EFriendHelpMode.Ignore)
-            return false;
-        if (mode == EFriendHelpMode.Squad && (supporter.Squad is null || supporter.Squad != friend.Squad))
-            return false;
-        var reach = supporter.Blackboard.Get<float>(BlackBoardNames.FRIEND_HELP_DISTANCE);
-        return reach == 0 || Vector3.Distance(supporter.Transform.Position, friend.Transform.Position) <= reach;
+        Comrades.Call(SideOf(character), character, attacker);
     }
 
     private void EnemyDied(CharacterView enemy)

@@ -28,11 +28,11 @@ public sealed partial class CharactersController
             Log.Error("[CharactersController] the level has no place for the hero");
         }
 
-        if (GetPlayerMainTemplate() is { } template)
+        if (units.FindHero() is { } template)
             SpawnMainPlayer(template);
         SpawnCharacters();
         if (sceneController.IsTravelLevel)
-            PlaceLeaderSquadFormation();
+            LeaderSquadFormation = units.PlaceFormation();
     }
 
     public Vector3 GetPlayerMainSpawnPoint()
@@ -53,10 +53,9 @@ public sealed partial class CharactersController
             PoolController.DestroyCharacter(PlayerMain);
         }
 
-        var hero = Build(template, GetPlayerMainSpawnPoint());
+        var hero = units.Build(template, GetPlayerMainSpawnPoint());
         CharactersHelper.SetOnNavMeshPosition(hero.Transform);
-        container.Inject(hero.Object);
-        characterFactory.Create(hero, null, this);
+        units.Awaken(hero, null, this);
         // Nobody stands inside him: they make room, and he goes where he likes.
         if (hero.Agent is { } agent)
             (agent.AvoidsOthers, agent.Enabled) = (false, true);
@@ -69,12 +68,12 @@ public sealed partial class CharactersController
 
     public void RespawnMainCharacter()
     {
-        if (GetPlayerMainTemplate() is not { } template)
+        if (units.FindHero() is not { } template)
             return;
         var hero = SpawnMainPlayer(template);
         if (hero.CharacterData?.ReSpawnVfx is { } effect)
         {
-            var shown = scene.Add(effect.Build());
+            var shown = hero.Object.Scene!.Add(effect.Build());
             shown.Transform.Position = hero.Transform.Position;
             shown.DestroyAfter(RespawnEffectSeconds);
         }
@@ -88,8 +87,7 @@ public sealed partial class CharactersController
         var isNew = !character.HasInit;
         if (isNew)
         {
-            container.Inject(character.Object);
-            characterFactory.Create(character, character.IsEnemy ? null : PlayerMain, this);
+            units.Awaken(character, character.IsEnemy ? null : PlayerMain, this);
             Register(character);
         }
 
@@ -118,7 +116,7 @@ public sealed partial class CharactersController
             return null;
         }
 
-        var unit = Build(template, position);
+        var unit = units.Build(template, position);
         unit.Object.Add(new MapGuid());
         AddCharacterInLogic(unit, position, spendResources);
         unit.SetSquadFormation(formation);
@@ -159,7 +157,7 @@ public sealed partial class CharactersController
     public CharacterView? CreateCharacterFor3dView(string id, Transform root, Vector3 position)
     {
         if (gameData.GetCharactersTemplateById(id) is { } template)
-            return UnitOnShow.Build(template, container, root, position, isHero: false);
+            return units.BuildForShow(template, root, position, isHero: false);
         Log.Error($"SpawnCharacterInSquadFormation template not found id = {id}");
         return null;
     }
@@ -167,37 +165,26 @@ public sealed partial class CharactersController
     public CharacterView? CreateCharacterMainFor3dView(string templateName, Transform root, Vector3 position)
     {
         if (gameData.GetCharacterMainTemplateByName(templateName) is { } template)
-            return UnitOnShow.Build(template, container, root, position, isHero: true);
+            return units.BuildForShow(template, root, position, isHero: true);
         Log.Error("[CharactersController] CreateCharacterMainFor3dView error not found for templateName = "
             + templateName);
         return null;
     }
 
-    private Template<CharacterView>? GetPlayerMainTemplate()
-    {
-        var usual = gameData.PlayerMainCharacterViewDefault;
-        var worn = gameDataController.CurrentGameData.PlayerMainSkinName;
-        var skin = string.IsNullOrEmpty(worn) ? usual?.Name : worn;
-        var template = (skin is null ? null : gameData.GetCharacterMainTemplateByName(skin)) ?? usual;
-        if (template is null)
-            Log.Error("CharacterController error : not found Main player character template data in GameConfig");
-        return template;
-    }
-
     private void SpawnCharacters()
     {
-        var units = _sceneData.Characters.Where(static unit => unit.Exists()).ToList();
+        var placed = _sceneData.Characters.Where(static unit => unit.Exists()).ToList();
         var removed = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(sceneController.CurrentLevelIndex);
         if (removed > 0 && loop.Stage.Find<CompleteLevelTriggerZone>(withInactive: true) is { } castle)
         {
             // An easier start: those nearest to the castle stay at home.
-            var enemies = units.Where(static unit => unit.IsEnemy)
+            var enemies = placed.Where(static unit => unit.IsEnemy)
                 .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castle.Transform.Position)).ToList();
             enemies.Take(removed).ToList().ForEach(static unit => unit.Object.Destroy());
-            units = [.. enemies.Skip(removed), .. units.Where(static unit => unit.Exists() && !unit.IsEnemy)];
+            placed = [.. enemies.Skip(removed), .. placed.Where(static unit => unit.Exists() && !unit.IsEnemy)];
         }
 
-        foreach (var unit in units)
+        foreach (var unit in placed)
         {
             if (unit.IsBot)
                 AddCastleBotInLogic(unit);
@@ -206,21 +193,11 @@ public sealed partial class CharactersController
         }
     }
 
-    private void PlaceLeaderSquadFormation()
-    {
-        if (gameData.GetLeaderSquadFormation()?.Get<LeaderSquadFormation>() is not { } formation)
-            return;
-        scene.Add(formation.Object);
-        container.Inject(formation);
-        formation.Transform.Position = formation.GetStartSearchPoint();
-        LeaderSquadFormation = formation;
-    }
-
     private void SpawnCharacterBotFromQueue(Template<CharacterView> template, Transform spawnPoint,
         Action<CharacterView?>? completeSpawn)
     {
         CharactersHelper.HasPositionOnNavMesh(spawnPoint.Position, out var place);
-        var bot = Build(template, place);
+        var bot = units.Build(template, place);
         bot.Object.Add(new MapGuid());
         AddCastleBotInLogic(bot);
         bot.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, spawnPoint.Position);
@@ -232,8 +209,7 @@ public sealed partial class CharactersController
     {
         if (bot.HasInit)
             return;
-        container.Inject(bot.Object);
-        characterFactory.Create(bot, null, this);
+        units.Awaken(bot, null, this);
         Register(bot);
         _bots.Add(bot);
         SetAgent(bot, true);
@@ -243,14 +219,6 @@ public sealed partial class CharactersController
     {
         character.OnDamage.Subscribe(data => CharacterDamaged(character, data)).EndWith(character);
         _onCreateCharacter.OnNext(character);
-    }
-
-    private CharacterView Build(Template<CharacterView> template, Vector3 position)
-    {
-        var unit = template.Build();
-        unit.Transform.LocalPosition = position;
-        scene.Add(unit.Object);
-        return unit;
     }
 
     private void SpendResources(CharacterView character)

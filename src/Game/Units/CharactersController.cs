@@ -16,11 +16,10 @@ using R3;
 namespace Game.Units;
 
 /// <inheritdoc/>
-public sealed partial class CharactersController(GameContext gameContext, Container container, SignalBus signalBus,
-    GameData gameData, IGameDataController gameDataController, ISceneController sceneController,
-    ICharacterFactory characterFactory, IBuffService buffService, ICurrencyController currencyController,
+public sealed partial class CharactersController(GameContext gameContext, SignalBus signalBus, GameData gameData,
+    ISceneController sceneController, UnitMaker units, IBuffService buffService, ICurrencyController currencyController,
     CurrencyFlights flights, ICollectedResourceController collectedResourceController,
-    ITargetBuildingProvider targetBuildingProvider, IBuildingsProvider buildingsProvider, Scene scene, GameLoop loop)
+    ITargetBuildingProvider targetBuildingProvider, IBuildingsProvider buildingsProvider, GameLoop loop)
     : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
 {
     /// <summary>Farther from the hero nothing is heard.</summary>

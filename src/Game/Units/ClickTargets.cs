@@ -52,7 +52,8 @@ internal sealed class ClickTargets(GameLoop loop)
         var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
         {
-            if (glimpse.ArrowPlace.Contains(screen) && glimpse.Arrow.Exists())
+            if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
+                && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
                 return GoalOf(glimpse.Arrow, glimpse.View, marks);
             if (FindExactly(aimed, cover, glimpse.View, screen) is { } target)
                 return GoalOf(target);
@@ -186,7 +187,7 @@ internal sealed class ClickTargets(GameLoop loop)
 
     /// <summary>Where something is taken from him he only wants to have a look.</summary>
     private static ClickGoal GoalOf(TriggerZone mark) =>
-        new(mark.Transform.Position, Chosen: mark.IsMeant is null ? mark : null);
+        new(mark.Transform.Position, Chosen: mark.IsPressed is null ? mark : null);
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)

@@ -9,6 +9,7 @@ public sealed class UnitInstaller : Installer
     {
         Container.Bind<CharacterProvider>().Eager();
         Container.Bind<CharacterFactory>().Eager();
+        Container.Bind<UnitMaker>();
         Container.Bind<CharactersController>().Eager();
         Container.Bind<HeroLoad>().Eager();
     }

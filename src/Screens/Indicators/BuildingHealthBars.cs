@@ -19,8 +19,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     /// <summary>Of its height.</summary>
     private const float MostRise = 4;
 
-    private readonly List<MeshRenderer> _parts = [];
-    private readonly Dictionary<GameEntity, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)> _bars = [];
+    private readonly Dictionary<GameEntity, Entry> _bars = [];
 
     public void Add(GameEntity building)
     {
@@ -34,7 +33,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         // A raider who had it before may have gone without.
         bar.TextHealth.Object.Active = true;
         bar.Slider.Fill = 1;
-        _bars.Add(building, (bar, list));
+        _bars.Add(building, new Entry(building, bar, list));
     }
 
     public void Remove(GameEntity building)
@@ -45,17 +44,17 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
 
     public void Place()
     {
-        foreach (var (building, (bar, _)) in _bars)
+        foreach (var (building, entry) in _bars)
         {
             if (!building.HasBuildingTarget)
                 continue;
-            var target = building.BuildingTarget.Data;
+            var (target, bar) = (building.BuildingTarget.Data, entry.Bar);
             bar.Object.Active = target.GetHealthSlider < 1;
             if (!bar.Object.Active)
                 continue;
             if (bar.Slider.Fill != target.GetHealthSlider)
                 bar.Strike();
-            var (place, isSeen) = PlaceOver(building);
+            var (place, isSeen) = PlaceOver(entry);
             bar.FadeGroup.Alpha = isSeen ? bar.Freshness : 0;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
@@ -70,9 +69,9 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     /// <returns>Where the health of the building at this place is written, and whether it is seen, if there is one.</returns>
     public (Vector3 Place, bool IsSeen)? PlaceAt(Vector3 target)
     {
-        foreach (var building in _bars.Keys)
+        foreach (var (building, entry) in _bars)
         {
-            if (building.HasBuildingTarget && PlaceOver(building) is var over
+            if (building.HasBuildingTarget && PlaceOver(entry) is var over
                 && MathF.Abs(over.Place.X - target.X) + MathF.Abs(over.Place.Z - target.Z) < SamePlace)
                 return over;
         }
@@ -104,15 +103,19 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     /// <returns>
     /// Lower over what is left of a building that makes way for the view; not seen where nothing is.
     /// </returns>
-    private (Vector3 Place, bool IsSeen) PlaceOver(GameEntity building)
+    private (Vector3 Place, bool IsSeen) PlaceOver(Entry entry)
     {
-        var view = building.BuildingView.BuildingView;
-        var height = building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY;
-        _parts.Clear();
-        view.LevelView.Object.GetAllInChildren(_parts);
-        var seen = _parts.Find(static part => part is { Enabled: true, IsThere: true });
+        var height = entry.Building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY;
+        var seen = entry.Parts.Find(static part => part is { IsRunning: true, IsThere: true });
         if (seen is not null)
             height = MathF.Min(height, seen.Mesh.Bounds.Max.Y * seen.Transform.WorldScale.Y + Gap);
-        return (view.Transform.Position + new Vector3(0, height, 0), seen is not null);
+        return (entry.Building.BuildingView.BuildingView.Transform.Position + new Vector3(0, height, 0), seen is not null);
+    }
+
+    private sealed record Entry(GameEntity Building, UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)
+    {
+        /// <summary>Of the building, and what takes its place while it makes way. It has them before anybody strikes it.</summary>
+        public List<MeshRenderer> Parts =>
+            field ??= Building.BuildingView.BuildingView.LevelView.Object.GetAllInChildren<MeshRenderer>(withInactive: true);
     }
 }

@@ -102,7 +102,7 @@ public sealed class HomePlacesTests : IDisposable
     [Fact]
     public void Nobody_passes_his_time_before_a_sign_or_stands_before_somebody_else()
     {
-        var idlers = _player.Hero.Object.Stage.FindAll<TurnLean>(withInactive: true)
+        var idlers = _player.Hero.Object.Stage.FindAll<Posture>(withInactive: true)
             .Where(static one => one.Object.Parent is null && one.Get<NavigationAgent>() is null)
             .Select(static one => one.Transform).ToList();
         var signs = Signs.Select(static zone => zone.Transform)

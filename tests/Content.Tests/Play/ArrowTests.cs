@@ -40,7 +40,7 @@ public sealed class ArrowTests
         Assert.NotEqual(plot, player.Arrow);
         player.Give("Wood", 12);
         player.WaitUntil(() => player.Arrow == plot, atMost: 5);
-        player.WalkTo(plot);
+        player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
         var price = stall.Object.GetAllInChildren<CanvasBuild>().Single(static sign => sign.Object.IsActiveInHierarchy)
             .Get<FadeGroup>()!;
@@ -83,8 +83,9 @@ public sealed class ArrowTests
         var view = loop.Module<MainCamera>().View;
         Assert.True(view.WorldToScreen(plot + new Vector3(0, 0, -1)).Y > 0, player.Situation);
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
-        player.Finger.Click(onArrow ? arrow.Place.Center : new Vector2(model.X, model.Y));
-        player.WaitUntil(() => stall.Level == 1, atMost: 20);
+        // It is small, and hands tremble.
+        player.Finger.Click(onArrow ? arrow.Place.Max + new Vector2(8) : new Vector2(model.X, model.Y));
+        player.WaitUntil(player.PressSign, atMost: 20);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class BoardTests
         var view = player.Hero.Loop.Module<MainCamera>().View;
         var hero = player.Hero.Loop.Module<HeroOnStage>().SeenBy(view);
 
-        var faces = player.All<TurnLean>()
+        var faces = player.All<Posture>()
             .Where(static one => one.Object.GetInParents<CharacterView>() is not { IsMainPlayer: true })
             .Select(one => view.WorldToScreen(one.Transform.Position + one.Aside + new Vector3(0, Face, 0))).ToList();
 

@@ -6,6 +6,7 @@ using Game.Goods;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
+using Game.World;
 using R3;
 
 namespace Content.Tests.Play;
@@ -79,6 +80,20 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(2, sword.Level);
     }
 
+    [Theory]
+    [InlineData(0.15)]
+    [InlineData(0.45)]
+    public void Who_asks_for_the_way_or_the_settings_sees_them(double pause)
+    {
+        _player.Play(3);
+        Click(_player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget, times: 2, pause, after: 1);
+        Assert.True(_player.Ask<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
+
+        _player.Play(5);
+        Click(_player.Screen<UiSettingsOpenView>()!.ButtonSettings, times: 2, pause);
+        Assert.NotNull(_player.Screen<UiSettingsView>());
+    }
+
     private void OpenShop(long gems)
     {
         _player.Play(3);
@@ -87,7 +102,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
     }
 
-    private void Click(Selectable button, int times, double pause)
+    private void Click(Selectable button, int times, double pause, double after = 3)
     {
         var place = ScriptedInput.PositionOf(button);
         for (var click = 0; click < times; click++)
@@ -96,6 +111,6 @@ public sealed class DoubleClickTests : IDisposable
             _player.Play(pause);
         }
 
-        _player.Play(3);
+        _player.Play(after);
     }
 }

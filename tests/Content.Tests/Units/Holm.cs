@@ -54,6 +54,7 @@ public sealed class Holm : IDisposable
         Container.Bind<LootAnimationFactory>();
         Container.Bind<PoolController>();
         Container.Bind<CharacterFactory>();
+        Container.Bind<UnitMaker>();
         Container.Bind<CharactersController>();
         _loop.Stage.Active.Add(HomeHolm.Landscape.Build());
         _loop.Module<WalkableGround>().Bake();

@@ -29,6 +29,29 @@ public sealed class ControlTests
         Assert.Equal(["0 off", "2 on", "2 clicked on", "2 clicked on"], log);
     }
 
+    /// <summary>Many people click twice on everything.</summary>
+    [Fact]
+    public void A_double_click_flips_a_switch_once_and_pays_once_but_what_costs_nothing_is_pressed_at_once()
+    {
+        var flip = new Toggle().Sized(80, 40).At(Side.Left).And(new Image());
+        var pay = new Button { Pays = true }.Sized(80, 40).At(Side.Center).And(new Image());
+        var close = new Button().Sized(80, 40).At(Side.Right).And(new Image());
+        using var stage = new UiStage(flip, pay, close);
+        var (paid, closed) = (0, 0);
+        close.Clicked.Subscribe(_ => closed++);
+        pay.Clicked.Subscribe(_ =>
+        {
+            paid++;
+            stage.Loop.Module<Canvases>().SettlePrice();
+        });
+        for (var pair = 1; pair <= 2; pair++)
+        {
+            stage.Player.Click(flip).Click(flip).Click(pay).Click(pay).Click(close);
+            stage.Play(1);
+            Assert.Equal((pair == 1, pair, pair), (flip.IsOn, paid, closed));
+        }
+    }
+
     [Fact]
     public void The_world_blurs_behind_a_window_but_not_while_something_is_celebrated_before_it()
     {

@@ -134,7 +134,6 @@ public sealed class PointerTests
         stage.Player.Click(ScriptedInput.PositionOf(button) - new Vector2(200, 0));
         stage.Play();
         Assert.Equal(1, clicks);
-        Assert.False(stage.Loop.Module<Pointers>().IsOverUi);
 
         // What catches every touch that nobody else wants.
         stage.Loop.Stage.Add(Canvas.OnScreen("Joystick", -1, new Stick().Stretched()).Object);

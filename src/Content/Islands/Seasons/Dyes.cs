@@ -8,7 +8,7 @@ internal static class Dyes
 {
     /// <summary>It lies where it can lie, and thinner on slopes.</summary>
     /// <param name="most">How much of the colour below it hides.</param>
-    public static Dye Cover(string color, float most = 0.94f, float flat = 0.72f, float steep = 0.22f)
+    public static Dye Cover(string color, float most = 0.94f)
     {
         var lies = Color.Hex(color);
         // The dark of creases and feet stays.
@@ -17,7 +17,7 @@ internal static class Dyes
             // Crimson is how one knows the raiders: they sweep their roofs.
             var swept = 0.62f * Blend.Smooth(0.2f, 0.45f, below.R - MathF.Max(below.G, below.B));
             return Color.Lerp(below, lies.Shade(0.72f + 0.34f * MathF.Min(0.82f, Light(below))),
-                most * (1 - swept) * Blend.Smooth(steep, flat, up));
+                most * (1 - swept) * Blend.Smooth(0.22f, 0.72f, up));
         };
     }
 

@@ -122,7 +122,7 @@ internal sealed class ForegroundPeople
     {
         if (person.Transform.Position == attention.Harvested || !MakesRoom(person))
             return false;
-        var place = TurnLean.PlaceOf(person);
+        var place = Posture.PlaceOf(person);
         var (size, isGone) = (person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, !look.IsShown);
         return room.IsCoveredBy(place, size, isGone) || Hides(attention.Hero)
             || (attention.Rival is { } rival && Hides(rival));

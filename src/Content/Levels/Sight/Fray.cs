@@ -81,7 +81,7 @@ internal sealed class Fray
     {
         var body = _bodies[_seen.Count];
         // Where one sees him, he may have stepped aside.
-        body.Update(TurnLean.PlaceOf(unit.Object), view);
+        body.Update(Posture.PlaceOf(unit.Object), view);
         _seen.Add(body);
     }
 }

@@ -57,14 +57,14 @@ internal sealed class HeroInSight(Belongings belongings) : SceneComponent
         if (_ghost.Strength <= 0)
             _ghost = null;
         else
-            hero.GetInChildren<TurnLean>()?.Object.GetAllInChildren(_parts);
+            hero.GetInChildren<Posture>()?.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
             part.Ghost = _ghost;
     }
 
     private void Look(SceneObject hero)
     {
-        _body.Update(TurnLean.PlaceOf(hero), Loop.Module<MainCamera>().View);
+        _body.Update(Posture.PlaceOf(hero), Loop.Module<MainCamera>().View);
         var byThings = _body.CountBehind(Loop.Module<ThingsInTheWay>().All, withGone: false);
         var most = _isHidden ? Few : Many;
         _isHidden = byThings + _body.CountBehind(_people, withGone: false) > most;

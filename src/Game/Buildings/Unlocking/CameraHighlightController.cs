@@ -45,7 +45,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private IDisposable? _hold;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
-    private double _cameBack = double.NegativeInfinity;
+    private double _leftAt, _cameBack = double.NegativeInfinity;
     private bool _hasOtherProcess;
     private bool _isAway;
     private bool _wasTouched;
@@ -63,8 +63,12 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     public void Tick()
     {
-        // A key that was held before doesn't count: the player was only walking.
-        if (_isAway && _input.IsTouched && !_wasTouched)
+        // A key that was held before doesn't count, for the player was only walking, and neither does a second click on
+        // what sent the camera away.
+        var isBegun = _isAway && !_wasTouched && _input.IsTouched;
+        if (isBegun && loop.Clock.UnscaledTime - _leftAt < Pointers.DoubleClick)
+            return;
+        if (isBegun)
             EndTour();
         _wasTouched = _input.IsTouched;
     }
@@ -217,6 +221,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     private Tween Visit(CameraVisit visit)
     {
+        if (!_isAway)
+            _leftAt = loop.Clock.UnscaledTime;
         _visit = visit;
         _isAway = HasMoveProcess = true;
         _hold ??= InputPlayerBlocked();

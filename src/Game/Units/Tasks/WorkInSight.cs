@@ -16,7 +16,7 @@ public sealed class WorkInSight : ActionTask<CharacterView>
     /// <summary>Radians from the player's side of the tree, the best first. Long walls leave room only before them.</summary>
     private static readonly float[] Places = [1.65f, 1.3f, 0.9f];
 
-    /// <summary>As above: between them it isn't worth a step.</summary>
+    /// <summary>Radians from there as well: between them it isn't worth a step.</summary>
     private const float Before = 1.15f, Behind = 1.95f;
 
     /// <summary>Units from his feet to his knees, his chest and his face.</summary>

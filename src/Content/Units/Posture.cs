@@ -1,16 +1,21 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Scenes;
+using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>Leans a body into the turns that it takes, and back when it stops.</summary>
-public sealed class TurnLean(SceneObject body) : SceneComponent
+/// <summary>
+/// How a body is seen, while for the rules its unit stands where it stood and looks where it looked: it steps aside, turns to
+/// the player, and leans into the turns that it takes.
+/// </summary>
+public sealed class Posture(SceneObject body) : SceneComponent
 {
     private const float MostDegrees = 13;
     private const float DegreesPerTurn = 0.05f;
     private const float TurnSeconds = 0.15f;
 
-    /// <summary>Degrees by which it is turned away from where the unit looks.</summary>
+    /// <summary>Degrees by which it is turned from where the unit looks.</summary>
     public float Turn { get; set; }
 
     /// <summary>Degrees by which it leans back.</summary>
@@ -25,15 +30,19 @@ public sealed class TurnLean(SceneObject body) : SceneComponent
     /// <summary>Where it is seen to look.</summary>
     public Vector3 Ahead => body.Transform.Forward;
 
+    /// <summary>Degrees from where the unit looks to the player.</summary>
+    public float ToPlayer =>
+        Turning.SignedAngle(Transform.Forward, Loop.Module<MainCamera>().View.Position - Transform.Position);
+
     private float _yaw;
     private float _lean;
     private float _wayYaw;
     private float _turned;
     private Vector3 _shown;
 
-    /// <summary>Where somebody is seen.</summary>
+    /// <summary>Where a unit is seen.</summary>
     public static Vector3 PlaceOf(SceneObject unit) =>
-        unit.Transform.Position + (unit.GetInChildren<TurnLean>()?.Aside ?? default);
+        unit.Transform.Position + (unit.GetInChildren<Posture>()?.Aside ?? default);
 
     protected override void OnEnabled() => _yaw = Yaw();
 

@@ -4,8 +4,8 @@ using Engine.Scenes;
 
 namespace Content.Units;
 
-/// <summary>Knows whether somebody just stands there, with or without a load.</summary>
-internal sealed class Idleness(SceneObject body)
+/// <summary>What one sees somebody do.</summary>
+internal sealed class Activity(SceneObject body)
 {
     private static readonly Clip[] Work = [PeopleClips.Chop, PeopleClips.Mine, PeopleClips.Shear, PeopleClips.CastLine,
         PeopleClips.WaitForFish, PeopleClips.PullFish];
