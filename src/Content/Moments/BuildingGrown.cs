@@ -36,7 +36,7 @@ public static class BuildingGrown
             .At(0.3).Show(MomentEffects.CastleLight, place, size).Sound("BuildingUpgrade")
             .At(0.44).Call(() => old.Active = false).Do(stage.Prop(parts.Core), Verbs.Puff).Quake(0.15f * size, 0.4f);
         if (isGreat)
-            moment.At(0).Call(() => look.Look(place, 2.7f, 1.2f));
+            moment.At(0).Call(() => look.Look(place + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
         // What was there already leaps in turn, from the left to the right.
         var towers = parts.Old.Select(stage.Prop).ToArray();
