@@ -143,7 +143,8 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     {
         var isMade = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _);
         var isDone = isMade && left <= 0;
-        item.ButtonCraft.Object.Active = !isMade;
+        // While the fire is taken, there is nothing to press.
+        item.ButtonCraft.Object.Active = !isMade && !item.ButtonLocked.Active;
         item.RootStateDone.Active = item.ButtonClaim.Object.Active = item.RootInputDone.Active = isDone;
         item.UiTimerSpeedUp.Object.Active = isMade && !isDone;
         if (!isMade || isDone)
