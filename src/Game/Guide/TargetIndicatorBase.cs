@@ -41,6 +41,7 @@ public abstract class TargetIndicatorBase : SceneComponent
     private ArrowRoom _room = null!;
     private WayOnFoot _route = null!;
     private bool _isHidden;
+    private bool _isEarly;
 
     /// <summary>On the way round what hides the target, and where it leads from there; null while there is none.</summary>
     private (Vector3 Place, Vector3 Next)? _bend;
@@ -73,6 +74,9 @@ public abstract class TargetIndicatorBase : SceneComponent
             Loop.Module<ArrowTurns>().Refresh();
         }
     }
+
+    /// <summary>True while there is nothing to do at its target yet: only who asks is shown where it is.</summary>
+    public Func<bool>? IsEarly { get; set; }
 
     /// <summary>Where it leads in the end, if it hangs somewhere on the way.</summary>
     public SceneComponent? Goal { get; set; }
@@ -141,7 +145,10 @@ public abstract class TargetIndicatorBase : SceneComponent
             _way.Watch(hero.Transform.Position, works, IsAsked ? _bend?.Place ?? Transform.Position : null, patience, Clock.Delta);
             // PERF: all things are asked.
             if (Clock.Frame % FramesBetween == 0)
+            {
+                _isEarly = IsEarly?.Invoke() == true;
                 LookRound(hero.Transform.Position);
+            }
         }
 
         Follow();
@@ -173,7 +180,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     /// <summary>He is lost or has asked, or the camera has gone there to show it.</summary>
     private bool Helps(bool isTargetSeen, bool isInMiddle) =>
-        ((IsUrgent || _way.IsLost) && !IsHeroThere()
+        ((IsUrgent || _way.IsLost) && (IsAsked || !_isEarly) && !IsHeroThere()
             && (IsUrgent || IsAsked || IsForNewcomers || !isTargetSeen || !_isHidden))
         || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
 

@@ -30,7 +30,7 @@ internal static class CommandScreens
         return view.Stretched().With(new SafeArea().With(
             button.Sized(400, 88).At(Side.BottomRight, -Glass.Edge, Glass.Edge).And(button.FadeGroup).With(
                 button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 54),
-                    view.TextButtonAttack = Labels.Bright("", 36).Says(view, "ui_ballista_fire"), bolts).AsAnswer())
+                    view.TextButtonAttack = Labels.Bright("", 36).Says(view, "ui_ballista_fire"), bolts).AsAnswer().Alive())
                     .Stretched().RectOf())));
     }
 

@@ -71,8 +71,8 @@ internal static class SeaPainting
     private static IReadOnlyList<(ModelPicture Picture, float Water)> NearSights => field ??=
     [
         (Seen(static () => Beasts.Dolphin, 66, 10), 0.28f), (Boat(Figures.Fisher), 0.13f),
-        (Seen(static () => Islets.Rocks, 24, 16), 0.14f), (Seen(static () => Beasts.Dolphin, -60, 10), 0.28f),
-        (Seen(static () => Beasts.Whale, 48, 14), 0.22f), (Seen(static () => Islets.Pines, 24, 16), 0.14f),
+        (Seen(static () => Islets.Rocks, 24, 16), 0.24f), (Seen(static () => Beasts.Dolphin, -60, 10), 0.28f),
+        (Seen(static () => Beasts.Whale, 48, 14), 0.22f), (Seen(static () => Islets.Pines, 24, 16), 0.3f),
     ];
 
     private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);

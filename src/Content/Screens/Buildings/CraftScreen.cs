@@ -80,7 +80,7 @@ internal static class CraftScreen
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,
-            view.ButtonLocked = Buttons.NotYet(Signs.Lock).Stretched(-3).Object);
+            view.ButtonLocked = Labels.Sign(Signs.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 
     /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>

@@ -115,8 +115,8 @@ internal static class HeroScreens
                 new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
                 new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), hopes),
-                view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
-                    Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(300, 116).And(view.AttentionMerge).With(badges))));
+                view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
+                    Labels.Bright("", 42).Says(view, "ui_merge_caption")).Sized(300, 116).And(view.AttentionMerge).With(badges))));
     }
 
     /// <summary>Where such things come from.</summary>

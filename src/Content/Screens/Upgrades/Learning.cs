@@ -26,6 +26,9 @@ internal static class Learning
     /// <summary>From the middle of an effect to that of the sheet, for what stands there alone.</summary>
     public const float ToMiddle = -58;
 
+    /// <summary>Lies over what is still to come.</summary>
+    private static readonly RoundedBox Mist = new() { Radius = 17, Fill = Color.Hex("#EFDDB8").WithAlpha(0.66f) };
+
     private static readonly Margins Inside = new(30, 30, 60, 34);
 
     /// <summary>The things side by side.</summary>
@@ -42,14 +45,13 @@ internal static class Learning
     {
         var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = chosen };
-        // He may own the tool already: what is missing is a building.
-        var locked = Badges.Locked(Signs.Hammer).At(Side.TopRight, -10, -10);
+        var locked = new Image(Mist) { CatchesPointer = false }.Stretched(3);
         var offer = Plate(Panels.TileBox);
         (view.Lock, view.Offer) = (locked.Object, offer.Object);
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
             Plate(Panels.SlotBox), offer, ready,
             view.Icon = Pieces.Icon(Size * 0.82f).At(Side.Center, 0, 4),
-            chosen, locked);
+            locked, chosen);
     }
 
     /// <summary>Under the picture of what is ready to be taken.</summary>
