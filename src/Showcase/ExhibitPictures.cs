@@ -21,6 +21,8 @@ internal static class ExhibitPictures
     {
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
+        // It has to know about a window from the moment in which it opens.
+        loop.Module<WorldFocus>();
         var faults = new List<string>();
         var (shown, file, isWanted, isReady) = ("", "", false, false);
         window.WantsPicture = () => isWanted;

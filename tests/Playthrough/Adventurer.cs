@@ -149,10 +149,9 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.WaitForScreen<UiCraftView>();
         player.Play(1);
-        if (player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems().SelectMany(item => item.ButtonClaim.Object.Active
-                ? [item.ButtonClaim] : item.RecipeId == id ? new[] { item.ButtonCraft } : [])
-            .FirstOrDefault(player.CanPress) is { } button)
-            player.Press<UiCraftView>(_ => button, atMost: 5);
+        if (player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems()
+                .FirstOrDefault(item => item.RecipeId == id && player.CanPress(item.ButtonCraft)) is { } dish)
+            player.Press<UiCraftView>(_ => dish.ButtonCraft, atMost: 5);
         player.Play(2);
         player.AnswerAll();
         Work(errands: 8);
@@ -180,7 +179,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         }
         else
         {
-            player.WalkTo(shop.CollectTriggerZone!.Transform.Position);
+            player.Bring(shop.CollectTriggerZone!.Transform.Position);
             player.Play(3);
         }
     }

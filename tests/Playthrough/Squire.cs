@@ -94,8 +94,9 @@ internal sealed class Squire(HomePlayer player, Doors doors)
                 yield break;
             var window = player.Screen<UiCharacterUpgradeView>()!;
             var page = choose(window);
-            var tab = window.ToggleGroup.GetAllInChildren<ToggleState>().First(tab => tab.View == page).Toggle;
-            if (!page.Object.IsActiveInHierarchy && player.CanPress(tab))
+            // A page without anything on it has no tab yet.
+            var tab = window.ToggleGroup.GetAllInChildren<ToggleState>().FirstOrDefault(tab => tab.View == page)?.Toggle;
+            if (tab is not null && !page.Object.IsActiveInHierarchy && player.CanPress(tab))
                 player.Press<UiCharacterUpgradeView>(_ => tab, atMost: 5);
             if (player.Until(() => page.Object.IsActiveInHierarchy, 3))
                 yield return page;

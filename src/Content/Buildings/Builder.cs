@@ -30,7 +30,8 @@ internal sealed class Builder(Assets assets)
     /// <summary>Units pass close by a building; the corners of its bounds are mostly empty.</summary>
     private const float Slack = 0.35f;
 
-    private const float SignHeight = 4.6f;
+    /// <summary>At the foot of the scaffolding: higher up there are the carpenters' faces.</summary>
+    private static readonly Vector3 Sign = new(0, WorldSigns.Standing, -2.3f);
 
     /// <summary>Seconds for a place that has just been opened.</summary>
     private const float TourSeconds = 1.4f;
@@ -63,7 +64,8 @@ internal sealed class Builder(Assets assets)
             Components = { view, new MapGuid(site.Id) },
             Children = { look.Object, shadow },
         };
-        var board = WorldSigns.Board(SignHeight);
+        var board = WorldSigns.Board(Sign.Y);
+        board.Transform.LocalPosition = Sign;
         building.Add(board.Object);
         if (!site.IsGiven)
             AddBuildTrigger(building, site, board);

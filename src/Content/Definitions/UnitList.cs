@@ -19,6 +19,11 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
     /// <summary>What a camp on an island takes for training its soldiers further.</summary>
     private const int Training = 600;
 
+    /// <summary>
+    /// Units from which soldiers leave a hut or a tower to help whoever is struck: where the hero fights, they fight.
+    /// </summary>
+    private const float Help = 18;
+
     private static readonly AttackSettingMeleeData Sweep = new()
     {
         ShouldUseSplashDamage = true,
@@ -113,7 +118,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 3,
             FriendHelpMode = EFriendHelpMode.Anyone,
-            FriendHelpDistance = sight + 3,
+            FriendHelpDistance = Help,
             FormationSortOrder = order,
             PriorityTargets = foes ?? [],
             PriorityTargetAttackMultiplier = 1.25f,

@@ -15,7 +15,7 @@ public static class BuildingGrown
     /// <summary>Width of the castle, for which all effects are made. They fit themselves to smaller buildings.</summary>
     private const float CastleWidth = 10;
 
-    private static readonly Color Fresh = Color.Hex("#FFF0B8").WithAlpha(0.85f);
+    private static readonly Color Fresh = Color.Hex("#FFE9A0").WithAlpha(0.4f);
 
     /// <param name="building">Still shows the old model.</param>
     /// <param name="gain">As with <see cref="BuildingFinished"/>.</param>
@@ -36,7 +36,7 @@ public static class BuildingGrown
             .At(0.3).Show(MomentEffects.CastleLight, place, size).Sound("BuildingUpgrade")
             .At(0.44).Call(() => old.Active = false).Do(stage.Prop(parts.Core), Verbs.Puff).Quake(0.15f * size, 0.4f);
         if (isGreat)
-            moment.At(0).Call(() => look.Look(place, 2.7f, 1.2f));
+            moment.At(0).Call(() => look.Look(place + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
         // What was there already leaps in turn, from the left to the right.
         var towers = parts.Old.Select(stage.Prop).ToArray();
@@ -48,7 +48,7 @@ public static class BuildingGrown
         for (var i = 0; i < parts.New.Count; i++)
         {
             var part = stage.Prop(parts.New[i]);
-            moment.Do(part, Verbs.Rise).Call(() => part.Shine(Fresh, 0.9f)).Note("Drum", i)
+            moment.Do(part, Verbs.Rise).Call(() => part.Shine(Fresh, 0.6f)).Note("Drum", i)
                 .Show(MomentEffects.Thud, part.Transform.Position, MathF.Max(0.4f, 1.1f * size)).Quake(0.12f * size, 0.25f)
                 .In(isGreat ? 0.24 : 0.08);
         }

@@ -76,12 +76,11 @@ public static class Stagecraft
     /// <param name="farness">1 keeps the distance, 1.2 goes back by a fifth of it.</param>
     public static void Look(this SceneObject thing, Vector3 place, float seconds, float farness = 1)
     {
-        if (thing.Stage.Loop.Module<CameraDirector>().Live is { Priority: > 0 })
+        if (thing.Stage.Loop.Module<CameraDirector>().Live is not { Priority: 0, Follow: { } hero })
             return;
         var view = thing.Stage.Loop.Module<MainCamera>().View;
         var forward = view.DirectionThrough(view.ScreenSize / 2);
-        // As far as the ground in the middle of the picture is now.
-        var distance = (view.Position.Y - place.Y) / MathF.Max(0.1f, -forward.Y) * farness;
+        var distance = Vector3.Distance(view.Position, hero.Position) * farness;
         var camera = new SceneObject("Moment camera")
         {
             Transform = { LocalPosition = place - forward * distance },

@@ -42,7 +42,11 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
     private static readonly Vector2[] Ways = [default, Before, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
 
+    /// <summary>Seconds in which the hero comes to a halt: nobody presses anything yet.</summary>
+    private const double Arriving = 0.8;
+
     private Vector2 _way;
+    private double _arrival;
 
     /// <summary>In pixels.</summary>
     public Rect Place { get; private set; }
@@ -50,7 +54,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     public bool IsOnStone => _way == default;
 
     /// <summary>The board has just been put up.</summary>
-    public void Begin() => _way = default;
+    public void Begin() => (_way, _arrival) = (default, loop.Clock.UnscaledTime + Arriving);
 
     /// <summary>
     /// On the stone or before it is best; beside it, it stays only until there is room. Before somebody who may press it, it
@@ -63,6 +67,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     {
         var view = loop.Module<MainCamera>().View;
         var hero = loop.Module<HeroOnStage>().SeenBy(view);
+        isPressed &= loop.Clock.UnscaledTime > _arrival;
         if (isPressed ? HidesHero(_way) : !IsFree(_way))
         {
             // Rather before somebody than cut off by the picture's edge.

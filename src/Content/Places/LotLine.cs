@@ -17,21 +17,20 @@ internal static class LotLine
     {
         var (coins, hand) = (Tags.Cell(), Inviting.Hand());
         coins.Icon.Picture = Portraits.Of(Models.Goods.Coin);
-        var (arrow, done) = (Labels.Sign(Signs.ArrowRight, 56, Tone.Buy.Light), Labels.Sign(Signs.Check, 56, Tone.Buy.Light));
+        var arrow = Labels.Sign(Signs.ArrowRight, 56, Tone.Buy.Light);
         var view = new UiGoodsLotView
         {
             Goods = new() { CollectionTemplate = Good },
             TextCoins = coins.TextAmount,
             Gain = coins.Object,
             Arrow = arrow.Object,
-            Done = done.Object,
             // Enter presses the last line.
             Button = new Button { IsAnswer = true },
             Hand = hand.Object,
             Fade = new FadeGroup(),
         };
         var strip = Tags.Strip(new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
-            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, done, coins),
+            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins),
             Inviting.Over(view.Button).With(hand));
         // Whoever clicks once more on what he has given stays where he is.
         strip.CatchesPointer = true;

@@ -62,6 +62,8 @@ internal sealed class PricePlate : PlateText
         var button = _writing.ButtonPay!;
         // From beside the stone a click only leads there: its board may have come up under the pointer.
         button.Object.Active = _stone.View.IsInUse && NeedsPress;
+        // Whoever clicks once more on what he is paying stays where he is.
+        ((Image)Board).CatchesPointer = _stone.View.IsInUse;
         var (rows, paid) = (_writing.CollectionCurrencyView!.GetItems(), 0f);
         foreach (var row in rows)
         {

@@ -72,7 +72,7 @@ public static class ZoneKinds
         new ZoneStone(size, tone) { Reading = reading }
             .Build(name, new CanvasTriggerZone(), new VisitorPlate(Mark(sign), new Box()));
 
-    /// <summary>Takes goods: what his task brings there by itself, and all else as he presses it.</summary>
+    /// <summary>Takes the goods that the hero presses there.</summary>
     /// <param name="board">What whoever stands there needs to know.</param>
     public static TriggerZone Deliver(Sign sign, Tone tone, string name, Box board)
     {

@@ -9,9 +9,8 @@ namespace Content.Theme;
 /// <summary>Small marks at the corner of a button that say why it is worth a click.</summary>
 public static class Badges
 {
-    /// <param name="key">A picture of what opens it, rather than a lock.</param>
-    public static Image Locked(Sign? key = null) => new Image(Tone.Locked.Plate) { CatchesPointer = false }
-        .Sized(44, 44).With(Labels.Sign(key ?? Signs.Lock, 28));
+    public static Image Locked() => new Image(Tone.Locked.Plate) { CatchesPointer = false }
+        .Sized(44, 44).With(Labels.Sign(Signs.Lock, 28));
 
     /// <summary>Something else has to end first.</summary>
     public static Image Waiting() => new Image(Tone.Neutral.Plate) { CatchesPointer = false }

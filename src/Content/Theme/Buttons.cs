@@ -34,10 +34,6 @@ public static class Buttons
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
-    /// <summary>In the place of a button that isn't there yet, with what it waits for: to be laid over it on a card.</summary>
-    public static Image NotYet(Sign sign) =>
-        new Image(Locked) { CatchesPointer = false }.With(Labels.Sign(sign, 44).At(Side.Center));
-
     /// <summary>A square one with a sign.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
         Of(tone, size * 0.2f, [Labels.Sign(sign, size * 0.5f)]).Sized(size, size);

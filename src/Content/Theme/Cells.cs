@@ -50,15 +50,6 @@ public static class Cells
             badges);
     }
 
-    /// <summary>What he hasn't found yet: its rank, and no more than its outline.</summary>
-    public static UiInventoryCellSlot Find(float size)
-    {
-        var cell = Item(new UiInventoryCellSlot(), size);
-        cell.Icon.Color = Unknown;
-        cell.Amount.Hidden();
-        return cell;
-    }
-
     /// <summary>Money and goods, which have no rank.</summary>
     public static UiCurrencyView Good(float size = Size)
     {
@@ -69,18 +60,12 @@ public static class Cells
             view.TextAmount = Labels.Amount("", size * 0.2f).Sized(size * 0.92f, size * 0.26f).At(Side.Bottom, 0, 10));
     }
 
-    /// <summary>A place for something that isn't there yet: a faint picture of what belongs in it.</summary>
-    public static Image Empty(Picture? picture = null, float size = Size)
-    {
-        var cell = new Image(Panels.SlotBox) { CatchesPointer = false }.Sized(size, size);
-        return picture is null ? cell : cell.With(Shadow(picture, size));
-    }
+    /// <summary>A place for something that isn't there yet.</summary>
+    public static Image Empty(float size) => new Image(Panels.SlotBox) { CatchesPointer = false }.Sized(size, size);
 
-    public static Image Shadow(Picture? picture = null, float size = Size) => new Image(picture)
-    {
-        CatchesPointer = false,
-        Color = Unknown,
-    }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
+    /// <summary>A faint picture of what belongs in it.</summary>
+    public static Image Shadow(float size) =>
+        new Image { CatchesPointer = false, Color = Unknown }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
     /// <summary>In place of the frame of what can't be chosen now: it steps back, and is still worth a look.</summary>
     private static Image Quiet() => new Image(QuietBox) { CatchesPointer = false }.Stretched(-3);

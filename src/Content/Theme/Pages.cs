@@ -49,24 +49,12 @@ internal static class Pages
     {
         var toggle = new Toggle { Group = group, GreysWhenLocked = false };
         var open = new Image(OpenBox) { CatchesPointer = false }.Stretched(new Margins(-5, -5, -12, 0));
-        var need = Glass.Words("", 23);
-        var locked = new Box().Stretched().With(
-            Badges.Locked().At(Side.BottomRight, 6, Hidden - 6),
-            // A locked tab doesn't feel the pointer.
-            Glass.Tip(toggle, () => toggle.IsHovered, need).At(Side.Top, Side.Bottom, 0, Glass.Gap));
         var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -8);
         return toggle.Sized(Width, Height)
             .And(new Image(ClosedBox),
                 new AttentionState { AttentionRoot = badges.Object },
-                new ToggleState
-                {
-                    Toggle = toggle,
-                    StateOn = open.Object,
-                    StateLocked = locked.Object,
-                    TextNeed = need,
-                    View = page.View,
-                })
-            .With(open, Pictures.Thing(page.Picture, 84).At(Side.Center, 0, Hidden / 2), locked, badges);
+                new ToggleState { Toggle = toggle, StateOn = open.Object, View = page.View })
+            .With(open, Pictures.Thing(page.Picture, 84).At(Side.Center, 0, Hidden / 2), badges);
     }
 
     private static RoundedBox Box(Color top, Color bottom, Color rim) =>

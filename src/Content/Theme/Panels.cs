@@ -30,31 +30,10 @@ public static class Panels
     };
 
     /// <summary>An entry of a list. It isn't pressed itself, so it has no dark rim.</summary>
-    public static readonly RoundedBox CardBox = new()
-    {
-        Radius = 18,
-        Top = Color.Hex("#FFFCF4"),
-        Bottom = Color.Hex("#FAEED3"),
-        Rim = 3,
-        RimColor = Color.Hex("#C9A373"),
-        Shadow = 8,
-        ShadowDrop = 4,
-        ShadowColor = Color.Hex("#7A4A20").WithAlpha(0.3f),
-    };
+    public static readonly RoundedBox CardBox = Paper("#FFFCF4", "#FAEED3", rim: "#C9A373");
 
     /// <summary>Something to buy or to choose.</summary>
-    public static readonly RoundedBox TileBox = new()
-    {
-        Radius = 18,
-        Top = Color.Hex("#FFFCF4"),
-        Bottom = Color.Hex("#FAEED3"),
-        Rim = 3,
-        RimColor = Color.Hex("#A97E52"),
-        Lip = 6,
-        LipColor = Color.Hex("#D6B483"),
-        Shadow = 8,
-        ShadowDrop = 4,
-    };
+    public static readonly RoundedBox TileBox = Paper("#FFFCF4", "#FAEED3", rim: "#A97E52", lip: 6);
 
     /// <summary>Lies round what the player is meant to press, and leaves it as it is.</summary>
     public static readonly RoundedBox HaloBox = new()
@@ -84,28 +63,10 @@ public static class Panels
     };
 
     /// <summary>Goods and money. Ranked things have the cell of their tone.</summary>
-    public static readonly RoundedBox CellBox = new()
-    {
-        Radius = 18,
-        Top = Color.Hex("#FFFCF4"),
-        Bottom = Color.Hex("#F6E4BF"),
-        Rim = 3,
-        RimColor = Color.Hex("#A97E52"),
-        Shadow = 8,
-        ShadowDrop = 4,
-    };
+    public static readonly RoundedBox CellBox = Paper("#FFFCF4", "#F6E4BF", rim: "#A97E52");
 
     /// <summary>The ground of what happens seldom: offers, merging, the last day of the week.</summary>
-    public static readonly RoundedBox FeastBox = new()
-    {
-        Radius = 18,
-        Top = Color.Hex("#FFF3CF"),
-        Bottom = Color.Hex("#F5D384"),
-        Rim = 3,
-        RimColor = Color.Hex("#B98A45"),
-        Shadow = 8,
-        ShadowDrop = 4,
-    };
+    public static readonly RoundedBox FeastBox = Paper("#FFF3CF", "#F5D384", rim: "#B98A45");
 
     /// <summary>Sunken, for an icon that lies in it.</summary>
     public static readonly RoundedBox SlotBox = new()
@@ -125,6 +86,21 @@ public static class Panels
         Fill = Color.Hex("#FFFCF4"),
         Rim = 4,
         RimColor = Wood,
+    };
+
+    /// <summary>A piece of it that lies on the sheet.</summary>
+    private static RoundedBox Paper(string top, string bottom, string rim, float lip = 0) => new()
+    {
+        Radius = 18,
+        Top = Color.Hex(top),
+        Bottom = Color.Hex(bottom),
+        Rim = 3,
+        RimColor = Color.Hex(rim),
+        Lip = lip,
+        LipColor = Color.Hex("#D6B483"),
+        Shadow = 8,
+        ShadowDrop = 4,
+        ShadowColor = Color.Hex("#7A4A20").WithAlpha(0.3f),
     };
 
     /// <summary>Things side by side in the middle of what they stand on.</summary>

@@ -1,3 +1,4 @@
+using Content.Effects;
 using Engine.Drawing;
 using Engine.Ui;
 
@@ -12,12 +13,15 @@ public static class Shines
     public static Rays Light(float size) =>
         new Rays { Color = Color.Hex("#FFE9A8").WithAlpha(0.75f) }.Sized(size, size);
 
-    /// <summary>Stars and coloured paper in all directions.</summary>
+    /// <summary>Coloured paper in all directions, the same that flies in the world.</summary>
     public static Burst Confetti(float speed = 1500) => new Burst
     {
-        Signs = [Signs.Star, Paper, Paper],
-        Colors = [Tone.Reward.Color, Tone.Buy.Color, Tone.Neutral.Color, Tone.Danger.Color, Tone.Ticket.Color],
+        Signs = [Paper],
+        Colors = Particles.Confetti.Colors,
+        Count = 60,
+        Size = 30,
         Speed = speed,
+        Seconds = 2,
     }.Sized(0, 0);
 
     /// <summary>Confetti on both sides of the hero, whose face stays clear.</summary>

@@ -29,7 +29,7 @@ internal sealed class FightsInProfile(float most) : SceneComponent
     /// Degrees from the player for whom the hero strikes, for others who fight, whose shoulders turn farther with a blow, and
     /// for who works: a tree doesn't strike back, and one needn't look straight at it.
     /// </summary>
-    private const float Side = 80, SideInFight = 64, SideAtWork = 62;
+    private const float Side = 80, SideInFight = 74, SideAtWork = 62;
 
     /// <summary>The same for who beats down a wall: it is broad, and one has to see that he strikes it.</summary>
     private const float SideAtWall = 85;

@@ -38,8 +38,13 @@ internal sealed class GlanceAside(float start, float most = GlanceAside.WithShou
     /// <summary>Degrees by which he looks up from his work.</summary>
     private const float Up = 42;
 
-    /// <summary>Degrees from the player at which one sees both his eyes: who walks or fights turns no farther.</summary>
-    private const float BothEyes = 40;
+    /// <summary>
+    /// Degrees from the player at which one sees both eyes of who walks, and a foe's face and yet whom he looks at.
+    /// </summary>
+    private const float BothEyes = 40, AtFoe = 50;
+
+    /// <summary>Degrees by which a head turns away from a foe.</summary>
+    private const float Past = 50;
 
     /// <summary>Seconds from one glance to the next, and the share of them that it takes.</summary>
     private const float Round = 2.8f, Share = 0.85f;
@@ -71,7 +76,7 @@ internal sealed class GlanceAside(float start, float most = GlanceAside.WithShou
         var wanted = !isLooking ? 0 : _side * gaze switch
         {
             Gaze.FromWork => MathF.Min(Up, hidden),
-            Gaze.FromFight => Math.Clamp(hidden - BothEyes, 0, most / 2),
+            Gaze.FromFight => Math.Clamp(hidden - AtFoe, 0, Past),
             Gaze.NowAndThen => Math.Clamp(hidden - BothEyes, 0, most),
             _ => MathF.Min(most, hidden),
         };

@@ -98,6 +98,8 @@ internal static class Minds
             .To("Storm", new CheckBuildingDistance())
             .To("Rank", !IsSet(BlackBoardNames.TARGET_BUILDING))
         .State("Storm", [Do<CharacterView>(FallOutOfStep), .. Strike(BlackBoardNames.TARGET_BUILDING)])
+            // A hut doesn't run away while somebody needs help.
+            .To("Chase", IsSet(BlackBoardNames.TARGET))
             .To("Siege", !new CheckBuildingDistance())
         .Fall();
 

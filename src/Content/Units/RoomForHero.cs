@@ -39,6 +39,9 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units away from the player: in his own row, behind the others, or before them.</summary>
     private static readonly float[] Rows = [0, Row, -Row];
 
+    /// <summary>Steps that it is worth to whom the hero fights to come a step nearer to his row.</summary>
+    private const float FaceToFace = 2;
+
     /// <summary>Units: nobody goes farther out of his way.</summary>
     private const float Farthest = 1.8f;
 
@@ -201,7 +204,7 @@ internal sealed class RoomForHero : LoopModule
     /// <returns>The nearest place with room for somebody, seen from where he belongs; null if there is none.</returns>
     private Vector3? Find(int index, int neighbours)
     {
-        var person = _near[index].Person;
+        var (person, seen, _, isRival) = _near[index];
         var (best, least) = ((Vector3?)null, float.MaxValue);
         foreach (var row in Rows)
         {
@@ -210,6 +213,9 @@ internal sealed class RoomForHero : LoopModule
                 var way = WayTo(index, side, row, neighbours);
                 // Between two places he stays with the one that he has.
                 var effort = way.Length() + Vector3.Distance(way, person.Aside);
+                // Face to face with the hero both are seen from the side.
+                if (isRival)
+                    effort += FaceToFace * MathF.Abs(seen.Y + row - _distance);
                 if (effort < least && IsOpen(person, way))
                     (best, least) = (way, effort);
             }

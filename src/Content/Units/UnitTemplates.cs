@@ -51,7 +51,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float RaiderRadius = 0.74f;
 
     /// <summary>Degrees by which they turn away from what they strike.</summary>
-    private const float Aside = 65, AsideAtWork = 78, HeroAside = 100;
+    private const float Aside = 50, AsideAtWork = 78, HeroAside = 90;
 
     private int _soldiers, _others;
 

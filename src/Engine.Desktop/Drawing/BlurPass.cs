@@ -3,14 +3,14 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>The world out of focus, behind what the player looks at.</summary>
+/// <summary>The world slightly out of focus, behind what the player looks at: he still knows where he is.</summary>
 internal sealed class BlurPass : IDisposable
 {
     /// <summary>Rows of the small picture in which it blurs, whatever the size of the window.</summary>
-    private const float Rows = 180;
+    private const float Rows = 360;
 
-    /// <summary>Of its pixels, in each turn.</summary>
-    private const float Reach = 2.2f;
+    /// <summary>Of its pixels.</summary>
+    private const float Reach = 2.6f;
 
     private readonly ShaderProgram _blur = new("smooth", pixels: "blur");
     private readonly ShaderProgram _lay = new("smooth", pixels: "lay");
@@ -34,7 +34,6 @@ internal sealed class BlurPass : IDisposable
         // Each reading blends two pixels a side.
         Blur(picture, _first, Vector2.One / size, MathF.Ceiling(picture.Size.Y / size.Y / 2));
         Blur(_first, _second!, new Vector2(Reach) / size, 3);
-        Blur(_second!, _first, new Vector2(Reach) / size, 3);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, (int)picture.Size.X, (int)picture.Size.Y);
         Rlgl.EnableBackfaceCulling();
@@ -48,7 +47,7 @@ internal sealed class BlurPass : IDisposable
             Rlgl.EnableColorBlend();
         _lay.Use();
         _lay.Set("strength", strength);
-        _lay.SetTexture("picture", 1, _first!.Texture);
+        _lay.SetTexture("picture", 1, _second!.Texture);
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();
     }

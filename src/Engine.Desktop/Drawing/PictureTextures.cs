@@ -39,14 +39,11 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly ShaderProgram _copy = new("smooth", pixels: "copy");
     private readonly ShaderProgram _smooth = new("smooth");
     private readonly FlatSheet _sheet = new();
-    private readonly Daylight _studio = new()
-    {
-        SkyLight = Color.Hex("#EEF2FF"),
-        GroundLight = Color.Hex("#F3E6D2"),
-        Shade = Color.Hex("#9C8FE6"),
-        FogStart = 1e6f,
-        FogEnd = 2e6f,
-    };
+    private readonly Daylight _studio = MakeStudio();
+
+    /// <summary>For who stands before the world itself.</summary>
+    private readonly Daylight _outside = MakeStudio();
+
     private readonly Dictionary<Picture, Entry> _entries = [];
     private readonly List<Picture> _unused = [];
     private readonly List<Visual> _visuals = [];
@@ -118,6 +115,15 @@ public sealed unsafe class PictureTextures : IDisposable
         _sheet.Dispose();
     }
 
+    private static Daylight MakeStudio() => new()
+    {
+        SkyLight = Color.Hex("#EEF2FF"),
+        GroundLight = Color.Hex("#F3E6D2"),
+        Shade = Color.Hex("#9C8FE6"),
+        FogStart = 1e6f,
+        FogEnd = 2e6f,
+    };
+
     private static uint Load(PixelPicture picture)
     {
         var pixels = Array.ConvertAll(picture.Rgba8, static pixel =>
@@ -164,11 +170,11 @@ public sealed unsafe class PictureTextures : IDisposable
         var (width, height) = (fullWidth * oversize, fullHeight * oversize);
         if (entry.Texture == 0)
             entry.MakeTarget(width, height, hasDepths: true);
-        _studio.ToSun = Vector3.Transform(ToLamp, Rotations.Euler(0, picture.Yaw, 0));
+        var light = picture.IsLive ? Outside() : _studio;
+        light.ToSun = Vector3.Transform(ToLamp, Rotations.Euler(0, picture.Yaw, 0));
         var camera = entry.Camera!;
         var view = camera.View(new Vector2(width, height));
-        var sunView = SunView.Around(camera.Foot, camera.Radius, _studio.ToSun);
-        DrawThings(picture.Subject, entry, view, _studio, sunView);
+        DrawThings(picture.Subject, entry, view, light, SunView.Around(camera.Foot, camera.Radius, light.ToSun));
         if (!picture.IsLive && GraphicsDriver.IsSoftware)
         {
             (width, height) = (fullWidth, fullHeight);
@@ -184,6 +190,18 @@ public sealed unsafe class PictureTextures : IDisposable
         if (picture.Width < LargeWidth || !GraphicsDriver.IsSoftware)
             Filter(entry.Texture, width, height);
         entry.ReleaseTarget();
+    }
+
+    /// <summary>Between the light of the studio and that of the hour: he belongs there, and his face stays bright.</summary>
+    private Daylight Outside()
+    {
+        const float share = 0.6f;
+        var hour = _loop.Module<Daylight>();
+        _outside.Sun = Color.Lerp(_studio.Sun, hour.Sun, share);
+        _outside.SkyLight = Color.Lerp(_studio.SkyLight, hour.SkyLight, share);
+        _outside.GroundLight = Color.Lerp(_studio.GroundLight, hour.GroundLight, share);
+        _outside.Shade = Color.Lerp(_studio.Shade, hour.Shade, share);
+        return _outside;
     }
 
     private Entry Take(Vista vista)

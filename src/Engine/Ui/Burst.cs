@@ -13,6 +13,9 @@ public sealed class Burst : Graphic
     private const float Gravity = 1500;
     private const float Drag = 2.2f;
 
+    /// <summary>Turns over that the fastest makes in a second.</summary>
+    private const float Tumbling = 1.7f;
+
     private Piece[] _pieces = [];
     private double _start = double.NegativeInfinity;
 
@@ -58,8 +61,10 @@ public sealed class Burst : Graphic
         var fade = MathF.Min(1, (Seconds - time) / Seconds * 2.5f);
         foreach (ref readonly var piece in _pieces.AsSpan())
         {
-            brush.MoveTo(piece.Speed * flown - new Vector2(0, fallen), piece.Spin * time);
-            var color = (piece.Color * Color).WithAlpha(fade * Color.A);
+            // Its back lies in the shade.
+            var side = MathF.Cos((piece.Spin / 450 * Tumbling * time + piece.Size) * MathF.Tau);
+            brush.MoveTo(piece.Speed * flown - new Vector2(0, fallen), piece.Spin * time, MathF.Max(0.12f, MathF.Abs(side)));
+            var color = (piece.Color * Color).Shade(0.92f + 0.12f * side).WithAlpha(fade * Color.A);
             brush.Glyph(brush.Glyphs.GetSign(piece.Sign), Vector2.Zero, piece.Size / 2, color, color);
         }
     }

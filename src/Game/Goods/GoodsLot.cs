@@ -14,9 +14,12 @@ public sealed class GoodsLot(IReadOnlyList<CurrencyAmount> goods, Func<string, l
     /// <summary>A hand asks him to press it.</summary>
     public bool Beckons { get; set; }
 
-    /// <summary>He is giving it, and can't press it again: a double click means one thing.</summary>
+    /// <summary>He is giving it for as long as he stands there, and can't press it again: a double click means one thing.</summary>
     public bool IsPressed { get; set; }
 
     /// <summary>It can be pressed.</summary>
-    public bool IsOpen => !IsPressed && goods.Any(static good => good.Amount > 0);
+    public bool IsOpen => !IsPressed && !IsEmpty;
+
+    /// <summary>He has given it, or it is no longer wanted.</summary>
+    public bool IsEmpty => goods.All(static good => good.Amount == 0);
 }

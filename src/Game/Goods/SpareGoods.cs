@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Units;
 using Game.World;
@@ -7,15 +5,12 @@ using Game.World;
 namespace Game.Goods;
 
 /// <summary>
-/// What the hero can spare, and what of it he gives. Unasked that is only what his task wants at the place; all else he has
-/// to press, and what buildings are made of is never sold along with something else.
+/// What the hero can spare, and what of it he gives: nothing but what he presses. What buildings are made of is never sold
+/// along with something else.
 /// </summary>
 public sealed class SpareGoods(ICurrencyController currencyController, ICharactersController charactersController,
-    TaskGoods taskGoods, BuildingMaterials materials, IInputProvider input, GameLoop loop)
+    TaskGoods taskGoods, BuildingMaterials materials, IInputProvider input)
 {
-    /// <summary>Seconds in which all that he has pressed gets there.</summary>
-    private const float Delivery = 4;
-
     private readonly Dictionary<ITakesGoods, TriggerZone> _zones = [];
 
     /// <summary>Here nothing leaves his hands without a word of his.</summary>
@@ -28,31 +23,30 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         sign.Update = () => Update(sign.Lots, place);
         sign.Press = lot =>
         {
+            // Nobody asks him twice.
             (lot.IsPressed, lot.Beckons) = (true, false);
-            loop.Timers.After(Delivery, () => lot.IsPressed = false).EndWith(zone);
             input.Choose(zone);
         };
-        // Who has nothing to give needn't say so.
-        input.AskAt(zone, () => !HasFor(place) || Spare(place).Any(good => IsAsked(place, good.Id)));
+        input.AskAt(zone, hasNothing: () => !HasFor(place));
     }
 
     public bool HasFor(ITakesGoods place) => Spare(place).Any();
 
-    /// <summary>So much of it he would leave there: never what he needs himself, nor more than his task asks for.</summary>
+    /// <summary>
+    /// So much of it he would leave there: never what he needs himself, nor more material than his task asks for.
+    /// </summary>
     public long InHand(ITakesGoods place, string good)
     {
         var owned = currencyController.GetAmount(good);
         return place.LeavesTaskGoods && !taskGoods.IsPaidAt(_zones.GetValueOrDefault(place))
-            ? Math.Clamp(owned - Math.Max(taskGoods.Kept(good), place.Leaves(good)), 0, taskGoods.ToGive(good) ?? long.MaxValue)
+            ? Math.Clamp(owned - Math.Max(taskGoods.Kept(good), place.Leaves(good)), 0,
+                materials.Contains(good) ? taskGoods.ToGive(good) ?? long.MaxValue : long.MaxValue)
             : owned;
     }
 
-    /// <summary>
-    /// So much of it may leave his hands there: what he has pressed, or anything if his task asks for it or nothing can be
-    /// pressed.
-    /// </summary>
-    public long Agreed(ITakesGoods place, string good) => SignOf(place) is { } sign && !IsAsked(place, good)
-        ? sign.FindPressed(good)?.Amount ?? 0 : long.MaxValue;
+    /// <summary>So much of it may leave his hands there: what he has pressed, or anything if nothing can be pressed.</summary>
+    public long Agreed(ITakesGoods place, string good) =>
+        SignOf(place) is { } sign ? sign.FindPressed(good)?.Amount ?? 0 : long.MaxValue;
 
     /// <summary>So much of it has got there.</summary>
     public void Count(ITakesGoods place, CurrencyAmount given) =>
@@ -63,33 +57,40 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
 
     private void Update(List<GoodsLot> lots, ITakesGoods place)
     {
-        var spare = Spare(place).Where(good => !IsAsked(place, good.Id)).ToList();
+        var spare = Spare(place).ToList();
         foreach (var lot in lots)
         {
+            // What he has agreed to goes on while he stands there: customers make room for it.
             foreach (var good in lot.Goods)
             {
-                var amount = spare.Find(part => part.Id == good.Id)?.Amount ?? 0;
-                good.SetAmount(lot.IsPressed ? Math.Min(good.Amount, amount) : amount);
+                good.SetAmount(lot.IsPressed ? Math.Min(good.Amount, Owned(place, good))
+                    : spare.Find(part => part.Id == good.Id)?.Amount ?? 0);
             }
+
+            lot.IsPressed &= !lot.IsEmpty;
         }
 
-        // All wares together are one lot, and each material is one by itself: nobody asks him to sell that.
+        // All wares together are one lot, and each material is one by itself: only his task asks him to sell that.
         lots.AddRange(spare.Where(good => !lots.Exists(lot => lot.Goods.Any(part => part.Id == good.Id)))
             .GroupBy(good => place.PriceOf(good.Id) > 0 && materials.Contains(good.Id) ? good.Id : "")
             .OrderBy(static group => group.Key.Length > 0)
-            .Select(group => new GoodsLot([.. group], place.PriceOf) { Beckons = group.Key.Length == 0 }));
+            .Select(group => new GoodsLot([.. group], place.PriceOf)
+            {
+                Beckons = group.Key.Length == 0 || taskGoods.ToGive(group.Key) > 0,
+            }));
     }
 
     private CanvasDelivery? SignOf(ITakesGoods place) =>
         _zones.GetValueOrDefault(place)?.CanvasTriggerZone as CanvasDelivery;
 
-    private bool IsAsked(ITakesGoods place, string good) =>
-        taskGoods.ToGive(good) > 0 || taskGoods.IsPaidAt(_zones.GetValueOrDefault(place));
-
+    /// <summary>Workshops are offered what fits, and shops all that can be sold: for that they have customers.</summary>
     private IEnumerable<CurrencyAmount> Spare(ITakesGoods place) =>
         from wanted in place.Wanted
-        let amount = Math.Min(wanted.Amount,
-            InHand(place, wanted.Id) + charactersController.GetStackAmount(wanted.Currency!))
+        let owned = Owned(place, wanted)
+        let amount = place.PriceOf(wanted.Id) > 0 ? owned : Math.Min(wanted.Amount, owned)
         where amount > 0
         select new CurrencyAmount(wanted.Currency, amount);
+
+    private long Owned(ITakesGoods place, CurrencyAmount good) =>
+        InHand(place, good.Id) + charactersController.GetStackAmount(good.Currency!);
 }

@@ -8,14 +8,10 @@ namespace Game.Goods;
 /// <summary>One press: what the hero gives, and what he gets for it.</summary>
 public sealed class UiGoodsLotView : UiView
 {
-    /// <summary>Once there is nothing to press.</summary>
-    private const float Faded = 0.65f;
-
-    /// <summary>Seconds until what he has given is no news any more. It keeps its place, unseen.</summary>
-    private const double Read = 1;
+    /// <summary>Seconds in which a sign goes on which there is nothing any more. It keeps its place, unseen.</summary>
+    private const float FadeSeconds = 0.4f;
 
     private GoodsLot? _lot;
-    private double _lastOpen;
     private Action<GoodsLot>? _press;
 
     public required UiCollection<UiCurrencyView> Goods { get; init; }
@@ -27,9 +23,6 @@ public sealed class UiGoodsLotView : UiView
 
     /// <summary>From one to the other.</summary>
     public required SceneObject Arrow { get; init; }
-
-    /// <summary>In its place once he has given it.</summary>
-    public required SceneObject Done { get; init; }
 
     public required Button Button { get; init; }
 
@@ -43,15 +36,9 @@ public sealed class UiGoodsLotView : UiView
     {
         (_lot, _press) = (lot, press);
         Button.Object.Active = lot.IsOpen;
-        Arrow.Active = lot is { IsOpen: true, IsSale: true };
-        Done.Active = !lot.IsOpen;
-        if (!lot.IsOpen)
-        {
-            Fade.Alpha = Faded * (float)Math.Clamp(1 + Read - (Clock.UnscaledTime - _lastOpen), 0, 1);
+        Fade.Alpha = lot.IsEmpty ? MathF.Max(0, Fade.Alpha - Clock.UnscaledDelta / FadeSeconds) : 1;
+        if (lot.IsEmpty)
             return;
-        }
-
-        (Fade.Alpha, _lastOpen) = (1, Clock.UnscaledTime);
         Goods.Resize(lot.Goods.Count);
         foreach (var (view, good) in Goods.GetItems().Zip(lot.Goods))
         {
@@ -60,7 +47,7 @@ public sealed class UiGoodsLotView : UiView
         }
 
         TextCoins.Value = lot.Coins.ToFormatNumber();
-        Gain.Active = lot.IsSale;
+        Gain.Active = Arrow.Active = lot.IsSale;
         Hand.Active = lot.Beckons;
     }
 

@@ -41,16 +41,28 @@ internal sealed class ArrowRoom(GameLoop loop)
     private Vector2 _detour;
 
     /// <param name="way">From the middle of the screen to the target.</param>
+    /// <param name="onward">Where the way leads from there, if it doesn't end.</param>
     /// <param name="isBehind">The camera looks away from the target.</param>
     /// <param name="body">The hero.</param>
-    public ArrowSpot Find(Vector2 screen, Vector2 way, bool isBehind, Rect body, bool isForNewcomers)
+    public ArrowSpot Find(Vector2 screen, Vector2 way, Vector2 onward, bool isBehind, Rect body, bool isForNewcomers)
     {
         var target = screen / 2 + way;
         var sign = new Rect(target, Vector2.Zero).Inset(-HalfWidth * screen.Y);
         var isSeen = !isBehind && _hud.WayOut(sign) == Vector2.Zero;
-        var (tip, direction) = (isSeen ? FindSide(target, screen.Y, body) : null)
+        var (tip, direction) = (isSeen ? FindBend(target, onward, screen.Y, body) ?? FindSide(target, screen.Y, body) : null)
             ?? AtEdge(screen, way, body, isForNewcomers);
         return new ArrowSpot(tip, direction, PlaceOf(tip, direction, screen.Y), isSeen);
+    }
+
+    /// <summary>On the ground itself: from above it would seem to point to something that lies there.</summary>
+    private (Vector2 Tip, Vector2 Direction)? FindBend(Vector2 bend, Vector2 onward, float height, Rect body)
+    {
+        if (onward == Vector2.Zero)
+            return null;
+        var direction = Vector2.Normalize(onward);
+        var tip = bend + direction * Length / 2 * height;
+        var place = PlaceOf(tip, direction, height);
+        return _hud.WayOut(place) == Vector2.Zero && place.Overlap(body).IsEmpty ? (tip, direction) : null;
     }
 
     /// <summary>From above, if that hides neither the hero nor another sign.</summary>

@@ -71,20 +71,23 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         arrow.IsUrgent = battle.IsLeftAlone;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
-        ExplainGate(hero, isShut: isFar && charactersController.HasBattleBegun);
+        ExplainGate(hero, isFar && charactersController.HasBattleBegun ? goal : null);
         // Over those who stand there, but right on signs and bends.
         mark.Position = isDirect && target is not TriggerZone ? stop + OverHeads : stop;
     }
 
     /// <summary>Whoever stands before it can't know that a camp is left behind him.</summary>
-    private void ExplainGate(CharacterView hero, bool isShut)
+    /// <param name="left">What keeps it shut.</param>
+    private void ExplainGate(CharacterView hero, SceneComponent? left)
     {
         var wasAtGate = _isAtGate;
-        _isAtGate = isShut && !hero.IsFighting
+        _isAtGate = left is not null && !hero.IsFighting
             && loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
             && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < AtGate;
-        if (_isAtGate && !wasAtGate)
-            heading.Tell("ui_gate_shut");
+        if (!_isAtGate || wasAtGate)
+            return;
+        heading.Tell("ui_gate_shut");
+        signalBus.Fire(new SignalMoveCameraToTarget(left!.Transform));
     }
 
     /// <returns>And how near to it he needs no arrow any more.</returns>

@@ -41,9 +41,10 @@ public abstract class TargetIndicatorBase : SceneComponent
     private ArrowRoom _room = null!;
     private WayOnFoot _route = null!;
     private bool _isHidden;
+    private bool _isEarly;
 
-    /// <summary>On the way round what hides the target; null while there is none.</summary>
-    private Vector3? _bend;
+    /// <summary>On the way round what hides the target, and where it leads from there; null while there is none.</summary>
+    private (Vector3 Place, Vector3 Next)? _bend;
 
     private double _askedUntil;
 
@@ -73,6 +74,9 @@ public abstract class TargetIndicatorBase : SceneComponent
             Loop.Module<ArrowTurns>().Refresh();
         }
     }
+
+    /// <summary>True while there is nothing to do at its target yet: only who asks is shown where it is.</summary>
+    public Func<bool>? IsEarly { get; set; }
 
     /// <summary>Where it leads in the end, if it hangs somewhere on the way.</summary>
     public SceneComponent? Goal { get; set; }
@@ -138,10 +142,13 @@ public abstract class TargetIndicatorBase : SceneComponent
         {
             var works = hero.Get<CharacterView>() is { IsHarvesting: true } or { IsFighting: true };
             var patience = IsAsked ? AskersPatience : IsForNewcomers ? NewcomersPatience : Patience;
-            _way.Watch(hero.Transform.Position, works, IsAsked ? _bend ?? Transform.Position : null, patience, Clock.Delta);
+            _way.Watch(hero.Transform.Position, works, IsAsked ? _bend?.Place ?? Transform.Position : null, patience, Clock.Delta);
             // PERF: all things are asked.
             if (Clock.Frame % FramesBetween == 0)
+            {
+                _isEarly = IsEarly?.Invoke() == true;
                 LookRound(hero.Transform.Position);
+            }
         }
 
         Follow();
@@ -153,11 +160,14 @@ public abstract class TargetIndicatorBase : SceneComponent
             return;
         var view = Loop.Module<MainCamera>().View;
         var isAside = Loop.Module<HudAreas>().IsAside;
-        var seen = view.WorldToScreen(isAside ? Transform.Position : _bend ?? Transform.Position);
+        var bend = isAside ? null : _bend;
+        var seen = view.WorldToScreen(bend?.Place ?? Transform.Position);
+        var next = bend is { } stop ? view.WorldToScreen(stop.Next) : default;
         var body = Loop.Module<HeroOnStage>().SeenBy(view);
         // What is behind the camera is projected upside down.
         var way = (new Vector2(seen.X, seen.Y) - view.ScreenSize / 2) * (seen.Z > 0 ? 1 : -1);
-        var spot = _room.Find(view.ScreenSize, way, isBehind: seen.Z <= 0, body, IsForNewcomers);
+        var onward = next.Z > 0 ? new Vector2(next.X - seen.X, next.Y - seen.Y) : Vector2.Zero;
+        var spot = _room.Find(view.ScreenSize, way, onward, isBehind: seen.Z <= 0, body, IsForNewcomers);
         var isNeeded = Helps(spot.IsTargetSeen, MathF.Abs(way.X) < MiddleHalf * view.ScreenSize.X);
         // What it only touches can still be read.
         (Place, Covered) = !isNeeded ? default
@@ -170,7 +180,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     /// <summary>He is lost or has asked, or the camera has gone there to show it.</summary>
     private bool Helps(bool isTargetSeen, bool isInMiddle) =>
-        ((IsUrgent || _way.IsLost) && !IsHeroThere()
+        ((IsUrgent || _way.IsLost) && (IsAsked || !_isEarly) && !IsHeroThere()
             && (IsUrgent || IsAsked || IsForNewcomers || !isTargetSeen || !_isHidden))
         || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
 
@@ -185,7 +195,8 @@ public abstract class TargetIndicatorBase : SceneComponent
         if (!_isHidden)
             return;
         var stop = _route.NextStop(hero, target);
-        _bend = stop != target ? stop : _route.LastCorner(corner => !IsHidden(corner));
+        if ((stop != target ? stop : _route.LastCorner(corner => !IsHidden(corner))) is { } bend)
+            _bend = (bend, _route.Beyond(bend));
         _isHidden = _bend is null;
     }
 

@@ -30,6 +30,20 @@ internal sealed class WayOnFoot(WalkableGround ground)
         return goal;
     }
 
+    /// <returns>Where the way that was asked for last leads from this corner of it.</returns>
+    public Vector3 Beyond(Vector3 corner)
+    {
+        var (next, hasPassed) = (corner, false);
+        foreach (var later in _path.Corners)
+        {
+            hasPassed |= later == corner;
+            if (hasPassed && Vector3.Distance(corner, next) < Passed)
+                next = later;
+        }
+
+        return next;
+    }
+
     /// <returns>Of the way that was asked for last, the corner nearest to its goal of which this is true.</returns>
     public Vector3? LastCorner(Func<Vector3, bool> isFit)
     {

@@ -30,6 +30,8 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     private Transform Place => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
 
+    protected override bool IsUnderWay => Work is { IsDone: false };
+
     public override string GetCaption() =>
         string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
 

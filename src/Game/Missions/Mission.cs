@@ -62,7 +62,7 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Tasks of the day don't, and so they don't end where there is nothing to show.</summary>
     protected bool ShowsWay => GetArrowType() != MissionArrowType.None;
 
-    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
+    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController) { IsEarly = () => IsUnderWay };
 
     public MissionData MissionData { get; set; } = null!;
 
@@ -106,6 +106,9 @@ public abstract class Mission : IInitialize, IDisposable
 
     /// <summary>The arrow over the place where the player has to act.</summary>
     public Transform? Indicator => _arrow?.Transform;
+
+    /// <summary>Somebody works on it: until that is done the player can see to something else.</summary>
+    protected virtual bool IsUnderWay => false;
 
     /// <summary>The player can have himself shown where to go.</summary>
     public virtual bool CanShowWay => Indicator is not null;

@@ -15,6 +15,9 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
 
     public Transform? Transform => _arrow.Exists() ? _arrow.Transform : null;
 
+    /// <inheritdoc cref="TargetIndicatorBase.IsEarly"/>
+    public required Func<bool> IsEarly { get; init; }
+
     /// <param name="root">Null takes the arrow away.</param>
     /// <param name="yOffset">Only the large arrow of the tutorial is raised.</param>
     /// <param name="makeCustom">Lets the mission show its place in a way of its own.</param>
@@ -27,7 +30,10 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
             return;
         _root = root;
         if (type is MissionArrowType.Tutorial or MissionArrowType.Common)
+        {
             _arrow = indicators.CreateIndicatorByArrowType(type, root, yOffset);
+            _arrow.IsEarly = IsEarly;
+        }
         else if (type == MissionArrowType.Custom)
             _custom = makeCustom(root);
     }

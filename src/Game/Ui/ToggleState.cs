@@ -11,13 +11,6 @@ public sealed class ToggleState : SceneComponent
 
     public SceneObject? StateOn { get; init; }
 
-    public SceneObject? StateOff { get; init; }
-
-    public SceneObject? StateLocked { get; init; }
-
-    /// <summary>What opens it, while it is locked.</summary>
-    public Text? TextNeed { get; init; }
-
     /// <summary>The page.</summary>
     public required UiView View { get; init; }
 
@@ -31,9 +24,7 @@ public sealed class ToggleState : SceneComponent
     public void SetLockedState(bool value)
     {
         IsLockedState = value;
-        Look(StateOn, !value && Toggle.IsOn);
-        Look(StateOff, !value && !Toggle.IsOn);
-        Look(StateLocked, value);
+        Look(!value && Toggle.IsOn);
         Toggle.Interactable = !value;
     }
 
@@ -46,14 +37,12 @@ public sealed class ToggleState : SceneComponent
     private void SetState(bool value)
     {
         IsLockedState = !value;
-        Look(StateOn, Toggle.IsOn);
-        Look(StateOff, !Toggle.IsOn);
-        Look(StateLocked, false);
+        Look(Toggle.IsOn);
     }
 
-    private static void Look(SceneObject? look, bool isSeen)
+    private void Look(bool isOpen)
     {
-        if (look is not null)
-            look.Active = isSeen;
+        if (StateOn is not null)
+            StateOn.Active = isOpen;
     }
 }

@@ -135,7 +135,8 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     {
         _items.Remove(item);
         _itemsPool.Remove(item);
-        _localizationSetter?.Remove(item);
+        foreach (var part in PartsOf(item))
+            _localizationSetter?.Remove(part);
         item.Object.Destroy();
     }
 
@@ -178,11 +179,15 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         item.Object.Active = false;
     }
 
+    /// <summary>Its own views have words of their own.</summary>
+    private static List<UiView> PartsOf(TView item) => item.Object.GetAllInChildren<UiView>(withInactive: true);
+
     private TView Create()
     {
         var item = CollectionTemplate.Build(CollectionRoot);
         _container?.Inject(item.Object);
-        _localizationSetter?.InitLocalizable(item);
+        foreach (var part in PartsOf(item))
+            _localizationSetter?.InitLocalizable(part);
         if (!item.Object.IsActiveInHierarchy)
             item.Object.Active = true;
         return item;

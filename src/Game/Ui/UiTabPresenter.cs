@@ -69,14 +69,14 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
             state.View.Hide();
     }
 
-    /// <summary>A page whose building is still to come shows that there will be more, and names the building.</summary>
+    /// <summary>A page whose building is still to come has no tab yet.</summary>
     protected void Lock(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features)
     {
         if (GetToggleByUiView(page) is not { } tab)
             return;
-        tab.SetLockedState(!features.IsFeatureActive(feature));
-        if (tab.TextNeed is { } need && features.GetFeatureUnlock(feature) is { } rule)
-            need.Value = Translate("building_caption_" + rule.ReqBuilding);
+        var isOpen = features.IsFeatureActive(feature);
+        tab.SetLockedState(!isOpen);
+        tab.Toggle.Object.Active = isOpen;
     }
 
     /// <param name="toggleGroup">The object that holds all tabs.</param>

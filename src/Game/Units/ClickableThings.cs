@@ -76,5 +76,5 @@ internal sealed class ClickableThings(GameLoop loop)
 
     private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
 
-    private static bool IsTask(TriggerZone mark) => IsPrice(mark) && mark.IsMeant?.Invoke() == true;
+    private static bool IsTask(TriggerZone mark) => IsPrice(mark) && mark.IsForTask?.Invoke() == true;
 }

@@ -7,11 +7,10 @@ namespace Game.Units;
 public static class InputProviderExtensions
 {
     /// <summary>Nothing is taken there from who only looks round.</summary>
-    /// <param name="isMeant">Standing there is enough. If not, he has to press the sign.</param>
-    public static void AskAt(this IInputProvider input, TriggerZone zone, Func<bool> isMeant)
+    /// <param name="hasNothing">There is nothing to press for him.</param>
+    public static void AskAt(this IInputProvider input, TriggerZone zone, Func<bool>? hasNothing = null)
     {
-        zone.IsMeant = isMeant;
-        zone.IsPressed = () => input.Chosen == zone;
+        zone.IsPressed = () => input.Chosen == zone || hasNothing?.Invoke() == true;
         zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ => input.Choose(zone)).EndWith(zone);
     }
 }

@@ -54,7 +54,7 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         var isWorking = production.CanProduce(entity, checkResourceConverter: true);
         if (entity.HasResourceConverter)
         {
-            ShowWorkshop(entity, isWorking ? progress : 0);
+            ShowWorkshop(entity, isWorking, isWorking ? progress : 0);
         }
         else if (entity.ProductionCurrency.Data.UIBuildingCapacityView is { } view)
         {
@@ -63,11 +63,12 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         }
     }
 
-    private void ShowWorkshop(GameEntity entity, float progress)
+    private void ShowWorkshop(GameEntity entity, bool isWorking, float progress)
     {
         if (entity.ResourceConverter.Data.UiCurrencyConverterView is not { } view)
             return;
         var (isFull, isHurried) = (production.IsFull(entity), production.CheckSpeedMultiplier(entity, out _, out _));
+        view.ShowWork(isWorking);
         view.ConverterOnView.SetProgress(isFull ? 1 : progress, isHurried);
         view.ShowSpeedUpButton(!isHurried && !isFull && production.GetAvailableProduceCount(entity) > 0,
             currencyController.HasTickets());

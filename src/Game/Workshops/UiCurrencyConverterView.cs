@@ -22,6 +22,9 @@ public sealed class UiCurrencyConverterView : UiView
 
     public Text TextStateOnOutCount { get; set; } = null!;
 
+    /// <summary>How much waits there.</summary>
+    public SceneObject RootStock { get; set; } = null!;
+
     /// <summary>Shown while the workshop is hurried.</summary>
     public SceneObject StateMegaSpeed { get; set; } = null!;
 
@@ -34,6 +37,13 @@ public sealed class UiCurrencyConverterView : UiView
 
     /// <summary>Told when the workshop can be hurried again.</summary>
     public Action? Offered { get; set; }
+
+    /// <summary>One wants to know how long it will go on working, and only while it doesn't, what it needs.</summary>
+    public void ShowWork(bool isWorking)
+    {
+        RootStock.Active = isWorking;
+        ConverterOnView.Object.Active = UiCurrencyViewBaseOut.TextCaptionRecipe.Object.Active = !isWorking;
+    }
 
     public void ShowStateMegaSpeed(bool value, int leftTime)
     {

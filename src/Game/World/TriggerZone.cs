@@ -87,15 +87,16 @@ public class TriggerZone : ZoneView
     /// <summary>Whether the visitor would bring or get anything here now; null where there is always something to do.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
-    /// <summary>Whether he has come to give what the zone takes. Who only looks round loses nothing.</summary>
-    public Func<bool>? IsMeant { get; set; }
-
-    /// <summary>He has said that he gives it, and needn't stand here any longer.</summary>
+    /// <summary>
+    /// Whether he has said that he gives what the zone takes: who only looks round loses nothing. Null where standing is enough.
+    /// </summary>
     public Func<bool>? IsPressed { get; set; }
 
-    /// <summary>Standing here isn't enough: he has to say that he gives it.</summary>
-    public bool NeedsPress => !IsActive && IsMeant?.Invoke() == false && IsPressed?.Invoke() == false
-        && HasUseFor?.Invoke() != false;
+    /// <summary>His task is done here: whoever clicks close by means this.</summary>
+    public Func<bool>? IsForTask { get; set; }
+
+    /// <summary>He has yet to say that he gives it.</summary>
+    public bool NeedsPress => !IsActive && IsPressed?.Invoke() == false && HasUseFor?.Invoke() != false;
 
     public Observable<Collider?> OnActivate => _onActivate;
 
@@ -219,8 +220,9 @@ public class TriggerZone : ZoneView
 
         if (UseStopToActivateTimer && _stood is null)
             _onConsider.OnNext(Unit.Default);
-        _stood = IsMeant?.Invoke() == false ? 0 : (_stood ?? 0) + Clock.Delta;
-        if (!UseStopToActivateTimer || _stood >= StopToActivateTime || IsPressed?.Invoke() == true)
+        var isPressed = IsPressed?.Invoke();
+        _stood = isPressed == false ? 0 : (_stood ?? 0) + Clock.Delta;
+        if (!UseStopToActivateTimer || _stood >= StopToActivateTime || isPressed == true)
             CheckActivate(visitor);
     }
 

@@ -18,6 +18,9 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     /// <summary>Seconds in which the button is seen to give way.</summary>
     private const double StartDelay = 0.1;
 
+    /// <summary>Seconds in which the player sees what he gets.</summary>
+    private const double ServeDelay = 0.5;
+
     private readonly Subject<string> _onStartCraft = new();
     private readonly CompositeDisposable _opening = [];
     private GameEntity _kitchen = null!;
@@ -46,6 +49,9 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         _opening.Clear();
         if (!CreateItems())
             return;
+        // He has come for it.
+        if (Items.FirstOrDefault(static item => item.RootStateDone.Active) is { } done)
+            _view.Loop.Timers.AfterUnscaled(ServeDelay, () => Claim(done)).AddTo(_opening);
         currencyController.OnCurrencyChange.Subscribe(_ => UpdateItems()).AddTo(_opening);
         Every(1, UpdateTimer).AddTo(_opening);
     }
@@ -137,7 +143,8 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     {
         var isMade = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _);
         var isDone = isMade && left <= 0;
-        item.ButtonCraft.Object.Active = !isMade;
+        // While the fire is taken, there is nothing to press.
+        item.ButtonCraft.Object.Active = !isMade && !item.ButtonLocked.Active;
         item.RootStateDone.Active = item.ButtonClaim.Object.Active = item.RootInputDone.Active = isDone;
         item.UiTimerSpeedUp.Object.Active = isMade && !isDone;
         if (!isMade || isDone)

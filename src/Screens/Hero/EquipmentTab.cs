@@ -34,10 +34,8 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         {
             var cell = slot.UiInventoryCell;
             cell.ButtonSelect.Clicked.Subscribe(_ => _onSelect.OnNext(cell.Guid)).EndWith(cell);
-            var kinds = inventory.GetItemsDataByPredicate(data => data.Slot == slot.Id);
-            slot.Shadow.Picture = kinds.Select(inventory.GetIconByItemId).FirstOrDefault();
-            foreach (var (find, id) in slot.Finds.Zip(kinds.TakeLast(slot.Finds.Count)))
-                cells.Fill(find, id, level: 1);
+            slot.Shadow.Picture = inventory.GetItemsDataByPredicate(data => data.Slot == slot.Id)
+                .Select(inventory.GetIconByItemId).FirstOrDefault();
         }
     }
 
@@ -45,11 +43,13 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     {
         foreach (var slot in view.SlotsEquipped)
         {
-            var worn = inventory.GetEquippedBySlot(slot.Id);
+            var (worn, isWaiting) = (inventory.GetEquippedBySlot(slot.Id), IsWaitingFor(slot));
+            // What he has nothing for is none of his business yet.
+            slot.Object.Active = worn is not null || isWaiting;
             slot.UiInventoryCell.Object.Active = worn is not null;
             if (worn is not null)
                 cells.Fill(slot.UiInventoryCell, worn);
-            Mark(slot.AttentionState, IsWaitingFor(slot), EAttentionState.Simple);
+            Mark(slot.AttentionState, isWaiting, EAttentionState.Simple);
         }
 
         view.CollectionInventoryCells.Clear();

@@ -12,9 +12,6 @@ public sealed class EquippedSlotView : UiView
     /// <summary>What belongs there.</summary>
     public Image Shadow { get; set; } = null!;
 
-    /// <summary>The best that belongs there. They lie in the bag's place while it is empty.</summary>
-    public IReadOnlyList<UiInventoryCellSlot> Finds { get; init; } = [];
-
     public UiInventoryCell UiInventoryCell { get; set; } = null!;
 
     /// <summary>While it is empty; otherwise the cell has a badge of its own.</summary>

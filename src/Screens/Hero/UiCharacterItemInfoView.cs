@@ -50,6 +50,9 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
 
+    /// <summary>The level to which that button leads.</summary>
+    public Text TextLevelMax { get; set; } = null!;
+
     public Button ButtonDisassemble { get; set; } = null!;
 }
 

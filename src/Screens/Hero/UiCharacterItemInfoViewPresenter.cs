@@ -185,7 +185,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private void ShowPrices(InventoryItemDto item)
     {
         ShowPrice(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
-        _view.ButtonUpgradeMaxLvl.Object.Active = inventory.GetUpgradesToMax(item.Guid, out var all) > 1;
+        var levels = inventory.GetUpgradesToMax(item.Guid, out var all);
+        _view.ButtonUpgradeMaxLvl.Object.Active = levels > 1;
+        _view.TextLevelMax.Value = Translate("ui_battle_lvl_caption", item.Level + levels);
         ShowPrice(_view.CollectionCurrencyViewUpgradeMax, all);
     }
 

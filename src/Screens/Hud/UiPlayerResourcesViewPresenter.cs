@@ -98,9 +98,11 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             item.ChangedAt = _view.Clock.UnscaledTime + SecondsToLookAbout;
     }
 
-    /// <summary>In his purse and on his back.</summary>
+    /// <summary>In his purse, on his back, and what he has put down at the pier: nobody shall think that it is lost.</summary>
     private long Owned(string id) => currencyController.GetAmount(id)
-        + (gameData.GetCurrencyData(id) is { } kind ? characters.Value.GetStackAmount(kind) : 0);
+        + (gameData.GetCurrencyData(id) is { } kind ? characters.Value.GetStackAmount(kind) : 0)
+        + _view.Loop.Stage.FindAll<LootAnimation>().Where(item => item.IsLeftBehind && item.CurrencyAmount?.Id == id)
+            .Sum(static item => item.CurrencyAmount!.Amount);
 
     private void OnResourcesChange(string id)
     {

@@ -83,8 +83,9 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     {
         var (line, next) = (item.Line, training.NextOf(item.Line.Type));
         var isTooYoung = next is not null && training.IsTooYoung(line.Type);
-        item.ShowLocked(training.IsLocked(line));
-        item.TextLevelNumber.Value = $"{training.RecordOf(line.Type)!.Level + 1}";
+        var isLocked = training.IsLocked(line);
+        item.ShowLocked(isLocked);
+        item.TextLevelNumber.Value = isLocked ? "" : $"{training.RecordOf(line.Type)!.Level + 1}";
         item.MaxLevel.Active = next is null;
         item.NeedLevel.Active = isTooYoung;
         item.TextNeedLevel.Value = $"{localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";

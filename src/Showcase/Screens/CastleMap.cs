@@ -16,6 +16,7 @@ public sealed class CastleMap : ScreenExhibit<UiMap2DView>
     [
         new("The hard round", () => LookAt(12)),
         new("The end of the world", () => LookAt(_castles.Count - 1)),
+        new("Victory", Win),
     ];
 
     protected override void Fill(UiMap2DView view)
@@ -32,8 +33,17 @@ public sealed class CastleMap : ScreenExhibit<UiMap2DView>
                 castle.UiStarsView.Stars[star].Object.Active = star <= i % 3;
         }
 
+        view.News.Object.Active = false;
         view.Moor(_castles[Next]);
         GameLoop.Current.Timers.NextFrame(() => LookAt(Next));
+    }
+
+    private void Win()
+    {
+        View.News.Object.Active = true;
+        _castles[Next].UiMapAttackView.Object.Active = false;
+        _castles[Next].SetState(ECastleState.Done, isSlow: true, isLarge: true);
+        _castles[Next].CastleVisual.RootFxDone.Active = true;
     }
 
     private void LookAt(int castle) => View.ScrollRect.ScrollTo(_castles[castle].RectOf());

@@ -18,7 +18,8 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
         Show(Add("Stew", ("Fish", 32, 15), ("Cherry", 86, 6)), left: 84);
         Show(Add("Bread", ("Pear", 18, 12), ("Wood", 40, 20)), left: null);
         Show(Add("Cake", ("Cherry", 7, 20), ("Bread", 6, 4)), left: null);
-        view.CollectionItemCraft.GetItems()[2].ButtonLocked.Active = true;
+        var waiting = view.CollectionItemCraft.GetItems()[2];
+        waiting.ButtonCraft.Object.Active = !(waiting.ButtonLocked.Active = true);
     }
 
     private ItemCraft Add(string dish, params ReadOnlySpan<(string Good, int Owned, int Needed)> needs)

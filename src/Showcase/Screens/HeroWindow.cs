@@ -121,9 +121,8 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
         {
             var slot = page.SlotsEquipped[i];
             slot.Shadow.Picture = GameData.GetIconItems(kinds[i] + "_Normal");
-            for (var rank = 0; rank < slot.Finds.Count; rank++)
-                Fill(slot.Finds[rank], kinds[i], 1 - rank, 1);
-            slot.UiInventoryCell.Object.Active = count > 0 && i != 2;
+            slot.Object.Active = count > 0 || i == 0;
+            slot.UiInventoryCell.Object.Active = i != 2;
             Fill(slot.UiInventoryCell, kinds[i], 3 - i, 12 - i);
             slot.UiInventoryCell.AttentionState.SetState(i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None, false);
             slot.AttentionState.SetState(EAttentionState.None, false);
@@ -139,10 +138,7 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
     private void LockTabs()
     {
         foreach (var tab in View.ToggleGroup.GetAllInChildren<ToggleState>().Where(static tab => !tab.Toggle.IsOn))
-        {
-            tab.SetLockedState(true);
-            tab.TextNeed!.Value = Samples.Text("building_caption_BuildingShepherd");
-        }
+            tab.Toggle.Object.Active = false;
     }
 
     protected void Open(UiView page, string caption)

@@ -78,6 +78,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.CollectionCurrencyViewUpgradeMax.Clear();
         View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "11.2K");
         View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "18");
+        View.TextLevelMax.Value = $"{Samples.Text("general_lvl")} 18";
         View.ButtonUpgrade.Object.Active = level < 20;
         View.ButtonUpgradeMaxLvl.Object.Active = level is > 1 and < 20;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;

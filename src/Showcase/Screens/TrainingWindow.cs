@@ -28,6 +28,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         Add(EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod, 3, 12, 14, 900);
         var locked = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, 1, 0, 0, 450);
         locked.ShowLocked(true);
+        locked.TextLevelNumber.Value = "";
         locked.TextNeedBuilding.Value = Samples.Text("building_caption_BuildingShepherd");
         UiLearningCard.ChooseMostUrgent(List.CollectionCharUpgradeItem.GetItems());
     }

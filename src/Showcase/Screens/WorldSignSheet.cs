@@ -107,6 +107,7 @@ public sealed class WorldSignSheet : UiExhibit
         var input = workshop.ConverterOnView.CollectionCurrencyView.AddItem();
         (input.Icon.Picture, input.TextCaptionRecipe.Value, input.TextCaptionCount.Value) = (Icon("Wood"), "2", "14");
         (workshop.UiCurrencyViewBaseOut.Icon.Picture, workshop.UiCurrencyViewBaseOut.TextCaptionCount.Value) = (Icon("Plank"), "5");
+        workshop.ShowWork(isWorking: false);
         workshop.ConverterOnView.SetProgress(0.5f, hasMegaSpeed: false);
         workshop.RootIsFull.Active = workshop.StateMegaSpeed.Active = workshop.ButtonTickets.Object.Active = false;
     }

@@ -207,7 +207,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_clicks_just_beside_what_his_task_costs_pays_it()
+    public void Whoever_clicks_just_beside_what_his_task_costs_comes_to_its_price()
     {
         var stall = _player.Building("BuildingStall1");
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
@@ -217,6 +217,7 @@ public sealed class ClickedWayTests : IDisposable
         _player.WalkTo(price + new Vector3(4, 0, -4));
         _player.Play(1.5);
         _player.Finger.Click(Seen(price + new Vector3(1.6f, 0, 0)));
+        _player.WaitUntil(_player.PressSign, atMost: 12);
         _player.WaitUntil(() => stall.Level == 1, atMost: 12);
     }
 
@@ -227,7 +228,7 @@ public sealed class ClickedWayTests : IDisposable
         _player.WalkTo(bell.Position + new Vector3(5, 0, -5));
         _player.Play(1.5);
         _player.Finger.Click(Seen(bell.Position - new Vector3(0, 0.4f, 0)));
-        _player.WaitUntil(() => bell.LocalEulerAngles.X != 0, atMost: 5);
+        _player.WaitUntil(() => bell.LocalEulerAngles.Z != 0, atMost: 5);
     }
 
     [Fact]

@@ -154,6 +154,21 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void It_sells_what_a_task_wants_sold()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        player.Happen(() => player.Building("BuildingStall1").LevelUp());
+        player.Happen(() => player.Building("BuildingOrchard1").LevelUp());
+        var missions = player.Ask<IMissionsController>();
+        missions.SetNewMissionIndexDebug(7);
+        player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
+        player.AnswerFor(5);
+        player.Ask<MissionCompleteService>().HasButton = true;
+        player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
+        player.WaitUntil(() => missions.GetCurrentMissionIndex() > 7, atMost: 30);
+    }
+
+    [Fact]
     public void It_fills_the_pile_from_which_a_task_wants_something()
     {
         using var player = new HomePlayer(isDebug: true);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Scenes;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Harvest;
@@ -131,14 +130,11 @@ public sealed class FullHolmTests : IDisposable
     {
         _player.WalkTo(kitchen.ActivateUiTriggerZone!.Transform.Position);
         var bread = _player["Bread"];
-        foreach (var choose in new Func<ItemCraft, Button>[] { static item => item.ButtonCraft, static item => item.ButtonClaim })
-        {
-            _player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
-            _player.Press<UiCraftView>(window => choose(window.CollectionItemCraft.GetItems()[0]), atMost: 5);
-            _player.Sleep(7200);
-            _player.AnswerAll();
-        }
-
+        _player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+        _player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
+        _player.Sleep(7200);
+        _player.AnswerAll();
+        _player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         return _player.Until(() => _player["Bread"] > bread, 5);
     }
 }

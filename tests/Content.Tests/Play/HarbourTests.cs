@@ -35,6 +35,7 @@ public sealed class HarbourTests
         player.Play(2);
         Assert.Empty(player.Hero.Stack);
         Assert.Equal(9, player["Wool"]);
+        Assert.Equal(9, player.Ask<IUiPlayerResourcesViewPresenter>().GetResourceItems()["Wool"].Amount);
 
         // Some was still flying to his back.
         player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(

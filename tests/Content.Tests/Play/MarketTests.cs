@@ -53,7 +53,7 @@ public sealed class MarketTests
     }
 
     [Fact]
-    public void Whoever_has_sold_what_his_task_asks_for_keeps_the_rest_until_he_presses_the_sign()
+    public void Who_is_to_sell_wood_is_offered_no_more_than_his_task_asks_for()
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
@@ -62,6 +62,9 @@ public sealed class MarketTests
         player.WaitUntil(() => player.Task == "Sell: Wood", atMost: 20);
         player.Give("Wood", 14);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Play(5);
+        Assert.Equal(14, player["Wood"]);
+        player.PressSign();
         player.WaitUntil(() => player.Task == "Collect: Coins", atMost: 20);
         player.Play(5);
         Assert.Equal(6, player["Wood"]);
@@ -95,35 +98,44 @@ public sealed class MarketTests
         player.Play(2);
         var (wood, place) = (player["Wood"], player.Hero.Transform.Position);
         var apples = ScriptedInput.PositionOf(player.All<UiGoodsLotView>()
-            .Single(static lot => lot.Object.IsActiveInHierarchy && lot.Goods.GetItems()[0].TextAmount.Value == "20"));
+            .Single(static lot => lot.Object.IsActiveInHierarchy && lot.Goods.GetItems()[0].TextAmount.Value == "30"));
         for (var i = 0; i < 40; i++)
         {
             player.Finger.Click(apples);
             player.Play(0.5);
         }
 
-        Assert.InRange(player["Apple"], 0, 10);
+        Assert.InRange(player["Apple"], 0, 9);
         Assert.Equal((wood, place), (player["Wood"], player.Hero.Transform.Position));
     }
 
-    /// <summary>Customers make room for more while he stands there.</summary>
+    /// <summary>More than fits, but customers make room for it.</summary>
     [Fact]
-    public void With_one_press_he_sells_what_the_sign_says_and_no_more()
+    public void With_one_press_he_sells_what_the_sign_says_while_he_stands_there_and_no_more()
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         player.Happen(() => stall.LevelUp());
         player.Play(2);
         player.AnswerAll();
-        player.Give("Apple", 90);
+        player.Give("Apple", 28);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.PressSign();
-        player.Play(6);
-        var (left, stock) = (player["Apple"], stall.Entity.TradeTent.Data.Stock["Apple"].AccumulatedProgressAmount);
-        Assert.InRange(left, 1, 89);
-        player.Play(30);
+        player.Play(4);
+        Assert.InRange(player["Apple"], 1, 8);
+        player.Give("Apple", 50);
+        player.WaitUntil(() => player["Apple"] == 50, atMost: 60);
+        player.Play(20);
+        Assert.Equal(50, player["Apple"]);
+
+        player.PressSign();
+        player.Play(3);
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone") + new Vector3(0, 0, -4));
+        var left = player["Apple"];
+        player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        player.Play(20);
+        Assert.InRange(left, 1, 49);
         Assert.Equal(left, player["Apple"]);
-        Assert.True(stall.Entity.TradeTent.Data.Stock["Apple"].AccumulatedProgressAmount < stock);
     }
 
     [Fact]
@@ -140,7 +152,7 @@ public sealed class MarketTests
         player.Bring(HomePlayer.Zone(stall, "Goods zone"));
         player.Play(2);
         Assert.Equal(45, player["Wood"]);
-        player.WalkTo(HomePlayer.Zone(sawmill, "Material"));
+        player.Bring(HomePlayer.Zone(sawmill, "Material"));
         player.WaitUntil(() => player["Wood"] < 30, atMost: 10);
     }
 

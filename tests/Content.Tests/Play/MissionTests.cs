@@ -23,14 +23,14 @@ public sealed class MissionTests : IDisposable
         _player.Read("Collect: Wood");
         _player.Harvest("Wood", 30, atMost: 120);
         _player.Read("Build: Trade Tent");
-        _player.WalkTo(_player.Arrow!.Value);
+        _player.Bring(_player.Arrow!.Value);
         _player.Read("Sell: Wood");
-        _player.WalkTo(_player.Arrow!.Value);
+        _player.Bring(_player.Arrow!.Value);
         _player.Read("Collect more: Coins");
         _player.Play(60);
         _player.WalkTo(_player.Arrow!.Value);
         _player.Read("Build: Little Orchard");
-        _player.WalkTo(_player.Arrow!.Value);
+        _player.Bring(_player.Arrow!.Value);
         _player.WaitUntil(() => _player.Building("BuildingOrchard1").Level == 1, 20);
     }
 

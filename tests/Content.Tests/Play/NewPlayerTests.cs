@@ -2,7 +2,9 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Input;
 using Engine.Loop;
+using Game.Goods;
 using Game.Missions;
+using Game.Tables;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -26,7 +28,7 @@ public sealed class NewPlayerTests : IDisposable
         Assert.True(_player["Wood"] >= 12, $"only {_player["Wood"]} wood after a minute");
 
         var stall = _player.Building("BuildingStall1");
-        _player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
+        _player.Pay(stall);
         Assert.True(_player.Until(() => stall.Level == 1, 10), "the stall isn't built");
 
         _player.Play(8);
@@ -97,33 +99,35 @@ public sealed class NewPlayerTests : IDisposable
         _player.WalkTo(HomePlayer.Zone(cottage, "Upgrade zone"));
         _player.Play(15);
         Assert.Equal(coins, _player["RegularCoins"]);
-        if (hasKeys)
-            _player.Finger.Tap(Key.Enter);
-        else
-            _player.Tap(cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.ButtonPay!);
+        var price = ScriptedInput.PositionOf(cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.ButtonPay!);
+        for (var click = 0; click < 2; click++)
+        {
+            if (hasKeys)
+                _player.Finger.Tap(Key.Enter);
+            else
+                _player.Finger.Click(price);
+            _player.Play(0.3);
+        }
+
         _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 6);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_his_task_costs_is_paid_all_at_once_or_as_he_asks_for_it(bool asks)
+    [Fact]
+    public void His_task_too_is_paid_as_he_asks_for_it_and_what_he_gets_meanwhile_follows()
     {
         var stall = _player.Building("BuildingStall1");
         _player.Play(6);
         var missions = _player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(2);
         _player.WaitUntil(() => missions.CurrentMission is { MissionData.ParamX: "BuildingStall1" }, atMost: 20);
-        _player.Give("Wood", 7);
+        _player.Give("Wood", 11);
         _player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
+        _player.Give("Wood", 1);
         _player.Play(6);
-        Assert.Equal(7, _player["Wood"]);
-        if (asks)
-        {
-            _player.PressSign();
-            _player.WaitUntil(() => _player["Wood"] == 0, atMost: 5);
-        }
-
+        Assert.Equal(12, _player["Wood"]);
+        _player.Ask<ICurrencyController>().SpendCurrency(new CurrencyAmount(_player.Ask<GameData>().GetCurrencyData("Wood"), 5));
+        _player.PressSign();
+        _player.WaitUntil(() => _player["Wood"] == 0, atMost: 5);
         _player.Give("Wood", 5);
         _player.WaitUntil(() => stall.Level == 1, atMost: 10);
     }

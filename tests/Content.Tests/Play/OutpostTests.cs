@@ -153,6 +153,25 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Soldiers_leave_a_tower_for_their_hero_who_is_struck_far_from_it()
+    {
+        Play(static assets =>
+        [
+            (ProvingGround.RaiderHouse(Palisades.Watchtower, 50000), new(-7, -3)), (Person(assets, "EnemyRaider"), new(8, 7)),
+            (Person(assets, "SoldierMilitia"), new(-2, -12)), (Person(assets, "SoldierMilitia"), new(2, -12)),
+        ]);
+        _player.StartBattle();
+        _player.WalkTo(new Vector3(-7, 0, -6));
+        Assert.True(_player.Until(() => Soldiers.TrueForAll(static man => man.IsFighting), 20), "nobody storms the tower");
+
+        var raider = Raiders[0];
+        _player.Happen(() => new[] { raider, _player.Hero }.ToList().ForEach(static unit => unit.SetHealth(50000)));
+        _player.WalkTo(raider.Transform.Position - new Vector3(1, 0, 1));
+        Assert.True(_player.Until(() => Soldiers.TrueForAll(man => man.Rival == raider && man.IsFighting
+            && Vector3.Distance(man.Transform.Position, raider.Transform.Position) < 4), 12), "he fights alone");
+    }
+
+    [Fact]
     public void An_infirmary_brings_back_the_fallen_of_its_squad_until_it_burns()
     {
         Play(static assets =>

@@ -137,6 +137,23 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void A_neighbour_makes_way_for_a_new_house_that_is_presented()
+    {
+        using var player = new HomePlayer();
+        var (hall, kitchen) = (player.Building("BuildingMarketHall"), player.Building("BuildingKitchen"));
+        player.Happen(() => hall.LevelUp(setLevel: 1));
+        player.AnswerFor(8);
+        Assert.True(IsSeen(hall), "nobody looks past the hall yet");
+        player.Happen(() => kitchen.LevelUp(setLevel: 1));
+        player.Happen(() => kitchen.Get<OcBuildingInfo>()!.ShowInfo(null));
+        Assert.True(player.Until(() => !IsSeen(hall), 3), "the hall hides the kitchen");
+        Assert.True(IsSeen(kitchen));
+
+        static bool IsSeen(BuildingView house) => house.LevelView.Object.GetAllInChildren<MeshRenderer>()
+            .Exists(static part => part.Mesh.Bounds.Size.Y > 3 && part.Presence > 0);
+    }
+
+    [Fact]
     public void A_tree_that_the_camera_shows_stays()
     {
         using var player = new HomePlayer();

@@ -8,12 +8,13 @@ namespace Game.Tests.Ui;
 
 public sealed class ListTests : IDisposable
 {
-    private readonly ScreenStage _stage = new();
+    private readonly ScreenStage _stage = new(("hurry", "Faster", "Schneller"));
     private readonly UiCollection<Row> _list = new() { CollectionTemplate = new Template<Row>("Row", Row.Lay) };
 
     public ListTests()
     {
         _stage.Canvas.With(new Column().Sized(400, 800).And(_list));
+        _stage.Container.Start();
         _stage.Container.Inject(_list);
     }
 
@@ -77,6 +78,15 @@ public sealed class ListTests : IDisposable
         Assert.True(rows[0].Object.IsDestroyed);
     }
 
+    [Fact]
+    public void A_view_within_an_item_speaks_the_players_language_too()
+    {
+        var word = Add("a")[0].Timer.Word;
+        Assert.Equal("Faster", word.Value);
+        _stage.Texts.ChangeLanguage("German");
+        Assert.Equal("Schneller", word.Value);
+    }
+
     private Row[] Add(params string[] captions) => [.. captions.Select(caption =>
     {
         var row = _list.AddItem();
@@ -91,6 +101,8 @@ public sealed class ListTests : IDisposable
     {
         public Button Button { get; } = new();
 
+        public Timer Timer { get; } = new();
+
         public string Caption { get; set; } = "";
 
         public int Resets { get; private set; }
@@ -98,9 +110,16 @@ public sealed class ListTests : IDisposable
         public static SceneObject Lay()
         {
             var row = new Row();
-            return row.Sized(300, 60).With(row.Button.Sized(60, 60).And(new Image())).Object;
+            return row.Sized(300, 60).With(row.Button.Sized(60, 60).And(new Image()), row.Timer.Sized(60, 20)).Object;
         }
 
         public override void ResetItemState() => Resets++;
+    }
+
+    private sealed class Timer : UiView
+    {
+        public Timer() => Localize(Word, "hurry");
+
+        public Text Word { get; } = new();
     }
 }

@@ -13,7 +13,7 @@ internal sealed class HangingBell : Plaything
     private const float Reach = 1;
 
     /// <summary>Degrees of the first swing, how fast it swings, how soon it tires, and seconds until it is still.</summary>
-    private const float Swing = 38, Pace = 7, Rest = 0.9f, Still = 6;
+    private const float Swing = 50, Pace = 6, Rest = 0.4f, Still = 9;
 
     private double _rung = double.NegativeInfinity;
     private bool _isReached;
@@ -46,7 +46,8 @@ internal sealed class HangingBell : Plaything
 
         _isReached = isReached;
         var seconds = (float)(Clock.Time - _rung);
+        // From post to post: along his way nobody would see it.
         Transform.LocalEulerAngles = new Vector3(
-            seconds < Still ? Swing * MathF.Exp(-Rest * seconds) * MathF.Sin(Pace * seconds) : 0, 0, 0);
+            0, 0, seconds < Still ? Swing * MathF.Exp(-Rest * seconds) * MathF.Sin(Pace * seconds) : 0);
     }
 }

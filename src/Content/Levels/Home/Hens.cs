@@ -45,6 +45,7 @@ internal static class Hens
 
     public static IEnumerable<SceneObject> AddTo(Scene scene, Landscape land)
     {
+        var all = new List<Hen>();
         for (var i = 0; i < 2 * Flocks.Length + 4; i++)
             yield return Add(i % 3 == 1 ? Homestead.BrownChicken : Homestead.Chicken, Flocks[i % Flocks.Length], 0.75f, i);
         foreach (var brood in Broods)
@@ -58,6 +59,8 @@ internal static class Hens
         {
             var (sin, cos) = MathF.SinCos(number * 2.4f);
             var home = middle + new Vector2(sin, cos) * away;
+            var hen = new Hen(land, home, number * 0.7f, all);
+            all.Add(hen);
             return scene.Add(new SceneObject("Hen")
             {
                 Transform = { LocalPosition = land.OnGround(home), LocalEulerAngles = new Vector3(0, number * 77, 0),
@@ -65,13 +68,14 @@ internal static class Hens
                 Components =
                 {
                     new MeshRenderer(look) { Roams = true, CastsShadow = false },
-                    new Hen(land, home, number * 0.7f),
+                    hen,
                 },
             });
         }
     }
 
-    internal sealed class Hen(Landscape land, Vector2 home, float start) : SceneComponent
+    /// <param name="others">All hens; it steps out of the way of those that came before it.</param>
+    internal sealed class Hen(Landscape land, Vector2 home, float start, IReadOnlyList<Hen> others) : SceneComponent
     {
         /// <summary>Units at which the hero is too near, and at which he is gone.</summary>
         private const float Fright = 1.7f, Calm = 4;
@@ -80,6 +84,9 @@ internal static class Hens
         private const float BesideFriend = 0.9f;
 
         private const float Size = 0.5f;
+
+        /// <summary>Units between two of them.</summary>
+        private const float Apart = 0.6f;
 
         /// <summary>Units a second.</summary>
         private const float Flight = 4.6f, Hungry = 3.4f, Walk = 0.8f;
@@ -137,6 +144,9 @@ internal static class Hens
                 Peck(time);
             }
 
+            // At the grain each has its own place.
+            if (_feeder is null)
+                StepAside();
             Transform.LocalPosition = land.OnGround(_place) + new Vector3(0, hop, 0);
         }
 
@@ -146,6 +156,19 @@ internal static class Hens
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
             var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (share - 0.5f) * MathF.PI * 1.2f);
             (_feeder, _grain) = (feeder, feeder + new Vector2(sin, cos) * (Nearest + Farther * (start * 5 % 1)));
+        }
+
+        /// <summary>Frightened ones run into each other, and would go on pecking there as one.</summary>
+        private void StepAside()
+        {
+            foreach (var other in others)
+            {
+                if (other == this)
+                    return;
+                var way = _place - other._place;
+                if (way.LengthSquared() is > 0 and < Apart * Apart)
+                    _place += Vector2.Normalize(way) * Hungry * Clock.Delta;
+            }
         }
 
         /// <returns>How high it hops.</returns>

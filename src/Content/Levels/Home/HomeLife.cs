@@ -10,8 +10,8 @@ namespace Content.Levels;
 /// <summary>What moves on the holm by itself: gulls, hens, butterflies, falling petals.</summary>
 public static class HomeLife
 {
-    /// <summary>Low: one that rises past the camera fills half the picture.</summary>
-    private const float ButterflyHeight = 0.9f;
+    /// <summary>Over the flowers, and below all faces.</summary>
+    private const float ButterflyHeight = 0.45f;
 
     private static readonly ParticleEffect Butterflies = new()
     {

@@ -59,12 +59,24 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
         var hero = Loop.Module<HeroOnStage>().Hero;
         if (hero is not null)
         {
-            _attention.Update(Loop, hero, _camera.Exists() ? _camera.Shown : null, _way);
+            _attention.Update(Loop, hero, Presented() ?? (_camera.Exists() ? _camera.Shown : null), _way);
             foreach (var thing in _things.Values)
                 thing.Update(_attention);
         }
 
         _people.Update(Loop, hero is null ? null : _attention, hero is null ? null : BoardBeside(hero.Transform.Position));
+    }
+
+    /// <returns>The place of a building whose card is open: a camera of its own looks at it, past its neighbours.</returns>
+    private Vector3? Presented()
+    {
+        foreach (var house in _houses.Keys)
+        {
+            if (house.Exists() && house.Get<OcBuildingInfo>() is { IsShowInfo: true })
+                return house.Transform.Position;
+        }
+
+        return null;
     }
 
     private BoardInView? BoardBeside(Vector3 hero)

@@ -26,10 +26,10 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     private const float Lost = 2;
 
     /// <summary>
-    /// What it costs a picture to have the keep at its side, nothing but other things before the fight, to be taken from above,
-    /// and a degree farther from the south.
+    /// What it costs a picture to have the keep at its side, what he beats down right before him, nothing but other things
+    /// before the fight, to be taken from above, and a degree farther from the south.
     /// </summary>
-    private const float Apart = 1.7f, Covered = 1.5f, Steep = 1, Turned = 0.009f;
+    private const float Apart = 1.7f, BehindHut = 2, Covered = 1.5f, Steep = 1, Turned = 0.009f;
 
     /// <summary>Units that the eye may be higher than the hero, for each unit between them.</summary>
     private const float Flat = 0.45f;
@@ -45,6 +45,12 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
 
     /// <summary>Points in each of two rows.</summary>
     private const int Columns = 5;
+
+    /// <summary>He strikes a building.</summary>
+    public bool IsSiege { get; init; }
+
+    /// <summary>From him to the head of who guards a wall over him, if anybody does.</summary>
+    public Vector3? Guard { get; init; }
 
     private float Behind => -Eye.Z;
 
@@ -63,7 +69,8 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     }
 
     /// <inheritdoc/>
-    public float Flaws(float heading) => Apart * KeepAside(heading) + Turned * MathF.Abs(heading);
+    public float Flaws(float heading) => Apart * KeepAside(heading) + Turned * MathF.Abs(heading)
+        + (IsSiege ? BehindHut * MathF.Max(0, -Ahead(Vector3.Normalize(Rival), heading).Z) : 0);
 
     /// <inheritdoc/>
     /// <remarks>So does a slope that one has to look over.</remarks>
@@ -105,15 +112,22 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
         return above;
     }
 
-    /// <returns>Degrees from the horizon up to the roof; none if the keep isn't in the picture.</returns>
-    public float ToRoof(float heading) => KeepAside(heading) < 1
-        ? float.RadiansToDegrees(MathF.Atan((Roof.Y - Eye.Y) / (Ahead(Roof, heading).Z - Eye.Z))) : 0;
+    /// <returns>Degrees from the horizon up to the roof of the keep, or to a guard; none if neither is in the picture.</returns>
+    public float ToRoof(float heading)
+    {
+        var eye = Eye;
+        return MathF.Max(KeepAside(heading) < 1 ? Up(Roof) : 0, Guard is { } guard ? Up(guard) : 0);
 
-    /// <returns>Times the way to the camera, from where the roof would be so many degrees above the horizon.</returns>
+        float Up(Vector3 top) => float.RadiansToDegrees(MathF.Atan((top.Y - eye.Y) / (Ahead(top, heading).Z - eye.Z)));
+    }
+
+    /// <returns>Times the way to the camera, from where both would be at most so many degrees above the horizon.</returns>
     public float ForRoof(float heading, float degrees)
     {
-        var slope = MathF.Tan(float.DegreesToRadians(degrees));
-        return KeepAside(heading) < 1 ? (Roof.Y - slope * (Ahead(Roof, heading).Z - Wall / 3)) / (Eye.Y - slope * Eye.Z) : 0;
+        var (slope, eye) = (MathF.Tan(float.DegreesToRadians(degrees)), Eye);
+        return MathF.Max(KeepAside(heading) < 1 ? For(Roof, Wall / 3) : 0, Guard is { } guard ? For(guard, 0) : 0);
+
+        float For(Vector3 top, float before) => (top.Y - slope * (Ahead(top, heading).Z - before)) / (eye.Y - slope * eye.Z);
     }
 
     /// <returns>Of the way from the middle of the picture to its side; more than 1 if the keep isn't in it.</returns>

@@ -15,11 +15,6 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 {
-    /// <summary>
-    /// Units of the world: on anything lower the hero would seem to stand, if he showed through it while he beats it down.
-    /// </summary>
-    private const float Roof = 3.2f;
-
     /// <summary>Units of the world: no higher than a cow.</summary>
     private const float Low = 1.9f;
 
@@ -28,6 +23,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
 
     /// <summary>Share of the picture that a house may take while its foot is below that, if the player looks for it.</summary>
     private const float MostSought = 0.12f;
+
+    /// <summary>The same for one that is beaten down, wherever its foot is: blows at a bare floor look silly.</summary>
+    private const float MostStruck = 0.4f;
+
+    /// <summary>So many points of the hero may be behind it while he strikes it, and when it comes back.</summary>
+    private const int MostBehind = 6, LeastBehind = 4;
 
     /// <summary>
     /// Share of the picture's height: of what is left of a house nobody would know what a narrower strip is.
@@ -99,7 +100,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isNearer = hero.Before(_room.Center).Z + (hero.IsInFight ? _room.Depth(view) : 0) > _kind.Before;
         // In a gateway he stands below its beam.
         var isHiding = isInWay && (isNearer || (Building is null && _room.IsOver(hero.Feet)))
-            && (!isSought || !hero.IsInFight || Height < Roof) && Hides(hero);
+            && (isSought && hero.IsInFight ? Hides(hero, Look.IsShown ? MostBehind : LeastBehind) : Hides(hero));
         Look.Show(IsShown(hero) || !(isHiding || IsLeftBehind()
             || (isNearer && (FillsPicture(view) || (isInWay && SpoilsPicture(hero, isSought))))
             || (isInWay && !isSought && HidesAny(attention.Company))));
@@ -111,8 +112,11 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         }
     }
 
-    private bool Hides(SeenBody one) => Height > _kind.LeastToHide(one) && one.MayBeBehind(_room)
-        && one.IsBehind(Look.Parts, !Look.IsShown ? 0 : one.IsInFight ? 1 : _kind.MayHide);
+    private bool Hides(SeenBody one) => Hides(one, !Look.IsShown ? 0 : one.IsInFight ? 1 : _kind.MayHide);
+
+    /// <param name="most">So many points of his body may be hidden.</param>
+    private bool Hides(SeenBody one, int most) =>
+        Height > _kind.LeastToHide(one) && one.MayBeBehind(_room) && one.IsBehind(Look.Parts, most);
 
     /// <summary>It is what the camera has come for.</summary>
     private bool IsShown(SeenBody mark) => mark.IsMark
@@ -149,7 +153,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         // Behind the camera nothing is seen, and its place in the picture means nothing.
         if (Vector3.Dot(_room.Center - view.Position, Vector3.Transform(Vector3.UnitZ, view.Rotation)) < 1)
             return !Look.IsShown;
-        if (hero.IsInFight)
+        if (hero.IsInFight && !(isSought && _room.SeenIn(view).OfPicture < MostStruck - Look.Slack))
             return FootIn(view, _room.Center) < _kind.FootInFight || IsInFace(view.Position, hero.Feet);
         if (isSought)
         {

@@ -33,6 +33,9 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     /// <summary>Units a second.</summary>
     private const float Walking = 1;
 
+    /// <summary>From somebody's feet to the tip of his hood.</summary>
+    private static readonly Vector3 Hood = new(0, 2, 0);
+
     /// <summary>Degrees from the middle of the picture to where the roof is seen, near its upper edge.</summary>
     private readonly float _toRoof = 0.93f * lens.FieldOfView / 2;
 
@@ -41,6 +44,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private CompleteLevelTriggerZone? _keep;
     private MeshRenderer? _house;
     private OnGuard? _guard;
+    private WallGuard? _wallGuard;
     private Vector3 _hero;
     private Vector3 _lean;
     private float _pitch = lens.Pitch;
@@ -60,11 +64,8 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         var isWalking = Vector3.Distance(hero, _hero) > Walking * seconds;
         _hero = hero;
         var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
-        if (_foes.Update(Object.Stage, hero, ahead, seconds) && _house is null)
-        {
-            _keep = Object.Stage.Find<CompleteLevelTriggerZone>();
-            _house = _keep?.LevelView.Object.GetInChildren<MeshRenderer>();
-        }
+        if (_foes.Update(Object.Stage, hero, ahead, seconds))
+            LookAround();
 
         if (_house is null)
             return;
@@ -85,12 +86,25 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
         LookUp(frame);
     }
 
+    private void LookAround()
+    {
+        _keep ??= Object.Stage.Find<CompleteLevelTriggerZone>();
+        _house ??= _keep?.LevelView.Object.GetInChildren<MeshRenderer>();
+        _wallGuard = Object.Stage.FindAll<WallGuard>()
+            .Where(guard => !guard.HasFallen && Vector3.Distance(guard.Transform.Position, _hero) < FoesAround.Near)
+            .MinBy(guard => Vector3.Distance(guard.Transform.Position, _hero));
+    }
+
     private FightFrame Frame(Vector3 rival, MeshRenderer keep)
     {
         var (size, window) = (keep.Mesh.Bounds.Max * keep.Transform.WorldScale, Loop.Module<Screen>().Size);
         return new FightFrame(_hero, rival, keep.Transform.Position + Vector3.UnitY * size.Y - _hero, size.X,
             lens.Offset(distance * _closeness, _pitch),
-            MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * window.X / window.Y);
+            MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * window.X / window.Y)
+        {
+            IsSiege = rival != default && _guard is { IsAtWall: true },
+            Guard = _wallGuard.Exists() ? _wallGuard.Transform.Position + Hood - _hero : null,
+        };
     }
 
     private void Approach(float closeness, in FightFrame frame, VirtualCamera camera)

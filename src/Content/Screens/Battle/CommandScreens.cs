@@ -30,7 +30,7 @@ internal static class CommandScreens
         return view.Stretched().With(new SafeArea().With(
             button.Sized(400, 88).At(Side.BottomRight, -Glass.Edge, Glass.Edge).And(button.FadeGroup).With(
                 button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Swords, 54),
-                    view.TextButtonAttack = Labels.Bright("", 36).Says(view, "ui_ballista_fire"), bolts).AsAnswer())
+                    view.TextButtonAttack = Labels.Bright("", 36).Says(view, "ui_ballista_fire"), bolts).AsAnswer().Alive())
                     .Stretched().RectOf())));
     }
 
@@ -76,15 +76,16 @@ internal static class CommandScreens
     private static T Weapon<T>(T view, bool isBeside) where T : UiWeaponRewardBase
     {
         var offer = RewardScreens.Find(view, "ui_weapon_draw", isBeside,
-            new Row { Spacing = 30, Alignment = Side.Center }.With(
-                Gain(Signs.Sword, Tone.Reward, view.TextAttackValue = Labels.Number("", 42)),
-                Gain(Signs.Heart, Tone.Danger, view.TextHealthValue = Labels.Number("", 42))));
+            Labels.Bright("", 32).Says(view, "ui_weapon_story"),
+            new Row { Spacing = 26, Alignment = Side.Center }.With(
+                Gain("upgrade_caption_Damage", view.TextAttackValue = Labels.Number("", 30)),
+                Gain("upgrade_caption_Health", view.TextHealthValue = Labels.Number("", 30))));
         view.Caption.Says(view, "ui_weapon_offer");
         view.Icon.Picture = Sword;
         return offer;
 
-        static Row Gain(Sign sign, Tone tone, Text value) => new Row { Spacing = 4, Alignment = Side.Center }.With(
-            Labels.Sign(sign, 50, tone.Color), Labels.Number("+", 42), value);
+        Row Gain(string name, Text value) => new Row { Spacing = 4, Alignment = Side.Center }.With(
+            Labels.Bright("", 28).Says(view, name), Labels.Number(" +", 30), value);
     }
 
     private static ModelPicture Sword =>

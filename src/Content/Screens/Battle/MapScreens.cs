@@ -32,7 +32,7 @@ internal static class MapScreens
 
     /// <summary>Of the castles of a land, from the middle of its left edge.</summary>
     private static readonly Vector2[] Spots =
-        [.. new[] { 25, 60, 15, 50, 30 }.Select(static (height, i) => new Vector2(Shore + i * Step, height))];
+        [.. new[] { -10, 25, -20, 15, -5 }.Select(static (height, i) => new Vector2(Shore + i * Step, height))];
 
     private static readonly RoundedBox Dot = new() { Radius = 7, Fill = Color.White.WithAlpha(0.85f) };
 
@@ -60,7 +60,8 @@ internal static class MapScreens
         return view.Stretched().With(
             SeaPainting.Horizon(view.ScrollRect, LandWidth),
             view.ScrollRect.Stretched().With(lands.With(Home().Free())),
-            (view.Ship = SeaPainting.Ship(250).RectOf()).Object.Get<Box>()!);
+            (view.Ship = SeaPainting.Ship(250).RectOf()).Object.Get<Box>()!,
+            view.News = Panels.Ribbon(Tone.Neutral, 620, Labels.Bright("", 50).Says(view, "ui_battle_won")).At(Side.Top, 0, -24));
     }
 
     /// <summary>Where the way begins.</summary>
@@ -95,7 +96,8 @@ internal static class MapScreens
             .And(new Image { Color = Color.Clear });
         var light = SeaPainting.Ripples(CastleSize).At(Side.Center, 0, -92);
         var flag = Labels.Icon(MapPictures.Flag, 125).At(Side.Center, 92, -30);
-        var glory = Shines.Confetti().At(Side.Center);
+        var glory = new Box().Stretched().With(
+            Shines.Confetti(1100).At(Side.Center, -150, 0), Shines.Confetti(1100).At(Side.Center, 150, 40));
         var mist = new Box().Stretched().With(
             Stages.Bank(170).At(Side.Center, -150, -92), Stages.Bank(130).At(Side.Center, 172, -70),
             Stages.Bank(110).At(Side.Center, 60, -128));

@@ -67,6 +67,14 @@ internal static class SeaPainting
         Seen(static () => Islets.Rocks, 110, 6),
     ];
 
+    /// <summary>Before the islands, and larger, each with the part of its height that lies below the foam.</summary>
+    private static IReadOnlyList<(ModelPicture Picture, float Water)> NearSights => field ??=
+    [
+        (Seen(static () => Beasts.Dolphin, 66, 10), 0.28f), (Boat(Figures.Fisher), 0.13f),
+        (Seen(static () => Islets.Rocks, 24, 16), 0.24f), (Seen(static () => Beasts.Dolphin, -60, 10), 0.28f),
+        (Seen(static () => Beasts.Whale, 48, 14), 0.22f), (Seen(static () => Islets.Pines, 24, 16), 0.3f),
+    ];
+
     private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
 
     /// <summary>What stays behind the islands while they pass.</summary>
@@ -109,18 +117,20 @@ internal static class SeaPainting
 
         for (var i = 0; i < islands; i++)
         {
-            var (x, y) = (width * i / islands, 265 + 35 * Any(i, 6));
-            Show(Sights[(number * islands + i) % Sights.Count], 100, x, y);
-            Show(Gull, 62, x + 130, y + 50);
-            Show(Gull, 46, x + 200, y + 75);
+            var (turn, x, y) = (number * islands + i, width * i / islands, 265 + 35 * Any(i, 6));
+            Show(Sights[turn % Sights.Count], 100, x, y, 3);
+            Show(Gull, 62, x + 130, y + 50, 9);
+            Show(Gull, 46, x + 200, y + 75, 7);
+            var (near, waterline) = NearSights[turn % NearSights.Count];
+            water.With(InFoam(Labels.Icon(near, 230), 230, waterline, Any(i, 7)).At(Side.Left, Side.Center, x, -385));
         }
 
         return water;
 
         float Any(int i, int seed) => Chance.At(i, number, seed, 2);
 
-        void Show(ModelPicture sight, float size, float x, float y) =>
-            water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y));
+        void Show(ModelPicture sight, float size, float x, float y, float height) =>
+            water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y).And(new Afloat(x / width + size, height)));
 
         void Paint(Sign sign, Color color, float place, float depth, float size, float flatness)
         {
@@ -134,19 +144,26 @@ internal static class SeaPainting
     /// <summary>The hero on his way.</summary>
     public static Box Ship(float width)
     {
-        var view = new Box().Sized(width, width).With(Pictures.OfHero(Sailing).Stretched());
-        foreach (var (x, y, length) in new[] { (-0.2f, 0.2f, 0.7f), (0.16f, 0.17f, 0.6f), (-0.04f, 0.13f, 0.5f) })
+        return InFoam(Pictures.OfHero(Sailing).Sized(width, width), width, 0.16f, beginning: 0);
+
+        static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
+            () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
+    }
+
+    /// <param name="waterline">As a part of its height.</param>
+    /// <param name="beginning"><see cref="Afloat"/>.</param>
+    private static Box InFoam(Image thing, float size, float waterline, float beginning)
+    {
+        var view = new Box().Sized(size, size).With(thing.At(Side.Center).And(new Afloat(beginning)));
+        foreach (var (x, y, length) in new[] { (-0.2f, 0.04f, 0.7f), (0.16f, 0.01f, 0.6f), (-0.04f, -0.03f, 0.5f) })
         {
             var foam = new Image(Crest) { CatchesPointer = false, Color = Color.White.WithAlpha(0.8f) }
-                .Sized(length * width, length * width).At(Side.Bottom, Side.Center, x * width, y * width);
+                .Sized(length * size, length * size).At(Side.Bottom, Side.Center, x * size, (y + waterline) * size);
             foam.Transform.LocalScale = new Vector3(1, 0.12f, 1);
             view.With(foam);
         }
 
         return view;
-
-        static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
-            () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
     }
 
     /// <summary>Waves that run out round an island.</summary>
@@ -163,6 +180,9 @@ internal static class SeaPainting
 
         return ripples;
     }
+
+    private static ModelPicture Boat(Figure crew) => Pictures.Group(200, 200, 58, 14,
+        () => [Pictures.Put(MapPictures.Cut(Fleet.Rowboat(1), 0.1f)), crew.Build().Put(0, 0.2f, 0, 40, 1.3f)]);
 
     private static ModelPicture Seen(Func<Mesh> thing, float yaw, float pitch) =>
         new(() => Pictures.Put(MapPictures.Cut(thing(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };

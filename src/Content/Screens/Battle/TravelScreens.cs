@@ -1,5 +1,6 @@
 using Content.Models;
 using Content.Theme;
+using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Goods;
@@ -11,6 +12,9 @@ namespace Content.Screens;
 /// <summary>On the way into battle.</summary>
 internal static class TravelScreens
 {
+    private static Picture Booty =>
+        field ??= Pictures.Group(128, 128, 28, 18, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
+
     /// <summary>At the foot of the picture, clear of the hero.</summary>
     public static UiBattleActivateView Start()
     {
@@ -55,7 +59,7 @@ internal static class TravelScreens
                 view.ButtonReward = Pieces.Watch(56, view.UiCurrencyViewButtonReward = Pieces.Amount(40)).Sized(330, 98),
                 view.ButtonTickets = Pieces.UseTicket(56, view.UiCurrencyViewButtonTicket = Pieces.Amount(40))
                     .Sized(330, 98)),
-            Plate(Labels.Icon(Portraits.Of(Goods.StarBadge), 50), view.CollectionReward).At(Side.BottomRight, -34, 36),
+            Plate(Labels.Icon(Booty, 60), view.CollectionReward).At(Side.BottomRight, -34, 36),
             army.At(Side.BottomLeft, 34, 36)).RectOf());
     }
 

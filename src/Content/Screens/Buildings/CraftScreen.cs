@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Scenes;
@@ -16,6 +15,8 @@ internal static class CraftScreen
     /// <summary>Three side by side.</summary>
     private static readonly Vector2 CardSize = new(304, 570);
 
+    private const float Gap = 16;
+
     private const float DishSize = 232;
 
     private static readonly Template<UiCurrencyView> NeedTemplate = new("Need", () => Need().Object);
@@ -29,20 +30,20 @@ internal static class CraftScreen
             ColorNotEnough = Tone.Danger.Color,
         };
         var offers = new Offers();
-        var list = new GridLayout { CellSize = CardSize, Spacing = new(16, 16), Alignment = Side.Top };
+        var list = new GridLayout { CellSize = CardSize, Spacing = new(Gap, Gap), Alignment = Side.Top };
         view.CollectionItemCraft = new() { CollectionTemplate = new("Recipe", () => Recipe(offers).Object), CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
             Kitchen,
             Pieces.Purse(),
             view.Body = Windows.Beside(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-                Fields.List(new ScrollView().With(list)))
+                Fields.List(new ScrollView().With(list))).And(new AsWideAsRecipes(view))
                 .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
     }
 
     private static Image Kitchen => Stages.Before(new SceneObject("Kitchen")
     {
-        Children = { Pictures.Put(Workshops.Kitchen[3], z: -0.6f), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
+        Children = { AsBuilt.Look("BuildingKitchen", 3, z: -0.6f), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
     }, 3);
 
     private static ItemCraft Recipe(Offers offers)
@@ -79,7 +80,7 @@ internal static class CraftScreen
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,
-            view.ButtonLocked = Buttons.NotYet(Signs.Lock).Stretched(-3).Object);
+            view.ButtonLocked = Labels.Sign(Signs.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 
     /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>
@@ -92,5 +93,15 @@ internal static class CraftScreen
                 view.TextAmount = Labels.Plain("", 28),
                 view.TextSlash = Labels.Plain("/", 25, Tone.Faint),
                 view.TextMaximum = Labels.Plain("", 25, Tone.Faint))));
+    }
+
+    /// <summary>A young kitchen knows a single dish: beside it there would only be empty paper.</summary>
+    private sealed class AsWideAsRecipes(UiCraftView view) : SceneComponent
+    {
+        /// <summary>The title has room beside the closing button, and the cards between the rims.</summary>
+        private const float Least = 740, Rim = 116;
+
+        protected override void OnLateUpdate() =>
+            this.Wide(MathF.Max(Least, view.CollectionItemCraft.Count() * (CardSize.X + Gap) - Gap + Rim));
     }
 }

@@ -158,9 +158,9 @@ internal static class ExchangeScreens
             Card(Panels.CardBox, view.DesiredCurrencyIconImg = Pieces.Icon(112), view.DesiredCurrencyName = Labels.Plain("", 28)),
             view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Pieces.Icon(50),
                 view.SourceCurrencyRateText = Labels.Number("", 36))).Object,
-            view.LockedView = Panels.Shade(new Row { Spacing = 8, Alignment = Side.Center }.Stretched().With(
-                Labels.Sign(Signs.Lock, 34), Labels.Bright("", 26).Says(view, "general_level"),
-                view.LockedLevelText = Labels.Number("", 28))).AtFoot().Object);
+            view.LockedView = new Row { Spacing = 8, Alignment = Side.Center }.AtFoot().With(
+                Labels.Plain("", 28, Tone.Faint).Says(view, "general_level"),
+                view.LockedLevelText = Labels.Plain("", 28, Tone.Faint)).Object);
     }
 
     private static Image Card(RoundedBox box, Image icon, Text name) => new Image(box) { CatchesPointer = false }

@@ -18,9 +18,6 @@ internal static class HeroScreens
 
     private const float WornCell = 244;
 
-    /// <summary>Of what he may still find: there is room for a word below it.</summary>
-    private const float FindCell = 152;
-
     private const float ShelfHeight = 236;
 
     /// <summary>With all that he has.</summary>
@@ -31,6 +28,9 @@ internal static class HeroScreens
     private static Picture Axe => field ??= Icons.Tool(Gear.Axe);
 
     private static Picture Basket => Portraits.Of(Tools.Basket, new(90, 0, 0));
+
+    private static Picture Chest =>
+        field ??= Pictures.Group(256, 256, 28, 18, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
 
     private static Picture Dressed => field ??= new ModelPicture(Icons.Person(Figures.Knight), 128, 128);
 
@@ -67,7 +67,8 @@ internal static class HeroScreens
     private static UiTabWeaponView Weapons()
     {
         var view = new UiTabWeaponView();
-        return Worn(view, "ui_hero_no_weapons", ["Weapon", "Helmet", "Boots", "Armor"],
+        return Worn(view, Hopes(Labels.Plain("", 36).Says(view, "ui_hero_no_weapons")),
+            [Slot("Weapon"), Slot("Helmet"), Slot("Boots"), Slot("Armor")],
             Stat(Signs.Sword, Tone.Reward.Color, view.TextStatAttack = Labels.Number("", 40)),
             Stat(Signs.Heart, Tone.Danger.Light, view.TextStatHealth = Labels.Number("", 40)));
     }
@@ -75,22 +76,26 @@ internal static class HeroScreens
     private static UiTabToolsView ToolBag()
     {
         var view = new UiTabToolsView();
-        return Worn(view, "ui_hero_no_tools", ["Axe", "Pickaxe", "Scissors", "FishingRod"],
-            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatAxe = Labels.Number("", 40)),
-            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatPickaxe = Labels.Number("", 40)),
-            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatScissors = Labels.Number("", 40)),
-            Stat(Signs.Hammer, Tone.Reward.Color, view.TextStatFishingRod = Labels.Number("", 40)));
+        return Worn(view, Hopes(Labels.Plain("", 36).Says(view, "ui_hero_no_tools")),
+        [
+            Slot("Axe", Strength(view.TextStatAxe = Labels.Number("", 40))),
+            Slot("Pickaxe", Strength(view.TextStatPickaxe = Labels.Number("", 40))),
+            Slot("Scissors", Strength(view.TextStatScissors = Labels.Number("", 40))),
+            Slot("FishingRod", Strength(view.TextStatFishingRod = Labels.Number("", 40))),
+        ]);
+
+        static Row Strength(Text value) => Stat(Signs.Hammer, Tone.Reward.Color, value).At(Side.Bottom, Side.Top, 0, -18);
     }
 
+    /// <param name="hopes">In the bag's place while it is empty.</param>
     /// <param name="slots">What he wears, above all that lies in his bag.</param>
-    /// <param name="stats">What that makes of him, below it.</param>
-    private static T Worn<T>(T view, string nothing, ReadOnlySpan<string> slots, params ReadOnlySpan<UiPart> stats)
+    /// <param name="stats">What all of it makes of him, below it.</param>
+    private static T Worn<T>(T view, Row hopes, ReadOnlySpan<EquippedSlotView> slots, params ReadOnlySpan<UiPart> stats)
         where T : UiTabEquipmentView
     {
         var worn = new Row { Spacing = Shelf.Gap, Alignment = Side.Center };
-        foreach (var id in slots)
+        foreach (var slot in slots)
         {
-            var slot = Slot(id);
             view.SlotsEquipped.Add(slot);
             worn.With(slot);
         }
@@ -103,38 +108,34 @@ internal static class HeroScreens
         };
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionMerge = new AttentionState { AttentionRoot = badges.Object };
-        var empty = Hopes(Labels.Plain("", 30).Says(view, nothing),
-            [.. view.SlotsEquipped.SelectMany(static slot => slot.Finds)]);
-        view.NoItemsCaptionRoot = empty.Object;
+        view.NoItemsCaptionRoot = hopes.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
             Shelf.Beside(
                 worn.Fitting().At(Side.Bottom, 0, 102),
                 new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
-                new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), empty),
-                view.ButtonMerge = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Plus, 46),
-                    Labels.Bright("", 40).Says(view, "ui_merge_caption")).Sized(300, 116).And(view.AttentionMerge).With(badges))));
+                new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), hopes),
+                view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
+                    Labels.Bright("", 42).Says(view, "ui_merge_caption")).Sized(300, 116).And(view.AttentionMerge).With(badges))));
     }
 
-    /// <summary>In place of things: what could lie here, and where it comes from.</summary>
-    private static Box Hopes(Text words, params ReadOnlySpan<UiPart> finds) =>
-        new Box().Stretched(new Margins(0, 0, 10, 20)).With(
-            new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Along(Side.Top, FindCell).With(finds),
-            Pieces.Centred(words).Along(Side.Bottom, 40));
+    /// <summary>Where such things come from.</summary>
+    private static Row Hopes(Text words) => new Row { Spacing = 36, Alignment = Side.Center }.Stretched().With(
+        new Image(Chest) { CatchesPointer = false }.Sized(190, 190), words);
 
-    private static EquippedSlotView Slot(string id)
+    /// <param name="parts">Belong to what lies there.</param>
+    private static EquippedSlotView Slot(string id, params ReadOnlySpan<UiPart> parts)
     {
         var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -12);
         var view = new EquippedSlotView
         {
             Id = id,
             AttentionState = new AttentionState { AttentionRoot = badges.Object },
-            Finds = [Cells.Find(FindCell), Cells.Find(FindCell)],
         };
         return view.Sized(WornCell, WornCell).And(view.AttentionState).With(
-            Cells.Empty(size: WornCell).With(view.Shadow = Cells.Shadow(size: WornCell)),
+            Cells.Empty(WornCell).With(view.Shadow = Cells.Shadow(WornCell)),
             badges,
-            (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center));
+            (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center)).With(parts);
     }
 
     private static Row Stat(Sign sign, Color color, Text value) =>
@@ -150,10 +151,7 @@ internal static class HeroScreens
             CollectionTemplate = new("Good", static () => Cells.Good(BagCell).Object),
             CollectionRoot = cells.Object,
         };
-        Mesh[] goods =
-            [Goods.Wood, Goods.Stone, Goods.Wool, Goods.Fish, Goods.Apple, Goods.Plank, Goods.Cloth, Goods.Bread];
-        var empty = Hopes(Labels.Plain("", 30).Says(view, "ui_hero_no_goods"),
-            [.. goods.Select(static good => Cells.Empty(Portraits.Of(good), FindCell))]);
+        var empty = Pieces.Centred(Labels.Plain("", 36).Says(view, "ui_hero_no_goods")).Stretched();
         view.RootFrameNoResources = empty.Object;
         return view.Stretched().And(view.CollectionSlotCurrencyView).With(
             Shelf.Beside(Pictures.Thing(Portraits.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
@@ -203,18 +201,18 @@ internal static class HeroScreens
         };
         var body = new Image(Panels.TileBox);
         var owned = Prices.Done(64).At(Side.BottomRight, -14, 24);
-        var foot = view.UiCurrencyViewAvailable.At(Side.Bottom, 0, 22);
+        var foot = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
         var bar = view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())
             .At(Side.Bottom, 0, 26);
-        var single = Labels.Sign(Signs.Rest, 50).At(Side.Bottom, 0, 22);
+        var single = Labels.Sign(Signs.Rest, 50).At(Side.BottomRight, -22, 26);
         var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
-        var unknown = new Image(Panels.CardBox) { Color = Color.Hex("#D9CDC6"), CatchesPointer = false }.Stretched()
-            .With(Labels.Sign(Signs.Help, 110, Color.Hex("#A99C98")).At(Side.Center, 0, 6));
+        var unknown = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
+            .With(Labels.Sign(Signs.Help, 90, Tone.Faint).At(Side.Center));
         view.StateRoots = [null, owned.Object, locked.Object, foot.Object, bar.Object, single.Object, unknown.Object];
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
             Pieces.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
-            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(146, 146).At(Side.Center, 0, -8),
+            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(158, 158).At(Side.Left, 4, -14),
             owned, locked, foot, bar, single, unknown, badges);
         return view.Sized(260, 206).And(view.ZindleAnimator, view.AttentionState).With(
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));

@@ -64,7 +64,7 @@ internal static class ItemScreens
                     view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button")
                         .Sized(92, 112).At(Side.Left, 192, 0),
                     view.ButtonUpgradeMaxLvl = Small(view, new Column { Alignment = Side.Center }.Fitting()
-                        .With(Labels.Bright("", 32).Says(view, "ui_item_max"), priceToMax.Fitting()), "ui_item_all_levels")
+                        .With(view.TextLevelMax = Labels.Bright("", 32), priceToMax.Fitting()), "ui_item_all_levels")
                         .Sized(196, 112).At(Side.Right, -292, 0),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting())
                         .Sized(280, 112).At(Side.Right)))

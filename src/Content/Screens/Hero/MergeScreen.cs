@@ -58,10 +58,12 @@ internal static class MergeScreen
             view.SlotResult = Slot(280, Signs.Help).At(Side.Center, ResultX, 0),
             inputs.Fitting().At(Side.Center, InputsX, 74),
             Labels.Sign(Signs.ArrowRight, 64, Tone.Buy.Color).At(Side.Center, 76, 74),
-            view.ReadyRoot = new Image(Panels.GlowBox) { CatchesPointer = false }.Sized(456, 124)
-                .At(Side.Center, InputsX, ButtonY).And(Motions.Breathing()).Object,
-            view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
-                Labels.Bright("", 46).Says(view, "ui_merge_caption")).Sized(440, 108).At(Side.Center, InputsX, ButtonY),
+            Pieces.Centred(Labels.Plain("", 32, Tone.Faint).Says(view, "ui_merge_hint"), wraps: true).Sized(430, 100)
+                .At(Side.Center, InputsX, ButtonY),
+            view.ReadyRoot = new Box().Sized(440, 108).At(Side.Center, InputsX, ButtonY).With(
+                new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-8).And(Motions.Breathing()),
+                view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
+                    Labels.Bright("", 46).Says(view, "ui_merge_caption")).Stretched()).Object,
             view.FeastRoot = new Box().At(Side.Center, ResultX, 0).With(Shines.Confetti(1500), Shines.Confetti(800)).Hidden().Object);
     }
 

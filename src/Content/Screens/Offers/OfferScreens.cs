@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Theme;
+using Content.Units;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -25,7 +26,7 @@ internal static class OfferScreens
         var close = view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Stages.Before(new SceneObject("Hill")).With(
+            Stages.Before(new SceneObject("Hill")).And(new HidesHero()).With(
                 (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Bottom, 40, 180),
                 LargeItem(offer, 40).Sized(440, 66).At(Side.Bottom, 40, 120),
                 Timer(offer, 320).At(Side.Bottom, 40, 46),

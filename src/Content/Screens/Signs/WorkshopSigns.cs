@@ -7,8 +7,8 @@ using Game.Workshops;
 namespace Content.Screens;
 
 /// <summary>
-/// For who brings something to a workshop, in one line: how much waits there, what goes in and what comes out, and the
-/// ways to hurry it.
+/// For who brings something to a workshop, in one short line: how much waits there or else what goes in, what comes out, and
+/// the ways to hurry it.
 /// </summary>
 internal static class WorkshopSigns
 {
@@ -21,15 +21,17 @@ internal static class WorkshopSigns
         var view = new UiCurrencyConverterView { ConverterOnView = new CurrencyConverterOnView(), UiCurrencyViewBaseOut = Goods() };
         var work = view.ConverterOnView;
         work.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
+        var stock = new Box().Fitting().And(Line()).With(
+            Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), Tags.CellHeight),
+            view.TextStateOnOutCount = Labels.Number("", Letters));
+        view.RootStock = stock.Object;
         var progress = new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7))
             .Free().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
                 (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
         return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
                 Tags.Strip(
-                    new Box().Fitting().And(Line()).With(
-                        Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), Tags.CellHeight),
-                        view.TextStateOnOutCount = Labels.Number("", Letters)),
+                    stock,
                     work.Fitting().And(Line()).With(work.CollectionCurrencyView.Fitting().And(Line())),
                     Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Light),
                     view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Sign(Signs.Check, 60, Tone.Buy.Light).Object),
@@ -40,8 +42,8 @@ internal static class WorkshopSigns
                 view.ButtonSpeedup = Pieces.Watch(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)
                     .And(Motions.Part()),
                 // As quiet as the sign beside it: in the world a bright button looks like something to buy.
-                view.ButtonTickets = Glass.Button(Tags.Box, 170, ButtonHeight, new Row { Alignment = Side.Center }.Stretched()
-                    .With(Glass.Sign(Signs.Ticket, 62, Tone.Ticket.Light), Glass.Sign(Signs.Bolt, 60))).And(Motions.Press())));
+                view.ButtonTickets = Glass.Button(Tags.Box, 136, ButtonHeight, new Row { Alignment = Side.Center }.Stretched()
+                    .With(Glass.Sign(Signs.Ticket, 54, Tone.Ticket.Light), Glass.Sign(Signs.Bolt, 54))).And(Motions.Press())));
     }
 
     private static Image Bar(Tone tone) => new(tone.Bar) { CatchesPointer = false, Fill = 0 };

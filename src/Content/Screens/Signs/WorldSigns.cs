@@ -4,10 +4,10 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
+using Engine.Ui.Layout;
 using Game.Buildings;
 using Game.Goods;
 using Game.Trade;
-using Game.Ui;
 using Game.Workshops;
 
 namespace Content.Screens;
@@ -34,7 +34,7 @@ public static class WorldSigns
     public static readonly Template<UiStorageErrorView> NoRoom = New("No room", Stuck);
     public static readonly Template<UiTradeProgressView> Trade = New("Trade", TradeRing);
     public static readonly Template<UiMarketTradeView> Counter = New("Counter", Purchase);
-    public static readonly Template<UiCraftProgressView> Craft = New("Craft", Kitchen);
+    public static readonly Template<UiCraftProgressView> Craft = New("Craft", KitchenSigns.Craft);
     public static readonly Template<UiCurrencyConverterView> Workshop = New("Workshop", WorkshopSigns.Converter);
     public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
 
@@ -114,17 +114,20 @@ public static class WorldSigns
         CatchesPointer = false,
     }.Sized(size, size);
 
+    /// <summary>In one line: how long it still takes, and the way to hurry it or to take it over.</summary>
     private static UiTimerBuildingView BuildingTimer()
     {
         var view = new UiTimerBuildingView();
-        return view.Sized(Tags.Width, 320).With(
-            Tags.Board(
-                new Box().Lay(Labels.Sign(Signs.Clock, 1), view.TextTimer = Labels.Number("", 74)),
-                Tags.Progress(view.ImageSliderProgress = new Image(Tone.Neutral.Bar))).At(Side.Bottom),
-            view.ButtonSpeedup = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Bolt, 100)).Sized(Tags.Width, 140)
-                .At(Side.Top).And(Motions.Part()),
-            view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 100)).Sized(Tags.Width, 140)
-                .At(Side.Top).And(Motions.Press()));
+        var height = Tags.CellHeight + 24;
+        return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
+            new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
+                Tags.Strip(
+                    Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58),
+                    new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free()
+                        .With((view.ImageSliderProgress = new Image(Tone.Neutral.Bar) { CatchesPointer = false }).Stretched(3))),
+                view.ButtonSpeedup = Glass.Button(Tags.Box, 120, height, Glass.Sign(Signs.Bolt, 66).At(Side.Center))
+                    .And(Motions.Part()),
+                view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
     /// <summary>What ripens, and how far it is.</summary>
@@ -180,24 +183,6 @@ public static class WorldSigns
             view.IsErrorRoot = Bubble(view.CurrencyViewError).Object);
 
         static Box Bubble(UiCurrencyView wish) => Panels.Bubble(wish).At(Side.Bottom).And(Motions.Part());
-    }
-
-    /// <summary>From above: the way to the recipes, and what is cooking or that it is done.</summary>
-    private static UiCraftProgressView Kitchen()
-    {
-        var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
-        var done = new Box().Sized(Tags.Width, 130).At(Side.Bottom).With(Tags.Board(
-            Tags.Line(Labels.Icon(Portraits.Of(Models.Goods.Stew), 1), Labels.Sign(Signs.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
-            .At(Side.Bottom).And(Motions.Part()));
-        view.AttentionState = new AttentionState { AttentionRoot = done.Object };
-        return view.Sized(Tags.Width, 320).And(view.AttentionState).With(
-            done,
-            view.UiTimeUpdate.Sized(Tags.Width, 170).And(Motions.Part()).At(Side.Bottom).With(Tags.Board(
-                new Box().Lay(view.IconCurrency = new Image { CatchesPointer = false },
-                    view.UiTimeUpdate.TextTimer = Labels.Number("", 74)),
-                Tags.Progress(view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar))).At(Side.Bottom)),
-            view.ButtonCraft = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Models.Goods.Stew), 96),
-                Labels.Bright("", 60).Says(view, "ui_craft_start")).Sized(Tags.Width, 140).At(Side.Top).And(Motions.Part()));
     }
 
     private static Picture Basket => Portraits.Of(Models.Tools.Basket, new(90, 0, 0));

@@ -8,11 +8,19 @@ using Engine.Ui;
 
 namespace Content.Screens;
 
-/// <summary>The hero on a hill before the world itself, with what he learns about.</summary>
+/// <summary>
+/// The hero on a hill before the world itself, with what he learns about. He stands at the left, where no words reach him.
+/// </summary>
 internal abstract class HeroAtWork : SceneComponent
 {
+    /// <summary>How far the hill falls away where things stand.</summary>
+    protected const float BesideHim = -0.11f;
+
     /// <summary>From the lower edge of the picture to the grass.</summary>
-    private const float Ground = 0.92f;
+    private const float Ground = 0.62f;
+
+    /// <summary>From the middle of the picture.</summary>
+    private const float Aside = 0.42f;
 
     private readonly SceneObject _thing = new("Thing");
 
@@ -24,12 +32,12 @@ internal abstract class HeroAtWork : SceneComponent
     {
         var place = new SceneObject("Hero at work")
         {
-            Transform = { LocalPosition = new Vector3(0, Ground, 0) },
+            Transform = { LocalPosition = new Vector3(Aside, Ground, 0) },
             Components = { this },
             Children = { Hero, _thing },
         };
-        var stage = new LiveStage(static () => [Pictures.Put(Stages.Knoll(1.9f, 1.3f), 0.4f, Ground)], place);
-        return Stages.Wide(stage, new Vector2(5.8f, 2.9f)).And(new HeroPicture(figure => figure.Dress(Hero)),
+        var stage = new LiveStage(static () => [Pictures.Put(Stages.Knoll(1.9f, 1.28f), 0, Ground)], place);
+        return Stages.Wide(stage, new Vector2(5.07f, 2.1f), width: 2560).And(new HeroPicture(figure => figure.Dress(Hero)),
             new HidesHero());
     }
 

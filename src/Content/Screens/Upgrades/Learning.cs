@@ -21,14 +21,22 @@ internal static class Learning
     private const float Foot = 28;
 
     /// <summary>Of what is said about the chosen one.</summary>
-    private const float Width = 640, Height = 306;
+    private const float Width = 600, Height = 300;
+
+    /// <summary>From the middle of an effect to that of the sheet, for what stands there alone.</summary>
+    public const float ToMiddle = -58;
+
+    /// <summary>Lies over what is still to come.</summary>
+    private static readonly RoundedBox Mist = new() { Radius = 17, Fill = Color.Hex("#EFDDB8").WithAlpha(0.66f) };
+
+    private static readonly Margins Inside = new(30, 30, 60, 34);
 
     /// <summary>The things side by side.</summary>
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
         .And(new WithinPicture(), Ground());
 
     /// <summary>Where the chosen one tells about itself, with a closing button at its corner.</summary>
-    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 450, 256)
+    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, 330)
         .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
     /// <summary>The picture of a thing.</summary>
@@ -37,14 +45,13 @@ internal static class Learning
     {
         var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = chosen };
-        // He may own the tool already: what is missing is a building.
-        var locked = Badges.Locked(Signs.Hammer).At(Side.TopRight, -10, -10);
+        var locked = new Image(Mist) { CatchesPointer = false }.Stretched(3);
         var offer = Plate(Panels.TileBox);
         (view.Lock, view.Offer) = (locked.Object, offer.Object);
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
             Plate(Panels.SlotBox), offer, ready,
             view.Icon = Pieces.Icon(Size * 0.82f).At(Side.Center, 0, 4),
-            chosen, locked);
+            locked, chosen);
     }
 
     /// <summary>Under the picture of what is ready to be taken.</summary>
@@ -67,7 +74,7 @@ internal static class Learning
             new Box().AsEffect().With(effect),
             new Box().AsAction().With(view.IndicatorGo = Pieces.CardLight()).With(actions),
             view.UiTimerSpeedUp = Running(view));
-        var locked = new Box().AsEffect().With(Need(need));
+        var locked = new Box().Stretched(Inside).With(Need(need));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
         return Choices.Words(view.Choice, place,
             Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4), regular, locked);

@@ -14,7 +14,7 @@ internal sealed class Lesson : HeroAtWork
 
     public void Begin(Picture? thing)
     {
-        Show(thing is ModelPicture icon ? Pictures.Model(icon, Size).Put(1.2f, 0, -0.2f, -icon.Yaw) : null);
+        Show(thing is ModelPicture icon ? Pictures.Model(icon, Size).Put(1.2f, BesideHim, -0.2f, -icon.Yaw) : null);
         Smile(SmileSeconds);
         Animator.SetTrigger(FigureAnimator.Greet);
     }

@@ -19,7 +19,7 @@ internal sealed class Practice : HeroAtWork
         [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f)),
         [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
         [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { Habit = FigureAnimator.Speed, Turn = -34 },
-        [EUpgradeSequenceType.MaxStack] = new(FigureAnimator.Busy, Thing: static () => Pictures.Put(Goods.Wool, y: 1.75f, size: 1.1f))
+        [EUpgradeSequenceType.MaxStack] = new(FigureAnimator.Busy, Thing: static () => Pictures.Put(Goods.Wool, y: 1.66f, size: 1.1f))
         {
             Habit = FigureAnimator.HoldingUp,
         },
@@ -29,7 +29,7 @@ internal sealed class Practice : HeroAtWork
             new("mine", static () => Gear.Pickaxe[0], static () => Beside(Nature.Rock[0], 0.7f)),
         [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = new("fishCast", static () => Gear.Rod[0]),
         [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] =
-            new("shear", static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, 0, 0.35f, 30)),
+            new("shear", static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, BesideHim, 0.35f, 30)),
     };
 
     private readonly MeshRenderer _tool = new(Gear.Sword[0]);
@@ -60,7 +60,7 @@ internal sealed class Practice : HeroAtWork
         Animator.SetTrigger(_exercise.Trigger);
     }
 
-    private static SceneObject Beside(Mesh target, float size) => Pictures.Put(target, 1.1f, 0, 0.35f, -30, size);
+    private static SceneObject Beside(Mesh target, float size) => Pictures.Put(target, 1.15f, BesideHim, -0.25f, -30, size);
 
     /// <param name="Trigger">What he does again and again.</param>
     /// <param name="Thing">What he does it to.</param>

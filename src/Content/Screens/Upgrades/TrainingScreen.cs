@@ -33,8 +33,8 @@ internal static class TrainingScreen
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, Rests(view));
     }
 
-    /// <summary>Coins for who lacks them.</summary>
-    private static Row Rests(UiCharUpgradeView view) => new Row { Spacing = 12 }.Fitting().At(Side.BottomLeft, 60, 236).With(
+    /// <summary>Coins for who lacks them, below the price.</summary>
+    private static Row Rests(UiCharUpgradeView view) => new Row { Spacing = 12 }.Fitting().At(Side.Bottom, 530, 240).With(
         view.ButtonReward = Pieces.Watch(36, Labels.Bright("", 28).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(28))
             .Sized(270, 66),
         view.ButtonTickets = Pieces.UseTicket(32, view.CurrencyViewTickets = Pieces.Amount(28)).Sized(270, 66));
@@ -45,7 +45,7 @@ internal static class TrainingScreen
         {
             TextStatOld = Labels.Plain("", 58),
             TextStatNew = Labels.Plain("", 64, Tone.Buy.Dark),
-            MaxLevel = Prices.Done(78).At(Side.Center).Object,
+            MaxLevel = Prices.Done(96).At(Side.Center, 0, Learning.ToMiddle).Object,
         };
         var stats = new Row { Spacing = 20, Alignment = Side.Center }.Stretched().With(
             view.TextStatOld, Labels.Sign(Signs.ArrowRight, 54, Tone.Buy.Dark), view.TextStatNew);

@@ -27,13 +27,13 @@ internal static class WarehouseScreens
             view.ButtonCloseBack = Buttons.Background(),
             Shelf.Behind(Stages.Before(new SceneObject("Store")
             {
-                Children = { Pictures.Put(Harvesters.Warehouse[3], z: -0.6f), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
+                Children = { AsBuilt.Look("BuildingWarehouse", 3, z: -0.6f), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
             }, 3)),
             Pieces.Purse(),
             view.Body = Shelf.Window(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close()).With(
                 Shelf.Beside(new Row { Spacing = 24, Alignment = Side.Center }.Fitting().At(Side.Center).With(
-                    view.ButtonReward = Pieces.Watch(56, Take(view)).Sized(440, 116),
+                    view.ButtonReward = Pieces.Take(Take(view)).Sized(440, 116),
                     view.ButtonTickets = Pieces.UseTicket(56, Take(view)).Sized(440, 116))),
                 Shelf.Holding(Shelf.Many(piles))).RectOf());
     }

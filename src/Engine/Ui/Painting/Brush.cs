@@ -71,8 +71,9 @@ public sealed class Brush
     }
 
     /// <summary>What follows is painted from here on, turned by degrees, in place of the middle of the element.</summary>
-    public void MoveTo(Vector2 position, float degrees = 0) => _toCanvas =
-        Matrix3x2.CreateRotation(degrees * MathF.PI / 180) * Matrix3x2.CreateTranslation(position) * _elementToCanvas;
+    /// <param name="height">A part of its own, for what turns away from the player.</param>
+    public void MoveTo(Vector2 position, float degrees = 0, float height = 1) => _toCanvas = Matrix3x2.CreateScale(1, height)
+        * Matrix3x2.CreateRotation(degrees * MathF.PI / 180) * Matrix3x2.CreateTranslation(position) * _elementToCanvas;
 
     /// <summary>A box with round corners and smooth edges.</summary>
     /// <param name="softness">Width of its edge; large ones make a shadow.</param>

@@ -25,7 +25,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         {
             zone.HasUseFor = () => Missing(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
             data.Price?.IsShort = () => !zone.HasUseFor();
-            input.AskAt(zone, static () => false);
+            input.AskAt(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
             // From now on nobody new comes who could use it.
             battle.OnBattleActivate.Subscribe(_ => zone.Object.Active = false).EndWith(zone);

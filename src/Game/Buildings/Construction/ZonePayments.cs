@@ -19,13 +19,11 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
         return payment;
     }
 
-    /// <summary>
-    /// Whoever only looks at a price loses nothing: he pays what he presses. Only his task needs no press, once he has all that
-    /// it costs.
-    /// </summary>
+    /// <summary>Whoever only looks at a price loses nothing: he pays what he presses.</summary>
     public void Offer(ZonePayment payment, TriggerZone zone)
     {
         zone.HasUseFor = () => payment.Wanted.Any();
-        input.AskAt(zone, () => taskGoods.IsPaidAt(zone) && payment.IsAffordable);
+        zone.IsForTask = () => taskGoods.IsPaidAt(zone);
+        input.AskAt(zone);
     }
 }

@@ -27,6 +27,12 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>Null for what isn't cooked.</summary>
     private RecipeResourceData? Recipe => _recipes.GetRecipeResourceDataById(MissionData.ParamY);
 
+    /// <summary>The nearest building that makes it.</summary>
+    private GameEntity? Maker => resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
+
+    protected override bool IsUnderWay => Maker is { HasResourceRecipes: true } kitchen
+        && _recipes.HasActiveTimer(kitchen, MissionData.ParamY, out var left, out var _, out var _) && left > 0;
+
     /// <summary>What he has already doesn't count.</summary>
     public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
 
@@ -76,7 +82,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     {
         if (IsComplete || !ShowsWay)
             return;
-        var maker = resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
+        var maker = Maker;
         if (maker is { HasResourceConverter: true })
             KeepGoods(WorkshopInput.FindLack(maker, Required - Count), maker.ResourceConverter.Data.DropTriggerZone);
         ShowCooking(maker);

@@ -7,8 +7,8 @@ namespace Game.Units;
 /// <summary>Chooses whom to fight. On islands only, and a few times a second: there are many who choose.</summary>
 public sealed class SetTarget : ActionTask<CharacterView>
 {
-    /// <summary>Units from his squad up to which a soldier goes for somebody alone.</summary>
-    private const float Alone = 12;
+    /// <summary>Units from his squad up to which a soldier goes for somebody alone, and from the hero.</summary>
+    private const float Alone = 12, BesideHero = 6;
 
     private ICharactersController? _charactersController;
 
@@ -91,9 +91,12 @@ public sealed class SetTarget : ActionTask<CharacterView>
     private bool IsWithinReach(CharacterView target) => DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
         || CharactersHelper.HasPath(Transform.Position, target.Transform.Position, CharactersHelper.GetPathMaskWalkable);
 
-    /// <summary>Nobody runs off to the next camp while the others are still busy here.</summary>
+    /// <summary>
+    /// Nobody runs off to the next camp while the others are still busy here, unless the hero is there already.
+    /// </summary>
     private bool IsNearSquad(CharacterView target) => IsEnemy.Value || SquadTarget.Value is not { } squad
-        || CharactersHelper.FlatDistance(squad.Position, target.Transform.Position) < Alone;
+        || CharactersHelper.FlatDistance(squad.Position, target.Transform.Position) < Alone
+        || (Hero is { } hero && CharactersHelper.FlatDistance(hero.Transform.Position, target.Transform.Position) < BesideHero);
 
     private CharacterView? ChoosePriority(List<CharacterView> inRange)
     {

@@ -22,6 +22,9 @@ public sealed class UiMap2DView : UiView
     /// <summary>Lies before the castle that comes next.</summary>
     public RectTransform Ship { get; set; } = null!;
 
+    /// <summary>Told while a won castle changes its flag, and the ship sails on.</summary>
+    public Box News { get; set; } = null!;
+
     /// <summary>Seconds of the way to the castle that has opened.</summary>
     public float DurationScrollToUnlockCastle { get; init; } = 1.2f;
 

@@ -32,6 +32,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     {
         Show();
         _view.Object.SetLastSibling();
+        _view.News.Object.Active = false;
         if (_castles.Count == 0)
             Build();
         var index = GetActiveCastleIndex(currentLevelIndex, _castles.Count);
@@ -69,6 +70,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         }
 
         _view.ScrollRect.IsMovable = false;
+        _view.News.Object.Active = true;
         SetCastleAttackState(index, show: false);
         var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(currentLevelIndex);
         won.UiStarsView.Object.Active = true;
@@ -76,10 +78,13 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             showAnimation: true);
         After(won.UiStarsView.SpawnStarsDelay * stars, () =>
         {
-            won.SetState(ECastleState.Done, isSlow: true);
+            won.SetState(ECastleState.Done, isSlow: true, isLarge: true);
             won.CastleVisual.RootFxDone.Active = true;
             won.CastleVisual.ShowDoneAnimation(() =>
-                SailOn(_castles[GetActiveCastleIndex(currentLevelIndex + 1, _castles.Count)], complete));
+            {
+                won.SetState(ECastleState.Done, isSlow: true);
+                SailOn(_castles[GetActiveCastleIndex(currentLevelIndex + 1, _castles.Count)], complete);
+            });
         });
     }
 
@@ -93,6 +98,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             After(_view.DurationFinalDelayWithUnlockCastle, () =>
             {
                 _view.ScrollRect.IsMovable = true;
+                _view.News.Object.Active = false;
                 complete();
             });
         }));

@@ -38,7 +38,8 @@ public sealed class UiMapCastleView : UiView
     /// <summary>The castle that comes next is larger.</summary>
     public float NextScale { get; init; } = 1.6f;
 
-    public void SetState(ECastleState state, bool isSlow = false)
+    /// <param name="isLarge">Also if it isn't the next: all eyes are on it.</param>
+    public void SetState(ECastleState state, bool isSlow = false, bool isLarge = false)
     {
         CastleVisual.Picture.Picture = state == ECastleState.Done ? CastleVisual.Freed : CastleVisual.Held;
         CastleVisual.RootLocked.Active = state == ECastleState.Locked;
@@ -46,7 +47,7 @@ public sealed class UiMapCastleView : UiView
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
         CastleVisual.RootIsHard.Active = IsHard && state == ECastleState.Next;
         BgVisual.Wash = CastleVisual.Picture.Wash = state == ECastleState.Locked ? Mist : Color.Clear;
-        var scale = state == ECastleState.Next ? NextScale : 1;
+        var scale = isLarge || state == ECastleState.Next ? NextScale : 1;
         if (isSlow)
             Transform.ScaleTo(scale, GrowSeconds).Eased(Ease.OutBack).Unscaled();
         else

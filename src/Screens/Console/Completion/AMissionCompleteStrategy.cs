@@ -8,6 +8,7 @@ using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.Units;
+using Game.World;
 
 namespace Game.UiViews.Console.Completion;
 
@@ -25,6 +26,9 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
 
     [Inject]
     private readonly IResourceTargetProvider _sources = null!;
+
+    [Inject]
+    private readonly IInputProvider _input = null!;
 
     public abstract string MissionType { get; }
 
@@ -80,5 +84,16 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
         }
     }
 
-    protected void PlayerMoveTo(Transform place) => CharactersHelper.SetAt(_charactersController.PlayerMain, place);
+    /// <summary>He gives all that can be given there.</summary>
+    protected void PlayerMoveTo(Transform place)
+    {
+        CharactersHelper.SetAt(_charactersController.PlayerMain, place);
+        if (place.Object.Get<TriggerZone>() is not { } mark)
+            return;
+        _input.Choose(mark);
+        if (mark.CanvasTriggerZone is not CanvasDelivery sign)
+            return;
+        sign.Refresh();
+        sign.Lots.ForEach(lot => sign.Press?.Invoke(lot));
+    }
 }

@@ -244,7 +244,7 @@ public sealed class HomePlayer : IDisposable
         PressSign();
     }
 
-    /// <summary>Where he stands, unless his task has sent him there: then standing is enough.</summary>
+    /// <summary>Where he stands: he pays or gives what is written there.</summary>
     /// <returns>False if there is none.</returns>
     public bool PressSign()
     {

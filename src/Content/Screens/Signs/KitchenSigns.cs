@@ -1,0 +1,49 @@
+using Content.Models;
+using Content.Theme;
+using Engine.Scenes;
+using Engine.Ui;
+using Game.Ui;
+using Game.Workshops;
+
+namespace Content.Screens;
+
+/// <summary>What a kitchen says.</summary>
+internal static class KitchenSigns
+{
+    /// <summary>From above: the way to the recipes, and what is cooking or that it is done.</summary>
+    public static UiCraftProgressView Craft()
+    {
+        var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
+        var done = new Box().Sized(Tags.Width, 130).At(Side.Bottom).With(Tags.Board(
+            Tags.Line(Labels.Icon(Portraits.Of(Goods.Stew), 1), Labels.Sign(Signs.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
+            .At(Side.Bottom).And(Motions.Part()));
+        view.AttentionState = new AttentionState { AttentionRoot = done.Object };
+        return view.Sized(Tags.Width, 320).And(view.AttentionState).With(
+            done,
+            view.UiTimeUpdate.Sized(Tags.Width, 170).And(Motions.Part()).At(Side.Bottom).With(Tags.Board(
+                new Box().Lay(view.IconCurrency = new Image { CatchesPointer = false },
+                    view.UiTimeUpdate.TextTimer = Labels.Number("", 74)),
+                Tags.Progress(view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar))).At(Side.Bottom)),
+            Door(view));
+    }
+
+    /// <summary>It leads to the recipes, and says what there is to do.</summary>
+    private static Button Door(UiCraftProgressView view)
+    {
+        var (cook, hurry, take) = (Word("ui_craft_start"), Word("ui_popupSpeedUp_caption"), Word("general_take"));
+        return view.ButtonCraft = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Goods.Stew), 96), cook, hurry, take)
+            .Sized(Tags.Width, 140).At(Side.Top).And(Motions.Part(), new Choice(() =>
+            {
+                take.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
+                hurry.Object.Active = !take.Object.Active && view.UiTimeUpdate.Object.Active;
+                cook.Object.Active = !take.Object.Active && !hurry.Object.Active;
+            }));
+
+        Text Word(string key) => Labels.Bright("", 52).Says(view, key);
+    }
+
+    private sealed class Choice(Action choose) : SceneComponent
+    {
+        protected override void OnLateUpdate() => choose();
+    }
+}
