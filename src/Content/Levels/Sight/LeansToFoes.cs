@@ -40,7 +40,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private readonly float _toRoof = 0.93f * lens.FieldOfView / 2;
 
     private readonly FoesAround _foes = new();
-    private readonly SideOfFight _side = new();
+    private readonly BestSide _side = new();
     private CompleteLevelTriggerZone? _keep;
     private MeshRenderer? _house;
     private OnGuard? _guard;
