@@ -12,15 +12,9 @@ public sealed class WarehouseWindow : ScreenExhibit<UiRewardedKeepsView>
         ("BuildingWeaver", "Cloth", 0, 20),
     ];
 
-    public override IEnumerable<ExhibitStep> Steps() =>
-    [
-        .. base.Steps(),
-        new ExhibitStep("With a ticket", () => ShowTicket(true), 0.3f),
-    ];
-
     protected override void Fill(UiRewardedKeepsView view)
     {
-        ShowTicket(false);
+        view.ButtonTickets.Object.Active = false;
         foreach (var (building, good, amount, room) in Piles)
         {
             var row = view.CollectionRewardedKeepsItem.AddItem();
@@ -28,7 +22,4 @@ public sealed class WarehouseWindow : ScreenExhibit<UiRewardedKeepsView>
             row.ShowFullness(amount, room);
         }
     }
-
-    private void ShowTicket(bool value) =>
-        (View.ButtonTickets.Object.Active, View.ButtonReward.Object.Active) = (value, !value);
 }

@@ -46,10 +46,10 @@ public sealed class KitchenTests
         player.Play(10);
         player.AnswerAll();
         player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
-        player.Press<UiRewardedKeepsView>(static window => window.ButtonTickets, atMost: 5);
+        player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);
         var room = maker.Entity.BuildingCollectionZone.Data.MaxResourceAmount(1);
         Assert.True(player.Until(() => player[good] >= room, 20), "the goods stay where they are");
         Assert.Empty(player.Hero.Stack);
-        Assert.Equal(0, player["Tickets"]);
+        Assert.Equal(1, player["Tickets"]);
     }
 }

@@ -13,7 +13,6 @@ public sealed class WarehouseTests
         var (orchard, sawmill) = (player.Building("BuildingOrchard1"), player.Building("BuildingSawmill"));
         foreach (var building in new[] { orchard, sawmill, player.Building("BuildingWarehouse") })
             player.Happen(() => building.LevelUp());
-        player.Give("Tickets", 2);
         sawmill.Object.Get<OcResourceConverter>()!.Stock.Add("Wood", 9);
         player.WaitUntil(() => sawmill.Object.Get<OcCollectionZone>()!.StockZone is { IsEmpty: false }, atMost: 60);
         player.Happen(() => sawmill.SetHasUpgradeProcess(true));
@@ -23,7 +22,7 @@ public sealed class WarehouseTests
             player.Play(40);
             var apples = player["Apple"];
             player.Happen(() => player.Ask<IUiRewardedKeepsViewPresenter>().Open(hasSendAnalytics: false));
-            player.Press<UiRewardedKeepsView>(static window => window.ButtonTickets);
+            player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button);
             player.WaitUntil(() => player["Apple"] > apples, atMost: 10);
         }
     }

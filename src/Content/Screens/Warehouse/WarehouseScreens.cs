@@ -33,7 +33,7 @@ internal static class WarehouseScreens
             view.Body = Shelf.Window(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close()).With(
                 Shelf.Beside(new Row { Spacing = 24, Alignment = Side.Center }.Fitting().At(Side.Center).With(
-                    view.ButtonReward = Pieces.Watch(56, Take(view)).Sized(440, 116),
+                    view.ButtonReward = Pieces.Take(Take(view)).Sized(440, 116),
                     view.ButtonTickets = Pieces.UseTicket(56, Take(view)).Sized(440, 116))),
                 Shelf.Holding(Shelf.Many(piles))).RectOf());
     }

@@ -11,12 +11,15 @@ public static class AdPlacement
         AdInterstitialEventResourceCollectDelay, AdInterstitialMissionRewardCollected, AdInterstitialResourceConverted,
     ];
 
-    /// <summary>What lies about or offers its help belongs to whoever finds it: he only takes it.</summary>
+    /// <summary>
+    /// What lies about or offers its help belongs to whoever finds it, and what his own people have made is his: he only
+    /// takes it.
+    /// </summary>
     private static readonly HashSet<string> Finds =
     [
         AdRewardedChest, AdRewardedCart, AdRewardedUiOfferGetCurrency, AdRewardedHarvestBuffStart, AdRewardedUiHarvestBoost,
         AdRewardedCombatBuffStart, AdRewardedCombatBuffDeath, AdRewardedRecruitHireStart, AdRewardedRecruitHireDefeat,
-        AdRewardedHireTransporter,
+        AdRewardedHireTransporter, AdRewardedGetResFromKeeps,
     ];
 
     /// <summary>Nobody is paid for looking away from his holm: work takes its time, and a reward is what it is.</summary>
