@@ -7,8 +7,8 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// What is left of a building that makes room for the view: the bare floor within its walls, and what is low in its yard.
-/// One sees that it still stands there, and where nobody can pass.
+/// What is left of a building that makes room for the view: a terrace in place of its rooms, and what is low in its yard. One
+/// sees where nobody can pass.
 /// </summary>
 public static class Foundation
 {
@@ -79,17 +79,18 @@ public static class Foundation
     private static bool IsRoom(Bounds body) =>
         body.Max.Y > HighestFloor && body.Min.Y < HighestFloor && MathF.Min(body.Size.X, body.Size.Z) > NarrowestRoom;
 
+    /// <summary>The court that it stands in is wider.</summary>
     private static bool Holds(Bounds room, Bounds body)
     {
         var aside = Vector3.Abs(body.Center - room.Center) - room.Size / 2;
-        return aside.X < OnWall && aside.Z < OnWall;
+        return aside.X < OnWall && aside.Z < OnWall && body.Size.X < room.Size.X + 2 * OnWall;
     }
 
     /// <summary>Of a post or a rack: nobody can pass there, either.</summary>
     private static Shape Footing(float wide, float deep) =>
         [Box(wide + 0.1f, 0.12f, deep + 0.1f, 0.04f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f)];
 
-    /// <summary>Boards within a low rim of stone, and what makes a home of them: bare ones would look forgotten.</summary>
+    /// <summary>Boards within a low rim of stone, and what is put on such: bare ones would look forgotten.</summary>
     private static Shape Floor(float wide, float deep)
     {
         var (x, z) = (wide - 2 * Rim, deep - 2 * Rim);
@@ -104,30 +105,23 @@ public static class Foundation
         ];
     }
 
-    /// <summary>A rug before the door, a bed along the wall behind it, and a table if there is room.</summary>
+    /// <summary>What can do without a roof: a table on a rug, and flowers along the wall behind it.</summary>
     private static Shape Furniture(float wide, float deep)
     {
-        const float bed = 1.7f, table = 0.9f;
-        var wall = (table - deep) / 2 + 0.05f;
+        const float box = 0.9f;
         var furniture = new Shape
         {
-            Box(0.5f * wide, 0.03f, 0.36f * deep, 0.02f).At(0, 0, 0.22f * deep).Paint(Palette.Crimson),
-            Box(0.5f * wide - 0.2f, 0.05f, 0.36f * deep - 0.2f, 0.02f).At(0, 0, 0.22f * deep).Paint(Palette.Linen),
+            Box(0.64f * wide, 0.03f, 0.6f * deep, 0.02f).At(0, 0, 0.1f * deep).Paint(Palette.Crimson),
+            Box(0.64f * wide - 0.2f, 0.05f, 0.6f * deep - 0.2f, 0.02f).At(0, 0, 0.1f * deep).Paint(Palette.Linen),
         };
-        if (wide > bed)
-            furniture.Add(Bed().Turn(0, 90, 0).At((bed - wide) / 2, 0, wall));
-        if (wide > bed + table)
-            furniture.Add(Table().At((wide - table) / 2, 0, wall));
+        if (MathF.Min(wide, deep) > 2 * box)
+        {
+            furniture.Add(Table());
+            furniture.Add(Houses.FlowerBox().At((wide - box) / 2 - 0.05f, 0, 0.2f - deep / 2).BothSides());
+        }
+
         return furniture;
     }
-
-    private static Shape Bed() =>
-    [
-        Box(0.95f, 0.24f, 1.6f, 0.05f).Paint(Palette.DarkWood),
-        Box(0.95f, 0.5f, 0.1f, 0.04f).At(0, 0, -0.8f).Paint(Palette.DarkWood),
-        Box(0.83f, 0.16f, 1.5f, 0.07f).At(0, 0.2f, 0).Paint(Palette.Cloth),
-        Box(0.89f, 0.16f, 1, 0.07f).At(0, 0.24f, 0.27f).Paint(Palette.Crimson),
-    ];
 
     private static Shape Table() =>
     [

@@ -59,7 +59,7 @@ public static class Houses
         Parts.Beam(-0.3f, 0.1f, -0.3f, 1.1f).At(0, 0, 0.95f).Repeat(2, 0.6f, 0, 0),
     ];
 
-    private static Shape FlowerBox() =>
+    internal static Shape FlowerBox() =>
     [
         Box(0.9f, 0.2f, 0.26f, 0.03f).Paint(Palette.DarkWood),
         Lump(0.14f).At(-0.3f, 0.26f, 0).Repeat(3, 0.3f, 0, 0).Jitter(0.04f)

@@ -66,7 +66,7 @@ internal static class HomeLevel
         var houses = new HousesAtEdge(buildings);
         foreach (var camera in level.Finish(HomeHolm.HeroStart, isTutorial: true))
         {
-            camera.Heading = HomeHolm.HeadingAt;
+            camera.Object.Add(new RoundHouses(buildings, HomeHolm.HeadingAt));
             camera.Object.Add(new CastleInSight(castle: buildings[0], houses));
         }
     }

@@ -20,9 +20,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
     /// <param name="range">The hero is helped from here on, if the price is shown.</param>
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
     {
-        // Nobody is talked into paying a part of it.
-        zone.OnConsider.Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView,
-            zone.NeedsPress && payment.IsAffordable)).EndWith(zone);
+        zone.OnConsider.Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView)).EndWith(zone);
         if (range is null || sign is null)
             return;
         range.OnActivate.Subscribe(_ => Show()).EndWith(range);

@@ -48,14 +48,20 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <param name="seen">What the player saw as he aimed there, the newest first.</param>
     public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
-        List<ClickTarget> targets = [.. _things.Find(marks)];
-        var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
         {
             if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
                 && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
                 return GoalOf(glimpse.Arrow, glimpse.View, marks);
-            if (FindExactly(aimed, cover, glimpse.View, screen) is { } target)
+        }
+
+        if (seen[0].IsPast)
+            return null;
+        List<ClickTarget> targets = [.. _things.Find(marks)];
+        var (cover, aimed) = (Cover(), targets);
+        foreach (var glimpse in seen)
+        {
+            if (!glimpse.IsPast && FindExactly(aimed, cover, glimpse.View, screen) is { } target)
                 return GoalOf(target);
             // Where people were a moment ago he may mean the ground, and no raider.
             aimed = targets.FindAll(static target => target.Thing is not CharacterView);

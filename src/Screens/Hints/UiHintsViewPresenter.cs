@@ -98,12 +98,9 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
             Pass(Describe(building));
     }
 
-    public void ShowNextLevel(BuildingView building, bool needsPress)
-    {
-        var words = building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
-            : Sum(building, building.Level + 1) is { Length: > 0 } gains ? Translate("ui_building_next", gains) : "";
-        Pass(needsPress ? $"{words}\n{Translate("ui_price_press")}".Trim() : words);
-    }
+    public void ShowNextLevel(BuildingView building) =>
+        Pass(building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
+            : Sum(building, building.Level + 1) is { Length: > 0 } gains ? Translate("ui_building_next", gains) : "");
 
     /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>
     private void ExplainThings()

@@ -64,6 +64,33 @@ public sealed class ArrowTests
         player.WaitUntil(() => player.Arrow == wood, atMost: 15);
     }
 
+    [Fact]
+    public void Whoever_clicks_on_the_arrow_as_the_camera_leaves_it_still_gets_there()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        var orchard = player.Building("BuildingOrchard1");
+        player.Happen(() => player.Building("BuildingStall1").LevelUp());
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(5);
+        player.Read("Build: Little Orchard");
+        player.AnswerFor(5);
+        var (arrow, camera) = (loop.Module<ArrowTurns>(), loop.Stage.Find<TargetCameraView>()!);
+        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
+        player.WaitUntil(() => camera.Shown is not null && arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 10);
+        // The picture still turns a little.
+        var place = arrow.Seen!.SeenPlace.Center;
+        player.Play(0.7);
+        Assert.True(Vector2.Distance(place, arrow.Seen.SeenPlace.Center) > 30);
+        player.WaitUntil(() =>
+        {
+            place = camera.Shown is null ? place : arrow.Seen.SeenPlace.Center;
+            return camera.IsFlying;
+        }, atMost: 5);
+        player.Play(0.4);
+        player.Finger.Click(place);
+        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);
+    }
+
     /// <summary>He comes from behind the plot: its mark would lie below the picture.</summary>
     [Theory]
     [InlineData(true)]

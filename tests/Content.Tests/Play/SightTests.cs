@@ -301,6 +301,21 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void Where_he_works_behind_a_corner_the_camera_goes_round_the_house()
+    {
+        using var player = new HomePlayer();
+        var house = player.Building("BuildingHouse1");
+        house.LevelUp(setLevel: 5);
+        Put(player, new Vector2(-9, 12));
+        Assert.InRange(Before(), 2, 5);
+        player.Play(8);
+        Assert.InRange(Before(), -2, 1.5f);
+
+        float Before() =>
+            player.Hero.Loop.Module<MainCamera>().View.Seen(player.Hero.Transform.Position - house.Transform.Position).Z;
+    }
+
+    [Fact]
     public void Who_sits_right_before_him_goes_with_his_words()
     {
         using var player = new HomePlayer();

@@ -13,7 +13,7 @@ internal sealed class HangingBell : Plaything
     private const float Reach = 1;
 
     /// <summary>Degrees of the first swing, how fast it swings, how soon it tires, and seconds until it is still.</summary>
-    private const float Swing = 50, Pace = 7, Rest = 0.9f, Still = 6;
+    private const float Swing = 50, Pace = 6, Rest = 0.4f, Still = 9;
 
     private double _rung = double.NegativeInfinity;
     private bool _isReached;

@@ -14,6 +14,7 @@ namespace Content.Levels;
 /// <param name="Eye">From him to a camera that heads north and has him in the middle of its picture.</param>
 /// <param name="ToSide">From the middle of the picture to its side, for each unit before the camera.</param>
 internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
+    : IRoundHero
 {
     /// <summary>Of the way to the picture's side: farther from the middle the hero never stands.</summary>
     private const float MostAside = 0.28f;
@@ -48,7 +49,7 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     /// <summary>He strikes a building.</summary>
     public bool IsSiege { get; init; }
 
-    /// <summary>From him to the head of who guards a wall over him, if anybody does.</summary>
+    /// <summary>From him to the head of who guards a wall or a tower over him, if anybody does.</summary>
     public Vector3? Guard { get; init; }
 
     private float Behind => -Eye.Z;
@@ -67,12 +68,12 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
             : fight + Math.Clamp((keep.X - fight) * Behind / (Behind + toKeep), -ForKeep * side, ForKeep * side);
     }
 
-    /// <returns>What spoils the picture, whatever may stand before the fight; 0 if nothing does.</returns>
+    /// <inheritdoc/>
     public float Flaws(float heading) => Apart * KeepAside(heading) + Turned * MathF.Abs(heading)
         + (IsSiege ? BehindHut * MathF.Max(0, -Ahead(Vector3.Normalize(Rival), heading).Z) : 0);
 
-    /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
-    /// <returns>How much the picture is spoilt by what stands before the fight, and by a slope that one has to look over.</returns>
+    /// <inheritdoc/>
+    /// <remarks>So does a slope that one has to look over.</remarks>
     public float Cover(float heading, GameLoop loop)
     {
         var turn = Rotations.Euler(0, heading, 0);
@@ -115,7 +116,7 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     public float ToRoof(float heading)
     {
         var eye = Eye;
-        return MathF.Max(KeepAside(heading) < 1 ? Up(Roof) : 0, Guard is { } guard ? Up(guard) : 0);
+        return MathF.Max(KeepAside(heading) < 1 ? Up(Roof) : 0, HasGuard(heading) ? Up(Guard!.Value) : 0);
 
         float Up(Vector3 top) => float.RadiansToDegrees(MathF.Atan((top.Y - eye.Y) / (Ahead(top, heading).Z - eye.Z)));
     }
@@ -124,17 +125,21 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     public float ForRoof(float heading, float degrees)
     {
         var (slope, eye) = (MathF.Tan(float.DegreesToRadians(degrees)), Eye);
-        return MathF.Max(KeepAside(heading) < 1 ? For(Roof, Wall / 3) : 0, Guard is { } guard ? For(guard, 0) : 0);
+        return MathF.Max(KeepAside(heading) < 1 ? For(Roof, Wall / 3) : 0, HasGuard(heading) ? For(Guard!.Value, 0) : 0);
 
         float For(Vector3 top, float before) => (top.Y - slope * (Ahead(top, heading).Z - before)) / (eye.Y - slope * eye.Z);
     }
 
-    /// <returns>Of the way from the middle of the picture to its side; more than 1 if the keep isn't in it.</returns>
-    private float KeepAside(float heading)
+    private float KeepAside(float heading) => FromMiddle(Roof, heading);
+
+    private bool HasGuard(float heading) => Guard is { } guard && FromMiddle(guard, heading) < 1;
+
+    /// <returns>Of the way from the middle of the picture to its side; more than 1 for what isn't in it.</returns>
+    private float FromMiddle(Vector3 thing, float heading)
     {
-        var keep = Ahead(Roof, heading);
-        var toSide = ToSide * (Behind + keep.Z);
-        return toSide > 0 ? MathF.Min(MathF.Abs(keep.X - Aside(heading)) / toSide, Lost) : Lost;
+        var seen = Ahead(thing, heading);
+        var toSide = ToSide * (Behind + seen.Z);
+        return toSide > 0 ? MathF.Min(MathF.Abs(seen.X - Aside(heading)) / toSide, Lost) : Lost;
     }
 
     private static Vector3 Ahead(Vector3 way, float heading) => Vector3.Transform(way, Rotations.Euler(0, -heading, 0));

@@ -6,6 +6,7 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
+using Game.Guide;
 using Game.Units;
 
 namespace Content.Levels;
@@ -13,7 +14,9 @@ namespace Content.Levels;
 /// <summary>People and beasts. Each is seen as a whole, or not at all.</summary>
 internal sealed class ForegroundPeople
 {
-    /// <summary>Share of the picture's height: boots are seen, or nothing. Nobody is only a hat.</summary>
+    /// <summary>
+    /// Share of the picture's height: boots are seen, past its edge and the buttons, or nothing. Nobody is only a hat.
+    /// </summary>
     private const float Foot = 0.03f;
 
     /// <summary>As above: who stands lower is large, and seen with both his elbows.</summary>
@@ -74,7 +77,7 @@ internal sealed class ForegroundPeople
     /// <param name="board">What he reads.</param>
     public void Update(GameLoop loop, Attention? attention, BoardInView? board)
     {
-        var (view, room) = (loop.Module<MainCamera>().View, loop.Module<RoomForHero>());
+        var (view, room, hud) = (loop.Module<MainCamera>().View, loop.Module<RoomForHero>(), loop.Module<HudAreas>());
         foreach (var (body, person) in _people)
         {
             if (!body.Exists() || !body.IsActiveInHierarchy)
@@ -82,11 +85,11 @@ internal sealed class ForegroundPeople
             var look = person.Look;
             look.Show(person.Stand is not { Look.IsShown: false }
                 && (attention is null || !IsInWay(room, attention, body, look))
-                && (board is null || !Covers(view, board, body, look)) && IsStandingIn(view, body, look));
+                && (board is null || !Covers(view, board, body, look)) && IsStandingIn(view, hud, body, look));
         }
     }
 
-    private static bool IsStandingIn(CameraView view, SceneObject person, ShownParts look)
+    private static bool IsStandingIn(CameraView view, HudAreas hud, SceneObject person, ShownParts look)
     {
         var (feet, screen) = (person.Transform.Position, view.ScreenSize);
         var place = view.WorldToScreen(feet);
@@ -97,7 +100,8 @@ internal sealed class ForegroundPeople
         var half = Width / 2 * person.Transform.LocalScale.Y;
         var elbow = view.WorldToScreen(feet + Vector3.Transform(new Vector3(half, 0, 0), view.Heading)).X - place.X;
         var edge = elbow + look.Slack * screen.Y;
-        return place.X > edge && place.X < screen.X - edge;
+        return place.X > edge && place.X < screen.X - edge
+            && !hud.Covers(new Rect(place.X - edge, place.Y, 2 * edge, edge));
     }
 
     private static bool Covers(CameraView view, BoardInView board, SceneObject person, ShownParts look)

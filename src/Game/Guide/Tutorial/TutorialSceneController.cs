@@ -114,8 +114,10 @@ public sealed class TutorialSceneController : InjectedSceneComponent
 
     private void Remember(TutorialStep step)
     {
-        if (!Record.TutorialStepsCompleted.Contains(step.Guid))
-            Record.TutorialStepsCompleted.Add(step.Guid);
+        if (Record.TutorialStepsCompleted.Contains(step.Guid))
+            return;
+        Record.TutorialStepsCompleted.Add(step.Guid);
+        _signalBus.Fire<SignalSaveGame>();
     }
 
     private void NoteActive(TutorialStep step)

@@ -3,11 +3,23 @@ using Engine.Tweens;
 
 namespace Content.Levels;
 
+/// <summary>What a picture of the hero would be like if the camera went round him.</summary>
+internal interface IRoundHero
+{
+    /// <param name="side">Degrees by which it goes, as in all that follows.</param>
+    /// <returns>What spoils the picture, whatever may stand before him; 0 if nothing does.</returns>
+    float Flaws(float side);
+
+    /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
+    /// <returns>How much the picture is spoilt by what stands before him.</returns>
+    float Cover(float side, GameLoop loop);
+}
+
 /// <summary>
-/// Turns a camera to the side from where a fight looks best. It never turns while the hero walks: whoever steers goes where
-/// he wants to go.
+/// Turns a camera to the side from where what the hero does looks best. It never turns while he walks: whoever steers goes
+/// where he wants to go.
 /// </summary>
-internal sealed class SideOfFight
+internal sealed class BestSide
 {
     /// <summary>Degrees at most by which it goes round, and from one side that it tries to the next.</summary>
     private const int Round = 60, Step = 12;
@@ -32,11 +44,12 @@ internal sealed class SideOfFight
     private float _untilLook;
     private float _wrong;
 
-    /// <summary>Degrees from the north, where it looks without a fight.</summary>
-    public float Heading { get; private set; }
+    /// <summary>Degrees by which it has gone round.</summary>
+    public float Heading { get; set; }
 
     /// <param name="seconds">That have passed.</param>
-    public void Turn(in FightFrame frame, GameLoop loop, bool isWalking, float seconds)
+    public void Turn<TFrame>(in TFrame frame, GameLoop loop, bool isWalking, float seconds)
+        where TFrame : struct, IRoundHero
     {
         _untilLook -= seconds;
         if (_untilLook <= 0 && !isWalking)
@@ -46,7 +59,8 @@ internal sealed class SideOfFight
         Heading += _speed * seconds;
     }
 
-    private void Look(in FightFrame frame, GameLoop loop)
+    private void Look<TFrame>(in TFrame frame, GameLoop loop)
+        where TFrame : struct, IRoundHero
     {
         _untilLook = LookEvery;
         var (best, least) = (_goal, frame.Flaws(_goal) + frame.Cover(_goal, loop) - WorthATurn);
