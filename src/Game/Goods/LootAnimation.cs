@@ -53,9 +53,6 @@ public sealed class LootAnimation : SceneComponent
     /// <summary>It is to land on somebody's back.</summary>
     public bool ShouldStack { get; private set; }
 
-    /// <summary>The hero has put it down, and takes it up again as he comes back: it is still his.</summary>
-    public bool IsLeftBehind { get; private set; }
-
     /// <summary>The pool that it comes from; empty for one of its own.</summary>
     public string PoolCurrencyDataId { get; private set; } = "";
 
@@ -100,8 +97,7 @@ public sealed class LootAnimation : SceneComponent
 
     public void SetNeedShowResourceIndicator(bool value) => _showsGain = value;
 
-    public void SetNeedCheckPlayerMainDropTriggerZoneActive(bool value) =>
-        IsLeftBehind = _ground.NeedsDropZone = value;
+    public void SetNeedCheckPlayerMainDropTriggerZoneActive(bool value) => _ground.NeedsDropZone = value;
 
     /// <summary>How far and high it leaps.</summary>
     public void SetCommonCurveMult(float value) => _curveMult = value;
@@ -209,7 +205,7 @@ public sealed class LootAnimation : SceneComponent
             _model.LocalScale = _modelScale;
         Init();
         (_target, _flyPosition, _owner, StockData) = (null, null, null, null);
-        _blockDestroy = _showsGain = ShouldStack = IsHide = IsLeftBehind = false;
+        _blockDestroy = _showsGain = ShouldStack = IsHide = false;
         _curveMult = 1;
         Transform.LocalScale = View.LocalScale = Vector3.One;
         Transform.LocalRotation = View.LocalRotation = Quaternion.Identity;

@@ -100,9 +100,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     /// <summary>In his purse, on his back, and what he has put down at the pier: nobody shall think that it is lost.</summary>
     private long Owned(string id) => currencyController.GetAmount(id)
-        + (gameData.GetCurrencyData(id) is { } kind ? characters.Value.GetStackAmount(kind) : 0)
-        + _view.Loop.Stage.FindAll<LootAnimation>().Where(item => item.IsLeftBehind && item.CurrencyAmount?.Id == id)
-            .Sum(static item => item.CurrencyAmount!.Amount);
+        + (characters.Value.PlayerMain?.Load.Where(good => good.Id == id).Sum(static good => good.Amount) ?? 0);
 
     private void OnResourcesChange(string id)
     {

@@ -31,11 +31,13 @@ public sealed class HarbourTests
         player.Play(2);
         Assert.Equal(9, player.Hero.Stack.Count);
 
-        player.WalkTo(ship);
-        player.Play(2);
-        Assert.Empty(player.Hero.Stack);
-        Assert.Equal(9, player["Wool"]);
-        Assert.Equal(9, player.Ask<IUiPlayerResourcesViewPresenter>().GetResourceItems()["Wool"].Amount);
+        foreach (var (place, onBack) in new[] { (ship, 0), (street, 9), (ship, 0) })
+        {
+            player.WalkTo(place);
+            player.Play(3);
+            Assert.Equal((onBack, 9), (player.Hero.Stack.Count, player["Wool"]));
+            Assert.Equal(9, player.Ask<IUiPlayerResourcesViewPresenter>().GetResourceItems()["Wool"].Amount);
+        }
 
         // Some was still flying to his back.
         player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
