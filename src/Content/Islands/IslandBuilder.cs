@@ -101,9 +101,10 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Larger than others, and the ground glows where he stands: one sees from afar whom he means.</summary>
     private static void MakeDuellist(SceneObject man)
     {
-        man.Get<CharacterView>()!.SeeksHero = true;
+        var duellist = man.Get<CharacterView>()!;
+        duellist.SeeksHero = true;
         man.Transform.LocalScale *= 1.18f;
-        man.Add(new SceneObject("Challenge")
+        duellist.Body!.Object.Add(new SceneObject("Challenge")
         {
             Transform = { LocalPosition = new Vector3(0, 0.12f, 0) },
             Components =

@@ -109,6 +109,7 @@ internal sealed class MillHill() : Island("island_14")
         Rock = Fields.Low,
         SeaBed = Color.Hex("#5C9CD0"),
         Seed = 141,
+        PathSway = 0.24f,
         Decks = [.. Piers.Decks(-5, -17.4f)],
         Ways = [Road],
         Free = [.. Signs, new Vector3(Top.X, 3, 3)],

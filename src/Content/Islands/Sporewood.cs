@@ -117,6 +117,7 @@ internal sealed class Sporewood() : Island("island_15")
         SeaBed = Color.Hex("#3A9CAC"),
         SandWidth = 1.2f,
         Seed = 15,
+        PathSway = 0.24f,
         Ways = [Beach, Trail],
         Free = [.. Signs, new Vector3(2, 19, 5)],
         Decks =

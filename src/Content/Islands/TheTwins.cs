@@ -109,6 +109,7 @@ internal sealed class TheTwins() : Island("island_04")
         Rock = Color.Hex("#A898B4"),
         SeaBed = Color.Hex("#66CDDC"),
         Seed = 41,
+        PathSway = 0.24f,
         Decks = [.. Piers.Decks(0, -17.6f), .. Season is null
             ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }] : SeaWays.Decks(Strait)],
         Ways = [PaleWay, DarkWay, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
@@ -244,11 +245,11 @@ internal sealed class TheTwins() : Island("island_04")
             (17.6f, -6), (-17.2f, 4), (17.6f, 3), (-15.6f, 8), (15.6f, 8.4f), (-12.6f, 16.2f), (12.2f, 15), (-10.6f, 20),
             (10.8f, 20.4f), (-5, 25), (5.4f, 25));
         level.Strew([gorse], 1.1f, null, Surfaces.Leafy, (-5.4f, -9), (5.2f, -9), (-13.4f, -8.8f), (13.4f, -9),
-            (-6.4f, 4.2f), (13.6f, -0.4f), (-13.8f, 4), (-8.2f, 13.4f), (8.4f, 13.2f), (-2.4f, 9.6f),
+            (-6.4f, 4.2f), (-5.2f, 7.4f), (5.2f, 7.4f), (13.6f, -0.4f), (-13.8f, 4), (-8.2f, 13.4f), (8.4f, 13.2f), (-2.4f, 9.6f),
             (2.6f, 10), (-12, 11), (12.2f, 11.2f), (-3.2f, -9.8f));
         level.Strew([heath], 1.1f, null, null, (-12.6f, -1), (-9, 15),
             (9.6f, 16),
-            (-5.8f, 10), (6, 10), (3.4f, -9.6f), (-4.8f, 0.6f), (4.4f, 1.9f));
+            (-5.8f, 10), (6, 10), (-6.4f, 6.1f), (6.4f, 6.1f), (3.4f, -9.6f), (-4.8f, 0.6f), (4.4f, 1.9f));
         level.Strew(stones, 0.9f, null, null, (-2.9f, -8.4f), (3, -8), (-16, -0.4f), (16.6f, -1.4f),
             (-8, 18), (8.6f, 18.4f));
         level.Harvest("Blossom", (-13.2f, -12.9f), (12.9f, -13), (-9.6f, 12.9f));

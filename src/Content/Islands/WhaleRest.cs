@@ -102,6 +102,7 @@ internal sealed class WhaleRest() : Island("island_11")
         SeaBed = Color.Hex("#6CC8DC"),
         EdgeShade = 0.9f,
         Seed = 11,
+        PathSway = 0.24f,
         Decks = [.. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(ToPrize)],
         Ways = [Spine],
         Free = [.. Signs, .. Fires.Select(static fire => new Vector3(fire.X, fire.Z, 1.2f))],

@@ -19,7 +19,7 @@ public static class Shines
         Signs = [Paper],
         Colors = Particles.Confetti.Colors,
         Count = 60,
-        Size = 30,
+        Size = 25,
         Speed = speed,
         Seconds = 2,
     }.Sized(0, 0);

@@ -70,19 +70,17 @@ public static class Stages
 
     /// <summary>The same for a whole company, as wide as the picture.</summary>
     /// <param name="frame">How many units of the hill fill it.</param>
-    /// <param name="width">More than usual for a hill that only the widest windows show to its ends.</param>
-    public static Image Wide(LiveStage stage, Vector2 frame, float width = 1920)
+    public static Image Wide(LiveStage stage, Vector2 frame)
     {
-        const float pixels = 0.756f;
-        var height = width * frame.Y / frame.X;
-        var picture = new ModelPicture(stage.Furnish, (int)(width * pixels), (int)(height * pixels))
+        var height = 1920 * frame.Y / frame.X;
+        var picture = new ModelPicture(stage.Furnish, 1452, (int)(1452 * frame.Y / frame.X))
         {
             IsLive = true,
             Yaw = 0,
             Pitch = 8,
             Frame = frame,
         };
-        return new Image(picture) { CatchesPointer = false }.Sized(width, height).At(Side.Bottom).And(stage);
+        return new Image(picture) { CatchesPointer = false }.Sized(1920, height).At(Side.Bottom).And(stage);
     }
 
     /// <summary>The place for such a picture: the hill goes on beyond the edge, however wide the window is.</summary>

@@ -44,6 +44,17 @@ public static class Tags
     public static Image Strip(params ReadOnlySpan<UiPart> cells) => new Image(Box) { CatchesPointer = false }.Fitting()
         .And(new Row { Padding = new Margins(Rim + 8, Rim - 4), Spacing = Rim, Alignment = Side.Center }).With(cells);
 
+    /// <summary>The same with a thin bar that fills below all of it.</summary>
+    public static Image Timed(Image bar, params ReadOnlySpan<UiPart> cells)
+    {
+        (bar.CatchesPointer, bar.Fill) = (false, 0);
+        return Strip([.. cells, Track().With(bar.Stretched(3))]);
+    }
+
+    /// <summary>Along the lower edge of a strip.</summary>
+    public static Image Track() => new Image(Bars.Track) { CatchesPointer = false }
+        .Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free();
+
     /// <summary>A part of it: a thing, and how much.</summary>
     public static UiCurrencyView Cell()
     {

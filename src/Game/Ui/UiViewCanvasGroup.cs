@@ -27,7 +27,8 @@ public class UiViewCanvasGroup : UiView
     {
         _shows++;
         _signalBus?.Fire(new SignalWindowOpen(this));
-        if (!Object.IsActiveInHierarchy)
+        var isNew = !Object.IsActiveInHierarchy;
+        if (isNew)
         {
             if (presenter is null)
                 Show(true);
@@ -42,7 +43,7 @@ public class UiViewCanvasGroup : UiView
             return Tween = null;
         }
 
-        return Tween = this.FadeIn(Body, FadeGroup, complete);
+        return Tween = this.FadeIn(Body, FadeGroup, complete, isNew);
     }
 
     /// <param name="complete">Called while the view can still be seen.</param>

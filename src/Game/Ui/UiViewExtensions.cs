@@ -15,9 +15,13 @@ public static class UiViewExtensions
     private const float Swelling = 0.05f;
 
     /// <summary>It swells, but stands there at once: half faded it would let the world or another window show through.</summary>
-    public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null)
+    /// <param name="isNew">What its lists have just been filled with finds its place by the next picture.</param>
+    public static Tween FadeIn(this UiView view, RectTransform body, FadeGroup fade, Action? complete = null,
+        bool isNew = false)
     {
-        (body.LocalScale, fade.Alpha) = (Vector3.One, 1);
+        (body.LocalScale, fade.Alpha) = (Vector3.One, isNew ? 0 : 1);
+        if (isNew)
+            view.Loop.Timers.NextFrame(() => fade.Alpha = 1).EndWith(view);
         return body.PunchScale(Swelling, SwellTime).Unscaled().OnComplete(() => complete?.Invoke()).EndWith(view);
     }
 

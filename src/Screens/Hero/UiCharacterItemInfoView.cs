@@ -63,6 +63,8 @@ public sealed class UiStatMainValueView : UiView
 
     public SceneObject IconStatHealth { get; set; } = null!;
 
+    public SceneObject IconStatSpeed { get; set; } = null!;
+
     public SceneObject IconStatDefault { get; set; } = null!;
 
     public Text TextValue { get; set; } = null!;

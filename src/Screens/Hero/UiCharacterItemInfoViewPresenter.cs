@@ -134,7 +134,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var view = _view.UiStatMainValueView;
         view.IconStatDamage.Active = shown == "Damage";
         view.IconStatHealth.Active = shown == "Health";
-        view.IconStatDefault.Active = shown is not (null or "Damage" or "Health");
+        view.IconStatSpeed.Active = shown == "Speed";
+        view.IconStatDefault.Active = shown is not (null or "Damage" or "Health" or "Speed");
         view.TextValue.Value = Value(item.Level);
         view.RootNext.Active = shown is not null && item.Level < inventory.GetItemData(item.Id)!.UpgradeMaxLv;
         view.TextNext.Value = Value(item.Level + 1);

@@ -34,8 +34,8 @@ public sealed class UiFxView : UiView
     /// <summary>The longest way that one sees, in units of the canvas.</summary>
     public float Reach { get; init; } = 240;
 
-    /// <summary>How far the icons scatter before they set out.</summary>
-    public float InitialPositionRadius { get; init; } = 44;
+    /// <summary>How far the icons scatter before they set out: farther, they were a knot and no stream.</summary>
+    public float InitialPositionRadius { get; init; } = 12;
 
     private TemplatePool<UiFxItemView> Pool => _pool ??= new TemplatePool<UiFxItemView>(FxItemView, Object, PoolCount);
 

@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
@@ -151,6 +152,8 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             learn();
             Refresh();
             RemoveDone();
+            // The next lesson has a price of its own.
+            item.Loop.Module<Canvases>().SettlePrice();
         });
     }
 

@@ -41,6 +41,7 @@ public sealed class CastleMap : ScreenExhibit<UiMap2DView>
     private void Win()
     {
         View.News.Object.Active = true;
+        View.TextNews.Value = Samples.Text("ui_battle_won");
         _castles[Next].UiMapAttackView.Object.Active = false;
         _castles[Next].SetState(ECastleState.Done, isSlow: true, isLarge: true);
         _castles[Next].CastleVisual.RootFxDone.Active = true;

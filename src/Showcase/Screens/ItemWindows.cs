@@ -59,9 +59,9 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.TextLevelCaption.Value = Samples.Text("ui_battle_lvl_caption", level) + "/20";
         View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
         _hand.Get<MeshRenderer>()!.Mesh = Gear.Sword[rank];
-        View.UiStatMainValueView.TextValue.Value = $"{4 * level}";
-        View.UiStatMainValueView.TextNext.Value = $"{4 * level + 4}";
-        View.UiStatMainValueView.IconStatHealth.Active = View.UiStatMainValueView.IconStatDefault.Active = false;
+        var stat = View.UiStatMainValueView;
+        (stat.TextValue.Value, stat.TextNext.Value) = ($"{4 * level}", $"{4 * level + 4}");
+        stat.IconStatHealth.Active = stat.IconStatSpeed.Active = stat.IconStatDefault.Active = false;
         View.CollectionSpecialBonusItem.Clear();
         for (var i = 0; i < Math.Min(rank + 2, Bonuses.Length); i++)
         {

@@ -80,6 +80,25 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(2, sword.Level);
     }
 
+    /// <summary>What is learned counts up first, and then the next lesson stands there.</summary>
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(0.7)]
+    public void Who_learns_pays_for_one_lesson(double pause)
+    {
+        _player.Happen(() => _player.Building("Castle").LevelUp(setLevel: 3));
+        _player.Give("RegularCoins", 50_000);
+        _player.AnswerFor(10);
+        _player.Happen(() => _player.Ask<IUiUpgradesCastleViewPresenter>().Open());
+        _player.Play(1);
+        var lesson = _player.Shown<UiItemCastleUpgradesCastle>()!;
+        var level = Level();
+        Click(lesson.ButtonUpgrade, times: 2, pause);
+        Assert.Equal(level + 1, Level());
+
+        int Level() => _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(lesson.Type).level;
+    }
+
     [Theory]
     [InlineData(0.15)]
     [InlineData(0.45)]

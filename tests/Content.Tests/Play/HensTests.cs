@@ -27,6 +27,22 @@ public sealed class HensTests
     }
 
     [Fact]
+    public void None_stands_in_another_wherever_the_hero_has_driven_or_fed_them()
+    {
+        using var player = new HomePlayer();
+        var hens = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen")
+            .Select(static look => look.Transform).ToList();
+        foreach (var hen in hens.Take(14))
+        {
+            var other = hens.Where(other => other != hen).MinBy(other => Vector3.Distance(other.Position, hen.Position))!;
+            var way = Vector3.Normalize(other.Position - hen.Position);
+            player.Happen(() => player.Hero.Transform.Position = other.Position - way * 1.75f);
+            player.Play(1.5);
+            Assert.True(Vector3.Distance(hen.Position, other.Position) > 0.5f, $"hen {hens.IndexOf(hen)} stands in another");
+        }
+    }
+
+    [Fact]
     public void They_come_to_a_hero_who_rests_and_scatter_when_he_goes()
     {
         using var player = new HomePlayer();

@@ -1,9 +1,12 @@
 using Engine.Drawing;
+using Engine.Loop;
 using Game.Goods;
 using Game.Missions;
 using Game.Saves;
 using Game.Tables;
+using Game.Ui;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -33,6 +36,27 @@ public sealed class LearningPlayTests
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
 
         long Price() => player.Ask<ICurrencyController>().GetAmountWithUpgrade("Wood");
+    }
+
+    [Fact]
+    public void What_a_lesson_says_is_on_its_sheet_from_the_first_picture()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.RiseTo(11);
+        player.Play(0.1);
+        loop.Timers.NextFrame(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        var window = player.All<UiUpgradesCastleView>()[0];
+        for (var picture = 0; picture < 4; picture++)
+        {
+            loop.RunFrame(1 / 30.0);
+            if (window.FadeGroup.Alpha == 0)
+                continue;
+            var way = First(window).ButtonUpgrade.Transform.Position - window.ButtonClose.Transform.Parent!.Position;
+            Assert.True(MathF.Abs(way.X) < 20, $"picture {picture}: {way}");
+        }
+
+        Assert.Equal(1, window.FadeGroup.Alpha);
     }
 
     [Fact]

@@ -74,8 +74,7 @@ internal static class Hens
         }
     }
 
-    /// <param name="others">All hens; it steps out of the way of those that came before it.</param>
-    internal sealed class Hen(Landscape land, Vector2 home, float start, IReadOnlyList<Hen> others) : SceneComponent
+    internal sealed class Hen(Landscape land, Vector2 home, float start, IReadOnlyList<Hen> all) : SceneComponent
     {
         /// <summary>Units at which the hero is too near, and at which he is gone.</summary>
         private const float Fright = 1.7f, Calm = 4;
@@ -144,9 +143,7 @@ internal static class Hens
                 Peck(time);
             }
 
-            // At the grain each has its own place.
-            if (_feeder is null)
-                StepAside();
+            StepAside(hero);
             Transform.LocalPosition = land.OnGround(_place) + new Vector3(0, hop, 0);
         }
 
@@ -158,17 +155,25 @@ internal static class Hens
             (_feeder, _grain) = (feeder, feeder + new Vector2(sin, cos) * (Nearest + Farther * (start * 5 % 1)));
         }
 
-        /// <summary>Frightened ones run into each other, and would go on pecking there as one.</summary>
-        private void StepAside()
+        /// <summary>
+        /// Frightened ones run into each other, hungry ones find the same grain: they would go on pecking there as one.
+        /// </summary>
+        private void StepAside(Vector2 hero)
         {
-            foreach (var other in others)
-            {
-                if (other == this)
-                    return;
-                var way = _place - other._place;
-                if (way.LengthSquared() is > 0 and < Apart * Apart)
-                    _place += Vector2.Normalize(way) * Hungry * Clock.Delta;
-            }
+            var start = _place;
+            foreach (var other in all)
+                KeepFrom(other._place, Apart);
+            KeepFrom(hero, Nearest);
+            // Where it ends up, there is grain as well.
+            if (_place != start && Vector2.Distance(_place, _grain) < Apart)
+                _grain = _place;
+        }
+
+        private void KeepFrom(Vector2 other, float distance)
+        {
+            var way = _place - other;
+            if (way.LengthSquared() > 0 && way.LengthSquared() < distance * distance)
+                Step(Vector2.Normalize(way) * Hungry);
         }
 
         /// <returns>How high it hops.</returns>
@@ -193,12 +198,20 @@ internal static class Hens
 
         private void Go(Vector2 way, float speed)
         {
-            var next = _place + way * speed * Clock.Delta;
-            if (land.Shore.At(next.X, next.Y) < 1)
+            if (!Step(way * speed))
                 return;
-            _place = next;
             _turn = Rotations.Along(way);
             Transform.LocalEulerAngles = new Vector3(0, _turn, 0);
+        }
+
+        /// <returns>Not into the sea.</returns>
+        private bool Step(Vector2 speed)
+        {
+            var next = _place + speed * Clock.Delta;
+            if (land.Shore.At(next.X, next.Y) < 1)
+                return false;
+            _place = next;
+            return true;
         }
     }
 }

@@ -49,7 +49,7 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     /// <summary>He strikes a building.</summary>
     public bool IsSiege { get; init; }
 
-    /// <summary>From him to the head of who guards a wall over him, if anybody does.</summary>
+    /// <summary>From him to the head of who guards a wall or a tower over him, if anybody does.</summary>
     public Vector3? Guard { get; init; }
 
     private float Behind => -Eye.Z;
@@ -116,7 +116,7 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     public float ToRoof(float heading)
     {
         var eye = Eye;
-        return MathF.Max(KeepAside(heading) < 1 ? Up(Roof) : 0, Guard is { } guard ? Up(guard) : 0);
+        return MathF.Max(KeepAside(heading) < 1 ? Up(Roof) : 0, HasGuard(heading) ? Up(Guard!.Value) : 0);
 
         float Up(Vector3 top) => float.RadiansToDegrees(MathF.Atan((top.Y - eye.Y) / (Ahead(top, heading).Z - eye.Z)));
     }
@@ -125,17 +125,21 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     public float ForRoof(float heading, float degrees)
     {
         var (slope, eye) = (MathF.Tan(float.DegreesToRadians(degrees)), Eye);
-        return MathF.Max(KeepAside(heading) < 1 ? For(Roof, Wall / 3) : 0, Guard is { } guard ? For(guard, 0) : 0);
+        return MathF.Max(KeepAside(heading) < 1 ? For(Roof, Wall / 3) : 0, HasGuard(heading) ? For(Guard!.Value, 0) : 0);
 
         float For(Vector3 top, float before) => (top.Y - slope * (Ahead(top, heading).Z - before)) / (eye.Y - slope * eye.Z);
     }
 
-    /// <returns>Of the way from the middle of the picture to its side; more than 1 if the keep isn't in it.</returns>
-    private float KeepAside(float heading)
+    private float KeepAside(float heading) => FromMiddle(Roof, heading);
+
+    private bool HasGuard(float heading) => Guard is { } guard && FromMiddle(guard, heading) < 1;
+
+    /// <returns>Of the way from the middle of the picture to its side; more than 1 for what isn't in it.</returns>
+    private float FromMiddle(Vector3 thing, float heading)
     {
-        var keep = Ahead(Roof, heading);
-        var toSide = ToSide * (Behind + keep.Z);
-        return toSide > 0 ? MathF.Min(MathF.Abs(keep.X - Aside(heading)) / toSide, Lost) : Lost;
+        var seen = Ahead(thing, heading);
+        var toSide = ToSide * (Behind + seen.Z);
+        return toSide > 0 ? MathF.Min(MathF.Abs(seen.X - Aside(heading)) / toSide, Lost) : Lost;
     }
 
     private static Vector3 Ahead(Vector3 way, float heading) => Vector3.Transform(way, Rotations.Euler(0, -heading, 0));

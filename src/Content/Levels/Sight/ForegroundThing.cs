@@ -25,7 +25,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     private const float MostSought = 0.12f;
 
     /// <summary>The same for one that is beaten down, wherever its foot is: blows at a bare floor look silly.</summary>
-    private const float MostStruck = 0.4f;
+    private const float MostStruck = 0.55f;
 
     /// <summary>So many points of the hero may be behind it while he strikes it, and when it comes back.</summary>
     private const int MostBehind = 6, LeastBehind = 4;

@@ -50,6 +50,8 @@ internal sealed class Fray
         _stormed.Clear();
         Rival = null;
         var unit = hero.Get<CharacterView>();
+        if (unit?.Stormed is { } building)
+            _stormed.Add(building);
         AddFighters(view, hero.Transform.Position, unit?.Rival);
         if (_seen.Count > 0 || unit?.Harvested is not { } thing)
             return;

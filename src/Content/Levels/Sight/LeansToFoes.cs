@@ -44,7 +44,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     private CompleteLevelTriggerZone? _keep;
     private MeshRenderer? _house;
     private OnGuard? _guard;
-    private WallGuard? _wallGuard;
+    private SceneComponent? _lookout;
     private Vector3 _hero;
     private Vector3 _lean;
     private float _pitch = lens.Pitch;
@@ -90,8 +90,12 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
     {
         _keep ??= Object.Stage.Find<CompleteLevelTriggerZone>();
         _house ??= _keep?.LevelView.Object.GetInChildren<MeshRenderer>();
-        _wallGuard = Object.Stage.FindAll<WallGuard>()
-            .Where(guard => !guard.HasFallen && Vector3.Distance(guard.Transform.Position, _hero) < FoesAround.Near)
+        IEnumerable<SceneComponent> guards =
+        [
+            .. Object.Stage.FindAll<WallGuard>().Where(static guard => !guard.HasFallen),
+            .. Object.Stage.FindAll<CharacterView>().Where(static unit => unit is { IsTowerCharacter: true, IsDeath: false }),
+        ];
+        _lookout = guards.Where(guard => Vector3.Distance(guard.Transform.Position, _hero) < FoesAround.Near)
             .MinBy(guard => Vector3.Distance(guard.Transform.Position, _hero));
     }
 
@@ -103,7 +107,7 @@ internal sealed class LeansToFoes(PlayLens lens, float distance) : SceneComponen
             MathF.Tan(float.DegreesToRadians(lens.FieldOfView / 2)) * window.X / window.Y)
         {
             IsSiege = rival != default && _guard is { IsAtWall: true },
-            Guard = _wallGuard.Exists() ? _wallGuard.Transform.Position + Hood - _hero : null,
+            Guard = _lookout.Exists() ? _lookout.Transform.Position + Hood - _hero : null,
         };
     }
 

@@ -61,7 +61,7 @@ internal static class MapScreens
             SeaPainting.Horizon(view.ScrollRect, LandWidth),
             view.ScrollRect.Stretched().With(lands.With(Home().Free())),
             (view.Ship = SeaPainting.Ship(250).RectOf()).Object.Get<Box>()!,
-            view.News = Panels.Ribbon(Tone.Neutral, 620, Labels.Bright("", 50).Says(view, "ui_battle_won")).At(Side.Top, 0, -24));
+            view.News = Panels.Ribbon(Tone.Neutral, 560, view.TextNews = Labels.Bright("", 50)).At(Side.Top, 0, -24));
     }
 
     /// <summary>Where the way begins.</summary>

@@ -136,6 +136,7 @@ internal static class ItemScreens
         return view.Fitting().And(new Row { Spacing = 14, Alignment = Side.Center }).With(
             view.IconStatDamage = Labels.Sign(Signs.Sword, 64, Tone.Writing).Object,
             view.IconStatHealth = Labels.Sign(Signs.Heart, 64, Tone.Writing).Object,
+            view.IconStatSpeed = Labels.Sign(Signs.Bolt, 64, Tone.Writing).Object,
             view.IconStatDefault = Labels.Sign(Signs.Hammer, 64, Tone.Writing).Object,
             view.TextValue = Labels.Plain("", 58), next);
     }

@@ -20,10 +20,10 @@ internal static class KitchenSigns
         view.AttentionState = new AttentionState { AttentionRoot = done.Object };
         return view.Sized(Tags.Width, 320).And(view.AttentionState).With(
             done,
-            view.UiTimeUpdate.Sized(Tags.Width, 170).And(Motions.Part()).At(Side.Bottom).With(Tags.Board(
-                new Box().Lay(view.IconCurrency = new Image { CatchesPointer = false },
-                    view.UiTimeUpdate.TextTimer = Labels.Number("", 74)),
-                Tags.Progress(view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar))).At(Side.Bottom)),
+            view.UiTimeUpdate.Sized(Tags.Width, 130).And(Motions.Part()).At(Side.Bottom).With(Tags.Timed(
+                view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar),
+                (view.IconCurrency = new Image { CatchesPointer = false }).Sized(Tags.CellHeight, Tags.CellHeight),
+                view.UiTimeUpdate.TextTimer = Labels.Number("", 58)).At(Side.Bottom)),
             Door(view));
     }
 

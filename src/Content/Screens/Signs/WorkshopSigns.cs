@@ -25,9 +25,8 @@ internal static class WorkshopSigns
             Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), Tags.CellHeight),
             view.TextStateOnOutCount = Labels.Number("", Letters));
         view.RootStock = stock.Object;
-        var progress = new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7))
-            .Free().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
-                (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
+        var progress = Tags.Track().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
+            (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
         return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
                 Tags.Strip(

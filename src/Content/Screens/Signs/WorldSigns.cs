@@ -121,10 +121,8 @@ public static class WorldSigns
         var height = Tags.CellHeight + 24;
         return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
-                Tags.Strip(
-                    Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58),
-                    new Image(Bars.Track) { CatchesPointer = false }.Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free()
-                        .With((view.ImageSliderProgress = new Image(Tone.Neutral.Bar) { CatchesPointer = false }).Stretched(3))),
+                Tags.Timed(view.ImageSliderProgress = new Image(Tone.Neutral.Bar),
+                    Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58)),
                 view.ButtonSpeedup = Glass.Button(Tags.Box, 120, height, Glass.Sign(Signs.Bolt, 66).At(Side.Center))
                     .And(Motions.Part()),
                 view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));

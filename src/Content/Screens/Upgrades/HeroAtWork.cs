@@ -37,7 +37,7 @@ internal abstract class HeroAtWork : SceneComponent
             Children = { Hero, _thing },
         };
         var stage = new LiveStage(static () => [Pictures.Put(Stages.Knoll(1.9f, 1.28f), 0, Ground)], place);
-        return Stages.Wide(stage, new Vector2(5.07f, 2.1f), width: 2560).And(new HeroPicture(figure => figure.Dress(Hero)),
+        return Stages.Wide(stage, new Vector2(4.1f, 2.26f)).And(new HeroPicture(figure => figure.Dress(Hero)),
             new HidesHero());
     }
 

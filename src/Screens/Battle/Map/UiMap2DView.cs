@@ -25,6 +25,8 @@ public sealed class UiMap2DView : UiView
     /// <summary>Told while a won castle changes its flag, and the ship sails on.</summary>
     public Box News { get; set; } = null!;
 
+    public Text TextNews { get; set; } = null!;
+
     /// <summary>Seconds of the way to the castle that has opened.</summary>
     public float DurationScrollToUnlockCastle { get; init; } = 1.2f;
 

@@ -71,6 +71,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
 
         _view.ScrollRect.IsMovable = false;
         _view.News.Object.Active = true;
+        _view.TextNews.Value = Translate("ui_battle_won");
         SetCastleAttackState(index, show: false);
         var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(currentLevelIndex);
         won.UiStarsView.Object.Active = true;
@@ -83,16 +84,18 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             won.CastleVisual.ShowDoneAnimation(() =>
             {
                 won.SetState(ECastleState.Done, isSlow: true);
-                SailOn(_castles[GetActiveCastleIndex(currentLevelIndex + 1, _castles.Count)], complete);
+                SailOn(currentLevelIndex + 1, complete);
             });
         });
     }
 
-    private void SailOn(UiMapCastleView next, Action complete)
+    private void SailOn(int level, Action complete)
     {
+        var next = _castles[GetActiveCastleIndex(level, _castles.Count)];
         _view.SailTo(next);
         After(_view.DurationScrollToUnlockCastle, () => next.CastleVisual.ShowUnlockAnimation(() =>
         {
+            _view.TextNews.Value = $"{Translate("general_level_enemy")} {level + 1}";
             next.SetState(ECastleState.Next, isSlow: true);
             next.CastleVisual.RootSelect.Active = false;
             After(_view.DurationFinalDelayWithUnlockCastle, () =>
