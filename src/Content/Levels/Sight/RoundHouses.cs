@@ -76,8 +76,10 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
         /// <summary>Degrees: a turn that costs 1. A wider one would look along the shore, away from the village.</summary>
         private const float Wide = 36;
 
-        /// <summary>Share of the picture's height: a house whose front stands lower is sure to have gone.</summary>
-        private const float Out = -0.15f;
+        /// <summary>
+        /// Shares of the picture's height: a house whose front stands lower has gone, and one whose back does leaves no floor.
+        /// </summary>
+        private const float Out = -0.15f, Floor = 0.1f;
 
         /// <summary>Units from where a house stands beside him to where it stands before him.</summary>
         private const float Beside = -1, Before = 2;
@@ -90,20 +92,25 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
             var view = new CameraView(Hero + Vector3.Transform(Eye, turn), turn * PlayLens.AtHome.Look,
                 PlayLens.AtHome.FieldOfView, loop.Module<MainCamera>().View.ScreenSize);
             Body.Update(Hero, view);
-            var sum = 0f;
+            var (ground, sum) = (Hero.Y, 0f);
             foreach (var (walls, room) in Places)
             {
                 var before = Body.Before(room.Center).Z;
                 if (before < Beside || !walls[0].Exists() || room.SeenIn(view) is not { OfIt: > 0 } seen)
                     continue;
-                var front = room.Center - Vector3.Transform(new Vector3(0, 0, room.Depth(view) / 2), view.Heading);
-                var foot = view.WorldToScreen(front with { Y = room.Min.Y }).Y / view.ScreenSize.Y;
-                sum += foot < Out || seen.OfIt < ForegroundKind.House.LeastSeen ? Missing
-                    : Body.MayBeBehind(room) && Body.IsBehind(walls, ForegroundKind.House.MayHide) ? Gone
-                    : Covered * seen.OfPicture * Math.Clamp((before - Beside) / (Before - Beside), 0, 1);
+                var half = Vector3.Transform(new Vector3(0, 0, room.Depth(view) / 2), view.Heading);
+                // One that has made way comes back only when it hides nothing of him.
+                if (Body.MayBeBehind(room) && Body.IsBehind(walls, most: 0))
+                    sum += HeightOf(room.Center + half) > Floor ? Gone : Missing;
+                else if (HeightOf(room.Center - half) < Out || seen.OfIt < ForegroundKind.House.LeastSeen)
+                    sum += Missing;
+                else
+                    sum += Covered * seen.OfPicture * Math.Clamp((before - Beside) / (Before - Beside), 0, 1);
             }
 
             return sum;
+
+            float HeightOf(Vector3 place) => view.WorldToScreen(place with { Y = ground }).Y / view.ScreenSize.Y;
         }
     }
 }
