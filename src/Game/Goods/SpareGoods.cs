@@ -55,6 +55,10 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
     /// <summary>So much of it no shop gets from him.</summary>
     public long Keeps(string good) => Math.Min(currencyController.GetAmount(good), taskGoods.Kept(good));
 
+    /// <summary>He can pay that and has still what his task costs.</summary>
+    public bool CanSpare(CurrencyAmount price) =>
+        currencyController.GetAmount(price.Id) - taskGoods.Kept(price.Id) >= price.Amount;
+
     private void Update(List<GoodsLot> lots, ITakesGoods place)
     {
         var spare = Spare(place).ToList();

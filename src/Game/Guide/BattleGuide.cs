@@ -37,7 +37,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly WayOnFoot _way = new(loop.Module<WalkableGround>());
     private Winch? _winch;
-    private bool _isAtGate;
+    private bool _hasExplained;
 
     public void Initialize()
     {
@@ -76,18 +76,20 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         mark.Position = isDirect && target is not TriggerZone ? stop + OverHeads : stop;
     }
 
-    /// <summary>Whoever stands before it can't know that a camp is left behind him.</summary>
+    /// <summary>
+    /// Whoever stands before it can't know that a camp is left behind him. Until he goes away he is told once.
+    /// </summary>
     /// <param name="left">What keeps it shut.</param>
     private void ExplainGate(CharacterView hero, SceneComponent? left)
     {
-        var wasAtGate = _isAtGate;
-        _isAtGate = left is not null && !hero.IsFighting
-            && loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
+        var isAtGate = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
             && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < AtGate;
-        if (!_isAtGate || wasAtGate)
+        _hasExplained &= isAtGate;
+        if (!isAtGate || _hasExplained || hero.IsFighting || left is null)
             return;
+        _hasExplained = true;
         heading.Tell("ui_gate_shut");
-        signalBus.Fire(new SignalMoveCameraToTarget(left!.Transform));
+        signalBus.Fire(new SignalMoveCameraToTarget(left.Transform));
     }
 
     /// <returns>And how near to it he needs no arrow any more.</returns>

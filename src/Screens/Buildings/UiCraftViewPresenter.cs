@@ -117,19 +117,20 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         var running = recipes.GetActiveCraft(_kitchen)?.RecipeId;
         foreach (var item in Items)
         {
-            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item);
+            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item, isPaid: running == item.RecipeId);
             item.ButtonLocked.Active = running is not null && running != item.RecipeId;
             ShowState(item);
             item.ButtonUpgradeOverlay.Active = item.ButtonCraft.Object.Active;
         }
     }
 
-    private bool HasResourcesForStartCraft(ItemCraft item)
+    /// <param name="isPaid">Of what is in the pot nothing is missing, whatever the player has left.</param>
+    private bool HasResourcesForStartCraft(ItemCraft item, bool isPaid)
     {
         var hasAll = true;
         foreach (var need in item.CollectionCurrencyView.GetItems())
         {
-            var owned = currencyController.GetAmount(need.CurrencyId);
+            var owned = isPaid ? need.Wallet.Amount : currencyController.GetAmount(need.CurrencyId);
             var isEnough = owned >= need.Wallet.Amount;
             need.TextAmount.Value = owned.ToFormatNumber();
             need.TextAmount.Color = isEnough ? _view.ColorEnough : _view.ColorNotEnough;

@@ -31,15 +31,17 @@ internal static class KitchenSigns
     private static Button Door(UiCraftProgressView view)
     {
         var (cook, hurry, take) = (Word("ui_craft_start"), Word("ui_popupSpeedUp_caption"), Word("general_take"));
-        return view.ButtonCraft = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Goods.Stew), 96), cook, hurry, take)
+        var dish = Labels.Icon(Portraits.Of(Goods.Stew), 96);
+        return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cook, hurry, take)
             .Sized(Tags.Width, 140).At(Side.Top).And(Motions.Part(), new Choice(() =>
             {
                 take.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
                 hurry.Object.Active = !take.Object.Active && view.UiTimeUpdate.Object.Active;
-                cook.Object.Active = !take.Object.Active && !hurry.Object.Active;
+                // The board below shows what is in the pot.
+                dish.Object.Active = cook.Object.Active = !take.Object.Active && !hurry.Object.Active;
             }));
 
-        Text Word(string key) => Labels.Bright("", 52).Says(view, key);
+        Text Word(string key) => Labels.Bright("", 60).Says(view, key);
     }
 
     private sealed class Choice(Action choose) : SceneComponent
