@@ -82,7 +82,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
         Place = Seen(_way);
         // The picture still moves on while he comes to a halt. Where the camera leaves him, the board leaves the picture.
-        var inside = Vector2.Clamp(loop.Module<HudAreas>().WayOut(Place) ?? Vector2.Zero, -Place.Size / 2, Place.Size / 2);
+        var inside = Vector2.Clamp(loop.Module<HudAreas>().WayOut(Place) ?? Vector2.Zero, -Place.Size, Place.Size);
         Place = Place with { Min = Place.Min + inside };
         return Shift(_way) + inside * (area.Width / Place.Width);
 

@@ -9,6 +9,8 @@ namespace Game.Goods;
 /// </summary>
 public sealed class CanvasDelivery : CanvasTriggerZone
 {
+    private const float PauseSeconds = 1.5f;
+
     /// <summary>The lowest first. What comes later stands above it.</summary>
     public required UiCollection<UiGoodsLotView> Lines { get; init; }
 
@@ -27,6 +29,8 @@ public sealed class CanvasDelivery : CanvasTriggerZone
     public void Refresh()
     {
         Update?.Invoke();
+        foreach (var lot in Lots)
+            lot.Pause = lot.IsEmpty ? PauseSeconds : lot.Pause - Clock.UnscaledDelta;
         Lines.Resize(Lots.Count);
         foreach (var (line, lot) in Lines.GetItems().Zip(Lots))
             line.Set(lot, Press);

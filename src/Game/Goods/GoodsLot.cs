@@ -17,8 +17,14 @@ public sealed class GoodsLot(IReadOnlyList<CurrencyAmount> goods, Func<string, l
     /// <summary>He is giving it for as long as he stands there, and can't press it again: a double click means one thing.</summary>
     public bool IsPressed { get; set; }
 
+    /// <summary>Seconds until it can be pressed again. Whoever clicks on meant what he has just given, not what is left.</summary>
+    public float Pause { get; set; }
+
     /// <summary>It can be pressed.</summary>
-    public bool IsOpen => !IsPressed && !IsEmpty;
+    public bool IsOpen => !IsPressed && !IsEmpty && Pause <= 0;
+
+    /// <summary>There is something to read on it.</summary>
+    public bool IsShown => IsOpen || IsPressed;
 
     /// <summary>He has given it, or it is no longer wanted.</summary>
     public bool IsEmpty => goods.All(static good => good.Amount == 0);

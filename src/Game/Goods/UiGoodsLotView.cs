@@ -36,8 +36,8 @@ public sealed class UiGoodsLotView : UiView
     {
         (_lot, _press) = (lot, press);
         Button.Object.Active = lot.IsOpen;
-        Fade.Alpha = lot.IsEmpty ? MathF.Max(0, Fade.Alpha - Clock.UnscaledDelta / FadeSeconds) : 1;
-        if (lot.IsEmpty)
+        Fade.Alpha = lot.IsShown ? 1 : MathF.Max(0, Fade.Alpha - Clock.UnscaledDelta / FadeSeconds);
+        if (!lot.IsShown)
             return;
         Goods.Resize(lot.Goods.Count);
         foreach (var (view, good) in Goods.GetItems().Zip(lot.Goods))

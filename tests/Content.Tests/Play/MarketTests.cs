@@ -64,7 +64,14 @@ public sealed class MarketTests
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.Play(5);
         Assert.Equal(14, player["Wood"]);
-        player.PressSign();
+        var sign = ScriptedInput.PositionOf(player.All<UiGoodsLotView>().Single(static lot => lot.Object.IsActiveInHierarchy));
+        // He sees it go, and means nothing new by clicking on.
+        for (var click = 0; click < 4; click++)
+        {
+            player.Finger.Click(sign);
+            player.Play(0.4);
+        }
+
         player.WaitUntil(() => player.Task == "Collect: Coins", atMost: 20);
         player.Play(5);
         Assert.Equal(6, player["Wood"]);
