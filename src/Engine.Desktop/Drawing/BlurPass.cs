@@ -15,25 +15,27 @@ internal sealed class BlurPass : IDisposable
     private readonly ShaderProgram _blur = new("smooth", pixels: "blur");
     private readonly ShaderProgram _lay = new("smooth", pixels: "lay");
     private readonly FlatSheet _sheet = new();
-    private DrawTarget? _first;
-    private DrawTarget? _second;
+    private DrawTarget? _small;
 
     /// <summary>Takes a picture as large as the window, to be laid over it.</summary>
     public void Take(DrawTarget picture)
     {
         var size = Vector2.Max(Vector2.One, Vector2.Round(picture.Size * (Rows / picture.Size.Y)));
-        if (_first?.Size != size)
+        if (_small?.Size != size)
         {
-            DisposeTargets();
-            (_first, _second) = (new DrawTarget(size), new DrawTarget(size));
+            _small?.Dispose();
+            _small = new DrawTarget(size);
         }
 
         BeginFlat();
-        _blur.Use();
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
+        _small.Begin();
+        _blur.Use();
+        _blur.Set("reach", new Vector2(Reach) / size);
         // Each reading blends two pixels a side.
-        Blur(picture, _first, Vector2.One / size, MathF.Ceiling(picture.Size.Y / size.Y / 2));
-        Blur(_first, _second!, new Vector2(Reach) / size, 3);
+        _blur.Set("readings", MathF.Ceiling(picture.Size.Y / size.Y));
+        _blur.SetTexture("picture", 1, picture.Texture);
+        _sheet.Draw();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, (int)picture.Size.X, (int)picture.Size.Y);
         Rlgl.EnableBackfaceCulling();
@@ -47,14 +49,14 @@ internal sealed class BlurPass : IDisposable
             Rlgl.EnableColorBlend();
         _lay.Use();
         _lay.Set("strength", strength);
-        _lay.SetTexture("picture", 1, _second!.Texture);
+        _lay.SetTexture("picture", 1, _small!.Texture);
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();
     }
 
     public void Dispose()
     {
-        DisposeTargets();
+        _small?.Dispose();
         _blur.Dispose();
         _lay.Dispose();
         _sheet.Dispose();
@@ -65,20 +67,5 @@ internal sealed class BlurPass : IDisposable
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         Rlgl.DisableBackfaceCulling();
-    }
-
-    private void Blur(DrawTarget from, DrawTarget to, Vector2 reach, float readings)
-    {
-        to.Begin();
-        _blur.Set("reach", reach);
-        _blur.Set("readings", readings);
-        _blur.SetTexture("picture", 1, from.Texture);
-        _sheet.Draw();
-    }
-
-    private void DisposeTargets()
-    {
-        _first?.Dispose();
-        _second?.Dispose();
     }
 }
