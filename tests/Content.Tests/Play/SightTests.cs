@@ -309,6 +309,9 @@ public sealed class SightTests
         Assert.InRange(Turned(), 0, 6);
         player.Play(8);
         Assert.InRange(Turned(), 15, 60);
+        // Elsewhere nothing stands before him.
+        Put(player, new Vector2(9, 16), seconds: 1.2f);
+        Assert.InRange(Turned(), 0, 6);
 
         float Turned()
         {

@@ -45,7 +45,11 @@ internal sealed class BestSide
     private float _wrong;
 
     /// <summary>Degrees by which it has gone round.</summary>
-    public float Heading { get; set; }
+    public float Heading { get; private set; }
+
+    /// <summary>What was the best side at one place means less at another, or nothing.</summary>
+    /// <param name="share">Of the way round that is still worth going.</param>
+    public void Keep(float share) => (Heading, _goal) = (Heading * share, _goal * share);
 
     /// <param name="seconds">That have passed.</param>
     public void Turn<TFrame>(in TFrame frame, GameLoop loop, bool isWalking, float seconds)

@@ -28,7 +28,8 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
     private Vector3 _before;
     private Vector3 _rest;
 
-    protected override void OnStart() => Get<VirtualCamera>()!.Heading = place => heading(place) + Lean(place);
+    protected override void OnStart() =>
+        Get<VirtualCamera>()!.Heading = place => heading(place) + _side.Heading * ShareAt(place);
 
     protected override void OnUpdate()
     {
@@ -47,9 +48,10 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
 
     private void Rest(Vector3 hero)
     {
-        (_side.Heading, _rest) = (Lean(hero), hero);
         if (_places.Count > 0)
             return;
+        _side.Keep(ShareAt(hero));
+        _rest = hero;
         foreach (var house in houses)
         {
             if (house.Level > 0 && house.LevelView.Object.GetInChildren<MeshRenderer>() is { } walls)
@@ -57,8 +59,8 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
         }
     }
 
-    private float Lean(Vector3 place) =>
-        _side.Heading * (1 - Math.Clamp((Vector3.Distance(place, _rest) - Near) / Far, 0, 1));
+    /// <returns>Of the way round that the camera has gone where he rested last.</returns>
+    private float ShareAt(Vector3 place) => 1 - Math.Clamp((Vector3.Distance(place, _rest) - Near) / Far, 0, 1);
 
     private readonly record struct Place(MeshRenderer[] Walls, Bounds Room);
 
