@@ -85,6 +85,9 @@ public sealed partial class CharactersController(GameContext gameContext, Signal
     public long GetStackAmount(CurrencyData currencyData) => !PlayerMain.Exists() ? 0 : PlayerMain.Stack
         .Where(item => item.CurrencyAmount?.Id == currencyData.Id).Sum(static item => item.CurrencyAmount!.Amount);
 
+    public long GetLoadAmount(string currencyId) => !PlayerMain.Exists() ? 0
+        : PlayerMain.Load.Where(good => good.Id == currencyId).Sum(static good => good.Amount);
+
     public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
         collectedResourceController.GetNearestMiningResource(position, suits);
 

@@ -103,6 +103,9 @@ public interface ICharactersController
     /// <summary>How much of it the hero carries on his back.</summary>
     long GetStackAmount(CurrencyData currencyData);
 
+    /// <summary>With what is on its way to his back, and what he has put down at the pier.</summary>
+    long GetLoadAmount(string currencyId);
+
     void RespawnCharacter(CharacterView character, bool canBattle);
 
     /// <summary>Whoever belongs to no squad joins the leader's.</summary>

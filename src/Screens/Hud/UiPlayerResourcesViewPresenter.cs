@@ -98,9 +98,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             item.ChangedAt = _view.Clock.UnscaledTime + SecondsToLookAbout;
     }
 
-    /// <summary>In his purse, on his back, and what he has put down at the pier: nobody shall think that it is lost.</summary>
-    private long Owned(string id) => currencyController.GetAmount(id)
-        + (characters.Value.PlayerMain?.Load.Where(good => good.Id == id).Sum(static good => good.Amount) ?? 0);
+    /// <summary>Not only what is in his purse: nobody shall think that he has lost the rest.</summary>
+    private long Owned(string id) => currencyController.GetAmount(id) + characters.Value.GetLoadAmount(id);
 
     private void OnResourcesChange(string id)
     {

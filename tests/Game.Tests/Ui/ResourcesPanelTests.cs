@@ -117,8 +117,8 @@ public sealed class ResourcesPanelTests : IDisposable
         }
 
         _stage.Container.Bind(StandIn.For<ISceneController>());
-        _stage.Container.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.GetStackAmount),
-            (CurrencyData currency) => _back.GetValueOrDefault(currency.Id))));
+        _stage.Container.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.GetLoadAmount),
+            (string currency) => _back.GetValueOrDefault(currency))));
         _stage.Container.Bind(StandIn.For<IMissionsController>());
         _stage.Container.Bind(_taskGoods);
         _stage.Container.Bind(new PriceHelp(StandIn.For<IResourceTargetProvider>(), StandIn.For<IBuildingHints>()));
