@@ -301,18 +301,20 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void Where_he_works_behind_a_corner_the_camera_goes_round_the_house()
+    public void Where_he_rests_behind_a_corner_the_camera_goes_round_the_house()
     {
         using var player = new HomePlayer();
-        var house = player.Building("BuildingHouse1");
-        house.LevelUp(setLevel: 5);
+        player.Building("BuildingHouse1").LevelUp(setLevel: 5);
         Put(player, new Vector2(-9, 12));
-        Assert.InRange(Before(), 2, 5);
+        Assert.InRange(Turned(), 0, 6);
         player.Play(8);
-        Assert.InRange(Before(), -2, 1.5f);
+        Assert.InRange(Turned(), 15, 60);
 
-        float Before() =>
-            player.Hero.Loop.Module<MainCamera>().View.Seen(player.Hero.Transform.Position - house.Transform.Position).Z;
+        float Turned()
+        {
+            var (hero, way) = (player.Hero.Transform.Position, player.Hero.Transform.Position - player.Camera);
+            return MathF.Abs(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) - HomeHolm.HeadingAt(hero));
+        }
     }
 
     [Fact]
