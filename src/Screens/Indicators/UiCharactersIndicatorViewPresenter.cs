@@ -223,8 +223,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             var alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
             if (progress == 0 || (alpha > 0 && loop.Clock.Frame % FramesBetweenLooks == 0))
                 ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition);
+            var place = ring.RectOf().WorldBounds;
             ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring)
-                || loop.Module<HudAreas>().Covers(ring.RectOf().WorldBounds) ? 0 : alpha;
+                || loop.Module<HudAreas>().Covers(place) || loop.Module<Faces>().Overlap(place) ? 0 : alpha;
         }
     }
 
