@@ -45,6 +45,13 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>It costs something, though it isn't green: who clicks twice pays once.</summary>
+    public static Button AsPrice(this Button button)
+    {
+        button.Pays = true;
+        return button;
+    }
+
     public static Button Close() => WithSign(Tone.Wood, Signs.Close, 68);
 
     /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen, blurred.</summary>

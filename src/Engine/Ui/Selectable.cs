@@ -34,7 +34,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     public bool IsAnswer { get; set; }
 
     /// <summary>It pays for something. Right after a purchase it feels nothing: many people click twice on everything.</summary>
-    public bool Pays { get; init; }
+    public bool Pays { get; set; }
 
     /// <summary>Loses its colour while it isn't interactable, or gets <see cref="LockedBody"/>.</summary>
     public bool GreysWhenLocked { get; set; } = true;

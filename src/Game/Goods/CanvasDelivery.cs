@@ -9,6 +9,7 @@ namespace Game.Goods;
 /// </summary>
 public sealed class CanvasDelivery : CanvasTriggerZone
 {
+    /// <summary>Goods take that long to get there: until then people click on, as nothing seems to happen.</summary>
     private const float PauseSeconds = 1.5f;
 
     /// <summary>The lowest first. What comes later stands above it.</summary>

@@ -65,7 +65,7 @@ internal static class ItemScreens
                         .Sized(92, 112).At(Side.Left, 192, 0),
                     view.ButtonUpgradeMaxLvl = Small(view, new Column { Alignment = Side.Center }.Fitting()
                         .With(view.TextLevelMax = Labels.Bright("", 32), priceToMax.Fitting()), "ui_item_all_levels")
-                        .Sized(196, 112).At(Side.Right, -292, 0),
+                        .AsPrice().Sized(196, 112).At(Side.Right, -292, 0),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting())
                         .Sized(280, 112).At(Side.Right)))
                 .RectOf());
