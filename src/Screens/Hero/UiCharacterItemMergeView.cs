@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
@@ -8,6 +9,10 @@ namespace Game.UiViews;
 /// <summary>Makes something better out of several things of a kind.</summary>
 public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
 {
+    private const float FeastSize = 1.2f;
+
+    private Vector2? _resultPlace;
+
     public Button ButtonClose { get; set; } = null!;
 
     public Button ButtonMerge { get; set; } = null!;
@@ -19,6 +24,9 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
 
     /// <summary>Shines while the merge can begin.</summary>
     public SceneObject ReadyRoot { get; set; } = null!;
+
+    /// <summary>All that leads to a merge. Nobody wants to see it beside what he has just won.</summary>
+    public SceneObject ChoiceRoot { get; set; } = null!;
 
     /// <summary>Flies around what has become of them.</summary>
     public SceneObject FeastRoot { get; set; } = null!;
@@ -34,6 +42,16 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     /// <summary>Seconds in which it is admired.</summary>
     public float DurationFeast { get; init; } = 1.1f;
 
+    /// <summary>What has become of them has the whole place for itself.</summary>
+    public void ShowFeast(bool value)
+    {
+        (ChoiceRoot.Active, FeastRoot.Active) = (!value, value);
+        var result = SlotResult.RectOf();
+        _resultPlace ??= result.AnchoredPosition;
+        result.AnchoredPosition = value ? Vector2.Zero : _resultPlace.Value;
+        result.LocalScale = new Vector3(value ? FeastSize : 1);
+    }
+
     public void PlayMerge(Action complete)
     {
         var merge = new Sequence();
@@ -45,8 +63,7 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
             merge.Join(cell.MoveTo(result.Position, DurationMerge).Eased(Ease.InBack).OnComplete(() =>
             {
                 cell.AnchoredPosition = start;
-                slot.ShowCell(false);
-                FeastRoot.Active = true;
+                ShowFeast(true);
             }));
         }
 

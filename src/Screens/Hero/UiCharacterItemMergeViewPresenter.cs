@@ -55,7 +55,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     private void Reopen()
     {
         _view.ButtonClose.Interactable = true;
-        _view.FeastRoot.Active = false;
+        _view.ShowFeast(false);
         _chosen.Clear();
         _view.CollectionInventoryCells.Clear();
         foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(_slots, excludeEquipped: false)))

@@ -54,8 +54,7 @@ internal static class MergeScreen
             inputs.With(slot);
         }
 
-        return new Image(Panels.SheetBox).With(
-            view.SlotResult = Slot(280, Signs.Help).At(Side.Center, ResultX, 0),
+        var choice = new Box().Stretched().With(
             inputs.Fitting().At(Side.Center, InputsX, 74),
             Labels.Sign(Signs.ArrowRight, 64, Tone.Buy.Color).At(Side.Center, 76, 74),
             Pieces.Centred(Labels.Plain("", 32, Tone.Faint).Says(view, "ui_merge_hint"), wraps: true).Sized(430, 100)
@@ -63,8 +62,12 @@ internal static class MergeScreen
             view.ReadyRoot = new Box().Sized(440, 108).At(Side.Center, InputsX, ButtonY).With(
                 new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-8).And(Motions.Breathing()),
                 view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
-                    Labels.Bright("", 46).Says(view, "ui_merge_caption")).Stretched()).Object,
-            view.FeastRoot = new Box().At(Side.Center, ResultX, 0).With(Shines.Confetti(1500), Shines.Confetti(800)).Hidden().Object);
+                    Labels.Bright("", 46).Says(view, "ui_merge_caption")).Stretched()).Object);
+        view.ChoiceRoot = choice.Object;
+        return new Image(Panels.SheetBox).With(
+            choice,
+            view.FeastRoot = new Box().At(Side.Center).With(Shines.Confetti(1500), Shines.Confetti(800)).Hidden().Object,
+            view.SlotResult = Slot(280, Signs.Help).At(Side.Center, ResultX, 0));
     }
 
     /// <summary>For one of them, or for what becomes of them.</summary>
