@@ -85,13 +85,14 @@ internal static class Learning
     /// <summary>Whoever just misses a button doesn't want to leave.</summary>
     private static Image Ground() => new() { Color = Color.Clear };
 
-    /// <summary>The time stands where the effect was, and the way to wait less where the price was.</summary>
+    /// <summary>The time stands where the effect was, and the way to wait less, small, where the price was.</summary>
     private static UiTimerSpeedUpItem Running(UiLearningCard card)
     {
         var view = new UiTimerSpeedUpItem();
         return view.Stretched().With(
             new Box().AsEffect().With(Pieces.Bar(view).Stretched(new Margins(0, 0, 12, 12))),
-            view.ButtonSpeedup = Buttons.Of(Tone.Neutral, Labels.Bright("", 44).Says(card, "ui_popupSpeedUp_caption")).AsAction());
+            view.ButtonSpeedup = Buttons.Of(Tone.Neutral, Labels.Bright("", 34).Says(card, "ui_popupSpeedUp_caption"))
+                .Along(Side.Bottom, 76, new Margins(160, 160, 0, 46)));
     }
 
     private static Box AsEffect(this Box box) => box.Along(Side.Top, 88, new Margins(30, 30, 60, 0));

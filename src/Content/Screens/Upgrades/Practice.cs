@@ -16,7 +16,11 @@ internal sealed class Practice : HeroAtWork
 
     private static readonly Dictionary<EUpgradeSequenceType, Exercise> Exercises = new()
     {
-        [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f)),
+        [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f))
+        {
+            // Towards it: seen from the front, his head would hide the raised sword.
+            Turn = 32,
+        },
         [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
         [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { Habit = FigureAnimator.Speed, Turn = -34 },
         [EUpgradeSequenceType.MaxStack] = new(FigureAnimator.Busy, Thing: static () => Pictures.Put(Goods.Wool, y: 1.66f, size: 1.1f))
