@@ -86,6 +86,7 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
     [
         .. base.Steps(),
         new ExhibitStep("Empty", () => Show(0)),
+        new ExhibitStep("Little", () => Show(1)),
         new ExhibitStep("Full", () => Show(most)),
         new ExhibitStep("Early", LockTabs),
     ];

@@ -18,7 +18,7 @@ internal static class HeroScreens
 
     private const float WornCell = 244;
 
-    private const float ShelfHeight = 236;
+    private const float ShelfHeight = 236, MergeWidth = 300;
 
     /// <summary>With all that he has.</summary>
     private static readonly Shelf Shelf = new(ShelfHeight);
@@ -50,7 +50,7 @@ internal static class HeroScreens
             new Page(Axe, view.UiTabToolsView),
             new Page(Basket, view.UiTabResourcesView));
         view.ToggleGroup = window.Object;
-        return view.Stretched().And(view.FadeGroup).With(
+        return view.Stretched().And(view.FadeGroup, new FitsThings(view, window)).With(
             view.ButtonCloseBack = Buttons.Background(),
             Hero(view),
             Pieces.Purse(),
@@ -116,7 +116,7 @@ internal static class HeroScreens
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
                 new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), hopes),
                 view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
-                    Labels.Bright("", 42).Says(view, "ui_merge_caption")).Sized(300, 116).And(view.AttentionMerge).With(badges))));
+                    Labels.Bright("", 42).Says(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge).With(badges))));
     }
 
     /// <summary>Where such things come from.</summary>
@@ -216,5 +216,31 @@ internal static class HeroScreens
             owned, locked, foot, bar, single, unknown, badges);
         return view.Sized(260, 206).And(view.ZindleAnimator, view.AttentionState).With(
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));
+    }
+
+    /// <summary>Who owns little sees himself, not an empty shelf.</summary>
+    private sealed class FitsThings(UiCharacterUpgradeView view, Box window) : SceneComponent
+    {
+        private float _width;
+
+        private float Width => view.UiTabSkinsView.IsShow() ? float.MaxValue
+            : view.UiTabResourcesView.IsShow() ? Bag(view.UiTabResourcesView.CollectionSlotCurrencyView.Count())
+            : Worn(view.UiTabToolsView.IsShow() ? view.UiTabToolsView : view.UiTabWeaponView);
+
+        protected override void OnLateUpdate()
+        {
+            var width = Width;
+            if (width == _width)
+                return;
+            _width = width;
+            Shelf.Fit(window, view.ImageHero, width);
+        }
+
+        private static float Worn(UiTabEquipmentView page) => MathF.Max(
+            page.SlotsEquipped.Count(static slot => slot.Object.Active) * (WornCell + Shelf.Gap),
+            Bag(page.CollectionInventoryCells.Count()) + (page.ButtonMerge.Object.Active ? MergeWidth + 24 : 0));
+
+        /// <param name="count">Without anything there are words about what could lie there.</param>
+        private static float Bag(int count) => count == 0 ? 960 : 100 + count * (BagCell + Shelf.Gap);
     }
 }

@@ -14,7 +14,7 @@ internal static class WarehouseScreens
 {
     private const float Width = 200, Height = 232;
 
-    private static readonly Shelf Shelf = new(276);
+    private static readonly Shelf Shelf = new(276) { IsTitleOnSheet = true };
 
     private static readonly Template<UiRewardedKeepsItemView> PileTemplate = new("Pile", () => Pile().Object);
 
@@ -32,10 +32,10 @@ internal static class WarehouseScreens
             Pieces.Purse(),
             view.Body = Shelf.Window(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close()).With(
-                Shelf.Beside(new Row { Spacing = 24, Alignment = Side.Center }.Fitting().At(Side.Center).With(
-                    view.ButtonReward = Pieces.Take(Take(view)).Sized(440, 116),
-                    view.ButtonTickets = Pieces.UseTicket(56, Take(view)).Sized(440, 116))),
-                Shelf.Holding(Shelf.Many(piles))).RectOf());
+                Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
+                    new Box().High(Height).Growing().With(Shelf.Many(piles)),
+                    view.ButtonReward = Pieces.Take(Take(view)).Sized(320, 116),
+                    view.ButtonTickets = Pieces.UseTicket(56, Take(view)).Sized(400, 116)))).RectOf());
     }
 
     public static UiRewardedKeepsButtonView Door()
