@@ -230,7 +230,8 @@ internal static class HeroScreens
         protected override void OnLateUpdate()
         {
             var width = Width;
-            if (width == _width)
+            // Goods come in a few at a time, and the window shall not grow with each.
+            if (width == _width || view.UiTabResourcesView.CollectionSlotCurrencyView.HasSpawnProcess)
                 return;
             _width = width;
             Shelf.Fit(window, view.ImageHero, width);
