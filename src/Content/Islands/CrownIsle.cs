@@ -258,11 +258,11 @@ internal sealed class CrownIsle() : Island("island_10")
             Once("Clipped balls", static () => Regalia.ClippedBalls(Yew))];
         var rose = Once("Rose bush", static () =>
             Flowering(0.64f, Yew.Shade(0.55f), Yew.Shade(1.15f), Color.Hex("#F0525A")));
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-6, -2.4f), (1.2f, 3.4f), (5.4f, 3.8f)])
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-7.2f, 2.8f), (1.2f, 3.4f), (5.4f, 3.8f)])
             level.Put(Stonework.Column(Marble, 2.6f, false, Palette.Crimson), x, z);
         level.Strew(trees, 1.12f, ["#FFFFFF", "#FFF0D0", "#FFE8E0"], Surfaces.Leafy, (-9.4f, -9), (-13, -8.2f),
             (6, -9.4f),
-            (12.4f, -8.6f), (-13.2f, -0.6f), (-14.6f, 3.4f), (-11.6f, 5), (13.6f, 1.8f), (14.8f, 6), (-4.4f, 3.8f),
+            (12.4f, -8.6f), (-13.2f, -0.6f), (-14.6f, 3.4f), (-11.6f, 5), (13.6f, 1.8f), (14.8f, 6), (-8.8f, 6.2f),
             (12.6f, 9.8f), (-12.2f, 10.4f), (-12.8f, 15), (13, 14.4f), (-7.9f, 13.2f), (8, 14), (-7, 18.6f),
             (7.2f, 19));
         level.Strew(hedges, 1, null, null, (-6.2f, -9.6f), (0.4f, -9.6f), (-5.8f, -4), (-0.1f, -3.9f), (7, -1.2f),

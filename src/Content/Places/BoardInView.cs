@@ -119,9 +119,11 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     {
         var (left, step) = (Vector3.Distance(way, _way), Haste * Clock.UnscaledDelta);
         MoveTo(!isSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left));
-        // It slides past other signs, but never under the HUD.
-        if (_way != way && Loop.Module<HudAreas>().Covers(
-            HangingSpot.Seen(Loop.Module<MainCamera>().View, Transform, _writing, Vector3.Zero)))
+        var view = Loop.Module<MainCamera>().View;
+        var place = HangingSpot.Seen(view, Transform, _writing, Vector3.Zero);
+        // It slides past other signs, but never under the HUD or over the hero.
+        if (_way != way && (Loop.Module<HudAreas>().Covers(place)
+            || !place.Overlap(Loop.Module<HeroOnStage>().SeenBy(view)).IsEmpty))
             MoveTo(way);
         _tail ??= Object.GetInChildren<BubbleTail>();
         _tail?.PointTo(Transform.InverseTransformPoint(Rest).X);

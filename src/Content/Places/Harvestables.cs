@@ -48,7 +48,7 @@ public sealed class Harvestables(Assets assets)
         ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "RegularCoins", 20, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Stone(Nature.Rock) with { Size = 1.5f },
-        ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall },
+        ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall, Length = 1.6f },
         ["Shoal"] = new("FishingRod", "Splash", WorldEffects.Splash) { Whole = static () => Nature.Shoal, IsFished = true },
     };
 
@@ -174,7 +174,10 @@ public sealed class Harvestables(Assets assets)
             Children =
             {
                 // Before the rest: the rules open the first obstacle that they find.
-                new SceneObject("Ground") { Components = { new NavigationObstacle { Radius = kind.Room * kind.Size } } },
+                new SceneObject("Ground")
+                {
+                    Components = { new NavigationObstacle { Size = new(kind.Length, 0), Radius = kind.Room * kind.Size } },
+                },
                 Stand(look, stages, kind),
                 shadow,
             },
@@ -243,6 +246,9 @@ public sealed class Harvestables(Assets assets)
 
         /// <summary>From its middle to where one can walk, at common size.</summary>
         public float Room { get; init; } = 0.4f;
+
+        /// <summary>Between the middles of its round ends, for what isn't round: nobody walks through half of it.</summary>
+        public float Length { get; init; }
 
         public bool IsFished { get; init; }
 

@@ -45,7 +45,7 @@ public static class Buttons
         return button;
     }
 
-    /// <summary>It costs something, though it isn't green: who clicks twice pays once.</summary>
+    /// <summary>Much follows from it, though it isn't green: it rests after a purchase, as those do that buy something.</summary>
     public static Button AsPrice(this Button button)
     {
         button.Pays = true;

@@ -37,6 +37,12 @@ public static class Feasts
             .And(new Image(Panels.SheetBox) { CatchesPointer = false })
             .With(heading.Fitting(Axes.Horizontal).At(Side.Top, Side.Center, 0, -4).Free()).With(parts);
 
+    /// <summary>The same in one line, where the hero stands right above it.</summary>
+    public static Row Strip(Box heading, params ReadOnlySpan<UiPart> parts) =>
+        new Row { Spacing = 44, Alignment = Side.Center, Padding = new Margins(54, 30, 14, 18) }
+            .And(new Image(Panels.SheetBox) { CatchesPointer = false })
+            .With(heading.Fitting(Axes.Horizontal)).With(parts);
+
     /// <summary>It keeps its colour after the click: the player has done nothing wrong.</summary>
     public static T Alive<T>(this T button) where T : Selectable
     {

@@ -43,6 +43,10 @@ public sealed class FrameContent : LitMeshes
         ], [0, 1, 2, 0, 2, 3]);
 
     private readonly HiddenPlaces? _hidden;
+
+    /// <summary>What is being added.</summary>
+    private Visual _visual = null!;
+
     private Frustum _frustum;
     private Vector3 _acrossSun;
     private Vector3 _upSun;
@@ -163,7 +167,7 @@ public sealed class FrameContent : LitMeshes
         Water = null;
         for (var i = 0; i < visuals.Count; i++)
         {
-            var visual = visuals[i];
+            var visual = _visual = visuals[i];
             if ((visual.Object.Layer.Mask & layers) == 0)
                 continue;
             try
@@ -260,7 +264,7 @@ public sealed class FrameContent : LitMeshes
         }
 
         if (thing.Standing != 0 && thing.Ground == GroundPart.None && pixels >= SmallBelow)
-            _hidden?.Add(thing, color.A >= Opaque);
+            _hidden?.Add(_visual, thing, color.A >= Opaque);
         if (thing.Ghost is { Strength: > 0 } ghost)
         {
             // Whoever is behind something is mostly in its shade.

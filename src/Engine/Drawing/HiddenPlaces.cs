@@ -22,7 +22,7 @@ internal sealed class HiddenPlaces
     /// <summary>Lighter meshes hide as much, but for the outermost cells.</summary>
     private const float Error = 0.08f;
 
-    private readonly List<(Mesh Mesh, MeshInstance Place)> _things = [];
+    private readonly List<(Visual Visual, Mesh Mesh, MeshInstance Place)> _things = [];
 
     /// <summary>For each cell how near the surface in its middle is, as 1 / distance; 0 if there is none.</summary>
     private readonly float[] _surfaces = new float[Columns * Rows];
@@ -41,9 +41,11 @@ internal sealed class HiddenPlaces
     {
         if (Vector3.DistanceSquared(view.Position, _view.Position) > Cut * Cut)
             _things.Clear();
+        // What has gone at once leaves no hole behind it, not even for one picture.
+        var areGone = _things.RemoveAll(static thing => !thing.Visual.HidesAll) > 0;
         // Once there is something again, it hides what is behind it at once.
         _mark += mark + Math.Sign(_things.Count);
-        if (_mark != _drawnMark || Vector3.DistanceSquared(view.Position, _view.Position) > Reach * Reach
+        if (areGone || _mark != _drawnMark || Vector3.DistanceSquared(view.Position, _view.Position) > Reach * Reach
             || view.Rotation != _view.Rotation || view.Projection != _view.Projection)
             Draw(view);
         _things.Clear();
@@ -51,10 +53,10 @@ internal sealed class HiddenPlaces
     }
 
     /// <summary>Adds a large thing that stands.</summary>
-    public void Add(in PlacedMesh thing, bool isOpaque)
+    public void Add(Visual visual, in PlacedMesh thing, bool isOpaque)
     {
         if (isOpaque)
-            _things.Add((thing.Mesh.OutlineWithin(Error), thing.Place));
+            _things.Add((visual, thing.Mesh.OutlineWithin(Error), thing.Place));
         else
             _mark += thing.Standing;
     }

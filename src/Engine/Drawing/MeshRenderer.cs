@@ -58,6 +58,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>More there than not.</summary>
     public bool IsThere => Presence > 0.5f;
 
+    internal override bool HidesAll => base.HidesAll && Presence >= 1;
+
     /// <summary>People move on, and the ground is never in the way.</summary>
     public bool HidesPeople =>
         !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;

@@ -7,6 +7,9 @@ public abstract class Visual : SceneComponent
 {
     internal int Slot = -1;
 
+    /// <summary>Nobody sees what is behind it.</summary>
+    internal virtual bool HidesAll => IsRunning;
+
     /// <summary>Adds what shall be seen to the frame; called once for each picture that is taken.</summary>
     public abstract void Draw(FrameContent frame);
 

@@ -148,6 +148,15 @@ public sealed class HomePlacesTests : IDisposable
             .Where(pile => !_player.CanReach(pile.Position, within: 0.5f)).Select(static pile => pile.Object.Path));
     }
 
+    [Fact]
+    public void Nobody_walks_through_either_end_of_a_wall_that_bars_a_plot()
+    {
+        var walls = _player.All<InteractiveObject>().Where(static one => one.Object.Name == "Wall").ToList();
+        Assert.NotEmpty(walls);
+        Assert.DoesNotContain(walls, wall => _player.CanReach(wall.Transform.TransformPoint(-Vector3.UnitX), Touch)
+            || _player.CanReach(wall.Transform.TransformPoint(Vector3.UnitX), Touch));
+    }
+
     /// <summary>Trees may grow into one another.</summary>
     [Fact]
     public void No_sheep_stands_in_another()

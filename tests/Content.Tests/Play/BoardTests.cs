@@ -2,6 +2,7 @@ using System.Numerics;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Ui;
+using Game.Buildings;
 using Game.Units;
 
 namespace Content.Tests.Play;
@@ -57,11 +58,49 @@ public sealed class BoardTests
             .Where(static canvas => canvas is { IsBeforeAll: true, Object.IsActiveInHierarchy: true })
             .SelectMany(static canvas => canvas.Object.GetAllInChildren<Text>()).Where(static text => text.Value.Length > 0);
 
-        Rect Seen(Text text)
+        Rect Seen(Text text) => BoardTests.Seen(text, view);
+    }
+
+    [Fact]
+    public void The_time_that_a_building_takes_never_passes_over_him_who_walks_along_it()
+    {
+        using var player = new HomePlayer();
+        var building = player.Building("BuildingShepherd");
+        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 4));
+        player.MeetLessons();
+        player.Give("RegularCoins", 1000);
+        player.Give("Wood", 100);
+        player.AnswerFor(8);
+        player.Pay(building);
+        player.WaitUntil(() => Timer() is not null, atMost: 10);
+        var (place, looks, faults) = (HomePlayer.Zone(building, "Build zone"), 0, new List<string>());
+        var camera = player.Hero.Loop.Module<MainCamera>();
+        camera.Updated += Look;
+        foreach (var side in (ReadOnlySpan<int>)[-2, 2, -2, 2])
+            player.WalkTo(place + new Vector3(side, 0, 0), atMost: 3);
+        camera.Updated -= Look;
+
+        Assert.True(looks > 30, $"Seen {looks} times");
+        Assert.Equal([], faults);
+
+        Text? Timer() => player.All<UiTimerBuildingView>().Select(static view => view.TextTimer)
+            .FirstOrDefault(static text => text.Object.IsActiveInHierarchy && text.Object.GetInParents<FadeGroup>() is { Alpha: > 0 });
+
+        void Look()
         {
-            Span<Vector3> corners = stackalloc Vector3[4];
-            text.Rect.GetWorldCorners(corners);
-            return Rect.FromCorners(view.WorldToScreen(corners[0]), view.WorldToScreen(corners[2]));
+            if (Timer() is not { } timer)
+                return;
+            looks++;
+            var hero = player.Hero.Loop.Module<HeroOnStage>().SeenBy(camera.View);
+            if (Seen(timer, camera.View) is var seen && !seen.Overlap(hero).IsEmpty)
+                faults.Add($"{seen} hides him at {hero}");
         }
+    }
+
+    private static Rect Seen(Text text, CameraView view)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        text.Rect.GetWorldCorners(corners);
+        return Rect.FromCorners(view.WorldToScreen(corners[0]), view.WorldToScreen(corners[2]));
     }
 }

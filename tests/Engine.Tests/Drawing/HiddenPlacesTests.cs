@@ -45,13 +45,19 @@ public sealed class HiddenPlacesTests : IDisposable
         Gather();
         Assert.Equal((1, 1), (_content.Moving.InstanceCount, _content.Shadows.InstanceCount));
 
+        // What goes at once leaves no hole, not for a single picture.
+        wall.Presence = 1;
+        Gather();
+        wall.Presence = 0;
+        Gather(pictures: 1);
+        Assert.Equal(1, _content.Moving.InstanceCount);
+
         wall.Presence = 1;
         Gather();
         Assert.Equal(0, _content.Moving.InstanceCount);
-
         wall.Object.Destroy();
         _loop.RunVirtual(0.1);
-        Gather();
+        Gather(pictures: 1);
         Assert.Equal(1, _content.Moving.InstanceCount);
     }
 
@@ -82,9 +88,9 @@ public sealed class HiddenPlacesTests : IDisposable
             .Add(new MeshRenderer(Box) { Roams = roams });
 
     /// <summary>What hides others is known from the picture before.</summary>
-    private void Gather()
+    private void Gather(int pictures = 2)
     {
-        for (var i = 0; i < 2; i++)
+        for (var i = 0; i < pictures; i++)
         {
             _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
                 Vector3.Normalize(new Vector3(0, 2, 1)), new KnownShadows { Standing = true });

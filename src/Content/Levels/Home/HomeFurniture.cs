@@ -86,7 +86,7 @@ public static class HomeFurniture
         RoseHedge.At(3.1f, -17.3f, 90),
         Hedge.At(-17.1f, 8.7f, 90),
         RoseHedge.At(-17.1f, 10.8f, 90),
-        Lamp.At(2.9f, -26.2f),
+        Lamp.At(-0.9f, -26.4f),
 
         // The fields.
         Beehives.At(-22, 13.4f, 200),

@@ -55,7 +55,7 @@ internal static class TravelScreens
             new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(
                 view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 62)).Sized(110, 98),
                 view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger,
-                    Labels.Bright("", 50).Says(view, "ui_battle_attack")).Sized(350, 98).AsAnswer(),
+                    Labels.Bright("", 50).Says(view, "ui_battle_attack")).Sized(350, 98).AsAnswer().AsPrice(),
                 view.ButtonReward = Pieces.Watch(56, view.UiCurrencyViewButtonReward = Pieces.Amount(40)).Sized(330, 98),
                 view.ButtonTickets = Pieces.UseTicket(56, view.UiCurrencyViewButtonTicket = Pieces.Amount(40))
                     .Sized(330, 98)),

@@ -42,8 +42,8 @@ internal static class NewsScreens
             CollectionTemplate = Slots.Gains(CellSize),
             CollectionRoot = cells.Object,
         };
-        // Small and low: the hero is seen above it, who holds up the best of it.
-        var stage = Feasts.Of(Feasts.Sheet(Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
+        // Flat and low: the hero is seen above it from head to foot, who holds up the best of it.
+        var stage = Feasts.Of(Feasts.Strip(Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
             Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf())));
         (view.Body, view.ButtonClose) = (stage.Body, stage.Ground.AsAnswer().And(new LeadsOn()));
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone(),

@@ -83,7 +83,7 @@ internal static class RewardScreens
     {
         view.FadeGroup = new FadeGroup();
         var plate = Feasts.Plate(28,
-            view.Icon = Pieces.Icon(170),
+            view.Icon = Pieces.Icon(124),
             new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = Feasts.Title(46)).With(parts),
             view.ButtonReward = way.Sized(260, Feasts.ButtonHeight),
             view.ButtonTickets = ticket.Sized(320, Feasts.ButtonHeight));
