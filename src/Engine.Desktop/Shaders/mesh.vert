@@ -74,15 +74,16 @@ void main()
     sunlitAndY = vec4(bySun, ground.y);
 #else
     // Looking up the shadow a little outside the surface keeps it from shadowing itself. Shadows are thrown by lighter
-    // meshes, which stand out of the shown ones here and there: a step towards the sun leaves them behind.
+    // meshes, which stand out of the shown ones here and there: a step towards the sun leaves them behind. On walls, where
+    // its light slants, the pixels of the map would show in a narrow shadow: both steps are wider, past eaves and lawns.
 #ifdef SHADOW_FROM_STANDING
     // The kept map shows trees as they stand without wind; bent ones would shade themselves.
     vec3 surfacePlace = placeWithoutWind();
 #else
     vec3 surfacePlace = world;
 #endif
-    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 6 * (1 - max(toLight, 0)))
-        + toSun * 0.12;
+    float slant = 1 - toLight * max(toLight, 0);
+    vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 6 * slant) + toSun * (0.12 + 0.2 * slant);
     vec3 place = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
     // Beyond the map, far from the camera, everything lies in the sun.
     if (any(greaterThan(abs(place.xy - 0.5), vec2(0.5))))
