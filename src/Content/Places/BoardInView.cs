@@ -20,10 +20,10 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Units of the world between the hero and what he looks after.</summary>
     private const float Near = 7;
 
-    /// <summary>As above: farther from its place nobody knows whose sign it is.</summary>
+    /// <summary>Units by which a sign slides from its place: farther away nobody knows whose it is.</summary>
     private const float LongestWay = 2.6f;
 
-    /// <summary>As above, for what he is far from.</summary>
+    /// <summary>The same for what he is far from.</summary>
     private const float ShortWay = 0.8f;
 
     /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>

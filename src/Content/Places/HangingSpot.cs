@@ -12,10 +12,10 @@ namespace Content.Places;
 /// <param name="floor">The height of the ground below it.</param>
 internal sealed class HangingSpot(HudAreas hud, Transform board, Rect writing, Vector3 rest, float floor, CameraView view)
 {
-    /// <summary>Farther down it would hide whom it belongs to.</summary>
+    /// <summary>What a way down costs, in ways up or aside: there it would hide whom it belongs to.</summary>
     private const float DownCosts = 2;
 
-    /// <summary>As above, if it would sink into the ground.</summary>
+    /// <summary>The same where it would sink into the ground.</summary>
     private const float NeverDown = 1000;
 
     /// <summary>So much farther than it has to be it stays where it is, rather than go to and fro.</summary>

@@ -74,7 +74,7 @@ internal static class Hens
         }
     }
 
-    internal sealed class Hen(Landscape land, Vector2 home, float start, IReadOnlyList<Hen> all) : SceneComponent
+    internal sealed class Hen(Landscape land, Vector2 home, float start, List<Hen> all) : SceneComponent
     {
         /// <summary>Units at which the hero is too near, and at which he is gone.</summary>
         private const float Fright = 1.7f, Calm = 4;

@@ -16,7 +16,7 @@ internal interface IRoundHero
 }
 
 /// <summary>
-/// Turns a camera to the side from where what the hero does looks best. It never turns while he walks: whoever steers goes
+/// Turns a camera to the side from where what the hero does looks best. It begins no turn while he walks: whoever steers goes
 /// where he wants to go.
 /// </summary>
 internal sealed class BestSide

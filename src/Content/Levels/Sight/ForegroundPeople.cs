@@ -19,7 +19,7 @@ internal sealed class ForegroundPeople
     /// </summary>
     private const float Foot = 0.03f;
 
-    /// <summary>As above: who stands lower is large, and seen with both his elbows.</summary>
+    /// <summary>Share of the picture's height: who stands lower is large, and seen with both his elbows.</summary>
     private const float Near = 0.36f;
 
     private const float SizeOfHen = 0.4f;

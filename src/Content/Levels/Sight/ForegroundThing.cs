@@ -18,7 +18,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// <summary>Units of the world: no higher than a cow.</summary>
     private const float Low = 1.9f;
 
-    /// <summary>As above: goods on a counter are higher, and so are fires.</summary>
+    /// <summary>Units of the world: goods on a counter are higher, and so are fires.</summary>
     private const float Belt = 1.1f;
 
     /// <summary>Share of the picture that a house may take while its foot is below that, if the player looks for it.</summary>
