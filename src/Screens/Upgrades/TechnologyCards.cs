@@ -19,12 +19,10 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
     public void Show(UiItemCastleUpgradesCastle item, bool isLocked, string? running)
     {
         item.ShowLocked(isLocked);
-        // What counts or leaves says what it was; the rest has nothing to say yet.
+        // What counts or leaves says what it was.
         if (item.HasUpgradeProcess)
             return;
         ShowName(item, LevelOf(item));
-        if (isLocked)
-            return;
         var (next, effect) = (lessons.NextOf(item.Type), lessons.EffectOf(item.Type));
         var template = localization.Get(item.Description);
         item.Tweener?.Kill();
