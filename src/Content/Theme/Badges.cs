@@ -16,10 +16,6 @@ public static class Badges
     public static Image Waiting() => new Image(Tone.Neutral.Plate) { CatchesPointer = false }
         .Sized(48, 48).With(Labels.Sign(Signs.Clock, 32));
 
-    /// <summary>Something has to be built first.</summary>
-    public static Image Later() => new Image(Tone.Neutral.Plate) { CatchesPointer = false }
-        .Sized(48, 48).With(Labels.Sign(Signs.Hammer, 34));
-
     public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
 

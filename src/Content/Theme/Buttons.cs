@@ -51,7 +51,7 @@ public static class Buttons
     }
 
     private static Image Receipt() => new Image(Paid) { CatchesPointer = false }.Stretched().Hidden()
-        .With(Labels.Sign(Signs.Check, 62, Tone.Buy.Dark).At(Side.Center));
+        .With(Labels.Sign(Signs.Check, 74, Tone.Buy.Dark).At(Side.Center));
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 

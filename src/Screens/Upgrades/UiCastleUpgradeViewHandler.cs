@@ -29,7 +29,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     /// <summary>Seconds in which the button is seen to give way.</summary>
     private const double PressDelay = 0.1;
 
-    /// <summary>What is learned to the end stays until the player has seen that. Another lesson's price comes in its place.</summary>
+    /// <summary>What is learned to the end stays until the player has seen that: then another price comes in its place.</summary>
     private const double LastingSeconds = 1.7;
 
     private readonly CompositeDisposable _opening = [];

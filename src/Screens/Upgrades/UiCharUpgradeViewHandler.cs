@@ -87,7 +87,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         item.TextLevelNumber.Value = isLocked ? "" : $"{training.RecordOf(line.Type)!.Level + 1}";
         item.MaxLevel.Active = next is null;
         item.NeedLevel.Active = isTooYoung;
-        item.TextNeedLevel.Value = $"{localization.Get("general_need")} {localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";
+        item.TextNeedLevel.Value =
+            $"{localization.Get("general_need")} {localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";
         item.ShowTime(training.TimeOf(line.Type));
         if (next is null)
             return;

@@ -40,7 +40,8 @@ internal static class Learning
     {
         var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = chosen };
-        var locked = Badges.Later().At(Side.BottomRight, -6, 6);
+        var locked = new Image(Tone.Wood.Plate) { CatchesPointer = false }.Sized(46, 46).At(Side.BottomRight, -8, 8)
+            .With(Labels.Sign(Signs.Hammer, 32));
         var offer = Plate(Panels.TileBox);
         (view.Lock, view.Offer) = (locked.Object, offer.Object);
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
@@ -87,7 +88,7 @@ internal static class Learning
     private static UiTimerSpeedUpItem Running(UiLearningCard card)
     {
         var view = new UiTimerSpeedUpItem();
-        view.ButtonSpeedup = Buttons.WithSign(Tone.Favour, Signs.Bolt, 54);
+        view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, Signs.Bolt, 50);
         return view.AsAction().With(
             Labels.Plain("", 32).Says(card, "ui_learning_underway").Stretched(new Margins(4, 70, 0, 44)),
             view.ButtonSpeedup.At(Side.TopRight, 0, 4)
