@@ -72,7 +72,7 @@ internal static class Hud
             Padding = new Margins(12, 8),
         }, new FadeGroup());
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
-        return view.ButtonOthers.And(Panels.Line(-8, new Margins(8, 12, 0, 0))).With(first, second,
+        return view.ButtonOthers.And(Panels.Line(-4, new Margins(8, 12, 0, 0))).With(first, second,
             view.TextOthers = Glass.Words("", 22),
             Glass.Plate().Fitting().At(Side.BottomLeft, Side.TopLeft, 0, -Glass.Gap).Free()
                 .And(all, view.CollectionOthers, fade, new UnderPointer(view.ButtonOthers, fade)));
