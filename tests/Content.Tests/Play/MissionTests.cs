@@ -48,6 +48,15 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void What_he_carries_counts_for_who_is_sent_to_collect_it()
+    {
+        _player.Give("Stone", 12);
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
+        _player.WaitUntil(() => _player.Task == "Collect: Stone", 5);
+        Assert.Equal("12/15", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
+    }
+
+    [Fact]
     public void A_mission_that_is_left_before_it_begins_doesnt_begin_later()
     {
         var missions = _player.Ask<IMissionsController>();

@@ -55,7 +55,8 @@ public sealed class ControlTests
     [Fact]
     public void The_world_blurs_behind_a_window_but_not_while_something_is_celebrated_before_it()
     {
-        var window = new Box().And(new Alone { BlursWorld = true }).Hidden();
+        var fade = new FadeGroup();
+        var window = new Box().And(fade, new Alone { BlursWorld = true }).Hidden();
         var feast = new Box().And(new Alone()).Hidden();
         using var stage = new UiStage(window, feast);
         foreach (var (isOpen, isFeast, blur) in (ReadOnlySpan<(bool, bool, int)>)
@@ -65,6 +66,11 @@ public sealed class ControlTests
             stage.Play(0.5);
             Assert.Equal(blur, stage.Loop.Module<WorldFocus>().Blur);
         }
+
+        // It still finds its place.
+        (window.Object.Active, fade.Alpha) = (true, 0);
+        stage.Play(0.5);
+        Assert.Equal(0, stage.Loop.Module<WorldFocus>().Blur);
     }
 
     [Fact]
