@@ -14,9 +14,6 @@ public sealed class Canvases : LoopModule
     /// <summary>Nobody reads and aims faster.</summary>
     private const double SecondsToSettle = 1.0 / 3;
 
-    /// <summary>Nobody reads a new price and decides for it faster, but many people click twice on everything.</summary>
-    private const double SecondsToDecide = 0.6;
-
     /// <summary>A slow machine has to have shown it first.</summary>
     private const int FramesToSettle = 3;
 
@@ -33,18 +30,20 @@ public sealed class Canvases : LoopModule
     /// </summary>
     public bool IsSettling => IsBefore(_settled);
 
-    /// <summary>Something has just been bought, and whoever pays again now has only clicked twice.</summary>
+    /// <summary>Something has just been bought or has come up, and whoever pays now has only clicked twice.</summary>
     internal bool IsPriceNew => IsBefore(_decided);
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
     public float WorldAlpha { get; set; } = 1;
 
     /// <summary>The player looks at something before it.</summary>
-    internal bool IsWorldBlurred => _alone.Count > 0 && _alone[^1].BlursWorld;
+    internal bool IsWorldBlurred => Foremost is { BlursWorld: true };
 
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
     internal IReadOnlyList<Canvas> InWorld => _world;
+
+    private Alone? Foremost => _alone.FindLast(static window => window.IsSeen);
 
     /// <summary>
     /// The foremost object that catches the pointer at this point of the screen. Canvases of a negative order get what
@@ -61,10 +60,14 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>Also for buttons that mean something else from now on.</summary>
-    public void Settle() => _settled = After(SecondsToSettle);
+    public void Settle()
+    {
+        _settled = After(SecondsToSettle);
+        SettlePrice();
+    }
 
     /// <summary>After a purchase: whatever costs nothing goes on feeling each press.</summary>
-    public void SettlePrice() => _decided = After(SecondsToDecide);
+    public void SettlePrice() => _decided = After(Pointers.DoubleClick);
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)
@@ -72,7 +75,7 @@ public sealed class Canvases : LoopModule
         SortWorld();
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Marked);
-        var alone = _alone.Count > 0 ? _alone[^1].Screen : null;
+        var alone = Foremost?.Screen;
         foreach (var canvas in _world)
         {
             if (alone is null)
