@@ -22,6 +22,9 @@ public sealed class Alone : SceneComponent
         }
     }
 
+    /// <summary>A window whose lists still find their places isn't, and hides nothing yet.</summary>
+    internal bool IsSeen => Object.GetInParents<FadeGroup>() is not { Alpha: 0 };
+
     protected override void OnEnabled() => Loop.Module<Canvases>().Add(this);
 
     protected override void OnDisabled() => Loop.Module<Canvases>().Remove(this);

@@ -37,11 +37,13 @@ public sealed class Canvases : LoopModule
     public float WorldAlpha { get; set; } = 1;
 
     /// <summary>The player looks at something before it.</summary>
-    internal bool IsWorldBlurred => _alone.Count > 0 && _alone[^1].BlursWorld;
+    internal bool IsWorldBlurred => Foremost is { BlursWorld: true };
 
     internal IReadOnlyList<Canvas> OnScreen => _screen;
 
     internal IReadOnlyList<Canvas> InWorld => _world;
+
+    private Alone? Foremost => _alone.FindLast(static window => window.IsSeen);
 
     /// <summary>
     /// The foremost object that catches the pointer at this point of the screen. Canvases of a negative order get what
@@ -73,7 +75,7 @@ public sealed class Canvases : LoopModule
         SortWorld();
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
             Loop.Module<FocusNavigator>().Marked);
-        var alone = _alone.Count > 0 ? _alone[^1].Screen : null;
+        var alone = Foremost?.Screen;
         foreach (var canvas in _world)
         {
             if (alone is null)

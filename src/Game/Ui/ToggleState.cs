@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>The tab of a page: open, closed or locked.</summary>
+/// <summary>The tab of a page: open or closed, or not there yet.</summary>
 public sealed class ToggleState : SceneComponent
 {
     public required Toggle Toggle { get; init; }
@@ -16,33 +16,19 @@ public sealed class ToggleState : SceneComponent
 
     public int Index { get; private set; }
 
-    /// <summary>A tab that is merely closed counts as locked too.</summary>
-    public bool IsLockedState { get; private set; }
+    public bool IsAvailable
+    {
+        get => Toggle.Object.Active;
+        set => Toggle.Object.Active = value;
+    }
 
     public void SetIndex(int index) => Index = index;
 
-    public void SetLockedState(bool value)
-    {
-        IsLockedState = value;
-        Look(!value && Toggle.IsOn);
-        Toggle.Interactable = !value;
-    }
-
     protected override void OnCreated()
     {
-        Toggle.Changed.Subscribe(SetState).EndWith(this);
-        SetState(false);
-    }
-
-    private void SetState(bool value)
-    {
-        IsLockedState = !value;
+        Toggle.Changed.Subscribe(Look).EndWith(this);
         Look(Toggle.IsOn);
     }
 
-    private void Look(bool isOpen)
-    {
-        if (StateOn is not null)
-            StateOn.Active = isOpen;
-    }
+    private void Look(bool isOpen) => StateOn?.Active = isOpen;
 }

@@ -54,9 +54,6 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
 
     public ToggleState? GetToggleStateByIndex(int index) => Array.Find(_toggleStates, state => state.Index == index);
 
-    public ToggleState? GetFirstUnlockedToggleState() =>
-        Array.Find(_toggleStates, static state => !state.IsLockedState) ?? _toggleStates.FirstOrDefault();
-
     public void ClearAttentionStates()
     {
         foreach (var state in _view.Object.GetAllInChildren<AttentionState>(withInactive: true))
@@ -70,14 +67,8 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
     }
 
     /// <summary>A page whose building is still to come has no tab yet.</summary>
-    protected void Lock(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features)
-    {
-        if (GetToggleByUiView(page) is not { } tab)
-            return;
-        var isOpen = features.IsFeatureActive(feature);
-        tab.SetLockedState(!isOpen);
-        tab.Toggle.Object.Active = isOpen;
-    }
+    protected void ShowTab(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features) =>
+        GetToggleByUiView(page)?.IsAvailable = features.IsFeatureActive(feature);
 
     /// <param name="toggleGroup">The object that holds all tabs.</param>
     protected void InitToggleStates(SceneObject toggleGroup)
@@ -87,11 +78,7 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
         {
             var (state, index) = (_toggleStates[i], i);
             state.SetIndex(index);
-            state.Toggle.Clicked.Subscribe(_ =>
-            {
-                if (state.Toggle.Interactable)
-                    SelectTab(index, true);
-            }).EndWith(state.Toggle);
+            state.Toggle.Clicked.Subscribe(_ => SelectTab(index, true)).EndWith(state.Toggle);
             if (state.Get<AttentionState>() is { } attention)
                 _attentionStatesTabs.Add(state.View, attention);
             _localizationSetter.InitLocalizable(state.View);

@@ -34,6 +34,9 @@ public sealed class ItemCraft : UiView
 
     public Button ButtonCraft { get; set; } = null!;
 
+    /// <summary>On that button: what it does, or why it can't.</summary>
+    public Text TextCraft { get; set; } = null!;
+
     public SceneObject RootStateDone { get; set; } = null!;
 
     /// <summary>Something else is being made.</summary>

@@ -117,7 +117,10 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         var running = recipes.GetActiveCraft(_kitchen)?.RecipeId;
         foreach (var item in Items)
         {
-            item.ButtonCraft.Interactable = HasResourcesForStartCraft(item, isPaid: running == item.RecipeId);
+            var missing = FindMissing(item, isPaid: running == item.RecipeId);
+            item.ButtonCraft.Interactable = missing is null;
+            item.TextCraft.Value = missing is null ? Translate("ui_craft_start")
+                : Translate("ui_craft_missing", Translate($"currency_caption_{missing.CurrencyId}"));
             item.ButtonLocked.Active = running is not null && running != item.RecipeId;
             ShowState(item);
             item.ButtonUpgradeOverlay.Active = item.ButtonCraft.Object.Active;
@@ -125,19 +128,20 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     }
 
     /// <param name="isPaid">Of what is in the pot nothing is missing, whatever the player has left.</param>
-    private bool HasResourcesForStartCraft(ItemCraft item, bool isPaid)
+    private UiCurrencyView? FindMissing(ItemCraft item, bool isPaid)
     {
-        var hasAll = true;
+        UiCurrencyView? missing = null;
         foreach (var need in item.CollectionCurrencyView.GetItems())
         {
             var owned = isPaid ? need.Wallet.Amount : currencyController.GetAmount(need.CurrencyId);
             var isEnough = owned >= need.Wallet.Amount;
             need.TextAmount.Value = owned.ToFormatNumber();
             need.TextAmount.Color = isEnough ? _view.ColorEnough : _view.ColorNotEnough;
-            hasAll &= isEnough;
+            if (!isEnough)
+                missing ??= need;
         }
 
-        return hasAll;
+        return missing;
     }
 
     private void ShowState(ItemCraft item)

@@ -52,10 +52,10 @@ public sealed class UiDailyActivityViewPresenter(ISceneController sceneControlle
     public void Open()
     {
         ShowWithAnimation();
-        Lock(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward, features);
-        Lock(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions, features);
+        ShowTab(_view.UiTabDailyRewardView, EFeatureUnlockType.DailyReward, features);
+        ShowTab(_view.UiTabDailyMissionView, EFeatureUnlockType.DailyMissions, features);
         var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
-        SelectTab(GetToggleStateByIndex(wanted) is { Toggle.Interactable: true } ? wanted : 1 - wanted);
+        SelectTab(GetToggleStateByIndex(wanted) is { IsAvailable: true } ? wanted : 1 - wanted);
         UpdateAttentionStates();
     }
 

@@ -21,8 +21,11 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     /// <summary>The guid of what was pressed.</summary>
     public Observable<string> OnSelect => _onSelect;
 
-    /// <summary>Asked also while the page is closed: it is what leads the player there.</summary>
-    public bool HasAttention => CanUpgradeWorn || CanMerge || view.SlotsEquipped.Exists(IsWaitingFor);
+    /// <summary>
+    /// Asked also while the page is closed: it is what leads the player there. That he could pay for something isn't worth a
+    /// way, or it would call after every sale.
+    /// </summary>
+    public bool HasAttention => CanMerge || view.SlotsEquipped.Exists(IsWaitingFor);
 
     private bool CanMerge => inventory.HasMergeItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
 
@@ -43,13 +46,12 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     {
         foreach (var slot in view.SlotsEquipped)
         {
-            var (worn, isWaiting) = (inventory.GetEquippedBySlot(slot.Id), IsWaitingFor(slot));
+            var worn = inventory.GetEquippedBySlot(slot.Id);
             // What he has nothing for is none of his business yet.
-            slot.Object.Active = worn is not null || isWaiting;
+            slot.Object.Active = worn is not null || IsWaitingFor(slot);
             slot.UiInventoryCell.Object.Active = worn is not null;
             if (worn is not null)
                 cells.Fill(slot.UiInventoryCell, worn);
-            Mark(slot.AttentionState, isWaiting, EAttentionState.Simple);
         }
 
         view.CollectionInventoryCells.Clear();
@@ -82,9 +84,8 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         var better = view.SlotsEquipped.Select(FindBetter).Select(static item => item?.Guid).ToHashSet();
         foreach (var cell in view.CollectionInventoryCells.GetItems())
         {
-            var isBetter = better.Contains(cell.Guid);
-            Mark(cell.AttentionState, isBetter || (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid))),
-                isBetter ? EAttentionState.Simple : EAttentionState.UpgradeGreen);
+            Mark(cell.AttentionState, better.Contains(cell.Guid)
+                || (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid))), EAttentionState.UpgradeGreen);
         }
     }
 

@@ -14,8 +14,5 @@ public sealed class EquippedSlotView : UiView
 
     public UiInventoryCell UiInventoryCell { get; set; } = null!;
 
-    /// <summary>While it is empty; otherwise the cell has a badge of its own.</summary>
-    public AttentionState AttentionState { get; set; } = null!;
-
     public bool IsEquipped => UiInventoryCell.Object.Active;
 }

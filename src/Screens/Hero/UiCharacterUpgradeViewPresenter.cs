@@ -55,8 +55,8 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     {
         ShowWithAnimation();
         foreach (var page in _pages)
-            Lock(page.View, page.Feature, features);
-        var wanted = GetToggleStateByIndex(TabStateIndex.Value) is { Toggle.Interactable: true } last
+            ShowTab(page.View, page.Feature, features);
+        var wanted = GetToggleStateByIndex(TabStateIndex.Value) is { IsAvailable: true } last
             ? last : GetToggleByUiView((OpenPages.FirstOrDefault() ?? _pages[0]).View)!;
         SelectTab(wanted.Index, isClick: false);
         _signalBus.Report("equip_ui_open");

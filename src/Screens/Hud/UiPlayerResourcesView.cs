@@ -7,28 +7,31 @@ namespace Game.UiViews;
 /// <summary>What the player owns.</summary>
 public sealed class UiPlayerResourcesView : UiView
 {
-    /// <summary>There is room only for the goods that changed last.</summary>
+    /// <summary>There is room for a few goods only. Those that don't matter now share one place.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
 
-    /// <summary>Besides the coins.</summary>
+    /// <summary>Places besides the coins.</summary>
     public int LastResourcesCount { get; init; }
 
     /// <summary>Seconds for which a change can be seen.</summary>
     public float SecondsInSight { get; init; } = 5;
-
-    /// <summary>The player wants to know what he owns.</summary>
-    public Func<bool> IsLookedFor { get; init; } = static () => false;
 
     /// <summary>Where gains fly to.</summary>
     public RectTransform CollectPoint { get; set; } = null!;
 
     public UiCollection<UiResourceItemView> CollectionResourceItems { get; set; } = null!;
 
-    /// <summary>Leads to the goods for which there is no room.</summary>
+    /// <summary>For all that has no place of its own. It leads to the bag.</summary>
     public Button ButtonOthers { get; set; } = null!;
+
+    /// <summary>Shows the first of them, so that nothing seems lost.</summary>
+    public IReadOnlyList<Image> IconsOthers { get; set; } = [];
 
     /// <summary>How many kinds more.</summary>
     public Text TextOthers { get; set; } = null!;
+
+    /// <summary>All of them with their numbers, for who looks there.</summary>
+    public UiCollection<UiCurrencyView> CollectionOthers { get; set; } = null!;
 
     /// <summary>Money, of which the coins are always in sight.</summary>
     public UiCollection<UiResourceItemView> CollectionImportantResourceItems { get; set; } = null!;

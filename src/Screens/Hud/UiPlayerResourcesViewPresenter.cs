@@ -22,9 +22,6 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     /// <summary>From his landing until the counters are seen.</summary>
     private const double SecondsToLookAbout = 4;
 
-    /// <summary>Kinds of goods for who looks for them: with more the line would cover his task.</summary>
-    private const int More = 1;
-
     private readonly Dictionary<string, UiResourceItemView> _resourceItemViews = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
@@ -88,7 +85,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             SetAmount(item, Owned(currency.Id));
         }
 
-        _view.ButtonOthers.Object.SetLastSibling();
+        _view.ButtonOthers.Object.SetFirstSibling();
         ShowGoods();
     }
 
@@ -120,34 +117,39 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     }
 
     /// <summary>
-    /// Besides the coins what matters now is in sight, and beside it, while there is room, what he had in hand last: he
-    /// wants to know how much he carries. Whoever looks for the rest finds the way to it.
+    /// He wants to know what he has. First comes what his task or a price asks for, then what has just changed, and what he had
+    /// in hand last.
     /// </summary>
     private void ShowGoods()
     {
-        var (isLookedFor, now) = (_view.IsLookedFor(), _view.Clock.UnscaledTime);
-        var room = _view.LastResourcesCount + (isLookedFor ? More : 0);
-        var money = _view.CollectionImportantResourceItems.GetItems().Where(static item => !IsAlwaysSeen(item)).ToArray();
-        foreach (var item in money)
-        {
-            var isSeen = Matters(item) || (isLookedFor && item.Amount > 0);
-            item.ShowWithAnimation(isSeen);
-            room -= isSeen ? 1 : 0;
-        }
-
-        var goods = Regular.GetItems().Where(item => item.Amount > 0 || Matters(item))
-            .OrderByDescending(Matters).ThenBy(static item => item.IsMoney).ThenByDescending(static item => item.ChangedAt)
-            .ToArray();
-        var seen = _view.ShouldUseLastResourcesCount ? goods.Take(room).ToArray() : goods;
-        foreach (var item in Regular.GetItems())
+        var now = _view.Clock.UnscaledTime;
+        var goods = _resourceItemViews.Values.Where(item => !IsAlwaysSeen(item) && (item.Amount > 0 || IsNews(item)))
+            .OrderByDescending(item => item.Amount > 0 && IsAsked(item.CurrencyId)).ThenByDescending(IsNews)
+            .ThenBy(static item => item.IsMoney).ThenByDescending(static item => item.ChangedAt).ToArray();
+        var room = _view.ShouldUseLastResourcesCount ? _view.LastResourcesCount : goods.Length;
+        var seen = goods.Length > room ? goods.Take(room - 1).ToArray() : goods;
+        foreach (var item in _resourceItemViews.Values.Where(static item => !IsAlwaysSeen(item)))
             item.ShowWithAnimation(seen.Contains(item));
-        Regular.CollectionRoot.Active = seen.Length > 0;
-        _view.ButtonOthers.Object.Active = isLookedFor && goods.Length > seen.Length;
-        _view.TextOthers.Value = $"+{goods.Length - seen.Length}";
+        ShowOthers([.. goods.Skip(seen.Length).Where(static item => item.Amount > 0)]);
+        Regular.CollectionRoot.Active = seen.Any(static item => !item.IsImportant) || goods.Length > seen.Length;
 
         // What has run out says so, too.
-        bool Matters(UiResourceItemView item) => now - item.ChangedAt < _view.SecondsInSight
-            || (item.Amount > 0 && IsAsked(item.CurrencyId));
+        bool IsNews(UiResourceItemView item) => now - item.ChangedAt < _view.SecondsInSight;
+    }
+
+    private void ShowOthers(UiResourceItemView[] others)
+    {
+        _view.ButtonOthers.Object.Active = others.Length > 0;
+        for (var i = 0; i < _view.IconsOthers.Count; i++)
+        {
+            _view.IconsOthers[i].Object.Active = i < others.Length;
+            _view.IconsOthers[i].Picture = others.ElementAtOrDefault(i)?.ImageIcon.Picture;
+        }
+
+        _view.TextOthers.Value = others.Length > _view.IconsOthers.Count ? $"+{others.Length - _view.IconsOthers.Count}" : "";
+        _view.CollectionOthers.Resize(others.Length);
+        foreach (var (cell, item) in _view.CollectionOthers.GetItems().Zip(others))
+            cell.Set(item.ImageIcon.Picture, item.Amount.ToFormatNumber());
     }
 
     /// <summary>By the price at which he stands, or by his task.</summary>

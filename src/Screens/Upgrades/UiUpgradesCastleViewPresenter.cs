@@ -86,9 +86,9 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     private void RestoreTab()
     {
         foreach (var (feature, page) in _pages)
-            Lock(page, feature, features);
+            ShowTab(page, feature, features);
         var wanted = TabStateIndex.Value < TabCount ? TabStateIndex.Value : 0;
-        if (GetToggleStateByIndex(wanted) is not { Toggle.Interactable: true })
+        if (GetToggleStateByIndex(wanted) is not { IsAvailable: true })
             wanted = GetTabIndex(Array.Find(_pages, page => features.IsFeatureActive(page.Feature)).View ?? _pages[0].View);
         SelectTab(wanted, isClick: false);
     }

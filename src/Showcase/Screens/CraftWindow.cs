@@ -8,6 +8,7 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
+        new ExhibitStep("Something is missing", () => ShowWaiting(false)),
         new ExhibitStep("Done", () => Show(View.CollectionItemCraft.GetItems()[0], left: 0), 0.3f),
     ];
 
@@ -18,8 +19,13 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
         Show(Add("Stew", ("Fish", 32, 15), ("Cherry", 86, 6)), left: 84);
         Show(Add("Bread", ("Pear", 18, 12), ("Wood", 40, 20)), left: null);
         Show(Add("Cake", ("Cherry", 7, 20), ("Bread", 6, 4)), left: null);
-        var waiting = view.CollectionItemCraft.GetItems()[2];
-        waiting.ButtonCraft.Object.Active = !(waiting.ButtonLocked.Active = true);
+        ShowWaiting(true);
+    }
+
+    private void ShowWaiting(bool value)
+    {
+        var waiting = View.CollectionItemCraft.GetItems()[2];
+        waiting.ButtonCraft.Object.Active = !(waiting.ButtonLocked.Active = value);
     }
 
     private ItemCraft Add(string dish, params ReadOnlySpan<(string Good, int Owned, int Needed)> needs)
@@ -34,6 +40,9 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
             need.TextAmount.Color = owned >= needed ? View.ColorEnough : View.ColorNotEnough;
             item.ButtonCraft.Interactable = item.ButtonCraft.Interactable && owned >= needed;
         }
+
+        item.TextCraft.Value = item.ButtonCraft.Interactable ? Samples.Text("ui_craft_start")
+            : Samples.Text("ui_craft_missing", Samples.Text("currency_caption_Cherry"));
 
         return item;
     }

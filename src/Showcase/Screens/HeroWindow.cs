@@ -126,7 +126,6 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
             slot.UiInventoryCell.Object.Active = i != 2;
             Fill(slot.UiInventoryCell, kinds[i], 3 - i, 12 - i);
             slot.UiInventoryCell.AttentionState.SetState(i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None, false);
-            slot.AttentionState.SetState(EAttentionState.None, false);
         }
 
         var value = 36;

@@ -87,12 +87,14 @@ public sealed class HomeHud : UiExhibit
         _level.TextProgress.Value = "40/100";
         _level.Slider.Fill = 0.4f;
         var resources = Samples.View<UiPlayerResourcesView>();
-        foreach (var (id, amount) in new[] { ("RegularCoins", 12345), ("Gem", 25), ("Tickets", 3) })
+        foreach (var (id, amount) in new[] { ("RegularCoins", 12345), ("Gem", 25) })
             Fill(resources.CollectionImportantResourceItems.AddItem(), id, amount);
-        foreach (var (id, amount) in new[] { ("Wood", 86), ("Apple", 140), ("KeySilver", 1), ("Stone", 1250), ("Plank", 44) })
+        foreach (var (id, amount) in new[] { ("Wood", 86), ("Apple", 140), ("Stone", 1250) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
-        resources.TextOthers.Value = "+2";
-        resources.ButtonOthers.Object.SetLastSibling();
+        foreach (var (icon, id) in resources.IconsOthers.Zip(["Plank", "Wool"]))
+            icon.Picture = _gameData.GetCurrencyData(id)!.Icon;
+        resources.TextOthers.Value = "+3";
+        resources.ButtonOthers.Object.SetFirstSibling();
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";
         FillMission();

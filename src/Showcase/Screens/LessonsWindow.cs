@@ -17,7 +17,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     {
         var pages = view.Object.GetAllInChildren<ToggleState>();
         pages[0].Toggle.IsOn = true;
-        GameLoop.Current.Timers.NextFrame(() => pages[1].SetLockedState(true)).EndWith(view);
+        GameLoop.Current.Timers.NextFrame(() => pages[1].IsAvailable = false).EndWith(view);
         foreach (var state in view.Object.GetAllInChildren<AttentionState>(withInactive: true))
             state.SetState(EAttentionState.None, checkState: false);
         var learned = Add(2, isLocked: false);
@@ -40,7 +40,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         foreach (var entry in Technologies.GetTechnoUnlockOrderData().Values.ElementAt(block - 1))
         {
             var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
-            item.TextCastleLevel.Value = $"{Samples.Text("building_caption_Castle")} {Samples.Text("general_lvl")} {block}";
+            item.TextCastleLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("building_caption_Castle")} {Samples.Text("general_lvl")} {block}";
             Fill(entry, item, isLocked);
         }
 

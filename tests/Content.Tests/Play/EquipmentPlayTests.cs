@@ -26,10 +26,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
         _player.Press<UiBottomButtonsView>(static bar => bar.ButtonInventory.Button, atMost: 5);
         _player.WaitForScreen<UiTabWeaponView>();
-        // Nothing tells him what he lacks: neither places for other things nor tabs that can't be opened.
+        // Nothing tells him what he lacks, such as places for other things.
         Assert.Equal(["Weapon"], Page.SlotsEquipped.Where(static slot => slot.Object.Active).Select(static slot => slot.Id));
-        Assert.All(_player.Screen<UiCharacterUpgradeView>()!.ToggleGroup.GetAllInChildren<ToggleState>(),
-            static tab => Assert.True(tab.Toggle.Interactable));
         var harm = Harm;
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);

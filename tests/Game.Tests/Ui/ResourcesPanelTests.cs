@@ -23,7 +23,6 @@ public sealed class ResourcesPanelTests : IDisposable
     private readonly Subject<Unit> _filled = new();
     private UiPlayerResourcesViewPresenter _panel = null!;
     private readonly TaskGoods _taskGoods = new();
-    private bool _isLookedFor;
 
     public void Dispose() => _stage.Dispose();
 
@@ -41,25 +40,17 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void Coins_and_what_he_carries_stay_in_sight_and_other_money_while_it_matters()
+    public void All_that_he_has_is_in_sight_while_there_is_room()
     {
-        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 5));
-        Change("Gem", 3);
-        _stage.Play(0.5);
-        Assert.Equal(["RegularCoins 10", "Gem 3", "Wood 5"], Seen());
-
-        _stage.Play(10);
-        Assert.Equal(["RegularCoins 10", "Wood 5"], Seen());
-
-        _isLookedFor = true;
-        _stage.Play(0.5);
-        Assert.Equal(["RegularCoins 10", "Gem 3", "Wood 5"], Seen());
+        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 5), ("Stone", 0));
+        Assert.Equal(["RegularCoins 10", "Gem 2", "Wood 5"], Seen());
+        Assert.Empty(Others());
     }
 
     [Fact]
-    public void What_changed_last_or_his_task_costs_has_its_place_and_number_when_there_is_little_room()
+    public void With_little_room_his_task_and_the_last_change_come_first_and_all_else_shares_one_place()
     {
-        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 0), ("Wood", 0), ("Stone", 0), ("Wool", 0));
+        Open(lastCount: 3, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 0), ("Stone", 0), ("Wool", 0));
         foreach (var good in new[] { "Wood", "Wool", "Stone" })
         {
             Change(good, 3);
@@ -67,31 +58,25 @@ public sealed class ResourcesPanelTests : IDisposable
         }
 
         Assert.Equal(["RegularCoins 10", "Stone 3", "Wool 3"], Seen());
-        Assert.False(_panel.View.ButtonOthers.Object.Active);
-
-        Change("Gem", 1);
-        _stage.Play(0.5);
-        Assert.Equal(["RegularCoins 10", "Gem 1", "Stone 3"], Seen());
+        Assert.Equal(["3", "2"], Others());
 
         _taskGoods.Keep([new CurrencyAmount(_stage.Loop.Module<Assets>().Get<CurrencyData>("Game/Currency/Wood"), 5)]);
-        _stage.Play(10);
-        Assert.Equal(["RegularCoins 10", "Wood 3", "Stone 3"], Seen());
-
-        _isLookedFor = true;
-        _stage.Play(0.5);
-        Assert.Equal(["RegularCoins 10", "Gem 1", "Wood 3", "Stone 3"], Seen());
-        Assert.Equal((true, "+1"), (_panel.View.ButtonOthers.Object.Active, _panel.View.TextOthers.Value));
+        Change("Gem", 4);
+        _stage.Play(1);
+        Assert.Equal(["RegularCoins 10", "Gem 4", "Wood 3"], Seen());
+        Assert.Equal(["3", "3"], Others());
     }
 
     [Fact]
     public void What_changed_without_room_is_right_when_it_is_seen()
     {
-        Open(lastCount: 1, (GameData.REGULAR_COINS, 10), ("Wood", 1), ("Stone", 1));
+        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Wood", 1), ("Stone", 1), ("Wool", 1));
         Change("Wood", 7);
+        _stage.Play(0.1);
         Change("Stone", 8);
-        _isLookedFor = true;
         _stage.Play(1);
-        Assert.Equal(["RegularCoins 10", "Wood 7", "Stone 8"], Seen());
+        Assert.Equal(["RegularCoins 10", "Stone 8"], Seen());
+        Assert.Equal(["7", "1"], Others());
     }
 
     [Fact]
@@ -134,12 +119,12 @@ public sealed class ResourcesPanelTests : IDisposable
             {
                 ShouldUseLastResourcesCount = lastCount > 0,
                 LastResourcesCount = lastCount,
-                IsLookedFor = () => _isLookedFor,
             };
             return view.Stretched().With(
                 view.CollectionImportantResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
                 view.CollectionResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
-                view.ButtonOthers = new Button().With(view.TextOthers = new Text()));
+                view.ButtonOthers = new Button().With(view.TextOthers = new Text()),
+                view.CollectionOthers = new() { CollectionTemplate = new Template<UiCurrencyView>("Other", Other) });
         });
         _filled.OnNext(Unit.Default);
     }
@@ -152,6 +137,14 @@ public sealed class ResourcesPanelTests : IDisposable
 
     private IEnumerable<string> Seen() => _panel.View.Object.GetAllInChildren<UiResourceItemView>()
         .Select(item => $"{item.CurrencyId} {item.TextAmount.Value}");
+
+    private IEnumerable<string> Others() => _panel.View.CollectionOthers.GetItems().Select(static item => item.TextAmount.Value);
+
+    private static SceneObject Other()
+    {
+        var cell = new UiCurrencyView();
+        return cell.With(cell.Icon = new Image(), cell.TextAmount = new Text()).Object;
+    }
 
     private static SceneObject Row()
     {

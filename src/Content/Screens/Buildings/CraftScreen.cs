@@ -75,7 +75,7 @@ internal static class CraftScreen
 
     private static Box Cook(ItemCraft view, Offers offers)
     {
-        var word = Labels.Bright("", 40).Says(view, "ui_craft_start");
+        var word = view.TextCraft = Labels.Bright("", 40);
         view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched();
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(

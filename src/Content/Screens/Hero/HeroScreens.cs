@@ -126,15 +126,9 @@ internal static class HeroScreens
     /// <param name="parts">Belong to what lies there.</param>
     private static EquippedSlotView Slot(string id, params ReadOnlySpan<UiPart> parts)
     {
-        var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -12);
-        var view = new EquippedSlotView
-        {
-            Id = id,
-            AttentionState = new AttentionState { AttentionRoot = badges.Object },
-        };
-        return view.Sized(WornCell, WornCell).And(view.AttentionState).With(
+        var view = new EquippedSlotView { Id = id };
+        return view.Sized(WornCell, WornCell).With(
             Cells.Empty(WornCell).With(view.Shadow = Cells.Shadow(WornCell)),
-            badges,
             (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center)).With(parts);
     }
 

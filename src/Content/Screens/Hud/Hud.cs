@@ -46,26 +46,38 @@ internal static class Hud
                 note)));
     }
 
-    /// <summary>
-    /// Coins at the top. All else comes to light when it changes, is asked for, or the player looks for it.
-    /// </summary>
+    /// <summary>Coins beside the settings, goods to their left, and at the end all that there is no room for.</summary>
     public static UiPlayerResourcesView Resources()
     {
         var (money, goods) = (Pieces.PurseLine(), new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting());
-        var view = new UiPlayerResourcesView
-        {
-            ShouldUseLastResourcesCount = true,
-            LastResourcesCount = 5,
-            IsLookedFor = () => money.IsPointedNear() || goods.IsPointedNear(),
-        };
+        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 5 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Pieces.Edges().With(
             money.And(view.CollectionImportantResourceItems, new HudArea()).With(
-                goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -Glass.Gap, 0).Free().With(
-                    view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal)
-                        .And(Panels.Line(0, new Margins(8, 0))).With(view.TextOthers = Glass.Words("", 22)))),
+                goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -Glass.Gap, 0).Free()
+                    .With(Others(view))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
+    }
+
+    /// <summary>A few things that lie over each other. Whoever looks there sees them side by side.</summary>
+    private static Button Others(UiPlayerResourcesView view)
+    {
+        var (first, second) = (Pieces.Icon(34), Pieces.Icon(34));
+        view.IconsOthers = [first, second];
+        view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal);
+        var (all, fade) = (new GridLayout
+        {
+            CellSize = new(124, 46),
+            Constraint = GridConstraint.FixedColumns,
+            ConstraintCount = 3,
+            Padding = new Margins(12, 8),
+        }, new FadeGroup());
+        view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
+        return view.ButtonOthers.And(Panels.Line(-4, new Margins(8, 12, 0, 0))).With(first, second,
+            view.TextOthers = Glass.Words("", 22),
+            Glass.Plate().Fitting().At(Side.BottomLeft, Side.TopLeft, 0, -Glass.Gap).Free()
+                .And(all, view.CollectionOthers, fade, new UnderPointer(view.ButtonOthers, fade)));
     }
 
     public static UiSettingsOpenView SettingsButton()

@@ -33,8 +33,14 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     protected override bool IsUnderWay => Maker is { HasResourceRecipes: true } kitchen
         && _recipes.HasActiveTimer(kitchen, MissionData.ParamY, out var left, out var _, out var _) && left > 0;
 
-    /// <summary>What he has already doesn't count.</summary>
-    public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
+    /// <summary>Says that only new ones count, if he could think otherwise.</summary>
+    public override string Wording => !CountsOwned && CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
+
+    protected override long Owned => CountsOwned
+        ? CurrencyController.GetAmount(MissionData.ParamY) + charactersController.GetLoadAmount(MissionData.ParamY) : 0;
+
+    /// <summary>Nobody is sent for what he carries already. Coins are to be picked up, and each day asks for its own.</summary>
+    private bool CountsOwned => ShowsWay && MissionData.ParamY != REGULAR_COINS_ID;
 
     public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
 
