@@ -4,6 +4,7 @@ using Game.Effects;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
+using R3;
 
 namespace Game.UiViews;
 
@@ -23,7 +24,8 @@ public interface IUiNewFeatureViewPresenter
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
-public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand)
+public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand,
+    IUiLevelUpViewPresenter levelUp)
     : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
     /// <summary>Seconds to play in between.</summary>
@@ -34,22 +36,25 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     private News? _shown;
     private bool _isClosing;
 
+    private bool IsTooSoon => levelUp.IsShow() || _view.Clock.UnscaledTime - _lastNews < Breath;
+
     public override void Initialize()
     {
         base.Initialize();
+        levelUp.OnHide.Subscribe(_ => _lastNews = _view.Clock.UnscaledTime).AddTo(Disposables);
         On(_view.ButtonClose, Close);
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
         Action? appear = null, Action? wait = null)
     {
-        if (wait is not null && (_shown is not null || _view.Loop.Clock.UnscaledTime - _lastNews < Breath))
+        if (wait is not null && (_shown is not null || IsTooSoon))
         {
             wait();
             return;
         }
 
-        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, appear));
+        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, appear, wait));
         if (_shown is null)
             OpenNext();
     }
@@ -67,6 +72,15 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         if (!accentHand.CanPointTo(news.Target) || _view.Loop.Module<HudAreas>().IsAside)
         {
             Show(news);
+            return;
+        }
+
+        // A new level came in between.
+        if (news.Wait is { } wait && IsTooSoon)
+        {
+            _shown = null;
+            wait();
+            OpenNext();
             return;
         }
 
@@ -94,7 +108,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         {
             Hide();
             _view.Reset();
-            (_shown, _isClosing, _lastNews) = (null, false, _view.Loop.Clock.UnscaledTime);
+            (_shown, _isClosing, _lastNews) = (null, false, _view.Clock.UnscaledTime);
             news.Close?.Invoke();
             if (_shown is null)
                 OpenNext();
@@ -102,5 +116,5 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     }
 
     private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close,
-        Action? Appear);
+        Action? Appear, Action? Wait);
 }
