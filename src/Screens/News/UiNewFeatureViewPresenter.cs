@@ -33,28 +33,27 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
 
     private readonly Queue<News> _waiting = [];
     private double _lastNews = double.NegativeInfinity;
+    private double _lastLevel = double.NegativeInfinity;
     private News? _shown;
     private bool _isClosing;
-
-    private bool IsTooSoon => levelUp.IsShow() || _view.Clock.UnscaledTime - _lastNews < Breath;
 
     public override void Initialize()
     {
         base.Initialize();
-        levelUp.OnHide.Subscribe(_ => _lastNews = _view.Clock.UnscaledTime).AddTo(Disposables);
         On(_view.ButtonClose, Close);
+        levelUp.OnHide.Subscribe(_ => _lastLevel = _view.Clock.UnscaledTime).AddTo(Disposables);
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
         Action? appear = null, Action? wait = null)
     {
-        if (wait is not null && (_shown is not null || IsTooSoon))
+        if (wait is not null && (_shown is not null || _view.Loop.Clock.UnscaledTime - _lastNews < Breath))
         {
             wait();
             return;
         }
 
-        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, appear, wait));
+        _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, appear));
         if (_shown is null)
             OpenNext();
     }
@@ -75,18 +74,16 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
             return;
         }
 
-        // A new level came in between.
-        if (news.Wait is { } wait && IsTooSoon)
+        news.Appear?.Invoke();
+        // After the feast for his new level he wants to play: the hand at the new door says enough.
+        if (_view.Clock.UnscaledTime - _lastLevel < Breath)
         {
-            _shown = null;
-            wait();
-            OpenNext();
+            End(news);
             return;
         }
 
         _view.Icon.Picture = news.Icon;
         _view.Caption.Value = Translate(news.CaptionKey);
-        news.Appear?.Invoke();
         ShowWithAnimation();
         _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUnlockFeature));
     });
@@ -108,13 +105,19 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         {
             Hide();
             _view.Reset();
-            (_shown, _isClosing, _lastNews) = (null, false, _view.Clock.UnscaledTime);
-            news.Close?.Invoke();
-            if (_shown is null)
-                OpenNext();
+            _isClosing = false;
+            End(news);
         }
     }
 
+    private void End(News news)
+    {
+        (_shown, _lastNews) = (null, _view.Clock.UnscaledTime);
+        news.Close?.Invoke();
+        if (_shown is null)
+            OpenNext();
+    }
+
     private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close,
-        Action? Appear, Action? Wait);
+        Action? Appear);
 }
