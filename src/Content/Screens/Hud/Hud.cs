@@ -66,13 +66,7 @@ internal static class Hud
         var (first, second) = (Pieces.Icon(34), Pieces.Icon(34));
         view.IconsOthers = [first, second];
         view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal);
-        var (all, fade) = (new GridLayout
-        {
-            CellSize = new(124, 46),
-            Constraint = GridConstraint.FixedColumns,
-            ConstraintCount = 3,
-            Padding = new Margins(12, 8),
-        }, new FadeGroup());
+        var (all, fade) = (new GridLayout { CellSize = new(124, 46), Padding = new Margins(12, 8) }, new FadeGroup());
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
         return view.ButtonOthers.And(Panels.Line(-4, new Margins(8, 12, 0, 0))).With(first, second,
             view.TextOthers = Glass.Words("", 22),
