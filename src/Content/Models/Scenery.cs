@@ -65,7 +65,7 @@ public static class Scenery
                 .. Meadow,
                 .. Beach,
                 petals,
-                // Nothing else grows in a yard.
+                // Few other things grow in a yard.
                 OnLawns(Daisies(), 0.12f, 1),
                 OnLawns(Clover(), -0.12f, 0.12f),
                 OnLawns(Buttercups(), -1, -0.12f),
@@ -80,7 +80,7 @@ public static class Scenery
         {
             LiesFlat = true,
             Where = (land, point) => Noise.At(point, 2.6f, 57) is var kind && kind >= from && kind <= to
-                && land.PathLine(point) < -0.5f && yards.Any(yard => yard.Inside(point) > 0) ? 0.8f : 0,
+                && land.PathLine(point) < -0.5f ? yards.Any(yard => yard.Inside(point) > 0) ? 0.7f : 0.2f : 0,
         };
 
         static GroundCover WornPaving(float size, int seed) => new(Slab(size, seed), Ground.Path, 3)
@@ -107,7 +107,7 @@ public static class Scenery
             Turn = 50,
             Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.44f ? 0.7f : 0,
         }),
-        .. Strokes.Select(static color => new GroundCover(Undergrowth.Strokes(color), Ground.Grass, 1.6f)
+        .. Strokes.Select(static color => new GroundCover(Undergrowth.Strokes(color), Ground.Grass, 1.1f)
         {
             Turn = 50,
             LiesFlat = true,
@@ -130,10 +130,10 @@ public static class Scenery
             LiesFlat = true,
             Where = static (land, point) => land.PathLine(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f ? 1 : 0,
         },
-        new(Slab(0.12f, 7), Ground.Path, 5)
+        new(Slab(0.12f, 7), Ground.Path, 4)
         {
             LiesFlat = true,
-            Where = static (_, point) => Noise.At(point, 2.2f, 93) > 0.2f ? 0.6f : 0,
+            Where = static (_, point) => Noise.At(point, 2.2f, 93) > -0.15f ? 0.45f : 0,
         },
     ];
 
