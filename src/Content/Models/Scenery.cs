@@ -66,10 +66,12 @@ public static class Scenery
                 .. Beach,
                 petals,
                 // Nothing else grows in a yard.
-                OnLawns(Daisies(), 57, 0.15f),
-                OnLawns(Buttercups(), 61, 0.25f),
+                OnLawns(Daisies(), 57, -0.25f),
+                OnLawns(Buttercups(), 61, -0.1f),
+                OnLawns(Clover(), 67, 0.1f),
                 WornPaving(0.36f, 3),
                 WornPaving(0.22f, 5),
+                .. Wayside,
             ],
         };
 
@@ -78,7 +80,7 @@ public static class Scenery
         {
             LiesFlat = true,
             Where = (land, point) => Noise.At(point, 2.6f, seed) > from && land.PathLine(point) < -0.6f
-                && yards.Any(yard => yard.Inside(point) > 0) ? 0.9f : 0,
+                && yards.Any(yard => yard.Inside(point) > 0) ? 0.55f : 0,
         };
 
         static GroundCover WornPaving(float size, int seed) => new(Slab(size, seed), Ground.Path, 3)
@@ -115,6 +117,23 @@ public static class Scenery
         new(Pebbles(), Ground.Grass, 1.6f)
         {
             Where = static (land, point) => land.PathLine(point) > -0.45f ? 0.5f : 0.02f,
+        },
+    ];
+
+    /// <summary>Paths run through yards, so all that makes them less bare lies flat.</summary>
+    private static IEnumerable<GroundCover> Wayside =>
+    [
+        new(Fringe().Turn(-25), Ground.Grass, 45)
+        {
+            IsFringe = true,
+            Turn = 50,
+            LiesFlat = true,
+            Where = static (land, point) => land.PathLine(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f ? 1 : 0,
+        },
+        new(Slab(0.12f, 7), Ground.Path, 5)
+        {
+            LiesFlat = true,
+            Where = static (_, point) => Noise.At(point, 2.2f, 93) > 0.2f ? 0.6f : 0,
         },
     ];
 

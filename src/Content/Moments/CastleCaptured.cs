@@ -124,9 +124,12 @@ public sealed class CastleCaptured
         foreach (var thing in _keep.Scene.Roots.Where(static root => root.GetInChildren<StateAnimator>() is null)
             .SelectMany(static root => root.GetAllInChildren<MeshRenderer>()))
         {
-            var size = thing.Mesh.Bounds.Size;
-            var length = MathF.Max(size.X, size.Z);
-            if (size.Y is > 0.12f and < 1.7f && length < 6 && Picture.Cuts(eye, thing.Transform.Position, length / 2, size.Y))
+            var (bounds, size) = (thing.Mesh.Bounds, thing.Mesh.Bounds.Size);
+            var (length, height) = (MathF.Max(size.X, size.Z), bounds.Max.Y);
+            // On a wreck, which reaches down into the sea, nobody stands.
+            var longest = bounds.Min.Y < -1 ? 10 : 6;
+            if (height is > 0.12f and < 1.7f && length < longest
+                && Picture.Cuts(eye, thing.Transform.Position, length / 2, height))
                 thing.Enabled = false;
         }
     }

@@ -85,8 +85,8 @@ internal sealed class ZoneStone(float size, Tone tone)
             UseStopToActivateTimer = Reading > 0,
             StopToActivateTime = Reading,
         };
-        var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(Footing, Footing + Apron / 2), Apron / 4)
-            : Area(name, trigger, new Vector2(size + 2 * Leniency, size + Apron + 2 * Leniency), -Leniency);
+        var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(Footing, Footing + Apron / 2), new(0, Apron / 4))
+            : Area(name, trigger, new Vector2(size + 2 * Leniency, size + Apron + 2 * Leniency), new(0, -Leniency));
         ground.And(View, new ZoneFrame(zone, tone, stone, Frame, ring, content as PlateText, sheet, View));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
@@ -104,14 +104,14 @@ internal sealed class ZoneStone(float size, Tone tone)
     }
 
     /// <summary>Bare ground that notices who comes.</summary>
-    /// <param name="north">From the zone's place to the middle of the ground.</param>
-    public static TriggerZone Area(string name, TriggerZone zone, Vector2 size, float north = 0)
+    /// <param name="middle">Of the ground, from the zone's place.</param>
+    public static TriggerZone Area(string name, TriggerZone zone, Vector2 size, Vector2 middle = default)
     {
         var ground = new BoxCollider
         {
             IsTrigger = true,
             Size = new Vector3(size.X, Height, size.Y),
-            Center = new Vector3(0, 0, north),
+            Center = new Vector3(middle.X, 0, middle.Y),
         };
         _ = new SceneObject(name) { Components = { ground, zone } };
         return zone;

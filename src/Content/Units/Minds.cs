@@ -31,6 +31,9 @@ internal static class Minds
     /// <summary>Units from his post within which he does, and within which he goes on alone.</summary>
     private const float Call = 12, Sight = 8;
 
+    /// <summary>Units to a foe and to a building at which he doesn't just look on.</summary>
+    private const float BesideFoe = 4, BesideHut = 5.5f;
+
     /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
     private const float LongestPause = 0.8f;
 
@@ -209,13 +212,15 @@ internal static class Minds
             || way == default)
             return;
         hero.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, hero.Transform.Position);
-        if (hero.Rival is { } foe)
-            hero.Blackboard.Set(IsResting, Vector3.Dot(way, foe.Transform.Position - hero.Transform.Position) < 0);
+        if (hero.Rival is not { } foe)
+            return;
+        var toFoe = foe.Transform.Position - hero.Transform.Position;
+        hero.Blackboard.Set(IsResting, Vector3.Dot(way, toFoe) < 0 && toFoe.Length() > BesideFoe);
     }
 
     /// <summary>
-    /// The nearest of his men who fight, or else, when they have fallen, the nearest building to beat down. To the next camp the
-    /// player has to lead him.
+    /// What stands beside him; or else what the nearest of his men strikes, or, when they have fallen, the nearest building. To
+    /// the next camp the player has to lead him.
     /// </summary>
     private static void LookForFight(CharacterView hero)
     {
@@ -223,13 +228,20 @@ internal static class Minds
             return;
         var place = hero.Transform.Position;
         var post = hero.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION);
-        SceneComponent? fight = army.Players.Any(man => man != hero)
-            ? CharactersHelper.GetNearestTarget(place, army.Players, man => man != hero && man.IsFighting && IsNear(man, Call))
-            : CharactersHelper.GetNearestTarget(place, army.GetNearestBuildings(place, isEnemy: true), building =>
-                IsNear(building, Sight) && CharactersHelper.CanApproach(place, building.Transform.Position));
+        var isAlone = !army.Players.Any(man => man != hero);
+        var building = CharactersHelper.GetNearestTarget(place, army.GetNearestBuildings(place, isEnemy: true), building =>
+            (IsWithin(BesideHut, place, building) || (isAlone && IsWithin(Sight, post, building)))
+            && CharactersHelper.CanApproach(place, building.Transform.Position));
+        var man = CharactersHelper.GetNearestTarget(place, army.Players,
+            man => man != hero && man.IsFighting && IsWithin(Call, post, man));
+        // Behind his man he would be out of reach of what that one strikes.
+        var fight = building ?? man?.Rival ?? man?.Stormed ?? (SceneComponent?)man;
+        if (building is not null)
+            hero.Blackboard.Set(IsResting, false);
         hero.Blackboard.Set(NextFight, fight?.Transform);
 
-        bool IsNear(SceneComponent other, float reach) => Vector3.Distance(other.Transform.Position, post) < reach;
+        static bool IsWithin(float reach, Vector3 place, SceneComponent other) =>
+            Vector3.Distance(other.Transform.Position, place) < reach;
     }
 
     /// <summary>Nobody draws him off a mark, or into a battle that hasn't begun.</summary>

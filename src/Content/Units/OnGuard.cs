@@ -12,9 +12,9 @@ namespace Content.Units;
 internal sealed class OnGuard : SceneComponent
 {
     /// <summary>
-    /// Units from which one has an eye on an enemy: when a camp has fallen, everybody looks to the next.
+    /// Units from which one has an eye on an enemy. Who threatens somebody farther off seems to threaten nobody.
     /// </summary>
-    private const float Sight = 26;
+    private const float Sight = 12;
 
     /// <summary>Units between a hero and whom he strikes.</summary>
     private const float Duel = 4;
@@ -47,8 +47,7 @@ internal sealed class OnGuard : SceneComponent
         IsStruckByHero = rival is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.Rival == _unit;
         if (rival != _rival)
             (_rival, _rivalsBody) = (rival, (rival as CharacterView)?.Object.GetInChildren<Posture>());
-        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard,
-            rival is not null || (_unit.IsFighting && !battle.IsBattleDecided));
+        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, rival is not null);
     }
 
     /// <summary>The hero who strikes him, whom or what he goes for, or else who is near.</summary>

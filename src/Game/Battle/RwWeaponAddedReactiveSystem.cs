@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
 using Game.Buildings;
@@ -12,22 +11,15 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>A stand with a better weapon. Who takes it keeps it until he leaves the island, also when he falls.</summary>
-public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
+public sealed class RwWeaponAddedReactiveSystem(GameContext context,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
-    IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
+    IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter news, IUiWeaponRewardPresenterFinishIn reminder)
     : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem
 {
     private const float GetWeaponSeconds = 2;
 
-    public void Initialize()
-    {
-        offer.OnReward.Subscribe(Grant);
-        lastOffer.OnReward.Subscribe(Grant);
-        lastOffer.OnCloseWithOutReward
-            .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath)));
-        charactersController.OnRespawnMainCharacter.Subscribe(Respawned);
-    }
+    public void Initialize() => charactersController.OnRespawnMainCharacter.Subscribe(Respawned);
 
     protected override void Connect(GameEntity entity)
     {
@@ -36,10 +28,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         if (!sceneController.IsTravelLevel)
             building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
         else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
-        {
-            zone.OnActivate.Subscribe(_ => offer.Open(entity)).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ => CloseOffer()).EndWith(zone);
-        }
+            zone.OnActivate.Subscribe(_ => Grant(entity)).EndWith(zone);
     }
 
     private static void Show(GameEntity entity, bool isShown)
@@ -52,12 +41,6 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
             building.LevelView.SetLevel(level);
     }
 
-    private void CloseOffer()
-    {
-        if (offer.IsShow())
-            offer.Close();
-    }
-
     private void Grant(GameEntity entity)
     {
         entity.RwWeapon.Data.HasReward = true;
@@ -66,6 +49,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
             return;
         Arm(hero, entity.RwWeapon.Data);
         hero.SetAnimatorTrigger("buffGet");
+        news.Open();
     }
 
     private void Respawned(CharacterView hero)
@@ -73,14 +57,10 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         if (buildingsProvider.GetRwWeapon() is not { } entity || entity.BuildingView.BuildingView.Level == 0)
             return;
         if (entity.RwWeapon.Data.HasReward)
-        {
             Arm(hero, entity.RwWeapon.Data);
-        }
-        else if (sceneController.IsTravelLevel && levelNumber.DefeatTimerTween is null)
-        {
-            CloseOffer();
-            lastOffer.Open(entity);
-        }
+        else if (sceneController.IsTravelLevel && levelNumber.DefeatTimerTween is null
+            && !charactersController.IsBattleDecided)
+            reminder.Open();
     }
 
     /// <summary>Counted from what he has learned, so that it doesn't add up from life to life.</summary>

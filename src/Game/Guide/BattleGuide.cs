@@ -72,8 +72,8 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
         ExplainGate(hero, isFar && charactersController.HasBattleBegun ? goal : null);
-        // Over those who stand there, but right on signs and bends.
-        mark.Position = isDirect && target is not TriggerZone ? stop + OverHeads : stop;
+        // Over those who stand there, but right on signs and bends. Before the castle his men crowd on the sign.
+        mark.Position = isDirect && (target is not TriggerZone || near <= Entered) ? stop + OverHeads : stop;
     }
 
     /// <summary>

@@ -24,12 +24,6 @@ public interface IUiRecruitsRewardPresenter : IUiIslandOfferPresenter;
 /// <summary>Recruits who turn a battle that is nearly lost.</summary>
 public interface IUiRecruitsRewardFinishInPresenter : IUiIslandOfferPresenter;
 
-/// <summary>A better weapon, while the hero stands before it.</summary>
-public interface IUiWeaponRewardPresenter : IUiIslandOfferPresenter;
-
-/// <summary>A better weapon for a hero who has fallen.</summary>
-public interface IUiWeaponRewardPresenterFinishIn : IUiIslandOfferPresenter;
-
 /// <summary>A chest that makes the hero harvest faster for a while.</summary>
 public interface IUiRwChestHarvestBoostPresenter : IUiIslandOfferPresenter;
 

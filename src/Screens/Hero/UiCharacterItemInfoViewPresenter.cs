@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Tweens;
-using Engine.Ui;
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;
@@ -99,8 +98,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         if (levels > 0)
             inventory.UpgradeFireEvents(_lastItemGuid);
         ShowInfo(hasUpgrade: levels > 0);
-        // The next level has a price of its own.
-        _view.Loop.Module<Canvases>().SettlePrice();
+        if (levels > 0)
+            _view.ButtonUpgrade.Thank();
     }
 
     private void ShowInfo(bool hasUpgrade)

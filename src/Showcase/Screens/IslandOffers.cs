@@ -17,18 +17,9 @@ public sealed class RecruitsOffer : RecruitsExample<UiRecruitsReward>;
 
 public sealed class LastRecruitsOffer : RecruitsExample<UiRecruitsRewardFinishIn>;
 
-public abstract class WeaponExample<T> : ScreenExhibit<T> where T : UiWeaponRewardBase
-{
-    protected override void Fill(T view)
-    {
-        (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("50%", "100%");
-        view.ButtonTickets.Object.Active = false;
-    }
-}
+public sealed class DrawnWeapon : ScreenExhibit<UiWeaponReward>;
 
-public sealed class WeaponOffer : WeaponExample<UiWeaponReward>;
-
-public sealed class LastWeaponOffer : WeaponExample<UiWeaponRewardFinishIn>;
+public sealed class WeaponLeft : ScreenExhibit<UiWeaponRewardFinishIn>;
 
 /// <summary>The panel of a loaded ballista.</summary>
 public sealed class BallistaPanel : ScreenExhibit<UiBallistaView>

@@ -42,5 +42,7 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
         return View;
     }
 
-    protected abstract void Fill(T view);
+    protected virtual void Fill(T view)
+    {
+    }
 }

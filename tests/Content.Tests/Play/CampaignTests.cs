@@ -50,7 +50,6 @@ public sealed class CampaignTests : IDisposable
         _player.Play(7);
         Assert.Null(_player.Shown<UiDefeatView>());
         Soldiers.ForEach(Kill);
-        _player.Press<UiWeaponRewardFinishIn>(static offer => offer.ButtonClose, atMost: 5);
         GoHome<UiDefeatView>(static result => result.ButtonClose);
     }
 

@@ -108,9 +108,9 @@ public sealed class OutpostTests : IDisposable
     {
         Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))]);
         var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
-        _player.WalkTo(_player.Thing("Weapon zone"));
-        _player.Press<UiWeaponReward>(static offer => offer.ButtonReward.Button, atMost: 4);
-        _player.Play(1);
+        var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(_player.Thing("Sword") + Vector3.UnitY);
+        _player.Finger.Click(new Vector2(seen.X, seen.Y));
+        _player.WaitForScreen<UiWeaponReward>(atMost: 8);
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
 
         _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
@@ -120,7 +120,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_fallen_without_it_is_offered_the_sword_again()
+    public void Who_has_fallen_without_it_is_reminded_of_the_sword()
     {
         Play(static assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 14)),
             (Person(assets, "SoldierMilitia"), new(3, -12))]);
@@ -150,6 +150,21 @@ public sealed class OutpostTests : IDisposable
         ]);
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Who_is_left_beside_a_hut_strikes_it_with_his_men_or_alone(int men)
+    {
+        Play(assets =>
+        [
+            (ProvingGround.RaiderHouse(CampGear.Infirmary, 5000), new(3, 4)),
+            .. Enumerable.Range(0, men).Select(man => (Person(assets, "SoldierMilitia"), new Vector2(2 + 2 * man, -12))),
+        ]);
+        _player.StartBattle();
+        _player.WalkTo(new Vector3(3, 0, -1.2f));
+        Assert.True(_player.Until(() => _player.Hero.IsFighting, 6), "he only looks on");
     }
 
     [Fact]

@@ -304,9 +304,9 @@ public sealed class SightTests
     public void Where_he_rests_behind_a_corner_the_camera_goes_round_the_house()
     {
         using var player = new HomePlayer();
-        player.Building("BuildingHouse1").LevelUp(setLevel: 5);
         Put(player, new Vector2(-9, 12));
         Assert.InRange(Turned(), 0, 6);
+        player.Happen(() => player.Building("BuildingHouse1").LevelUp(setLevel: 5));
         player.Play(8);
         Assert.InRange(Turned(), 15, 60);
         // Elsewhere nothing stands before him.

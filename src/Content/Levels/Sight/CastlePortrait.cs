@@ -43,8 +43,11 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     private const float Aside = 0.6f;
 
     private ITargetCameraController _cameras = null!;
-    private Vector3 _before;
-    private float _rested;
+    private Vector3? _before;
+
+    /// <summary>Whoever comes home there sees all of the castle at once.</summary>
+    private float _rested = Patience;
+
     private float _signs = 1;
 
     private Vector3? _start;
@@ -80,7 +83,7 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
             return;
         var place = target.Transform.Position;
         var isVisit = _cameras.IsBlockFollowToLeader;
-        var isResting = isVisit || Vector3.Distance(place, _before) <= Rest * Clock.UnscaledDelta;
+        var isResting = isVisit || Vector3.Distance(place, _before ?? place) <= Rest * Clock.UnscaledDelta;
         _before = place;
         var camera = Get<VirtualCamera>()!;
         // Whoever waits for the end of a visit wants to see the hero again.

@@ -26,7 +26,7 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     /// Nearer than at home: blows are what one wants to see, and not the ground before them. The keep, the sea and the sky
     /// still close the picture.
     /// </summary>
-    public static readonly PlayLens InBattle = new(12, 45, -0.55f, [10.5f, 13.5f, 17]) { SeeksFoes = true };
+    public static readonly PlayLens InBattle = new(12, 45, -0.68f, [10.5f, 13.5f, 17]) { SeeksFoes = true };
 
     /// <summary>What the settings choose until the player does.</summary>
     public float Usual => Distances[Distances.Count / 2];

@@ -38,9 +38,27 @@ internal static class CommandScreens
 
     public static UiRecruitsRewardFinishIn LastRecruits() => Recruits(new UiRecruitsRewardFinishIn(), isBeside: false);
 
-    public static UiWeaponReward Weapon() => Weapon(new UiWeaponReward(), isBeside: true);
+    /// <summary>Like all that he finds: flat and low, and above it he holds it up.</summary>
+    public static UiWeaponReward Weapon()
+    {
+        var (view, sword) = (new UiWeaponReward(), Pieces.Icon(96));
+        sword.Picture = Sword;
+        return About(view, Feasts.Strip(Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
+            sword, Labels.Plain("", 32).Says(view, "ui_weapon_story"))).And(new HeldUp(sword.Object)).With(Shines.Salute());
+    }
 
-    public static UiWeaponRewardFinishIn LastWeapon() => Weapon(new UiWeaponRewardFinishIn(), isBeside: false);
+    public static UiWeaponRewardFinishIn LastWeapon()
+    {
+        var view = new UiWeaponRewardFinishIn();
+        return About(view, Feasts.Plate(20, Labels.Icon(Sword, 64), Labels.Bright("", 32).Says(view, "ui_weapon_left")));
+    }
+
+    private static T About<T>(T view, Row words) where T : UiWeaponRewardBase
+    {
+        (view.FadeGroup, view.Body) = (new FadeGroup(), words.RectOf());
+        return view.Stretched().And(view.FadeGroup).With(
+            new SafeArea().With(words.Fitting().At(Side.Bottom, 0, 24).And(new WithinPicture())));
+    }
 
     private static UiAmmoBombItem BoltLeft()
     {
@@ -73,21 +91,6 @@ internal static class CommandScreens
             new Row { Spacing = 8, Alignment = Side.Center }.With(
                 Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36)));
 
-    private static T Weapon<T>(T view, bool isBeside) where T : UiWeaponRewardBase
-    {
-        var offer = RewardScreens.Find(view, "ui_weapon_draw", isBeside,
-            Labels.Bright("", 32).Says(view, "ui_weapon_story"),
-            new Row { Spacing = 26, Alignment = Side.Center }.With(
-                Gain("upgrade_caption_Damage", view.TextAttackValue = Labels.Number("", 30)),
-                Gain("upgrade_caption_Health", view.TextHealthValue = Labels.Number("", 30))));
-        view.Caption.Says(view, "ui_weapon_offer");
-        view.Icon.Picture = Sword;
-        return offer;
-
-        Row Gain(string name, Text value) => new Row { Spacing = 4, Alignment = Side.Center }.With(
-            Labels.Bright("", 28).Says(view, name), Labels.Number(" +", 30), value);
-    }
-
     private static ModelPicture Sword =>
-        field ??= new ModelPicture(static () => Pictures.Put(Gear.Sword[0]), 512, 512) { Yaw = 30, Pitch = 10 };
+        field ??= new ModelPicture(static () => Pictures.Put(Gear.Sword[Gear.Sword.Last]), 512, 512) { Yaw = 30, Pitch = 10 };
 }

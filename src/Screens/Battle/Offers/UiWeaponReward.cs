@@ -1,16 +1,12 @@
-using Engine.Ui;
+using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A better weapon, and what it does for the hero.</summary>
-public abstract class UiWeaponRewardBase : UiRewardBase
-{
-    public Text TextAttackValue { get; set; } = null!;
+/// <summary>What there is to know about a sword in a stone. It asks for nothing and goes by itself.</summary>
+public abstract class UiWeaponRewardBase : UiViewCanvasGroup;
 
-    public Text TextHealthValue { get; set; } = null!;
-}
-
+/// <summary>The hero has drawn it.</summary>
 public sealed class UiWeaponReward : UiWeaponRewardBase;
 
-/// <summary>The same for a hero who has fallen.</summary>
+/// <summary>He has fallen, and it is still there.</summary>
 public sealed class UiWeaponRewardFinishIn : UiWeaponRewardBase;
