@@ -77,6 +77,7 @@ public sealed class DoubleClickTests : IDisposable
 
         _player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
         var sword = _player.Ask<IInventoryItemsProvider>().CreateItem("Sword_Normal", save: true);
+        _player.Happen(() => _player.Ask<IInventoryItemsProvider>().Equip(sword.Guid));
         _player.Happen(() => _player.Ask<IUiCharacterItemInfoViewPresenter>().Open(sword.Guid));
         _player.Play(1);
         Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 4, pause: 0.5);
