@@ -96,7 +96,8 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
             if (!player.CanPress(lesson))
                 break;
             player.Press<T>(_ => lesson, atMost: 5);
-            player.Play(1);
+            // Until the next price stands there.
+            player.Play(2.5);
         }
 
         player.AnswerAll();

@@ -36,7 +36,7 @@ internal static class Scaffolding
                 new SceneObject("Chips")
                 {
                     Transform = { LocalPosition = new Vector3(0.4f, 1.2f, 1) },
-                    Components = { new ParticleEmitter(Particles.WoodChips with { Burst = 0, Rate = 2.5f }) },
+                    Components = { new ParticleEmitter(Particles.WoodChips with { Burst = 0, Rate = 2.5f }) { Height = 1.2f } },
                 },
                 Carpenter(new Vector3(-0.35f, 1.6f, 1.4f), 70),
                 Carpenter(new Vector3(0.5f, 2.5f, -1.4f), -30),

@@ -107,7 +107,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private static LootData Bulky(string name, float size) => new()
     {
         Name = name,
-        LootDropData = Leap(height: 1.6f, seconds: 0.45f),
+        LootDropData = Leap(height: 1.1f, seconds: 0.45f),
         LootDropOnSpendData = Leap(height: 1.2f, seconds: 0.35f) with { TossAside = 0.8f },
         LootDropOnGroundData = OnGround(height: 2),
         LootFlyToResourceData = ToCounter(spacing: 0.1f),

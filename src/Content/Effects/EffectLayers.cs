@@ -23,6 +23,8 @@ internal static class EffectLayers
         var root = new SceneObject { Components = { new VfxObject { LifeTime = seconds } } };
         foreach (var layer in layers())
         {
+            if (layer.Part is ParticleEmitter emitter)
+                emitter.Height = layer.Height;
             root.Children.Add(new SceneObject("Layer")
             {
                 Transform = { LocalPosition = new Vector3(0, layer.Height, 0), LocalEulerAngles = new Vector3(layer.Tilt, 0, 0) },

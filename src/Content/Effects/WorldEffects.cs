@@ -27,7 +27,7 @@ public static class WorldEffects
         new(0.5f, new ParticleEmitter(Particles.Flash with { Size = 0.7f, Life = 0.1f })),
     ]);
 
-    /// <summary>The last blow: lumps fly, and dust rolls no higher than to his belt.</summary>
+    /// <summary>The last blow: lumps and dust fly no higher than to his belt.</summary>
     public static readonly Template<VfxObject> BreakStone = Make("BreakStone", 1.5f, static () =>
     [
         new(0.4f, new ParticleEmitter(Particles.StoneChips with
@@ -35,9 +35,9 @@ public static class WorldEffects
             Burst = 14,
             Angle = 65,
             Ring = 0.3f,
-            Speed = (3, 6),
-            Size = (0.8f, 1.8f),
-            Life = (0.7f, 1.2f),
+            Speed = (2, 4.4f),
+            Size = (0.5f, 1.2f),
+            Life = (0.5f, 0.9f),
         }), 35),
         new(0.5f, new ParticleEmitter(Particles.Glints with { Burst = 9, Speed = (2.5f, 5.5f) }), 20),
         new(0.1f, new ParticleEmitter(Particles.Dust with

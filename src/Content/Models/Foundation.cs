@@ -7,8 +7,8 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// What is left of a building that makes room for the view: a terrace in place of its rooms, and what is low in its yard. One
-/// sees where nobody can pass.
+/// What is left of a building that makes room for the view. One looks into it as into a doll's house, and sees where nobody can
+/// pass.
 /// </summary>
 public static class Foundation
 {
@@ -16,30 +16,61 @@ public static class Foundation
     private const float Belt = 1;
 
     /// <summary>Units: what begins higher stands on something, if there is no crack between the two.</summary>
-    private const float OnGround = 0.3f, Crack = 0.05f;
+    private const float OnGround = 0.3f, Crack = 0.05f, OnFloor = 0.04f;
 
     /// <summary>Units: narrower are posts and trunks. What is wide and higher than any floor has one within.</summary>
-    private const float NarrowestRoom = 1.4f, HighestFloor = 0.7f;
+    private const float NarrowestRoom = 1.2f, HighestFloor = 0.7f;
 
     /// <summary>Units by which things stick out that hang on a wall.</summary>
     private const float OnWall = 0.3f;
 
-    private const float Height = 0.24f, Rim = 0.22f, Board = 0.32f;
+    /// <summary>Units: what begins higher on a wall goes with its upper part.</summary>
+    private const float Hanging = 0.5f;
+
+    private const float Rim = 0.22f, Thin = 0.16f;
+
+    private const int Low = 0, Cut = 1;
 
     public static Mesh Of(Mesh building)
     {
-        List<Bounds> rooms = [], high = [];
-        var low = MeshPieces.Split(building, bodies =>
+        var floor = OpenRoom.Ground;
+        var parts = new List<Mesh>();
+        foreach (var piece in MeshPieces.Split(building, bodies => Sort(bodies, ref floor)))
         {
-            rooms = [.. bodies.Where(IsRoom)];
-            var yard = bodies.Where(body => !rooms.Exists(room => Holds(room, body))).ToList();
-            high = yard.FindAll(static body => body.Min.Y < OnGround && body.Max.Y >= Belt);
-            var stays = FindLow(yard);
-            return [.. bodies.Select(body => stays.Contains(body) ? 0 : -1)];
-        });
-        return MeshPieces.Join($"{building.Name}, floor", [.. low.Select(static piece => piece.From(default).Mesh),
-            In(rooms, Floor).ToMesh("Floors"), In(high, Footing).ToMesh("Footings")]);
+            var whole = piece.From(default).Mesh;
+            if (piece.Group == Low)
+            {
+                parts.Add(whole);
+                continue;
+            }
+
+            // The walls and posts of all its rooms end at one height, so that it is seen to be opened, and not to be a ruin.
+            var room = new OpenRoom(floor);
+            parts.Add(MeshCut.Below(whole, room.Sill));
+            parts.Add(new Shape { MeshCut.OutlinesAt(room.Sill, whole).Select(room.In) }.ToMesh("Rooms"));
+        }
+
+        return MeshPieces.Join($"{building.Name}, open", [.. parts]);
     }
+
+    /// <param name="floor">Rises to that of the highest room: some stand on a deck.</param>
+    private static int[] Sort(IReadOnlyList<Bounds> bodies, ref float floor)
+    {
+        var rooms = bodies.Where(static body => body.Max.Y > Belt && IsRoom(body)).ToList();
+        var yard = bodies.Where(body => !rooms.Exists(room => Holds(room, body))).ToList();
+        var low = FindLow(yard);
+        floor = rooms.Aggregate(floor, static (highest, room) => MathF.Max(highest, room.Min.Y + OnFloor));
+        var ground = floor;
+        return [.. bodies.Select(body => low.Contains(body) ? Low
+            : rooms.Contains(body) || (yard.Contains(body) ? IsPost(body) : IsWall(body)) ? Cut : -1)];
+
+        // Where a chimney goes up through a room stands its furniture.
+        bool IsWall(Bounds body) => body.Min.Y < Hanging
+            && (body.Max.Y < ground || !rooms.Exists(room => Aside(room, body) is { X: < -Crack, Z: < -Crack }));
+    }
+
+    /// <summary>It shows where nobody can pass. Lamps and flags are thinner, and would look broken.</summary>
+    private static bool IsPost(Bounds body) => body.Min.Y < OnGround && MathF.Min(body.Size.X, body.Size.Z) > Thin;
 
     /// <summary>What is low stays as it is, with all that stands on it. A barrel that is cut off would look like a fault.</summary>
     private static List<Bounds> FindLow(List<Bounds> yard)
@@ -82,54 +113,12 @@ public static class Foundation
     /// <summary>The court that it stands in is wider.</summary>
     private static bool Holds(Bounds room, Bounds body)
     {
-        var aside = Vector3.Abs(body.Center - room.Center) - room.Size / 2;
+        var aside = Aside(room, body);
         return aside.X < OnWall && aside.Z < OnWall && body.Size.X < room.Size.X + 2 * OnWall;
     }
 
-    /// <summary>Of a post or a rack: nobody can pass there, either.</summary>
-    private static Shape Footing(float wide, float deep) =>
-        [Box(wide + 0.1f, 0.12f, deep + 0.1f, 0.04f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f)];
-
-    /// <summary>Boards within a low rim of stone, and what is put on such: bare ones would look forgotten.</summary>
-    private static Shape Floor(float wide, float deep)
-    {
-        var (x, z) = (wide - 2 * Rim, deep - 2 * Rim);
-        var rows = Math.Max(1, (int)(z / Board));
-        var board = z / rows;
-        return
-        [
-            Box(wide, Height, deep, 0.05f).Paint(Palette.Stone.Shade(0.9f)).Mottle(0.05f),
-            Box(x, 0.08f, board - 0.03f, 0.02f).At(0, Height - 0.03f, (board - z) / 2)
-                .Repeat(rows, 0, 0, board).Paint(Palette.Wood).Mottle(0.08f),
-            Furniture(x, z).Up(Height + 0.05f),
-        ];
-    }
-
-    /// <summary>What can do without a roof: a table on a rug, and flowers along the wall behind it.</summary>
-    private static Shape Furniture(float wide, float deep)
-    {
-        const float box = 0.9f;
-        var furniture = new Shape
-        {
-            Box(0.64f * wide, 0.03f, 0.6f * deep, 0.02f).At(0, 0, 0.1f * deep).Paint(Palette.Crimson),
-            Box(0.64f * wide - 0.2f, 0.05f, 0.6f * deep - 0.2f, 0.02f).At(0, 0, 0.1f * deep).Paint(Palette.Linen),
-        };
-        if (MathF.Min(wide, deep) > 2 * box)
-        {
-            furniture.Add(Table());
-            furniture.Add(Houses.FlowerBox().At((wide - box) / 2 - 0.05f, 0, 0.2f - deep / 2).BothSides());
-        }
-
-        return furniture;
-    }
-
-    private static Shape Table() =>
-    [
-        Box(0.24f, 0.32f, 0.24f, 0.03f).Paint(Palette.DarkWood),
-        Box(0.9f, 0.08f, 0.9f, 0.04f).At(0, 0.32f, 0).Paint(Palette.PaleWood),
-        Parts.Barrel(0.18f).At(0.16f, 0.4f, 0.1f),
-        Box(0.34f, 0.26f, 0.34f, 0.04f).At(-0.1f, 0, 0.7f).Paint(Palette.Wood),
-    ];
+    /// <returns>Units from its walls to the middle of the body, negative within.</returns>
+    private static Vector3 Aside(Bounds room, Bounds body) => Vector3.Abs(body.Center - room.Center) - room.Size / 2;
 
     /// <summary>
     /// Straw, a blanket, and what its owner drinks. In quiet colours: it lies in the foreground of fights.

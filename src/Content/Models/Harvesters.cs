@@ -231,20 +231,39 @@ public static class Harvesters
     {
         var garden = new Shape
         {
-            Loft(0.5f, (4.2f, 3.4f, 0), (4, 3.2f, 0.2f)).Paint(Palette.Soil, Color.Hex("#A8754C")),
+            Loft(0.5f, (4.2f, 3.4f, 0), (4, 3.2f, 0.2f))
+                .Paint(static (_, normal) => normal.Y > 0.9f ? Palette.Grass : Palette.Soil),
+            Weeds().Up(0.2f),
             Parts.Fence(4.2f, 3).At(0, 0, -1.7f),
             Parts.Fence(3.4f, 2).Turn(90).At(2.1f, 0, 0).BothSides(),
             Parts.Fence(1.2f, 2).At(1.5f, 0, 1.7f).BothSides(),
         };
         (float X, float Z)[] places = [(-1.1f, -0.55f), (1.15f, -0.5f), (0, 0.75f)];
-        for (var i = 0; i < level; i++)
-            garden.Add(FruitTree(crop, i + 1).At(places[i].X, 0.18f, places[i].Z));
+        for (var i = 0; i < places.Length; i++)
+        {
+            garden.Add(new Shape { Dug(), i < level ? FruitTree(crop, i + 1) : Sprout() }
+                .At(places[i].X, 0.18f, places[i].Z));
+        }
 
-        for (var i = level; i < places.Length; i++)
-            garden.Add(Sprout().At(places[i].X, 0.18f, places[i].Z));
         garden.Add(Basket(crop).At(-1.35f, 0.18f, 1.15f));
         return garden;
     }
+
+    /// <summary>Between the trees and along the fence.</summary>
+    private static Shape Weeds()
+    {
+        var weeds = new Shape();
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)
+                 [(-1.7f, 0.35f), (-0.35f, -1.2f), (0.2f, -0.2f), (0.95f, 0.45f), (1.75f, 0.25f), (1.5f, 1.3f),
+                     (-0.65f, 1.35f), (-1.75f, -1.25f), (1.8f, -1.3f), (-0.5f, 0.3f), (0.75f, 1.35f)])
+            weeds.Add(Undergrowth.Blades(0.34f, 4).Turn(180).At(x, 0, z));
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(1.3f, 0.85f), (-1.2f, 0.45f)])
+            weeds.Add(new Shape { Undergrowth.Flowers(kind: 0, count: 4) }.Turn(180).At(x, 0, z));
+        return weeds;
+    }
+
+    /// <summary>Round a trunk, where grass would take its water.</summary>
+    private static Shape Dug() => Lathe(8, (0.5f, 0), (0, 0.07f)).Open(0, -1, 0).Paint(Palette.Soil);
 
     private static Shape FruitTree(Func<Shape> crop, int seed) =>
     [

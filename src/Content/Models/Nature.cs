@@ -82,8 +82,9 @@ public static class Nature
         ]).Turn(-90, 0, 0).Scale(size).Paint(Color.Hex("#1B5C8C"));
 
     private static Shape Boulders(int stage) => stage == 3
-        ? [Boulder(0.3f, 4).At(-0.3f, 0.05f, 0.1f), Boulder(0.24f, 5).At(0.3f, 0.03f, -0.15f), Boulder(0.2f, 6)
-            .At(0.1f, 0.02f, 0.4f)]
+        // Its foot in the ground: loose stones would seem to have been lost there.
+        ? [Boulder(0.52f, 4).Scale(1, 0.45f, 0.9f), Boulder(0.2f, 5).At(0.46f, 0.02f, 0.22f), Boulder(0.14f, 6)
+            .At(-0.36f, 0.02f, 0.42f)]
         :
         [
             Boulder(0.9f - stage * 0.17f, 1).Up(0.42f - stage * 0.12f),

@@ -66,19 +66,21 @@ public static class Scenery
                 .. Beach,
                 petals,
                 // Nothing else grows in a yard.
-                OnLawns(Daisies(), 57, 0.15f),
-                OnLawns(Buttercups(), 61, 0.25f),
+                OnLawns(Daisies(), 0.12f, 1),
+                OnLawns(Clover(), -0.12f, 0.12f),
+                OnLawns(Buttercups(), -1, -0.12f),
                 WornPaving(0.36f, 3),
                 WornPaving(0.22f, 5),
+                .. Wayside,
             ],
         };
 
-        // They grow in drifts.
-        GroundCover OnLawns(Shape plant, int seed, float from) => new(plant, Ground.Grass, 1.4f)
+        // They grow in drifts, and where one kind ends the next begins: no lawn is bare.
+        GroundCover OnLawns(Shape plant, float from, float to) => new(plant, Ground.Grass, 1.4f)
         {
             LiesFlat = true,
-            Where = (land, point) => Noise.At(point, 2.6f, seed) > from && land.PathLine(point) < -0.6f
-                && yards.Any(yard => yard.Inside(point) > 0) ? 0.9f : 0,
+            Where = (land, point) => Noise.At(point, 2.6f, 57) is var kind && kind >= from && kind <= to
+                && land.PathLine(point) < -0.5f && yards.Any(yard => yard.Inside(point) > 0) ? 0.8f : 0,
         };
 
         static GroundCover WornPaving(float size, int seed) => new(Slab(size, seed), Ground.Path, 3)
@@ -115,6 +117,23 @@ public static class Scenery
         new(Pebbles(), Ground.Grass, 1.6f)
         {
             Where = static (land, point) => land.PathLine(point) > -0.45f ? 0.5f : 0.02f,
+        },
+    ];
+
+    /// <summary>Paths run through yards, so all that makes them less bare lies flat.</summary>
+    private static IEnumerable<GroundCover> Wayside =>
+    [
+        new(Fringe().Turn(-25), Ground.Grass, 45)
+        {
+            IsFringe = true,
+            Turn = 50,
+            LiesFlat = true,
+            Where = static (land, point) => land.PathLine(point) > -0.2f && Noise.At(point, 2.2f, 91) > -0.6f ? 1 : 0,
+        },
+        new(Slab(0.12f, 7), Ground.Path, 5)
+        {
+            LiesFlat = true,
+            Where = static (_, point) => Noise.At(point, 2.2f, 93) > 0.2f ? 0.6f : 0,
         },
     ];
 

@@ -88,6 +88,16 @@ internal static class Undergrowth
         return strokes;
     }
 
+    /// <summary>Blades that hang over the edge of a path, which lies to their +Z.</summary>
+    public static Shape Fringe()
+    {
+        var fringe = new Shape();
+        foreach (var (aside, lean, reach) in (ReadOnlySpan<(float, float, float)>)
+            [(-0.24f, -0.1f, 0.3f), (-0.08f, -0.06f, 0.44f), (0.1f, 0.08f, 0.34f), (0.25f, 0.14f, 0.4f)])
+            fringe.Add(Card([new(aside - 0.1f, 0.06f), new(aside + lean, -reach), new(aside + 0.1f, 0.06f)]));
+        return fringe.Turn(-90, 0, 0).Up(0.03f);
+    }
+
     /// <summary>
     /// A drift of daisies so low that people walk over it: the lawns where they queue and work aren't bare. With a heart
     /// and in company they don't look like <see cref="Strokes">scraps</see>.
@@ -95,6 +105,8 @@ internal static class Undergrowth
     public static Shape Daisies() => Drift(Color.Hex("#FFF9EC"), Palette.Gold);
 
     public static Shape Buttercups() => Drift(Color.Hex("#FFE05A"), Color.Hex("#F2A93B"));
+
+    public static Shape Clover() => Drift(Color.Hex("#F3A6CF"), Color.Hex("#FFE3EC"));
 
     public static Shape Slab(float size, int seed) => Lathe(6, (size, 0.02f), (0, 0.055f)).Open(0, -1, 0).Smooth(180)
         .Scale(1.15f, 1, 0.85f).Jitter(0.05f * size, seed)
@@ -130,15 +142,15 @@ internal static class Undergrowth
     private static Shape Drift(Color petals, Color heart)
     {
         var drift = new Shape();
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 7; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var size = 0.065f + 0.012f * (i % 3);
+            var size = 0.07f + 0.012f * (i % 3);
             drift.Add(new Shape
             {
-                Disc(6, size).Paint(petals),
-                Disc(4, size * 0.5f).Up(0.012f).Paint(heart),
-            }.Up(0.06f).At(sin * 0.27f * MathF.Sqrt(i), 0, cos * 0.27f * MathF.Sqrt(i)));
+                Disc(5, size).Paint(petals),
+                Disc(3, size * 0.55f).Up(0.012f).Paint(heart),
+            }.Up(0.06f).At(sin * 0.3f * MathF.Sqrt(i), 0, cos * 0.3f * MathF.Sqrt(i)));
         }
 
         return drift;

@@ -35,6 +35,12 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// </summary>
     private const float Clearance = 16;
 
+    /// <summary>Share of a board that may lie over its own stone, where that is at the picture's edge.</summary>
+    private const float Overlapping = 0.9f;
+
+    /// <summary>Pixels between a board and the edge of the picture.</summary>
+    private const float Edge = 6;
+
     /// <summary>PERF: all things are asked whether they would be hidden.</summary>
     private const int FramesBetween = 8;
 
@@ -42,11 +48,17 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
     private static readonly Vector2[] Ways = [default, Before, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
 
-    /// <summary>Seconds in which the hero comes to a halt: nobody presses anything yet.</summary>
-    private const double Arriving = 0.8;
+    /// <summary>
+    /// Shares of the picture's height by which a board that is to be pressed may be off its spot, while the camera still turns.
+    /// </summary>
+    private static readonly Vector2 Slack = new(0.08f, 0.035f);
+
+    /// <summary>Units a second at which he counts as standing.</summary>
+    private const float Standing = 0.1f;
 
     private Vector2 _way;
-    private double _arrival;
+    private Vector3 _before;
+    private bool _isHeld;
 
     /// <summary>In pixels.</summary>
     public Rect Place { get; private set; }
@@ -54,53 +66,58 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     public bool IsOnStone => _way == default;
 
     /// <summary>The board has just been put up.</summary>
-    public void Begin() => (_way, _arrival) = (default, loop.Clock.UnscaledTime + Arriving);
+    public void Begin() => (_way, _isHeld) = (default, false);
 
     /// <summary>
     /// On the stone or before it is best; beside it, it stays only until there is room. Before somebody who may press it, it
-    /// stays as long as it can.
+    /// stays where it is on the screen, while the picture comes to rest.
     /// </summary>
     /// <param name="middle">Of the sheet, while that is on the stone.</param>
     /// <param name="area">What the board covers, from there.</param>
+    /// <param name="foot">Of the stone, if the hero is on it.</param>
     /// <returns>How far it is moved in the plane of the sheet.</returns>
-    public Vector2 Find(Vector3 middle, Rect area, bool isPressed)
+    public Vector2 Find(Vector3 middle, Rect area, Vector3? foot, bool isHeld)
     {
-        var view = loop.Module<MainCamera>().View;
-        var hero = loop.Module<HeroOnStage>().SeenBy(view);
-        isPressed &= loop.Clock.UnscaledTime > _arrival;
-        if (isPressed ? HidesHero(_way) : !IsFree(_way))
+        var now = loop.Module<MainCamera>().View;
+        var behind = foot is null ? Vector3.Zero : loop.Module<CameraDirector>().Live?.Behind ?? Vector3.Zero;
+        var hero = loop.Module<HeroOnStage>().SeenBy(Moved(now, behind));
+        var view = Moved(now, behind + (foot is { } end ? LeftOfWay(end) : Vector3.Zero));
+        if (isHeld ? HidesHero(_way) : !IsFree(_way))
         {
             // Rather before somebody than cut off by the picture's edge.
             var free = Ways.Where(way => IsFree(way));
             _way = free.Where(way => !HidesMore(way)).Concat(free).Append(Before).First();
+            _isHeld = false;
         }
-        else if (!isPressed && loop.Clock.Frame % FramesBetween == 0)
+        else if (!isHeld && loop.Clock.Frame % FramesBetween == 0)
         {
             _way = Ways.TakeWhile(way => way != _way).Where(way => IsFree(way, Clearance) && !HidesMore(way))
                 .DefaultIfEmpty(_way).First();
         }
 
-        Place = Seen(_way);
-        // The picture still moves on while he comes to a halt. Where the camera leaves him, the board leaves the picture.
-        var inside = Vector2.Clamp(loop.Module<HudAreas>().WayOut(Place) ?? Vector2.Zero, -Place.Size, Place.Size);
-        Place = Place with { Min = Place.Min + inside };
-        return Shift(_way) + inside * (area.Width / Place.Width);
+        // Where the camera leaves him, the board leaves the picture.
+        var place = Inside(Seen(_way, view), most: 1);
+        var slack = isHeld && _isHeld ? Slack * view.ScreenSize.Y : Vector2.Zero;
+        Place = place with { Min = Vector2.Clamp(Place.Min, place.Min - slack, place.Min + slack) };
+        _isHeld = isHeld;
+        var seen = Seen(_way, now);
+        return Shift(_way) + (Place.Min - seen.Min) * (area.Width / seen.Width);
 
         bool HidesHero(Vector2 way)
         {
-            var place = Seen(way);
+            var place = Seen(way, view);
             return !place.Inset(MathF.Min(Clearance, place.Height / 4)).Overlap(hero).IsEmpty;
         }
 
         bool IsFree(Vector2 way, float clearance = 0)
         {
-            var place = Seen(way).Inset(-clearance);
+            var place = Inside(Seen(way, view), Overlapping).Inset(-clearance);
             return place.Overlap(hero).IsEmpty && loop.Module<HudAreas>().WayOut(place) == Vector2.Zero;
         }
 
         bool HidesMore(Vector2 way)
         {
-            var place = Seen(way);
+            var place = Inside(Seen(way, now), Overlapping);
             if (loop.Module<Faces>().Overlap(place))
                 return true;
             foreach (var other in loop.Module<GroundSigns>().All)
@@ -124,7 +141,27 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
         Vector3 At(Vector2 point) =>
             middle + Vector3.Transform(new Vector3(point, 0) * Canvas.WorldScale * Tags.Scale, sheet.Rotation);
 
-        Rect Seen(Vector2 way) => Rect.FromCorners(view.WorldToScreen(At(area.Min + Shift(way))),
-            view.WorldToScreen(At(area.Max + Shift(way))));
+        Rect Seen(Vector2 way, CameraView from) => Rect.FromCorners(from.WorldToScreen(At(area.Min + Shift(way))),
+            from.WorldToScreen(At(area.Max + Shift(way))));
+    }
+
+    /// <param name="most">Times its size by which it moves to be seen as a whole.</param>
+    private Rect Inside(Rect place, float most)
+    {
+        var way = loop.Module<HudAreas>().WayOut(place.Inset(-Edge)) ?? Vector2.Zero;
+        return place with { Min = place.Min + Vector2.Clamp(way, -most * place.Size, most * place.Size) };
+    }
+
+    private static CameraView Moved(CameraView view, Vector3 way) =>
+        new(view.Position + way, view.Rotation, view.FieldOfView, view.ScreenSize);
+
+    /// <summary>Who comes to a stone goes to its middle, and who stands there stays.</summary>
+    private Vector3 LeftOfWay(Vector3 foot)
+    {
+        if (loop.Module<HeroOnStage>().Hero is not { } hero)
+            return Vector3.Zero;
+        var step = Vector3.Distance(hero.Transform.Position, _before);
+        _before = hero.Transform.Position;
+        return step > Standing * loop.Clock.Delta ? foot - _before : Vector3.Zero;
     }
 }

@@ -45,7 +45,12 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
     public virtual bool IsForVisitors => false;
 
     /// <summary>Standing on the stone isn't enough.</summary>
-    public virtual bool NeedsPress => IsOpen && (_zone ??= Object.GetInParents<TriggerZone>()!).NeedsPress;
+    public virtual bool NeedsPress => IsOpen && Zone.NeedsPress;
+
+    /// <summary>It can be pressed, or has been: it stays where it is, for many people click on.</summary>
+    public virtual bool IsHeld => NeedsPress;
+
+    protected TriggerZone Zone => _zone ??= Object.GetInParents<TriggerZone>()!;
 
     protected virtual void Arrange() => Board.Object.Active = IsOpen;
 

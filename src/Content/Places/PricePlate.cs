@@ -18,9 +18,6 @@ internal sealed class PricePlate : PlateText
 {
     private const float HintGap = 14;
 
-    /// <summary>So far beside the board it is still pressed: the camera may move yet.</summary>
-    private const float Slip = 60;
-
     private readonly CanvasBuild _writing;
     private readonly ZoneStone _stone;
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
@@ -42,11 +39,14 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                Inviting.Over(writing.ButtonPay!).With(new Image { Color = Color.Clear }.Stretched(-Slip), _hand),
+                Inviting.Over(writing.ButtonPay!).With(_hand),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
     }
+
+    /// <inheritdoc/>
+    public override bool IsHeld => base.IsHeld || (IsOpen && Zone.IsActive);
 
     protected override void Arrange()
     {

@@ -73,6 +73,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     protected override void OnEnabled()
     {
         (_visitor, view.IsInUse, view.Aside) = (null, false, default);
+        Loop.Module<MainCamera>().Updated += PlaceBoard;
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         (frame.RestColor, stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
         sheet.Transform.LocalPosition = OnGround;
@@ -81,6 +82,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     protected override void OnDisabled()
     {
+        Loop.Module<MainCamera>().Updated -= PlaceBoard;
         Tween.KillAll(this);
         sheet.Transform.KillTweens();
     }
@@ -109,7 +111,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         view.IsBlank = text.IsBlank;
     }
 
-    protected override void OnLateUpdate()
+    private void PlaceBoard()
     {
         var place = OnGround;
         // From where the camera was it would never find back.
@@ -121,19 +123,21 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             sheet.Transform.LocalPosition = place;
     }
 
-    private bool CanPress(PlateText board) => _visitor.Exists() && board.NeedsPress;
-
     private Rect? Measure(PlateText board)
     {
-        _pressable = CanPress(board) ? _pressable + 1 : 0;
+        _pressable = IsHeld(board) ? _pressable + 1 : 0;
         return _pressable > FramesToWrite ? _area : _area = Writing.On(board.Object, sheet.Transform);
     }
+
+    /// <summary>The hero can press it, or has done so.</summary>
+    private bool IsHeld(PlateText board) => _visitor.Exists() && board.IsHeld;
 
     /// <param name="middle">Of the sheet, seen from the stone.</param>
     /// <returns>From there.</returns>
     private Vector3 FindSpot(PlateText board, Rect area, Vector3 middle)
     {
-        var way = _spot.Find(zone.Transform.Position + middle, area, isPressed: CanPress(board));
+        var way = _spot.Find(zone.Transform.Position + middle, area,
+            _visitor.Exists() ? zone.Transform.Position : null, IsHeld(board));
         view.Aside = _spot.IsOnStone ? default : _spot.Place;
         if (board.IsAside == _spot.IsOnStone)
         {
@@ -142,6 +146,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             Pop();
         }
 
+        if (IsHeld(board))
+            Loop.Module<SignAtHand>().Show(sheet.Object, _spot.Place);
         return Vector3.Transform(new Vector3(way, 0) * Canvas.WorldScale * Tags.Scale, sheet.Transform.Rotation);
     }
 
@@ -160,6 +166,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (view.IsInUse == isNear || view.IsAwaited)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
+        if (!isNear)
+            Loop.Module<SignAtHand>().Leave(sheet.Object);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 

@@ -15,6 +15,15 @@ public static class Buttons
         RimColor = Color.Hex("#A9956D"),
     };
 
+    /// <summary>Flat and bright: what is bought already can't be pressed.</summary>
+    private static readonly RoundedBox Paid = new()
+    {
+        Radius = 18,
+        Fill = Color.Lerp(Tone.Buy.Light, Tone.Cream, 0.72f),
+        Rim = 3,
+        RimColor = Tone.Buy.Color,
+    };
+
     /// <summary>A button with whatever shall stand on it, side by side.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
 
@@ -26,11 +35,23 @@ public static class Buttons
     {
         var face = Panels.Line(10, new Margins(sides, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
-        var button = new Button { Body = body, Face = face.RectOf(), LockedBody = Locked, Pays = tone == Tone.Buy }
-            .Sized(240, 88).And(body).With(face);
+        var receipt = tone == Tone.Buy ? Receipt() : null;
+        var button = new Button
+        {
+            Body = body,
+            Face = face.RectOf(),
+            LockedBody = Locked,
+            Pays = tone == Tone.Buy,
+            Receipt = receipt?.Object,
+        }.Sized(240, 88).And(body).With(face);
+        if (receipt is not null)
+            button.With(receipt);
         face.RectOf().AnchoredPosition = new(0, tone.Button.Lip / 2);
         return button;
     }
+
+    private static Image Receipt() => new Image(Paid) { CatchesPointer = false }.Stretched().Hidden()
+        .With(Labels.Sign(Signs.Check, 74, Tone.Buy.Dark).At(Side.Center));
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 

@@ -36,6 +36,9 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
     /// <summary>Units from his middle to an elbow, and to the top of his hat.</summary>
     private const float Elbow = 0.35f, Height = 1.2f;
 
+    /// <summary>Units from the hero to his side and away from the player within which one sees well what he does.</summary>
+    private const float Near = 1.3f, Far = 3, Before = -0.6f, Behind = 2;
+
     private readonly NavigationPath _path = new();
 
     /// <summary>Where he stops he stands neither in somebody else nor before what is written on the ground.</summary>
@@ -45,19 +48,25 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
 
     private Vector3 Place => body.Transform.Position;
 
+    /// <summary>Whether he may stay and look on: the hero goes only from one rock to the next.</summary>
+    public bool StandsWell(Vector3 hero)
+    {
+        var way = body.Stage.Loop.Module<MainCamera>().View.Seen(Place - hero);
+        return !IsWalking && MathF.Abs(way.X) is > Near and < Far && way.Z is > Before and < Behind && IsClear(Place);
+    }
+
     /// <param name="side">Units from the hero to his right as the camera sees it.</param>
     /// <param name="room">Shares of the way to his side, and units away from the camera: the first that serves is taken.</param>
     public Vector3? FindSpot(Vector3 hero, float side, ReadOnlySpan<(float Share, float Away)> room)
     {
         var ground = body.Stage.Loop.Module<WalkableGround>();
         var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
-        var others = body.Stage.Loop.Module<RoomForHero>();
         var isFar = Vector3.Distance(Place, hero) > Nearest;
         foreach (var (share, away) in room)
         {
             var spot = hero + Vector3.Transform(new Vector3(side * share, 0, away), heading);
             if (ground.IsStraight(hero, spot, Ground) && (isFar || ground.IsStraight(Place, spot, Ground))
-                && !(KeepsClear && others.HeroVelocity == default && (others.IsTaken(spot, body) || IsBeforeSign(spot))))
+                && IsClear(spot))
                 return spot;
         }
 
@@ -82,6 +91,12 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
     }
 
     public void TurnTo(Vector3 way) => Turning.Towards(body.Transform, way, Turn * body.Stage.Loop.Clock.Delta);
+
+    private bool IsClear(Vector3 spot)
+    {
+        var others = body.Stage.Loop.Module<RoomForHero>();
+        return !KeepsClear || others.HeroVelocity != default || !(others.IsTaken(spot, body) || IsBeforeSign(spot));
+    }
 
     private bool IsBeforeSign(Vector3 spot)
     {

@@ -10,6 +10,12 @@ namespace Engine.Desktop.Drawing;
 /// <summary>Draws the scene as the main camera sees it.</summary>
 internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPainter backdrop) : IDisposable
 {
+    /// <summary>
+    /// Seconds from one picture of a world out of focus to the next: nobody misses more of them, and whoever stands before it
+    /// moves the more smoothly.
+    /// </summary>
+    private const double BlurredStep = 0.08;
+
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
     private readonly FrameContent _aboveUi = new();
 
@@ -27,6 +33,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private bool _isAhead;
     private bool _isBare;
     private bool _rests;
+    private double _drawnAt;
     private bool _keepsShadows;
 
     public bool DrawsOnlyMeshes { get; set; }
@@ -61,10 +68,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// <param name="isAhead">It will be kept for <see cref="ShowLast"/> instead of being shown.</param>
     public void Prepare(bool isAhead)
     {
-        // Out of focus, nobody misses every other picture.
-        _rests = isAhead && Blur == 1 && !_rests;
+        var now = loop.Clock.UnscaledTime;
+        _rests = isAhead && Blur == 1 && (!_rests || now < _drawnAt + BlurredStep);
         if (_rests)
             return;
+        _drawnAt = now;
         _isAhead = isAhead;
         _shot = new Shot(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
         _keepsShadows = isAhead && !_shot.IsClose && _shadows?.TryKeep(_shot.Lit) == true;

@@ -41,6 +41,9 @@ public sealed class VirtualCamera : SceneComponent
     /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
     public float FieldOfView { get; set; } = 35;
 
+    /// <summary>Whom it follows has come so much farther. When he stands, the picture still moves by that.</summary>
+    public Vector3 Behind => Follow.Exists() && _hasPlace ? Follow.Position - _place : Vector3.Zero;
+
     /// <summary>Units by which the camera sways all the time, as on a ship or beside an engine.</summary>
     public float Sway { get; set; }
 

@@ -48,7 +48,7 @@ public sealed record ParticleEffect
     /// <summary>The share of the speed that the air takes each second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>How much of its speed a particle keeps when it hits the height of the emitter; none fall through.</summary>
+    /// <summary>How much of its speed a particle keeps when it hits the ground below the emitter; none fall through.</summary>
     public float? Bounce { get; init; }
 
     /// <summary>Degrees per second.</summary>

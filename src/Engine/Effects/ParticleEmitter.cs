@@ -21,6 +21,9 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
     /// <summary>Begins as soon as the object is active.</summary>
     public bool PlaysOnEnable { get; init; } = true;
 
+    /// <summary>Units from the ground, where things bounce and come to rest, up to the emitter.</summary>
+    public float Height { get; set; }
+
     /// <summary>New particles still come.</summary>
     public bool IsEmitting { get; private set; }
 
@@ -140,7 +143,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
     private void Move(float seconds)
     {
         var kept = MathF.Pow(1 - MathF.Min(Effect.Drag, 0.999f), seconds);
-        var floor = Effect.Follows ? 0 : Transform.Position.Y;
+        var floor = Effect.Follows ? -Height : Transform.Position.Y - Height * Transform.WorldScale.Y;
         for (var i = 0; i < _count; i++)
         {
             ref var particle = ref _particles[i];

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Modelling;
+using Engine.Scenes;
 
 namespace Engine.Landscapes;
 
@@ -56,7 +57,10 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
             var chance = random.NextSingle();
             // The cheap questions first: most places fail them.
             if (chance <= (cover.Where?.Invoke(land, point) ?? company) && HasRoom(cover, point))
-                yield return (point, turn / 360 * cover.Turn, 1 + (scale - 1) * 4 * cover.Spread);
+            {
+                var facing = cover.IsFringe ? Rotations.Along(land.Lines.Paths.SlopeAt(point, Landscape.Step)) : 0;
+                yield return (point, facing + turn / 360 * cover.Turn, 1 + (scale - 1) * 4 * cover.Spread);
+            }
         }
     }
 
@@ -68,8 +72,11 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
             var one = shape.Copy().Scale(scale).Turn(turn).At(point.X, 0, point.Y);
             var middle = one.Bounds.Center;
             var half = MathF.Max(one.Bounds.Size.X, one.Bounds.Size.Z) / 2;
-            if (!HasRoom(cover, new(middle.X, middle.Z), half) || (cover.Ground == Ground.Path && !IsInPath(one)))
+            if ((!cover.IsFringe && !HasRoom(cover, new(middle.X, middle.Z), half))
+                || (cover.Ground == Ground.Path && !IsInPath(one)))
                 continue;
+            if (cover.IsFringe)
+                one.Paint(land.Colors.Unlit(point, point));
             yield return cover.LiesFlat
                 ? one.Warp(corner => corner with { Y = corner.Y + land.EarthAt(corner.X, corner.Z) })
                 : one.Up(land.HeightAt(point.X, point.Y));

@@ -9,7 +9,7 @@ namespace Engine.Landscapes;
 internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeStyle style)
 {
     /// <param name="side">Tells on which side of a hard edge the colour is wanted.</param>
-    public Color At(Vector2 point, Vector2? side = null) => Lit(GroundColor(point, side ?? point), point);
+    public Color At(Vector2 point, Vector2? side = null) => Lit(Unlit(point, side ?? point), point);
 
     /// <summary>What the painted lights make of a colour.</summary>
     public Color Lit(Color color, Vector2 point)
@@ -24,7 +24,8 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
         return color;
     }
 
-    private Color GroundColor(Vector2 point, Vector2 side)
+    /// <summary>Before the painted lights fall onto it.</summary>
+    public Color Unlit(Vector2 point, Vector2 side)
     {
         var shore = lines.Shore.At(point.X, point.Y);
         if (shore < 0)

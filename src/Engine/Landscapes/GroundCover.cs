@@ -18,6 +18,12 @@ public sealed record GroundCover(IReadOnlyList<Shape> Pieces, Ground Ground, flo
     /// <summary>Degrees over which it is turned by chance.</summary>
     public float Turn { get; init; } = 360;
 
+    /// <summary>
+    /// Hangs over the edge of a path: its Z axis points there before it is turned by chance, and it has the colour of the
+    /// ground that it grows on.
+    /// </summary>
+    public bool IsFringe { get; init; }
+
     /// <summary>Sizes differ by up to this.</summary>
     public float Spread { get; init; } = 0.25f;
 

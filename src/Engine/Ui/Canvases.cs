@@ -14,9 +14,6 @@ public sealed class Canvases : LoopModule
     /// <summary>Nobody reads and aims faster.</summary>
     private const double SecondsToSettle = 1.0 / 3;
 
-    /// <summary>Nobody reads a new price and decides for it faster, but many people click twice on everything.</summary>
-    private const double SecondsToDecide = 0.6;
-
     /// <summary>A slow machine has to have shown it first.</summary>
     private const int FramesToSettle = 3;
 
@@ -33,7 +30,7 @@ public sealed class Canvases : LoopModule
     /// </summary>
     public bool IsSettling => IsBefore(_settled);
 
-    /// <summary>Something has just been bought, and whoever pays again now has only clicked twice.</summary>
+    /// <summary>Something has just been bought or has come up, and whoever pays now has only clicked twice.</summary>
     internal bool IsPriceNew => IsBefore(_decided);
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
@@ -63,10 +60,14 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>Also for buttons that mean something else from now on.</summary>
-    public void Settle() => _settled = After(SecondsToSettle);
+    public void Settle()
+    {
+        _settled = After(SecondsToSettle);
+        SettlePrice();
+    }
 
     /// <summary>After a purchase: whatever costs nothing goes on feeling each press.</summary>
-    public void SettlePrice() => _decided = After(SecondsToDecide);
+    public void SettlePrice() => _decided = After(Pointers.DoubleClick);
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)

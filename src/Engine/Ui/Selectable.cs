@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Loop;
 using Engine.Scenes;
+using Engine.Tweens;
 
 namespace Engine.Ui;
 
@@ -15,10 +17,14 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     private const float HoveredScale = 0.025f;
     private const float ChangesPerSecond = 14;
 
+    /// <summary>Whoever isn't sure that he has bought something presses again within that time.</summary>
+    private const double ThanksSeconds = 2;
+
     private float _press;
     private float _hover;
     private bool _isPressed;
     private Picture? _usualBody;
+    private TimedCall? _thanks;
 
     public bool Interactable
     {
@@ -35,6 +41,9 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
 
     /// <summary>It pays for something. Right after a purchase it feels nothing: many people click twice on everything.</summary>
     public bool Pays { get; set; }
+
+    /// <summary>Lies over it after a purchase, and says that it worked.</summary>
+    public SceneObject? Receipt { get; init; }
 
     /// <summary>Loses its colour while it isn't interactable, or gets <see cref="LockedBody"/>.</summary>
     public bool GreysWhenLocked { get; set; } = true;
@@ -56,7 +65,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     {
         get
         {
-            if (!IsRunning || !Interactable || (Pays && Loop.Module<Canvases>().IsPriceNew))
+            if (!IsRunning || !Interactable || Receipt is { Active: true } || (Pays && Loop.Module<Canvases>().IsPriceNew))
                 return false;
             for (var at = Object; at is not null; at = at.Parent)
             {
@@ -97,8 +106,29 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     {
     }
 
+    /// <summary>
+    /// What it sells has just been bought. The price of the next one waits until the player has seen that, and then it
+    /// steps in before his eyes.
+    /// </summary>
+    public void Thank()
+    {
+        Loop.Module<Canvases>().SettlePrice();
+        if (Receipt is null || !Object.IsActiveInHierarchy)
+            return;
+        _thanks?.Kill();
+        Receipt.Active = true;
+        Receipt.Transform.PunchScale(0.12f, 0.3f).Unscaled();
+        _thanks = Loop.Timers.AfterUnscaled(ThanksSeconds, () =>
+        {
+            Receipt.Active = false;
+            Face?.PunchScale(0.2f, 0.3f).Unscaled();
+        });
+    }
+
     protected override void OnDisabled()
     {
+        _thanks?.Kill();
+        Receipt?.Active = false;
         _isPressed = IsHovered = false;
         if (_press > 0 || _hover > 0)
             Show(0, 0);

@@ -14,8 +14,8 @@ public interface IUiBattleActivateViewPresenter
 
     void Open(StartBattleTriggerZone startBattleTrigger, bool isTravel);
 
-    /// <summary>The player has said already that he wants it.</summary>
-    void Accept(StartBattleTriggerZone startBattleTrigger, bool isTravel);
+    /// <summary>The player has said already that he wants to fight.</summary>
+    void Accept(StartBattleTriggerZone startBattleTrigger);
 
     void Close();
 

@@ -22,7 +22,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     private IInputProvider _input = null!;
     private bool _canActivate = true;
 
-    /// <summary>Asks first, unless the player has clicked on it.</summary>
+    /// <summary>
+    /// Asks first, unless the player has clicked on it to begin a battle. The map of a journey would come up over whatever he
+    /// clicks on next.
+    /// </summary>
     public required TriggerZone TriggerZone { get; init; }
 
     /// <summary>Takes its place where battles begin without asking.</summary>
@@ -69,8 +72,8 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     {
         if (!_canActivate)
             return;
-        if (_input.Chosen == TriggerZone)
-            _popup.Accept(this, IsZoneTravel);
+        if (_input.Chosen == TriggerZone && !IsZoneTravel)
+            _popup.Accept(this);
         else
             _popup.Open(this, IsZoneTravel);
     }

@@ -24,7 +24,7 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ITargetIn
         PointTo(sources.Value.GetResourceTransformForCurrency(currency));
         if (_place is null)
             return;
-        signalBus.Fire(new SignalMoveCameraToTarget(_place));
+        signalBus.Fire(new SignalMoveCameraToTarget(_place, IsAsked: true));
         _gains = currencies.OnCurrencyChange.AsUnitObservable().Merge(characters.OnStack.AsUnitObservable()).Subscribe(_ =>
         {
             if (isLacking())

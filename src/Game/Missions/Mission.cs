@@ -196,7 +196,7 @@ public abstract class Mission : IInitialize, IDisposable
             _flight = null;
             complete?.Invoke();
             Arrow.MarkWay();
-        }).EndWith(target.Object);
+        }, isAsked: true).EndWith(target.Object);
         return _flight;
     }
 

@@ -27,9 +27,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     /// <summary>A ring of buildings that need each other would go on for ever.</summary>
     private const int MaxReplacements = 20;
 
-    /// <summary>A task that is done already stays on its card that long.</summary>
-    private const float ReadingSeconds = 1.5f;
-
     private readonly Subject<Mission> _onCurrentMissionChange = new();
     private readonly Subject<Mission> _onCurrentMissionComplete = new();
     private readonly Subject<Mission> _onCurrentMissionSkipped = new();
@@ -39,7 +36,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     /// <summary>The wait for the next mission. There is one at a time, or two missions would run.</summary>
     private readonly SerialDisposable _start = new();
 
-    /// <summary>It was done before the player heard of it.</summary>
+    /// <summary>It was done before the player heard of it: there is nothing to ask of him, only a reward.</summary>
     private Mission? _doneBefore;
 
     public Mission? CurrentMission { get; private set; }
@@ -174,25 +171,18 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             firebaseDataController.OnCurrentMissionChange(mission);
         }
 
-        var (isRead, isDone) = (mission is StubMission, false);
+        var isShown = false;
         Listen(mission, done: () =>
         {
-            isDone = true;
-            if (isRead)
-                Succeed(mission);
+            if (!isShown && mission is not StubMission)
+                _doneBefore = mission;
+            Succeed(mission);
         });
         TakeUp(mission);
-        // There is nothing to read, or it can't be done: the card is on its way out.
-        if (mission.IsComplete && (isRead || !isDone))
+        if (mission.IsComplete)
             return;
-        _doneBefore = isDone ? mission : null;
-        panel.ShowMissionInfo(mission, () =>
-        {
-            isRead = true;
-            _onShowMissionInfo.OnNext(mission);
-            if (isDone)
-                loop.Timers.After(ReadingSeconds, () => EndRead(mission)).AddTo(_disposables);
-        });
+        isShown = true;
+        panel.ShowMissionInfo(mission, () => _onShowMissionInfo.OnNext(mission));
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundNewTask));
     }
 
@@ -224,12 +214,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             mission.SetProgress(saved?.MissionType == mission.MissionData.MissionType ? saved.Progress : 0);
         if (!mission.IsComplete)
             mission.CountLastBattle();
-    }
-
-    private void EndRead(Mission mission)
-    {
-        if (CurrentMission == mission)
-            Succeed(mission);
     }
 
     /// <summary>The first mission on the way to this one that can be done now.</summary>

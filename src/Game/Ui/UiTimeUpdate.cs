@@ -8,7 +8,8 @@ public class UiTimeUpdate : UiView
 {
     private int _lastSeconds = -1;
 
-    public Text TextTimer { get; set; } = null!;
+    /// <summary>Missing where a bar says enough.</summary>
+    public Text? TextTimer { get; set; }
 
     public Image ImageSlider { get; set; } = null!;
 
@@ -18,6 +19,6 @@ public class UiTimeUpdate : UiView
         if ((int)leftTimeSeconds == _lastSeconds)
             return;
         _lastSeconds = (int)leftTimeSeconds;
-        TextTimer.Value = TimeProviderExtensions.GetTimerValue(_lastSeconds);
+        TextTimer?.Value = TimeProviderExtensions.GetTimerValue(_lastSeconds);
     }
 }

@@ -28,6 +28,9 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>So far beside a trunk one still clicks on it, and the same as a share of the picture's height.</summary>
     private const float Slip = 0.2f, Finger = 0.012f;
 
+    /// <summary>So far from what he has asked to see one still means it. Nothing else is as likely.</summary>
+    private const float Asked = 0.1f;
+
     /// <summary>What is so low covers no ground.</summary>
     private const float Grass = 0.1f;
 
@@ -53,6 +56,9 @@ internal sealed class ClickTargets(GameLoop loop)
             if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
                 && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
                 return GoalOf(glimpse.Arrow, glimpse.View, marks);
+            if (glimpse is { IsPast: false, Shown: { } place } && glimpse.View.WorldToScreen(place) is var middle
+                && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < Asked * glimpse.View.ScreenSize.Y)
+                return GoalAt(place, glimpse, marks);
         }
 
         if (seen[0].IsPast)
@@ -156,6 +162,13 @@ internal sealed class ClickTargets(GameLoop loop)
         return Cover().Exists(part => part.MarkHidden(
             stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
     }
+
+    private ClickGoal GoalAt(Vector3 shown, Glimpse glimpse, List<TriggerZone> marks) =>
+        marks.Find(mark => IsAt(mark, shown)) is { } mark ? GoalOf(mark)
+            : IsAt(glimpse.Arrow, shown) ? GoalOf(glimpse.Arrow!, glimpse.View, marks) : new ClickGoal(shown);
+
+    private static bool IsAt(SceneComponent? thing, Vector3 place) =>
+        thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, place) < 1;
 
     /// <summary>Whoever clicks on the arrow wants to go where it leads.</summary>
     private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view, List<TriggerZone> marks)

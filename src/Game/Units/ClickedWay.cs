@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine.Composition;
+using Engine.Drawing;
+using Engine.Input;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
@@ -28,6 +30,9 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
     /// <summary>Units of his way between two looks for enemies.</summary>
     private const float Step = 1;
 
+    /// <summary>So far from each other two clicks mean the same: a share of the picture's height.</summary>
+    private const float Tremble = 0.03f;
+
     /// <summary>How fast he turns to what he was sent to, and for how many seconds.</summary>
     private const float Turn = 12, TurnSeconds = 0.5f;
 
@@ -41,6 +46,10 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
     private Vector3? _goal;
     private Vector3? _thing;
     private Vector3 _last;
+
+    /// <summary>Where he was clicked to, on the screen, and until when one who clicks there again means the same.</summary>
+    private (Vector2 Place, double End) _clicked;
+
     private float _nearest;
     private float _held;
     private int _tries;
@@ -76,6 +85,9 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
         Direction = null;
         if (stick.Axes != default)
             (_goal, _thing, Chosen) = (null, null, null);
+        // The camera comes back from what he has been sent to, and many people click on.
+        if (IsHeld)
+            _clicked.End = loop.Clock.UnscaledTime + Pointers.DoubleClick;
         if (IsHeld || loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var place = hero.Transform.Position;
@@ -116,11 +128,14 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
 
     private void Begin(Vector2 screen)
     {
+        if (loop.Module<SignAtHand>().Press(screen) || IsRepeated(screen))
+            return;
         var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.IsForHeroWhoStops);
         if (loop.Module<HeroOnStage>().Hero is not { } hero || _seen.Length == 0
             || _targets.Find(screen, _seen, marks) is not { } target)
             return;
         SetOut(hero.Transform.Position, target);
+        _clicked = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClick);
         // Who hasn't clicked on a price doesn't come to stand on it.
         if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
             && mark.Transform.Position != target.Place
@@ -138,6 +153,9 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
             Find(hero.Transform.Position, halt);
         }
     }
+
+    private bool IsRepeated(Vector2 screen) => _goal is not null && loop.Clock.UnscaledTime < _clicked.End
+        && Vector2.Distance(screen, _clicked.Place) < Tremble * loop.Module<Screen>().Size.Y;
 
     private void SetOut(Vector3 place, ClickGoal target)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Ui;
@@ -7,8 +8,10 @@ using Game.World;
 namespace Game.Units;
 
 /// <param name="ArrowPlace">Where the guide arrow hung; empty while there was none to be seen.</param>
+/// <param name="Shown">What a camera had left the hero for.</param>
 /// <param name="End">From then on he doesn't remember it.</param>
-internal readonly record struct Glimpse(CameraView View, TargetIndicatorBase? Arrow, Rect ArrowPlace, double Time, double End)
+internal readonly record struct Glimpse(CameraView View, TargetIndicatorBase? Arrow, Rect ArrowPlace, Vector3? Shown,
+    double Time, double End)
 {
     /// <summary>It is so long ago that he only means the arrow.</summary>
     public bool IsPast { get; init; }
@@ -54,7 +57,7 @@ internal sealed class Glimpses(GameLoop loop)
         if (camera is { IsFlying: true })
             return;
         var arrow = loop.Module<ArrowTurns>().Seen;
-        _latest.Add(new Glimpse(loop.Module<MainCamera>().View, arrow, arrow?.SeenPlace ?? default, now,
-            now + (camera is { Shown: not null } ? Memory : Reaction)));
+        _latest.Add(new Glimpse(loop.Module<MainCamera>().View, arrow, arrow?.SeenPlace ?? default,
+            camera?.Shown, now, now + (camera is { Shown: not null } ? Memory : Reaction)));
     }
 }

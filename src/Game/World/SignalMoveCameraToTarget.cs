@@ -2,4 +2,4 @@ using Engine.Scenes;
 
 namespace Game.World;
 
-public readonly record struct SignalMoveCameraToTarget(Transform Target);
+public readonly record struct SignalMoveCameraToTarget(Transform Target, bool IsAsked = false);

@@ -1,5 +1,4 @@
 using Engine.Loop;
-using Engine.Ui;
 using Game.Battle;
 using Game.Goods;
 using Game.Online;
@@ -101,8 +100,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         ShowPrices();
         UpdateUi();
         ShowWithAnimation();
-        // Who clicks twice to see the map doesn't attack with the second click.
-        _view.Loop.Module<Canvases>().SettlePrice();
         _refresh?.Kill();
         _refresh = Every(1, UpdateUi);
     }

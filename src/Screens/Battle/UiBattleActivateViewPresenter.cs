@@ -44,13 +44,10 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
         ShowWithAnimation();
     }
 
-    public void Accept(StartBattleTriggerZone startBattleTrigger, bool isTravel)
+    public void Accept(StartBattleTriggerZone startBattleTrigger)
     {
         _startBattleTrigger = startBattleTrigger;
-        if (isTravel)
-            Travel();
-        else
-            StartBattle();
+        StartBattle();
     }
 
     public void Close()

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
@@ -163,7 +162,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         if (_entity is not { } entity || !purchase.TryLevelUp(entity, isFree))
             return;
         Open(entity, hasUpgradeBeforeOpen: true);
-        _view.Loop.Module<Canvases>().SettlePrice();
+        foreach (var button in PriceButtons)
+            button.Button.Thank();
     }
 
     private void Reward(bool isEarned)

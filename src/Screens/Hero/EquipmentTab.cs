@@ -107,6 +107,5 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     /// <summary>The best of the bag, if it is better than what he wears.</summary>
     private InventoryItemDto? FindBetter(EquippedSlotView slot) =>
         inventory.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).MaxBy(inventory.GetWorth) is { } best
-            && (inventory.GetEquippedBySlot(slot.Id) is not { } worn || inventory.GetWorth(best) > inventory.GetWorth(worn))
-                ? best : null;
+            && inventory.IsBetterThanWorn(best) ? best : null;
 }

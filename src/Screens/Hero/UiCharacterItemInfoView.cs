@@ -25,7 +25,8 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Text TextRarity { get; set; } = null!;
 
-    public Text TextLevelCaption { get; set; } = null!;
+    /// <summary>What it does for him, in plain words.</summary>
+    public Text TextWorth { get; set; } = null!;
 
     public Text TextDescription { get; set; } = null!;
 
@@ -35,9 +36,6 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgrade { get; set; } = null!;
 
-    /// <summary>What all the levels cost that the player can pay for.</summary>
-    public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgradeMax { get; set; } = null!;
-
     public Color ColorEnough { get; init; } = Color.White;
 
     public Color ColorNotEnough { get; init; }
@@ -46,12 +44,13 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Button ButtonUnEquip { get; set; } = null!;
 
+    /// <summary>All about making it better.</summary>
+    public SceneObject RootUpgrade { get; set; } = null!;
+
     public Button ButtonUpgrade { get; set; } = null!;
 
+    /// <summary>As many levels as the player can pay for.</summary>
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
-
-    /// <summary>The level to which that button leads.</summary>
-    public Text TextLevelMax { get; set; } = null!;
 
     public Button ButtonDisassemble { get; set; } = null!;
 }
@@ -80,20 +79,6 @@ public sealed class UiSpecialBonusItemView : UiView
 {
     public Text Caption { get; set; } = null!;
 
-    public Color ColorDefault { get; init; }
-
-    public Color ColorNotAvailable { get; init; }
-
-    public SceneObject StatusLockedRoot { get; set; } = null!;
-
-    public SceneObject StatusUnlockedRoot { get; set; } = null!;
-
     /// <summary>In the colour of the rank.</summary>
     public Image ImageStatusFrame { get; set; } = null!;
-
-    public void SetAvailable(bool value)
-    {
-        (StatusUnlockedRoot.Active, StatusLockedRoot.Active) = (value, !value);
-        Caption.Color = value ? ColorDefault : ColorNotAvailable;
-    }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Tweens;
-using Engine.Ui;
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;
@@ -99,8 +98,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         if (levels > 0)
             inventory.UpgradeFireEvents(_lastItemGuid);
         ShowInfo(hasUpgrade: levels > 0);
-        // The next level has a price of its own.
-        _view.Loop.Module<Canvases>().SettlePrice();
+        if (levels > 0)
+            _view.ButtonUpgrade.Thank();
     }
 
     private void ShowInfo(bool hasUpgrade)
@@ -108,19 +107,21 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var item = inventory.GetItemByGuid(_lastItemGuid)!;
         var data = inventory.GetItemData(item.Id)!;
         _view.Caption.Value = Translate(data.Name);
+        _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
+            ? Translate($"ui_item_gives_{stat}", Write(inventory.GetWorth(item))) : "";
         _view.TextDescription.Value = !item.IsEquip && inventory.GetEquippedBySlot(data.Slot) is { } worn
             ? Translate("ui_item_worn", Write(inventory.GetWorth(worn)))
             : Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
-        _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
+        // What is as good as most says nothing of itself.
+        _view.TextRarity.Value = data.Rarity == "Normal" ? "" : Translate("rarity_" + data.Rarity.ToLowerInvariant());
         _view.ImageRarity.Picture = gameData.GetRarityData(data.Rarity)?.Skin;
-        _view.TextLevelCaption.Value = $"{Translate("ui_battle_lvl_caption", item.Level)}/{data.UpgradeMaxLv}";
         ShowMainStat(item);
         ShowBonuses(item.Id);
         ShowWays(item);
         if (!hasUpgrade)
             return;
-        _view.TextLevelCaption.Transform.PunchScale(0.2f, 0.3f).Unscaled();
+        _view.TextWorth.Transform.PunchScale(0.2f, 0.3f).Unscaled();
         _view.UiStatMainValueView.TextValue.Transform.PunchScale(0.2f, 0.3f).Unscaled();
     }
 
@@ -148,24 +149,11 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     {
         _view.CollectionSpecialBonusItem.Clear();
         // Ranks that bring more of the same are one line.
-        var own = inventory.GetStatsBonusDataById(id, lockedRarity: false).ToLookup(static bonus => bonus.Stat);
-        foreach (var bonuses in own)
-        {
-            var line = AddLine(Describe(bonuses.Key, bonuses.Sum(static bonus => bonus.Value)), isOwn: true);
-            line.ImageStatusFrame.Color = bonuses.Last().Color;
-        }
-
-        // Of what is still to come, the nearest is enough.
-        foreach (var next in inventory.GetStatsBonusDataById(id, lockedRarity: true)
-            .Where(bonus => !own.Contains(bonus.Stat)).Take(1))
-            AddLine(Translate("ui_item_later", Describe(next.Stat, next.Value)), isOwn: false);
-
-        UiSpecialBonusItemView AddLine(string words, bool isOwn)
+        foreach (var bonuses in inventory.GetStatsBonusDataById(id, lockedRarity: false).ToLookup(static bonus => bonus.Stat))
         {
             var line = _view.CollectionSpecialBonusItem.AddItem();
-            line.Caption.Value = words;
-            line.SetAvailable(isOwn);
-            return line;
+            line.Caption.Value = Describe(bonuses.Key, bonuses.Sum(static bonus => bonus.Value));
+            line.ImageStatusFrame.Color = bonuses.Last().Color;
         }
     }
 
@@ -176,39 +164,26 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         return value > 0 ? words + " +" + value.ToString(CultureInfo.InvariantCulture) + "%" : words;
     }
 
-    /// <summary>What he can do with it now.</summary>
+    /// <summary>What he can do with it now. A better thing is first put on.</summary>
     private void ShowWays(InventoryItemDto item)
     {
-        ShowPrices(item);
-        ShowButtons(item);
+        ShowPrice(inventory.GetPriceUpgrade(item.Id, item.Level));
+        _view.ButtonUpgrade.Interactable = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
+        _view.RootUpgrade.Active = hasNextLevel && !inventory.IsBetterThanWorn(item);
+        _view.ButtonUpgradeMaxLvl.Object.Active = inventory.GetUpgradesToMax(item.Guid, out _) > 1;
+        (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
+        _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }
 
-    private void ShowPrices(InventoryItemDto item)
+    private void ShowPrice(List<CurrencyAmount> prices)
     {
-        ShowPrice(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
-        var levels = inventory.GetUpgradesToMax(item.Guid, out var all);
-        _view.ButtonUpgradeMaxLvl.Object.Active = levels > 1;
-        _view.TextLevelMax.Value = Translate("ui_battle_lvl_caption", item.Level + levels);
-        ShowPrice(_view.CollectionCurrencyViewUpgradeMax, all);
-    }
-
-    private void ShowPrice(UiCollection<UiCurrencyView> lines, List<CurrencyAmount> prices)
-    {
-        lines.Clear();
+        _view.CollectionCurrencyViewUpgrade.Clear();
         foreach (var price in prices)
         {
             var owned = currencies.GetAmount(price.Id);
-            var line = lines.AddItem();
+            var line = _view.CollectionCurrencyViewUpgrade.AddItem();
             line.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
             line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
         }
-    }
-
-    private void ShowButtons(InventoryItemDto item)
-    {
-        _view.ButtonUpgrade.Interactable = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
-        _view.ButtonUpgrade.Object.Active = hasNextLevel;
-        (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
-        _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }
 }

@@ -15,10 +15,14 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     IResourceTargetProvider resourceTargetProvider, GoodsSearch search, UiBottomButtonsView bottomButtons)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
+    /// <summary>A reward for what was done long ago stays on its card that long.</summary>
+    private const float ReadingSeconds = 1.5f;
+
     private readonly Subject<CurrencyAmount> _onRewardTaken = new();
     private readonly Subject<CurrencyAmount> _onButtonGetReward = new();
     private MissionResources _resources = null!;
     private Mission? _lastMission;
+    private bool _isShown;
     private TimedCall? _showInfo;
     private TimedCall? _hint;
 
@@ -47,6 +51,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     public void Subscribe(Mission mission)
     {
         search.End();
+        _isShown = false;
         ResetView();
         Show();
         Active.Object.Active = true;
@@ -68,7 +73,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     public void ShowMissionInfo(Mission mission, Action? complete)
     {
         var clip = _lastMission is null ? UiMissionsView.ActiveMissionArrive : UiMissionsView.ActiveMissionNew;
-        _lastMission = mission;
+        (_lastMission, _isShown) = (mission, true);
         Active.ButtonFlyToTarget.Object.Active = mission.CanShowWay;
         Active.ButtonFlyToTarget.Interactable = true;
         ShowProgress(mission);
@@ -83,11 +88,18 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _resources.End();
         // It would lead him away from his reward.
         Active.ButtonFlyToTarget.Interactable = false;
-        Play(UiMissionsView.ActiveMissionDone, () =>
+        _showInfo?.Kill();
+        // What was over before it could be read needs no farewell.
+        if (_isShown)
+            Play(UiMissionsView.ActiveMissionDone, Leave);
+        else
+            After(0, Leave);
+
+        void Leave()
         {
             Active.Object.Active = false;
             complete?.Invoke();
-        });
+        }
     }
 
     public void ShowReward(Mission mission, CurrencyAmount reward, bool isGiven = false)
@@ -103,7 +115,13 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
         ShowHintRepeat();
-        Play(UiMissionsView.MissionRewardNew, autoCollect ? Collect : null);
+        Play(UiMissionsView.MissionRewardNew, () =>
+        {
+            if (isGiven)
+                After(ReadingSeconds, Collect);
+            else if (autoCollect)
+                Collect();
+        });
     }
 
     private void ResetView()

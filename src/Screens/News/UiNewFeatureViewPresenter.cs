@@ -4,6 +4,7 @@ using Game.Effects;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
+using R3;
 
 namespace Game.UiViews;
 
@@ -23,7 +24,8 @@ public interface IUiNewFeatureViewPresenter
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
-public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand)
+public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand,
+    IUiLevelUpViewPresenter levelUp)
     : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
     /// <summary>Seconds to play in between.</summary>
@@ -31,6 +33,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
 
     private readonly Queue<News> _waiting = [];
     private double _lastNews = double.NegativeInfinity;
+    private double _lastLevel = double.NegativeInfinity;
     private News? _shown;
     private bool _isClosing;
 
@@ -38,6 +41,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     {
         base.Initialize();
         On(_view.ButtonClose, Close);
+        levelUp.OnHide.Subscribe(_ => _lastLevel = _view.Clock.UnscaledTime).AddTo(Disposables);
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
@@ -70,9 +74,16 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
             return;
         }
 
+        news.Appear?.Invoke();
+        // After the feast for his new level he wants to play: the hand at the new door says enough.
+        if (_view.Clock.UnscaledTime - _lastLevel < Breath)
+        {
+            End(news);
+            return;
+        }
+
         _view.Icon.Picture = news.Icon;
         _view.Caption.Value = Translate(news.CaptionKey);
-        news.Appear?.Invoke();
         ShowWithAnimation();
         _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUnlockFeature));
     });
@@ -94,11 +105,17 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         {
             Hide();
             _view.Reset();
-            (_shown, _isClosing, _lastNews) = (null, false, _view.Loop.Clock.UnscaledTime);
-            news.Close?.Invoke();
-            if (_shown is null)
-                OpenNext();
+            _isClosing = false;
+            End(news);
         }
+    }
+
+    private void End(News news)
+    {
+        (_shown, _lastNews) = (null, _view.Clock.UnscaledTime);
+        news.Close?.Invoke();
+        if (_shown is null)
+            OpenNext();
     }
 
     private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close,

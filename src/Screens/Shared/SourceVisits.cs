@@ -24,6 +24,6 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
         {
             arrow.Object.Destroy();
             comeBack();
-        }).EndWith(place.Object);
+        }, isAsked: true).EndWith(place.Object);
     }
 }

@@ -19,20 +19,24 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
     public void Show(UiItemCastleUpgradesCastle item, bool isLocked, string? running)
     {
         item.ShowLocked(isLocked);
-        // What counts or leaves says what it was; the rest has nothing to say yet.
         if (item.HasUpgradeProcess)
             return;
+        // What is learned to the end goes on saying what it has become, until it leaves.
+        if (lessons.IsOffered(item.Type))
+            Describe(item);
+        ShowPrice(item, running);
+        item.ShowTime(lessons.TimeOf(item.Type));
+    }
+
+    private void Describe(UiItemCastleUpgradesCastle item)
+    {
         ShowName(item, LevelOf(item));
-        if (isLocked)
-            return;
         var (next, effect) = (lessons.NextOf(item.Type), lessons.EffectOf(item.Type));
         var template = localization.Get(item.Description);
         item.Tweener?.Kill();
         item.Tweener = effect?.GetTemplateTweener(item.TextDescription, next, item.Type, template);
         if (item.Tweener is null)
             item.TextDescription.Value = effect?.GetTemplateValue(next, item.Type, template) ?? template;
-        ShowPrice(item, running);
-        item.ShowTime(lessons.TimeOf(item.Type));
     }
 
     public void ShowPrice(UiItemCastleUpgradesCastle item, string? running)

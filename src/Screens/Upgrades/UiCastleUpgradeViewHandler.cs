@@ -29,6 +29,9 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     /// <summary>Seconds in which the button is seen to give way.</summary>
     private const double PressDelay = 0.1;
 
+    /// <summary>What is learned to the end stays until the player has seen that: then another price comes in its place.</summary>
+    private const double LastingSeconds = 1.7;
+
     private readonly CompositeDisposable _opening = [];
     private UiTabBuildingsView _tab = null!;
     private string? _running;
@@ -83,8 +86,8 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             foreach (var entry in offered)
             {
                 var item = header.CollectionUiItemCastleUpgradesCastle.AddItem();
-                item.TextCastleLevel.Value =
-                    $"{buildingsProvider.GetTownHall()?.GetCaptionLocalize()} {localization.Get("general_lvl")} {level}";
+                item.TextCastleLevel.Value = $"{localization.Get("general_need")} "
+                    + $"{buildingsProvider.GetTownHall()?.GetCaptionLocalize()} {localization.Get("general_lvl")} {level}";
                 SetUp(entry, item);
             }
         }
@@ -151,9 +154,8 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         {
             learn();
             Refresh();
-            RemoveDone();
-            // The next lesson has a price of its own.
-            item.Loop.Module<Canvases>().SettlePrice();
+            item.ButtonUpgrade.Thank();
+            _tab.Loop.Timers.AfterUnscaled(LastingSeconds, RemoveDone).EndWith(item);
         });
     }
 
@@ -180,8 +182,10 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
                 {
                     header.CollectionUiItemCastleUpgradesCastle.ReturnItem(item);
                     RemoveIfEmpty(header);
-                    if (item.Choice.IsOn)
-                        UiLearningCard.ChooseMostUrgent(Items);
+                    if (!item.Choice.IsOn)
+                        return;
+                    UiLearningCard.ChooseMostUrgent(Items);
+                    _tab.Loop.Module<Canvases>().SettlePrice();
                 });
             }
         }

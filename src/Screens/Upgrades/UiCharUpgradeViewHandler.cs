@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.Composition;
 using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
@@ -64,10 +63,10 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         item.Line = line;
         item.Icon.Picture = line.Icon;
         item.TextCaption.Value = localization.Get(line.GetCaptionTemplateLocalize());
-        item.TextNeedBuilding.Value = buildingsProvider.GetBuildingViewById(line.RequiredBuilding)
-            ?.GetCaptionLocalize(line.RequiredBuildingLevel) ?? "";
+        item.TextNeedBuilding.Value = $"{localization.Get("general_need")} "
+            + buildingsProvider.GetBuildingViewById(line.RequiredBuilding)?.GetCaptionLocalize(line.RequiredBuildingLevel);
         item.ButtonUpgrade.Clicked.Subscribe(_ => Buy(item)).EndWith(item.Object);
-        item.ButtonClaim.Clicked.Subscribe(_ => training.Claim(item.Line.Type)).EndWith(item.Object);
+        item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item.Line.Type)).EndWith(item.Object);
         indicators.Register($"{line.Type}", item.IndicatorGo).EndWith(item.Object);
         Refresh(item);
@@ -88,7 +87,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         item.TextLevelNumber.Value = isLocked ? "" : $"{training.RecordOf(line.Type)!.Level + 1}";
         item.MaxLevel.Active = next is null;
         item.NeedLevel.Active = isTooYoung;
-        item.TextNeedLevel.Value = $"{localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";
+        item.TextNeedLevel.Value =
+            $"{localization.Get("general_need")} {localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";
         item.ShowTime(training.TimeOf(line.Type));
         if (next is null)
             return;
@@ -129,7 +129,13 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
         Refresh();
-        _view.Loop.Module<Canvases>().SettlePrice();
+        item.ButtonUpgrade.Thank();
+    }
+
+    private void Claim(UiCharUpgradeItemView item)
+    {
+        if (training.Claim(item.Line.Type))
+            item.ButtonUpgrade.Thank();
     }
 
     private void SpeedUp(EUpgradeSequenceType type)

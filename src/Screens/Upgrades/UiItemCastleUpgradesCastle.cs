@@ -23,9 +23,6 @@ public sealed class UiItemCastleUpgradesCastle : UiLearningCard
 
     public Text TextDescription { get; set; } = null!;
 
-    /// <summary>Around the description.</summary>
-    public SceneObject DescriptionRoot { get; set; } = null!;
-
     public UiCurrencyView CurrencyViewUpgradesPrice { get; set; } = null!;
 
     /// <summary>Has the clips "pop" and "collapse".</summary>
@@ -65,7 +62,6 @@ public sealed class UiItemCastleUpgradesCastle : UiLearningCard
         var (isRunning, isReady) = (time is { Left: > 0 }, time is { Left: 0 });
         StateDone.Active = ButtonClaim.Object.Active = isReady;
         UiTimerSpeedUp.Object.Active = isRunning;
-        DescriptionRoot.Active = !isRunning;
         ButtonUpgrade.Object.Active = time is null;
         if (isRunning)
             UiTimerSpeedUp.UpdateTimer(time!.Value.Left, time.Value.Total);

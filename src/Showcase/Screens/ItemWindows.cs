@@ -25,6 +25,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
     [
         .. base.Steps(),
         new ExhibitStep("Found", () => Show(rank: 0, level: 1)),
+        new ExhibitStep("Worn", () => Show(rank: 0, level: 3)),
         new ExhibitStep("Complete", () => Show(rank: 3, level: 20)),
     ];
 
@@ -53,34 +54,27 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
     {
         var rarity = Bonuses[rank].Rank;
         View.Caption.Value = Samples.Text("item_sword");
+        View.TextWorth.Value = Samples.Text("ui_item_gives_Damage", 4 * level);
         View.TextDescription.Value = Samples.Text("item_sword_description");
-        View.TextRarity.Value = Samples.Text("rarity_" + rarity.ToLowerInvariant());
+        View.TextRarity.Value = rank == 0 ? "" : Samples.Text("rarity_" + rarity.ToLowerInvariant());
         View.ImageRarity.Picture = GameData.GetRarityData(rarity)!.Skin;
-        View.TextLevelCaption.Value = Samples.Text("ui_battle_lvl_caption", level) + "/20";
         View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
         _hand.Get<MeshRenderer>()!.Mesh = Gear.Sword[rank];
         var stat = View.UiStatMainValueView;
         (stat.TextValue.Value, stat.TextNext.Value) = ($"{4 * level}", $"{4 * level + 4}");
         stat.IconStatHealth.Active = stat.IconStatSpeed.Active = stat.IconStatDefault.Active = false;
         View.CollectionSpecialBonusItem.Clear();
-        for (var i = 0; i < Math.Min(rank + 2, Bonuses.Length); i++)
+        for (var i = 0; i <= rank; i++)
         {
             var line = View.CollectionSpecialBonusItem.AddItem();
-            var gain = $"{Samples.Text("upgrade_caption_" + Bonuses[i].Stat)} {Bonuses[i].Gain}";
-            line.Caption.Value = i <= rank ? gain : Samples.Text("ui_item_later", gain);
+            line.Caption.Value = $"{Samples.Text("upgrade_caption_" + Bonuses[i].Stat)} {Bonuses[i].Gain}";
             line.ImageStatusFrame.Color = GameData.GetRarityData(Bonuses[i].Rank)!.Color;
-            line.SetAvailable(i <= rank);
         }
 
         View.CollectionCurrencyViewUpgrade.Clear();
         View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K");
         View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3");
-        View.CollectionCurrencyViewUpgradeMax.Clear();
-        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "11.2K");
-        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "18");
-        View.TextLevelMax.Value = $"{Samples.Text("general_lvl")} 18";
-        View.ButtonUpgrade.Object.Active = level < 20;
-        View.ButtonUpgradeMaxLvl.Object.Active = level is > 1 and < 20;
+        View.RootUpgrade.Active = level is > 1 and < 20;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;
     }

@@ -21,7 +21,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         Time(Add(EUpgradeSequenceType.Health, 5, 290, 325, 450), left: 72);
         Time(Add(EUpgradeSequenceType.MaxStack, 3, 15, 20, 450), left: 0);
         var young = Add(EUpgradeSequenceType.Speed, 2, 7, 8, 450);
-        young.TextNeedLevel.Value = $"{Samples.Text("general_lvl")} 9";
+        young.TextNeedLevel.Value = $"{Samples.Text("general_need")} {Samples.Text("general_lvl")} 9";
         young.ButtonUpgrade.Object.Active = !(young.NeedLevel.Active = true);
         var complete = Add(EUpgradeSequenceType.ObjectsDamageItemTypePickaxe, 9, 50, 50, 450);
         complete.ButtonUpgrade.Object.Active = complete.StatsRoot.Active = !(complete.MaxLevel.Active = true);
@@ -29,7 +29,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         var locked = Add(EUpgradeSequenceType.ObjectsDamageItemTypeScissors, 1, 0, 0, 450);
         locked.ShowLocked(true);
         locked.TextLevelNumber.Value = "";
-        locked.TextNeedBuilding.Value = Samples.Text("building_caption_BuildingShepherd");
+        locked.TextNeedBuilding.Value = $"{Samples.Text("general_need")} " + Samples.Text("building_caption_BuildingShepherd");
         UiLearningCard.ChooseMostUrgent(List.CollectionCharUpgradeItem.GetItems());
     }
 

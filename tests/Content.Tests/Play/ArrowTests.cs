@@ -61,7 +61,7 @@ public sealed class ArrowTests
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
         player.Play(6);
         Assert.Equal(plot, player.Arrow);
-        player.WaitUntil(() => player.Arrow == wood, atMost: 15);
+        player.WaitUntil(() => player.Arrow == wood, atMost: 35);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class ArrowTests
         {
             place = camera.Shown is null ? place : arrow.Seen.SeenPlace.Center;
             return camera.IsFlying;
-        }, atMost: 5);
+        }, atMost: 25);
         player.Play(0.4);
         player.Finger.Click(place);
         player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);

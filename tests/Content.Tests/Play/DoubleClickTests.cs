@@ -11,7 +11,10 @@ using R3;
 
 namespace Content.Tests.Play;
 
-/// <summary>Many people click twice on everything. What lies under a window that closes takes no gems for it.</summary>
+/// <summary>
+/// Many people click twice on everything, or again when they aren't sure that it worked. What lies under a window that closes
+/// takes no gems for it.
+/// </summary>
 public sealed class DoubleClickTests : IDisposable
 {
     private readonly HomePlayer _player = new();
@@ -62,21 +65,22 @@ public sealed class DoubleClickTests : IDisposable
         _player.AnswerFor(10);
         _player.Happen(() => _player.Ask<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         _player.Play(1);
-        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgradeHugeNormal.Button, times: 2, pause: 0.5);
+        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgradeHugeNormal.Button, times: 4, pause: 0.5);
         Assert.Equal(2, barracks.Level);
 
         _player.Press<UiBarracksUpgradeView>(static window => window.ButtonClose);
         _player.Happen(() => _player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
         _player.Play(1);
         var line = _player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0];
-        Click(line.ButtonUpgrade, times: 2, pause: 0.5);
+        Click(line.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(1, _player.Ask<HeroTraining>().RecordOf(line.Line.Type)!.Level);
 
         _player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
         var sword = _player.Ask<IInventoryItemsProvider>().CreateItem("Sword_Normal", save: true);
+        _player.Happen(() => _player.Ask<IInventoryItemsProvider>().Equip(sword.Guid));
         _player.Happen(() => _player.Ask<IUiCharacterItemInfoViewPresenter>().Open(sword.Guid));
         _player.Play(1);
-        Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 2, pause: 0.5);
+        Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(2, sword.Level);
     }
 
@@ -84,6 +88,7 @@ public sealed class DoubleClickTests : IDisposable
     [Theory]
     [InlineData(0.5)]
     [InlineData(0.7)]
+    [InlineData(1.5)]
     public void Who_learns_pays_for_one_lesson(double pause)
     {
         _player.Happen(() => _player.Building("Castle").LevelUp(setLevel: 3));

@@ -85,14 +85,19 @@ public sealed class HarbourTests
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
     }
 
+    /// <summary>The map comes up for nobody who hasn't asked for it: it would lie under his next click.</summary>
     [Fact]
-    public void Three_clicks_lead_from_the_ship_into_battle()
+    public void A_click_on_the_ship_leads_to_the_pier_and_the_next_ones_into_battle()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
         player.WalkTo(player.Thing("Journey zone") + new Vector3(0, 0, -4));
         player.Play(1);
         Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
+        player.WaitForScreen<UiBattleActivateView>(atMost: 8);
+        player.Play(2);
+        Assert.Null(player.Screen<UiBattleActivateMapView>());
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel);
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 8);
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.Play(8);

@@ -19,6 +19,8 @@ public sealed class LearningPlayTests
         using var player = new HomePlayer();
         player.Play(1);
         player.RiseTo(2);
+        // After the feast for his level he needs no other window to hear of it.
+        player.WaitForScreen<UiAccentHandView>();
         player.MeetNewFeature();
         player.Give("RegularCoins", 1400);
         player.Play(2);
@@ -104,13 +106,15 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 1).ButtonUpgrade);
         player.WaitUntil(() => player.Hero.MaxHealth > health, atMost: 2);
 
-        // Who is short of coins gets some for a ticket.
+        // Who is short of coins for what he has chosen gets some for a ticket.
         player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
         player.WaitUntil(() => player.Hero.Object.Layer == default, atMost: 1);
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
+        player.Ask<ICurrencyController>().SpendCurrency(CurrencyAmount.OfId("RegularCoins", player["RegularCoins"]));
         player.Press("Training", atMost: 5);
-        player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets, atMost: 5);
+        player.Press<UiUpgradesSkillsView>(static window => Line(window, 3).Choice, atMost: 5);
+        player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets);
         player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);
         Assert.Equal(0, player["Tickets"]);
     }

@@ -35,16 +35,19 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void What_is_done_already_can_still_be_read_before_its_reward_comes()
+    public void What_is_done_already_is_never_asked_for_but_can_be_read_with_its_reward()
     {
         _player.Building("BuildingLumberHut").LevelUp();
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
-        _player.WaitUntil(() => _player.Task == "Build: Lumber Hut", 5);
+        _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 5);
         _player.Play(1.5);
-        Assert.Equal("Build: Lumber Hut", _player.Task);
+        Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));
         // He has done nothing for it just now, and needn't press anything either.
         var coins = _player["RegularCoins"];
-        _player.WaitUntil(() => _player["RegularCoins"] > coins && _player.Task != "Build: Lumber Hut", atMost: 15);
+        _player.WaitUntil(() => _player["RegularCoins"] > coins && _player.Task is not null, atMost: 5);
+        Assert.NotEqual("Build: Lumber Hut", _player.Task);
+
+        string? Done() => _player.Screen<UiMissionDoneView>()?.TextCaption.Value;
     }
 
     [Fact]

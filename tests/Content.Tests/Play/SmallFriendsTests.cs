@@ -26,6 +26,18 @@ public sealed class SmallFriendsTests : IDisposable
     }
 
     [Fact]
+    public void Who_sees_him_well_stays_where_he_is()
+    {
+        var boy = Children.Boy.Name;
+        _player.WaitUntil(() => IsBeside(boy), atMost: 90);
+        _player.Play(1);
+        var place = _player.Thing(boy);
+        _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, 0.8f));
+        _player.Play(1);
+        Assert.Equal(place, _player.Thing(boy));
+    }
+
+    [Fact]
     public void A_hero_who_rests_strokes_his_dog()
     {
         var leisure = _player.Hero.Object.GetInChildren<StateAnimator>()!.Layer("Leisure")!;

@@ -49,19 +49,23 @@ public sealed class ParticleTests : IDisposable
         Assert.Empty(Discs());
     }
 
-    [Fact]
-    public void What_bounces_stays_above_the_emitter()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.8f)]
+    public void What_bounces_comes_to_rest_on_the_ground(float height)
     {
-        Play(new ParticleEffect { Burst = 20, Life = 5, Speed = 1, Gravity = 20, Bounce = 0.5f, Size = 0 });
+        Play(new ParticleEffect { Burst = 20, Life = 5, Speed = 1, Gravity = 20, Bounce = 0.5f, Size = 0 }, height);
         for (var i = 0; i < 20; i++)
         {
             _loop.RunVirtual(0.1);
-            Assert.All(Discs(), corner => Assert.True(corner.Position.Y >= 0));
+            Assert.All(Discs(), corner => Assert.True(corner.Position.Y >= -height));
         }
+
+        Assert.All(Discs(), corner => Assert.Equal(-height, corner.Position.Y, 0.02f));
     }
 
-    private ParticleEmitter Play(ParticleEffect effect) =>
-        _loop.Stage.Add(new SceneObject()).Add(new ParticleEmitter(effect));
+    private ParticleEmitter Play(ParticleEffect effect, float height = 0) =>
+        _loop.Stage.Add(new SceneObject()).Add(new ParticleEmitter(effect) { Height = height });
 
     private SoftVertex[] Discs()
     {

@@ -53,6 +53,27 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void Who_presses_again_to_see_whether_it_worked_sees_that_it_did_and_pays_nothing()
+    {
+        var receipt = new Image { CatchesPointer = false }.Stretched().Hidden();
+        var pay = new Button { Pays = true, Receipt = receipt.Object }.Sized(80, 40).And(new Image()).With(receipt);
+        using var stage = new UiStage(pay);
+        var paid = 0;
+        pay.Clicked.Subscribe(_ =>
+        {
+            paid++;
+            pay.Thank();
+        });
+        foreach (var (wait, times, isSaid) in (ReadOnlySpan<(double, int, bool)>)
+            [(0.3, 1, true), (1.2, 1, true), (1, 1, false), (0.3, 2, true)])
+        {
+            stage.Player.Click(pay);
+            stage.Play(wait);
+            Assert.Equal((times, isSaid), (paid, receipt.Object.Active));
+        }
+    }
+
+    [Fact]
     public void The_world_blurs_behind_a_window_but_not_while_something_is_celebrated_before_it()
     {
         var fade = new FadeGroup();

@@ -117,8 +117,9 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         var isStroked = Clock.Time < _strokedUntil && Vector3.Distance(hero, _called) < Still;
         var spot = _left <= 0 ? Beyond(hero, side)
             : isStroked ? friend.Walk.FindSpot(hero, Aside, AtHand)
+            : friend.Walk.StandsWell(hero) ? place
             : friend.Walk.FindSpot(hero, side * Aside, Room);
-        friend.Walk.GoTo(spot ?? place, isBeside: spot is not null && _left > 0);
+        friend.Walk.GoTo(spot ?? place, isBeside: spot is not null && spot != place && _left > 0);
         if (friend.Walk.IsWalking)
             return;
         friend.Walk.TurnTo(GreetsHero.BesideHero(place, hero, camera.View.Position));

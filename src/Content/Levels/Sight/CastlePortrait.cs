@@ -30,11 +30,14 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
     /// <summary>Units a second.</summary>
     private const float Rest = 0.5f;
 
+    /// <summary>Units in a frame: he doesn't walk, but has just come home.</summary>
+    private const float Leap = 2;
+
     /// <summary>From the middle of the place.</summary>
     private const float Reach = 6.2f;
 
     /// <summary>From the castle, for a camera on its way there.</summary>
-    private const float VisitReach = 3;
+    private const float VisitReach = 4;
 
     private const float FirstSteps = 2;
     private const float SignsFade = 0.5f;
@@ -44,7 +47,10 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
 
     private ITargetCameraController _cameras = null!;
     private Vector3 _before;
-    private float _rested;
+
+    /// <summary>Whoever comes home there sees all of the castle at once.</summary>
+    private float _rested = Patience;
+
     private float _signs = 1;
 
     private Vector3? _start;
@@ -80,7 +86,8 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
             return;
         var place = target.Transform.Position;
         var isVisit = _cameras.IsBlockFollowToLeader;
-        var isResting = isVisit || Vector3.Distance(place, _before) <= Rest * Clock.UnscaledDelta;
+        var way = Vector3.Distance(place, _before);
+        var isWalking = !isVisit && way > Rest * Clock.UnscaledDelta && way < Leap;
         _before = place;
         var camera = Get<VirtualCamera>()!;
         // Whoever waits for the end of a visit wants to see the hero again.
@@ -88,10 +95,10 @@ internal sealed class CastlePortrait(BuildingView castle) : InjectedSceneCompone
         // A camera that is sent elsewhere may fly past the castle.
         var isThere = Vector2.Distance(new(place.X, place.Z), HomePaving.Place) < Reach && (!isVisit || camera.Enabled)
             || isVisit && Vector2.Distance(new(place.X, place.Z), HomeHolm.Castle) < VisitReach;
-        _rested = !isThere || !KnowsToWalk() ? 0 : isResting || camera.Enabled ? _rested + Clock.UnscaledDelta : 0;
+        _rested = isWalking && !camera.Enabled ? 0 : _rested + Clock.UnscaledDelta;
         if (isThere)
             Aim(place, isVisit);
-        camera.Enabled = _rested > (isVisit ? 0 : Patience);
+        camera.Enabled = isThere && KnowsToWalk() && _rested > (isVisit ? 0 : Patience);
         ShowSigns(!camera.Enabled);
     }
 

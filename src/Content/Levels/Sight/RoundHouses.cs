@@ -27,6 +27,7 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
     private readonly SeenBody _body = new();
     private Vector3 _before;
     private Vector3 _rest;
+    private int _levels;
 
     protected override void OnStart() =>
         Get<VirtualCamera>()!.Heading = place => heading(place) + _side.Heading * ShareAt(place);
@@ -41,22 +42,38 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
         _before = hero;
         if (isWalking)
             _places.Clear();
-        else
+        else if (_places.Count == 0)
             Rest(hero);
+        else if (LevelsOf(houses) != _levels)
+            LookAround();
         _side.Turn(new Frame(_places, _body, hero, heading(hero), camera.Offset + camera.Detour), Loop, isWalking, seconds);
     }
 
     private void Rest(Vector3 hero)
     {
-        if (_places.Count > 0)
-            return;
         _side.Keep(ShareAt(hero));
         _rest = hero;
+        LookAround();
+    }
+
+    private void LookAround()
+    {
+        _places.Clear();
+        _levels = LevelsOf(houses);
         foreach (var house in houses)
         {
             if (house.Level > 0 && house.LevelView.Object.GetInChildren<MeshRenderer>() is { } walls)
                 _places.Add(new Place([walls], BoundsInView.Of([walls])));
         }
+    }
+
+    /// <summary>Differs when one has been built while he stands there.</summary>
+    private static int LevelsOf(IReadOnlyList<BuildingView> houses)
+    {
+        var sum = 0;
+        for (var i = 0; i < houses.Count; i++)
+            sum += houses[i].Level;
+        return sum;
     }
 
     /// <returns>Of the way round that the camera has gone where he rested last.</returns>

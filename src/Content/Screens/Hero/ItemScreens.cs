@@ -3,7 +3,6 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Goods;
 using Game.Ui;
 using Game.UiViews;
 
@@ -38,37 +37,47 @@ internal static class ItemScreens
             CollectionTemplate = new("Bonus", static () => Bonus().Object),
             CollectionRoot = bonuses.InRect().Object,
         };
-        var price = Panels.Line(12, new Margins(0, 0));
-        view.CollectionCurrencyViewUpgrade = Price(price, 40);
-        var priceToMax = Panels.Line(8, new Margins(0, 0));
-        view.CollectionCurrencyViewUpgradeMax = Price(priceToMax, 30);
         view.ButtonClose = Buttons.Close();
-        return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
-            view.CollectionCurrencyViewUpgradeMax).With(
+        var better = Better(view);
+        view.RootUpgrade = better.Object;
+        return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
             view.ImageHero = Stages.Before().And(new HidesHero()),
             Pieces.Purse("RegularCoins", "Token"),
-            view.Body = new Column { Spacing = 24, Stretches = true, Padding = new Margins(40, 40, 66, 40) }
+            view.Body = new Column { Spacing = 20, Stretches = true, Padding = new Margins(40, 40, 66, 36) }
                 .Wide(900).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
                 .And(new FocusScope { Cancel = view.ButtonClose }, new Image(Panels.SheetBox)).With(
                 Panels.Ribbon(Tone.Neutral, 560, view.Caption = Labels.Bright("", 50)).At(Side.Top, Side.Center, 0, -4).Free(),
                 view.ButtonClose.At(Side.TopRight, Side.Center, -16, -16).Free(),
-                Portrait(view),
-                bonuses,
+                Portrait(view, bonuses),
+                better,
                 // What costs nothing stands apart. Whoever clicks twice shall not hit what has moved there.
-                new Box().High(112).With(
-                    view.ButtonEquip = Buttons.Narrow(Tone.Buy, Labels.Bright("", 38).Says(view, "ui_item_equip"))
-                        .Sized(180, 112).At(Side.Left),
-                    view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 34).Says(view, "ui_item_unequip"))
-                        .Sized(180, 112).At(Side.Left),
-                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 54), "ui_disassemble_button")
-                        .Sized(92, 112).At(Side.Left, 192, 0),
-                    view.ButtonUpgradeMaxLvl = Small(view, new Column { Alignment = Side.Center }.Fitting()
-                        .With(view.TextLevelMax = Labels.Bright("", 32), priceToMax.Fitting()), "ui_item_all_levels")
-                        .AsPrice().Sized(196, 112).At(Side.Right, -292, 0),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 46), price.Fitting())
-                        .Sized(280, 112).At(Side.Right)))
+                new Box().High(100).With(
+                    view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_item_equip"))
+                        .Sized(420, 100).At(Side.Center),
+                    view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Says(view, "ui_item_unequip"))
+                        .Sized(220, 76).At(Side.Center),
+                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 44), "ui_disassemble_button")
+                        .Sized(76, 76).At(Side.Right)))
                 .RectOf());
+    }
+
+    /// <summary>What the next step would make of it, and what that costs.</summary>
+    private static Image Better(UiCharacterItemInfoView view)
+    {
+        var price = Panels.Line(12, new Margins(0, 0));
+        view.CollectionCurrencyViewUpgrade = new()
+        {
+            CollectionTemplate = new("Price", static () => Pieces.Amount(36).Object),
+            CollectionRoot = price.InRect().Object,
+        };
+        return Panels.Card(
+            new Row { Spacing = 24, Alignment = Side.Left }.Fitting().At(Side.Left, 28, 0).With(
+                Labels.Plain("", 28).Says(view, "ui_item_improve"), view.UiStatMainValueView = MainStat()),
+            view.ButtonUpgradeMaxLvl = Small(view, new Column { Spacing = -16, Alignment = Side.Center }.Fitting().With(
+                Labels.Sign(Signs.ArrowUp, 36), Labels.Sign(Signs.ArrowUp, 36)), "ui_item_all_levels")
+                .Sized(76, 84).At(Side.Right, -284, 0),
+            view.ButtonUpgrade = Buttons.Of(Tone.Buy, price.Fitting()).Sized(264, 84).At(Side.Right, -12, 0)).High(108);
     }
 
     /// <summary>For what is done seldom: it tells under the pointer what it does.</summary>
@@ -103,54 +112,41 @@ internal static class ItemScreens
                 .RectOf());
     }
 
-    private static UiCollection<UiCurrencyView> Price(Row line, float size) => new()
+    /// <summary>The thing itself, as large as it deserves, beside what it does for him.</summary>
+    private static Row Portrait(UiCharacterItemInfoView view, Column bonuses)
     {
-        CollectionTemplate = new("Price", () => Pieces.Amount(size).Object),
-        CollectionRoot = line.InRect().Object,
-    };
-
-    /// <summary>The thing itself, as large as it deserves, beside what it is worth.</summary>
-    private static Box Portrait(UiCharacterItemInfoView view) => new Box().High(250).With(
-        (view.ImageRarity = new Image { CatchesPointer = false }).Sized(250, 250).At(Side.Left).With(
-            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(216, 216).At(Side.Center)),
-        new Column { Spacing = 6, Alignment = Side.Center }.Stretched(new Margins(280, 0, 0, 0)).With(
-            view.TextRarity = Labels.Plain("", 36),
-            view.UiStatMainValueView = MainStat(),
-            view.TextLevelCaption = Labels.Plain("", 30),
-            view.TextDescription = Description()));
-
-    private static Text Description()
-    {
-        var text = Pieces.Centred(Labels.Plain("", 26, Tone.Faint), wraps: true);
-        text.MostWidth = 480;
-        return text;
+        view.TextWorth = Labels.Plain("", 40);
+        view.TextDescription = Labels.Plain("", 26, Tone.Faint);
+        foreach (var text in (Text[])[view.TextWorth, view.TextDescription])
+            (text.Wraps, text.MostWidth) = (true, 470);
+        return new Row { Spacing = 32, Alignment = Side.Left }.With(
+            (view.ImageRarity = new Image { CatchesPointer = false }).Sized(318, 318).With(
+                view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(290, 290).At(Side.Center),
+                view.TextRarity = Pieces.Centred(Labels.Plain("", 26)).Along(Side.Bottom, 40, new Margins(0, 0, 0, 8))),
+            new Column { Spacing = 12, Alignment = Side.Left }.Fitting().With(
+                view.TextWorth, view.TextDescription, bonuses.Wide(470).Fitting(Axes.Vertical)));
     }
 
     private static UiStatMainValueView MainStat()
     {
         var view = new UiStatMainValueView();
-        view.TextNext = Labels.Plain("", 58, Tone.Buy.Dark);
-        var next = new Row { Spacing = 14, Alignment = Side.Left }
-            .With(Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Dark), view.TextNext);
+        view.TextNext = Labels.Plain("", 38, Tone.Buy.Dark);
+        var next = new Row { Spacing = 10, Alignment = Side.Left }
+            .With(Labels.Sign(Signs.ArrowRight, 30, Tone.Buy.Dark), view.TextNext);
         view.RootNext = next.Object;
-        return view.Fitting().And(new Row { Spacing = 14, Alignment = Side.Center }).With(
-            view.IconStatDamage = Labels.Sign(Signs.Sword, 64, Tone.Writing).Object,
-            view.IconStatHealth = Labels.Sign(Signs.Heart, 64, Tone.Writing).Object,
-            view.IconStatSpeed = Labels.Sign(Signs.Bolt, 64, Tone.Writing).Object,
-            view.IconStatDefault = Labels.Sign(Signs.Hammer, 64, Tone.Writing).Object,
-            view.TextValue = Labels.Plain("", 58), next);
+        return view.Fitting().And(new Row { Spacing = 10, Alignment = Side.Center }).With(
+            view.IconStatDamage = Labels.Sign(Signs.Sword, 42, Tone.Writing).Object,
+            view.IconStatHealth = Labels.Sign(Signs.Heart, 42, Tone.Writing).Object,
+            view.IconStatSpeed = Labels.Sign(Signs.Bolt, 42, Tone.Writing).Object,
+            view.IconStatDefault = Labels.Sign(Signs.Hammer, 42, Tone.Writing).Object,
+            view.TextValue = Labels.Plain("", 38), next);
     }
 
     private static UiSpecialBonusItemView Bonus()
     {
-        var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
-        view.ImageStatusFrame = new Image(RankPlate).Sized(44, 44).With(Labels.Sign(Signs.Check, 30));
-        view.StatusUnlockedRoot = view.ImageStatusFrame.Object;
-        var later = Labels.Sign(Signs.Plus, 28, view.ColorNotAvailable);
-        view.StatusLockedRoot = later.Object;
-        return view.High(50).With(
-            view.ImageStatusFrame.At(Side.Left),
-            later.At(Side.Left, 8, 0),
-            (view.Caption = Labels.Plain("", 30)).Stretched(new Margins(62, 0, 2, 2)));
+        var view = new UiSpecialBonusItemView();
+        return view.High(44).With(
+            view.ImageStatusFrame = new Image(RankPlate).Sized(36, 36).At(Side.Left).With(Labels.Sign(Signs.Check, 24)),
+            (view.Caption = Labels.Plain("", 28)).Stretched(new Margins(50, 0, 2, 2)));
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Animation;
@@ -23,6 +24,9 @@ internal abstract class HeroAtWork : SceneComponent
     private const float Aside = 0.42f;
 
     private readonly SceneObject _thing = new("Thing");
+    private readonly MeshRenderer _tool = new(Gear.Sword[0]);
+
+    protected HeroAtWork() => Figure.PartOf(Hero, Figure.Hand).Components.Add(_tool);
 
     protected SceneObject Hero { get; } = Figures.Warden.Build();
 
@@ -48,6 +52,14 @@ internal abstract class HeroAtWork : SceneComponent
             old.Destroy();
         if (thing is not null)
             _thing.Add(thing).SetLayerInChildren(RenderLayers.Portrait);
+    }
+
+    /// <summary>In his hand.</summary>
+    protected void Hold(Mesh? tool)
+    {
+        _tool.Object.Active = tool is not null;
+        if (tool is not null)
+            _tool.Mesh = tool;
     }
 
     protected void Smile(float seconds) => Hero.Get<Expression>()!.Show(Mood.Happy, seconds);

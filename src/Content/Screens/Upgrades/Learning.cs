@@ -26,17 +26,12 @@ internal static class Learning
     /// <summary>From the middle of an effect to that of the sheet, for what stands there alone.</summary>
     public const float ToMiddle = -58;
 
-    /// <summary>Lies over what is still to come.</summary>
-    private static readonly RoundedBox Mist = new() { Radius = 17, Fill = Color.Hex("#EFDDB8").WithAlpha(0.66f) };
-
-    private static readonly Margins Inside = new(30, 30, 60, 34);
-
     /// <summary>The things side by side.</summary>
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
         .And(new WithinPicture(), Ground());
 
     /// <summary>Where the chosen one tells about itself, with a closing button at its corner.</summary>
-    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, 330)
+    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, 236)
         .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
     /// <summary>The picture of a thing.</summary>
@@ -45,7 +40,8 @@ internal static class Learning
     {
         var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
         view.Choice = new Toggle { Group = group, OnLook = chosen };
-        var locked = new Image(Mist) { CatchesPointer = false }.Stretched(3);
+        var locked = new Image(Tone.Wood.Plate) { CatchesPointer = false }.Sized(46, 46).At(Side.BottomRight, -8, 8)
+            .With(Labels.Sign(Signs.Hammer, 32));
         var offer = Plate(Panels.TileBox);
         (view.Lock, view.Offer) = (locked.Object, offer.Object);
         return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
@@ -57,10 +53,10 @@ internal static class Learning
     /// <summary>Under the picture of what is ready to be taken.</summary>
     public static Image Ready() => Plate(Panels.FeastBox);
 
-    /// <summary>What has to be built or reached first.</summary>
-    public static Box Need(Text words) => new Box().Stretched().With(
-        Labels.Sign(Signs.Hammer, 54, Tone.Writing).At(Side.Left, 20, 0),
-        Pieces.Centred(words, wraps: true).Stretched(new Margins(84, 20, 4, 4)));
+    /// <summary>What has to be built or reached first, where the price will be.</summary>
+    public static Box Need(Text words) => new Box().Stretched(new Margins(-40, -40, 0, 0)).With(
+        Labels.Sign(Signs.Hammer, 54, Tone.Writing).At(Side.Left, 10, 0),
+        Pieces.Centred(words, wraps: true).Stretched(new Margins(74, 10, 0, 0)));
 
     /// <summary>What is said about a thing while it is chosen.</summary>
     /// <param name="place"><see cref="Place"/>.</param>
@@ -71,13 +67,13 @@ internal static class Learning
         params ReadOnlySpan<UiPart> actions)
     {
         var regular = new Box().Stretched().With(
-            new Box().AsEffect().With(effect),
             new Box().AsAction().With(view.IndicatorGo = Pieces.CardLight()).With(actions),
             view.UiTimerSpeedUp = Running(view));
-        var locked = new Box().Stretched(Inside).With(Need(need));
+        var locked = new Box().AsAction().With(Need(need));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
         return Choices.Words(view.Choice, place,
-            Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4), regular, locked);
+            Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4),
+            new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regular, locked);
     }
 
     private static Image Plate(RoundedBox box) => new Image(box) { CatchesPointer = false }.Stretched();
@@ -85,17 +81,21 @@ internal static class Learning
     /// <summary>Whoever just misses a button doesn't want to leave.</summary>
     private static Image Ground() => new() { Color = Color.Clear };
 
-    /// <summary>The time stands where the effect was, and the way to wait less, small, where the price was.</summary>
+    /// <summary>
+    /// What he will gain stays in sight, and below it a bar fills. Nobody has to count seconds; who has no patience finds a
+    /// small button.
+    /// </summary>
     private static UiTimerSpeedUpItem Running(UiLearningCard card)
     {
         var view = new UiTimerSpeedUpItem();
-        return view.Stretched().With(
-            new Box().AsEffect().With(Pieces.Bar(view).Stretched(new Margins(0, 0, 12, 12))),
-            view.ButtonSpeedup = Buttons.Of(Tone.Neutral, Labels.Bright("", 34).Says(card, "ui_popupSpeedUp_caption"))
-                .Along(Side.Bottom, 76, new Margins(160, 160, 0, 46)));
+        view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, Signs.Bolt, 50);
+        return view.AsAction().With(
+            Labels.Plain("", 32).Says(card, "ui_learning_underway").Stretched(new Margins(4, 70, 0, 44)),
+            view.ButtonSpeedup.At(Side.TopRight, 0, 4)
+                .With(QuietRow.Tip(view.ButtonSpeedup, null, Glass.Words("").Says(card, "ui_popupSpeedUp_caption"))),
+            new Image(Panels.ShadeBox) { CatchesPointer = false }.Along(Side.Bottom, 32).With(
+                view.ImageSlider = new Image(Tone.Buy.Bar) { CatchesPointer = false }.Stretched(5)));
     }
-
-    private static Box AsEffect(this Box box) => box.Along(Side.Top, 88, new Margins(30, 30, 60, 0));
 
     private static T AsAction<T>(this T action) where T : SceneComponent =>
         action.Along(Side.Bottom, 104, new Margins(80, 80, 0, 34));

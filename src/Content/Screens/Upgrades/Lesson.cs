@@ -1,3 +1,4 @@
+using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
@@ -14,7 +15,11 @@ internal sealed class Lesson : HeroAtWork
 
     public void Begin(Picture? thing)
     {
-        Show(thing is ModelPicture icon ? Pictures.Model(icon, Size).Put(1.2f, BesideHim, -0.2f, -icon.Yaw) : null);
+        var icon = thing as ModelPicture;
+        // On its own a tool would hang in the air.
+        var tool = icon?.Subject.GetInChildren<MeshRenderer>()?.Mesh is { } mesh && mesh == Gear.Axe[0] ? mesh : null;
+        Hold(tool);
+        Show(icon is null || tool is not null ? null : Pictures.Model(icon, Size).Put(1.2f, BesideHim, -0.2f, -icon.Yaw));
         Smile(SmileSeconds);
         Animator.SetTrigger(FigureAnimator.Greet);
     }

@@ -69,7 +69,7 @@ internal static class LessonsScreen
             CurrencyViewUpgradesPrice = Pieces.Amount(50),
         };
         var (ready, effect) = (Learning.Ready(), Panels.Shade(view.TextDescription = Sentence()).Stretched());
-        (view.StateDone, view.DescriptionRoot) = (ready.Object, effect.Object);
+        view.StateDone = ready.Object;
         view.Sized(Learning.Size, Learning.Size).With(
             Learning.Picture(view, group, ready).And(view.ZindleAnimator),
             Learning.Words(view, place, view.TextName = Labels.Bright("", 44), effect, view.TextCastleLevel = Labels.Plain("", 36),

@@ -36,18 +36,13 @@ internal sealed class Practice : HeroAtWork
             new("shear", static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, BesideHim, 0.35f, 30)),
     };
 
-    private readonly MeshRenderer _tool = new(Gear.Sword[0]);
     private Exercise _exercise = Exercises[EUpgradeSequenceType.Damage];
     private float _rest;
-
-    public Practice() => Figure.PartOf(Hero, Figure.Hand).Components.Add(_tool);
 
     public void Begin(EUpgradeSequenceType line)
     {
         (_exercise, _rest) = (Exercises[line], 0);
-        _tool.Object.Active = _exercise.Tool is not null;
-        if (_exercise.Tool is { } tool)
-            _tool.Mesh = tool();
+        Hold(_exercise.Tool?.Invoke());
         Show(_exercise.Thing?.Invoke());
         Hero.Transform.LocalEulerAngles = new Vector3(0, _exercise.Turn, 0);
         foreach (var habit in new[] { FigureAnimator.Speed, FigureAnimator.HoldingUp })

@@ -33,11 +33,17 @@ internal static class TrainingScreen
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, Rests(view));
     }
 
-    /// <summary>Coins for who lacks them, below the price.</summary>
-    private static Row Rests(UiCharUpgradeView view) => new Row { Spacing = 12 }.Fitting().At(Side.Bottom, 530, 240).With(
-        view.ButtonReward = Pieces.Watch(36, Labels.Bright("", 28).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(28))
-            .Sized(270, 66),
-        view.ButtonTickets = Pieces.UseTicket(32, view.CurrencyViewTickets = Pieces.Amount(28)).Sized(270, 66));
+    /// <summary>Coins for who lacks them, beside those that he has.</summary>
+    private static Row Rests(UiCharUpgradeView view)
+    {
+        var row = new Row { Spacing = Glass.Gap }.Fitting()
+            .At(Side.TopRight, -Glass.Edge - Glass.Line - Glass.Gap, -Glass.Edge - Glass.Line - Glass.Gap).With(
+            view.ButtonReward = Pieces.Watch(32, Labels.Bright("", 25).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(25))
+                .Sized(240, 56),
+            view.ButtonTickets = Pieces.UseTicket(28, view.CurrencyViewTickets = Pieces.Amount(25)).Sized(200, 56));
+        view.OffersRoot = row.Object;
+        return row;
+    }
 
     private static UiCharUpgradeItemView Card(ToggleGroup group, Box place, Practice practice)
     {

@@ -29,8 +29,11 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Seconds between two tours that show a single thing each.</summary>
     private const double PlaySeconds = 25;
 
-    /// <summary>Whoever has asked for a place wants to find it again.</summary>
+    /// <summary>Whoever is shown a place wants to find it again.</summary>
     private const float SecondsToLook = 2.2f;
+
+    /// <summary>Who has asked for it goes there, or back, when he likes. After that he has gone for a cup of tea.</summary>
+    private const float LongestLook = 15;
 
     /// <summary>To what somebody has asked for: so the hero and the thing are equally far from the middle.</summary>
     private const float HalfWay = 0.5f;
@@ -59,7 +62,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     public bool HasMoveProcess { get; private set; }
 
     public void Initialize() =>
-        signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target));
+        signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target, isAsked: signal.IsAsked));
 
     public void Tick()
     {
@@ -128,8 +131,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return, Return);
     }
 
-    public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null) =>
-        Visit(SecondsToLook, targetCameraController.LookWithHero(target.Position, HalfWay), complete,
+    public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
+        bool isAsked = false) =>
+        Visit(isAsked ? LongestLook : SecondsToLook, targetCameraController.LookWithHero(target.Position, HalfWay), complete,
             completeFlyToTarget);
 
     public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,

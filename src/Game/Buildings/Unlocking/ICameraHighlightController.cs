@@ -24,7 +24,9 @@ public interface ICameraHighlightController
 
     void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null);
 
-    Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null);
+    /// <param name="isAsked">The player wants to see it: the camera stays until he does something else.</param>
+    Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
+        bool isAsked = false);
 
     Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
         Action? completeFlyToTarget = null);

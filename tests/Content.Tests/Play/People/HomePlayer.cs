@@ -128,7 +128,10 @@ public sealed class HomePlayer : IDisposable
     public bool CanPress(Selectable button)
     {
         LookAround();
-        return button.Interactable && new ButtonAccessible(_loop, "", () => button).Satisfied();
+        var accessible = new ButtonAccessible(_loop, "", () => button);
+        // A price that has just come up feels nothing yet.
+        return button.Interactable && (accessible.Satisfied()
+            || (button is { Pays: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClick)));
     }
 
     /// <summary>What has just opened can't be pressed yet.</summary>
@@ -137,10 +140,15 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
 
-    /// <summary>What has opened introduces itself, and its new button leads into its window.</summary>
+    /// <summary>
+    /// What has opened introduces itself, unless a new level was celebrated just before, and its new button leads into its
+    /// window.
+    /// </summary>
     public void MeetNewFeature()
     {
-        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        WaitUntil(() => Screen<UiNewFeatureView>() is not null || Screen<UiAccentHandView>() is not null, atMost: 20);
+        if (Screen<UiNewFeatureView>() is not null)
+            Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 5);
         Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
     }
 

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Loop;
+using Engine.Ui;
+using Game.Buildings;
+using Game.World;
+
+namespace Content.Tests.Play;
+
+/// <summary>Many people click on until they see that it has worked, and not quite where they mean.</summary>
+public sealed class PriceClickTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly HomePlayer _player;
+    private readonly BuildingView _stall;
+
+    public PriceClickTests()
+    {
+        _player = new HomePlayer(_loop);
+        _stall = _player.Building("BuildingStall1");
+        _player.Happen(() => _stall.LevelUp(setLevel: 1));
+        foreach (var good in new[] { "RegularCoins", "Wood", "Stone" })
+            _player.Give(good, 5000);
+        _player.AnswerFor(8);
+    }
+
+    private Vector3 Price => HomePlayer.Zone(_stall, "Upgrade zone");
+
+    private Button Sign => _stall.Object.Find("Upgrade zone")!.Get<TriggerZone>()!.CanvasTriggerZone!.ButtonPay!;
+
+    private bool IsThere => Vector3.Distance(_player.Hero.Transform.Position, Price) < 0.7f;
+
+    public void Dispose() => _player.Dispose();
+
+    /// <param name="aside">Points from the middle of the price, which is half as high.</param>
+    [Theory]
+    [InlineData(0, 0.25)]
+    [InlineData(80, 0.25)]
+    [InlineData(-80, 0.6)]
+    public void Who_clicks_on_a_price_again_and_again_pays_it_once_and_stays(float aside, double pause)
+    {
+        Arrive();
+        var place = Seen(Sign) + new Vector2(aside, 0);
+        for (var click = 0; click < 12; click++)
+        {
+            _player.Finger.Click(place);
+            _player.Play(pause);
+        }
+
+        _player.WaitUntil(() => _stall.Level == 2, atMost: 8);
+        _player.Play(4);
+        Assert.True(IsThere, _player.Situation);
+        Assert.Equal(2, _stall.Level);
+    }
+
+    /// <summary>From all sides, for the camera turns differently then.</summary>
+    [Theory]
+    [InlineData(7, -4)]
+    [InlineData(-7, -4)]
+    [InlineData(1, -9)]
+    [InlineData(-7, -2)]
+    public void A_price_is_where_it_was_when_it_came_up(float x, float z)
+    {
+        Arrive(x, z);
+        var place = Seen(Sign);
+        _player.Play(0.7);
+        Assert.InRange(Vector2.Distance(place, Seen(Sign)), 0, 40);
+        _player.Finger.Click(place);
+        _player.WaitUntil(() => _stall.Level == 2, atMost: 12);
+    }
+
+    [Fact]
+    public void Who_clicks_elsewhere_while_he_pays_walks_away_at_once()
+    {
+        Arrive();
+        _player.Finger.Click(Seen(Sign));
+        _player.Play(0.4);
+        var from = _player.Hero.Transform.Position;
+        _player.Finger.Click(Seen(Price + new Vector3(-5, 0, 0)));
+        _player.Play(0.5);
+        Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
+    }
+
+    /// <returns>As soon as he could pay.</returns>
+    private void Arrive(float x = 5, float z = -5)
+    {
+        _player.WalkTo(Price + new Vector3(x, 0, z));
+        _player.Play(3);
+        _player.Finger.Click(Seen(Price));
+        _player.WaitUntil(() => Sign.IsRunning, atMost: 6);
+        _player.Play(0.2);
+    }
+
+    private Vector2 Seen(Button sign)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        sign.Rect.GetWorldCorners(corners);
+        return Seen((corners[0] + corners[2]) / 2);
+    }
+
+    private Vector2 Seen(Vector3 place)
+    {
+        var seen = _loop.Module<MainCamera>().View.WorldToScreen(place);
+        return new Vector2(seen.X, seen.Y);
+    }
+}
