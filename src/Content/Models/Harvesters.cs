@@ -232,7 +232,7 @@ public static class Harvesters
         var garden = new Shape
         {
             Loft(0.5f, (4.2f, 3.4f, 0), (4, 3.2f, 0.2f))
-                .Paint(static (_, normal) => normal.Y > 0.9f ? Palette.DarkGrass : Palette.Soil),
+                .Paint(static (_, normal) => normal.Y > 0.9f ? Palette.Grass : Palette.Soil),
             Weeds().Up(0.2f),
             Parts.Fence(4.2f, 3).At(0, 0, -1.7f),
             Parts.Fence(3.4f, 2).Turn(90).At(2.1f, 0, 0).BothSides(),

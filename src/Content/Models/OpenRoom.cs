@@ -70,20 +70,20 @@ internal sealed class OpenRoom(float floor)
     {
         var rows = Math.Max(1, (int)(deep / Board));
         var board = deep / rows;
-        return Box(wide, 0.04f, board - 0.03f, 0.01f).At(0, 0, (board - deep) / 2).Repeat(rows, 0, 0, board)
+        return Box(wide, 0.04f, board - 0.03f, 0).Open(0, -1, 0).At(0, 0, (board - deep) / 2).Repeat(rows, 0, 0, board)
             .Paint(Palette.Wood.Shade(1.1f)).Mottle(0.08f);
     }
 
     private static Shape Furniture(float wide, float deep)
     {
-        var rug = Box(0.5f * wide, 0.03f, 0.5f * deep, 0.02f).At(0, 0.04f, 0.1f * deep).Paint(Palette.Crimson);
+        var rug = Box(0.5f * wide, 0.03f, 0.5f * deep, 0).At(0, 0.04f, 0.1f * deep).Paint(Palette.Crimson);
         if (MathF.Min(wide, deep) < 1.6f)
             return rug;
         var (right, back) = (wide / 2, -deep / 2);
         return
         [
             rug,
-            Box(0.5f * wide - 0.16f, 0.05f, 0.5f * deep - 0.16f, 0.02f).At(0, 0.04f, 0.1f * deep).Paint(Palette.Linen),
+            Box(0.5f * wide - 0.16f, 0.05f, 0.5f * deep - 0.16f, 0).At(0, 0.04f, 0.1f * deep).Paint(Palette.Linen),
             Bed().At(0.5f - right, 0.04f, back + 0.75f),
             Hearth().At(right - 0.55f, 0.04f, back + 0.25f),
             Table().At(0.1f * wide, 0.04f, 0.1f * deep),
@@ -92,7 +92,7 @@ internal sealed class OpenRoom(float floor)
 
     private static Shape Bed() =>
     [
-        Box(0.8f, 0.24f, 1.4f, 0.04f).Paint(Palette.DarkWood),
+        Box(0.8f, 0.24f, 1.4f, 0).Paint(Palette.DarkWood),
         Box(0.8f, 0.48f, 0.1f, 0.03f).At(0, 0, -0.68f).Paint(Palette.DarkWood),
         Box(0.72f, 0.14f, 1.3f, 0.05f).Up(0.18f).Paint(Palette.Cloth),
         Box(0.78f, 0.16f, 0.85f, 0.05f).At(0, 0.2f, 0.24f).Paint(Palette.Blue),
@@ -108,7 +108,7 @@ internal sealed class OpenRoom(float floor)
 
     private static Shape Table() =>
     [
-        Box(0.2f, 0.28f, 0.2f, 0.03f).Paint(Palette.DarkWood),
+        Box(0.2f, 0.28f, 0.2f, 0).Paint(Palette.DarkWood),
         Cylinder(0.42f, 0.08f).Up(0.28f).Paint(Palette.PaleWood),
         Lathe(6, (0.06f, 0), (0.1f, 0.12f), (0, 0.24f)).At(0.1f, 0.36f, 0).Paint(Palette.Gold, Palette.Glass),
         Cylinder(0.15f, 0.24f, 8).At(-0.1f, 0, 0.62f).Paint(Palette.Wood),

@@ -9,7 +9,8 @@ public static class MeshCut
     /// <returns>What lies below that height. It is open at the top.</returns>
     public static Mesh Below(Mesh mesh, float height)
     {
-        var (vertices, left) = (new List<Vertex>(), new List<Vertex>());
+        var (vertices, known) = (new List<Vertex>(), new Dictionary<Vertex, ushort>());
+        var (indices, left) = (new List<ushort>(), new List<Vertex>());
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
             left.Clear();
@@ -23,10 +24,17 @@ public static class MeshCut
             }
 
             for (var corner = 2; corner < left.Count; corner++)
-                vertices.AddRange(left[0], left[corner - 1], left[corner]);
+                indices.AddRange(Index(left[0]), Index(left[corner - 1]), Index(left[corner]));
         }
 
-        return new Mesh(mesh.Name, [.. vertices], [.. Enumerable.Range(0, vertices.Count).Select(static i => (ushort)i)]);
+        return new Mesh(mesh.Name, [.. vertices], [.. indices]);
+
+        ushort Index(Vertex vertex)
+        {
+            if (known.TryAdd(vertex, (ushort)vertices.Count))
+                vertices.Add(vertex);
+            return known[vertex];
+        }
     }
 
     /// <returns>Round each body that the cut goes through, as X and -Z: against the clock for whoever looks down.</returns>

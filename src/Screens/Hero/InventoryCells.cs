@@ -16,7 +16,8 @@ public sealed class InventoryCells(IInventoryItemsProvider inventory, GameData g
     public void Fill(UiInventoryCellSlot cell, string id, int level)
     {
         cell.Id = id;
-        cell.Amount.Value = $"{level}";
+        // A number tells how often it was improved.
+        cell.Amount.Value = level > 1 ? $"{level}" : "";
         cell.Icon.Picture = inventory.GetIconByItemId(id);
         cell.SetRarity(inventory.GetItemData(id)!.Rarity, gameData);
     }

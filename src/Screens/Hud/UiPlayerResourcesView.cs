@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Ui;
 using Game.Goods;
 using Game.Ui;
@@ -7,11 +8,18 @@ namespace Game.UiViews;
 /// <summary>What the player owns.</summary>
 public sealed class UiPlayerResourcesView : UiView
 {
+    /// <summary>Width by height of a picture that has no room for all.</summary>
+    private const float NarrowShape = 1.5f;
+
     /// <summary>There is room for a few goods only. Those that don't matter now share one place.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
 
     /// <summary>Places besides the coins.</summary>
     public int LastResourcesCount { get; init; }
+
+    /// <summary>Fewer where the player's task would lie under them.</summary>
+    public int Places => Loop.Module<Screen>().Size is var size && size.X < NarrowShape * size.Y
+        ? LastResourcesCount - 2 : LastResourcesCount;
 
     /// <summary>Seconds for which a change can be seen.</summary>
     public float SecondsInSight { get; init; } = 5;

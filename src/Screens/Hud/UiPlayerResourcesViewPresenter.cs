@@ -118,22 +118,22 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     /// <summary>
     /// He wants to know what he has. First comes what his task or a price asks for, then what has just changed, and what he had
-    /// in hand last.
+    /// in hand last. What has run out says so while there is room.
     /// </summary>
     private void ShowGoods()
     {
         var now = _view.Clock.UnscaledTime;
         var goods = _resourceItemViews.Values.Where(item => !IsAlwaysSeen(item) && (item.Amount > 0 || IsNews(item)))
-            .OrderByDescending(item => item.Amount > 0 && IsAsked(item.CurrencyId)).ThenByDescending(IsNews)
-            .ThenBy(static item => item.IsMoney).ThenByDescending(static item => item.ChangedAt).ToArray();
-        var room = _view.ShouldUseLastResourcesCount ? _view.LastResourcesCount : goods.Length;
-        var seen = goods.Length > room ? goods.Take(room - 1).ToArray() : goods;
+            .OrderByDescending(static item => item.Amount > 0).ThenByDescending(item => IsAsked(item.CurrencyId))
+            .ThenByDescending(IsNews).ThenBy(static item => item.IsMoney).ThenByDescending(static item => item.ChangedAt)
+            .ToArray();
+        var room = _view.ShouldUseLastResourcesCount ? _view.Places : goods.Length;
+        var seen = goods.Take(goods.Count(static item => item.Amount > 0) > room ? room - 1 : room).ToArray();
         foreach (var item in _resourceItemViews.Values.Where(static item => !IsAlwaysSeen(item)))
             item.ShowWithAnimation(seen.Contains(item));
         ShowOthers([.. goods.Skip(seen.Length).Where(static item => item.Amount > 0)]);
         Regular.CollectionRoot.Active = seen.Any(static item => !item.IsImportant) || goods.Length > seen.Length;
 
-        // What has run out says so, too.
         bool IsNews(UiResourceItemView item) => now - item.ChangedAt < _view.SecondsInSight;
     }
 

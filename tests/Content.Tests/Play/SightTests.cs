@@ -16,6 +16,7 @@ using Game.Buildings;
 using Game.Guide;
 using Game.Harvest;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -248,17 +249,37 @@ public sealed class SightTests
         player.Building("Castle").LevelUp(setLevel: level);
         player.WalkTo(new Vector3(-10, 0, -17));
         player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
-        Assert.True(SeesFlags());
+        Assert.InRange(Flags(player), 0, 1);
         player.Play(3);
-        Assert.True(SeesFlags());
+        Assert.InRange(Flags(player), 0, 1);
+    }
 
-        bool SeesFlags()
+    [Fact]
+    public void Who_comes_home_sees_all_of_the_castle_at_once()
+    {
+        using var player = new HomePlayer();
+        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 12));
+        // The first time it is shown from afar, since it has grown.
+        for (var i = 0; i < 2; i++)
         {
-            var view = player.Hero.Loop.Module<MainCamera>().View;
-            var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
-            var flags = view.WorldToScreen(castle + new Vector3(0, Castle.Keep[player.Building("Castle").Level].Bounds.Max.Y, 0));
-            return flags.Y < view.ScreenSize.Y;
+            var before = player.Hero;
+            player.Happen(() => player.Ask<ISceneController>().LoadGameLevel());
+            player.WaitUntil(() => player.HasHero && player.Hero != before, atMost: 30);
         }
+
+        player.Play(0.1);
+        var first = Flags(player);
+        player.Play(3);
+        Assert.Equal(Flags(player), first, 0.02f);
+    }
+
+    /// <returns>Where the castle's flags are: 1 at the upper edge of the picture.</returns>
+    private static float Flags(HomePlayer player)
+    {
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
+        var top = Castle.Keep[player.Building("Castle").Level].Bounds.Max.Y;
+        return view.WorldToScreen(castle + new Vector3(0, top, 0)).Y / view.ScreenSize.Y;
     }
 
     [Fact]
