@@ -107,11 +107,11 @@ public static class Scenery
             Turn = 50,
             Where = (_, point) => Noise.At(point, 4.2f, 71 + kind) > 0.44f ? 0.7f : 0,
         }),
-        .. Strokes.Select(static color => new GroundCover(Undergrowth.Strokes(color), Ground.Grass, 1.1f)
+        .. Strokes.Select(static color => new GroundCover(Undergrowth.Strokes(color), Ground.Grass, 1.6f)
         {
             Turn = 50,
             LiesFlat = true,
-            Where = static (land, point) => land.PathLine(point) < -0.5f && Noise.At(point, 2.6f, 90) > 0.1f ? 0.7f : 0,
+            Where = static (land, point) => land.PathLine(point) < -0.5f && Noise.At(point, 2.6f, 90) > 0.1f ? 0.48f : 0,
         }),
         new(Fern(), Ground.Grass, 2) { Where = static (land, point) => land.DarkLine(point) > 0.9f ? 0.35f : 0 },
         new(Pebbles(), Ground.Grass, 1.6f)
