@@ -31,9 +31,6 @@ internal static class Minds
     /// <summary>Units from his post within which he does, and within which he goes on alone.</summary>
     private const float Call = 12, Sight = 8;
 
-    /// <summary>Units to a foe and to a building at which he doesn't just look on.</summary>
-    private const float BesideFoe = 4, BesideHut = 5.5f;
-
     /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
     private const float LongestPause = 0.8f;
 
@@ -212,15 +209,13 @@ internal static class Minds
             || way == default)
             return;
         hero.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, hero.Transform.Position);
-        if (hero.Rival is not { } foe)
-            return;
-        var toFoe = foe.Transform.Position - hero.Transform.Position;
-        hero.Blackboard.Set(IsResting, Vector3.Dot(way, toFoe) < 0 && toFoe.Length() > BesideFoe);
+        if (hero.Rival is { } foe)
+            hero.Blackboard.Set(IsResting, Vector3.Dot(way, foe.Transform.Position - hero.Transform.Position) < 0);
     }
 
     /// <summary>
-    /// What stands beside him; or else what the nearest of his men strikes, or, when they have fallen, the nearest building. To
-    /// the next camp the player has to lead him.
+    /// The nearest of his men who fight; or, when they or the raiders round him have fallen, the nearest building to beat down.
+    /// To the next camp the player has to lead him.
     /// </summary>
     private static void LookForFight(CharacterView hero)
     {
@@ -228,20 +223,19 @@ internal static class Minds
             return;
         var place = hero.Transform.Position;
         var post = hero.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION);
-        var isAlone = !army.Players.Any(man => man != hero);
-        var building = CharactersHelper.GetNearestTarget(place, army.GetNearestBuildings(place, isEnemy: true), building =>
-            (IsWithin(BesideHut, place, building) || (isAlone && IsWithin(Sight, post, building)))
-            && CharactersHelper.CanApproach(place, building.Transform.Position));
-        var man = CharactersHelper.GetNearestTarget(place, army.Players,
-            man => man != hero && man.IsFighting && IsWithin(Call, post, man));
-        // Behind his man he would be out of reach of what that one strikes.
-        var fight = building ?? man?.Rival ?? man?.Stormed ?? (SceneComponent?)man;
-        if (building is not null)
+        // From whom would he have to rest, and whom would his men meet without him?
+        var isQuiet = !army.Enemies.Any(raider => !raider.IsTowerCharacter && IsNear(raider, Call));
+        if (isQuiet)
             hero.Blackboard.Set(IsResting, false);
+        SceneComponent? fight = isQuiet || !army.Players.Any(man => man != hero)
+            ? CharactersHelper.GetNearestTarget(place, army.GetNearestBuildings(place, isEnemy: true), building =>
+                IsNear(building, Sight) && CharactersHelper.CanApproach(place, building.Transform.Position))
+            : null;
+        fight ??= CharactersHelper.GetNearestTarget(place, army.Players,
+            man => man != hero && man.IsFighting && IsNear(man, Call));
         hero.Blackboard.Set(NextFight, fight?.Transform);
 
-        static bool IsWithin(float reach, Vector3 place, SceneComponent other) =>
-            Vector3.Distance(other.Transform.Position, place) < reach;
+        bool IsNear(SceneComponent other, float reach) => Vector3.Distance(other.Transform.Position, post) < reach;
     }
 
     /// <summary>Nobody draws him off a mark, or into a battle that hasn't begun.</summary>

@@ -18,12 +18,6 @@ public interface IUiIslandOfferPresenter
     void Close();
 }
 
-/// <summary>Recruits, while the hero stands before them.</summary>
-public interface IUiRecruitsRewardPresenter : IUiIslandOfferPresenter;
-
-/// <summary>Recruits who turn a battle that is nearly lost.</summary>
-public interface IUiRecruitsRewardFinishInPresenter : IUiIslandOfferPresenter;
-
 /// <summary>A chest that makes the hero harvest faster for a while.</summary>
 public interface IUiRwChestHarvestBoostPresenter : IUiIslandOfferPresenter;
 

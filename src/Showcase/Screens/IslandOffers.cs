@@ -2,20 +2,9 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-public abstract class RecruitsExample<T> : ScreenExhibit<T> where T : UiRecruitsRewardBase
-{
-    protected override void Fill(T view)
-    {
-        view.Caption.Value = Samples.Text("character_caption_SoldierArcher2");
-        view.Icon.Picture = GameData.GetIcon("SoldierArcher");
-        view.TextSquadPower.Value = "460";
-        view.ButtonTickets.Object.Active = false;
-    }
-}
+public sealed class RecruitsJoined : ScreenExhibit<UiRecruitsReward>;
 
-public sealed class RecruitsOffer : RecruitsExample<UiRecruitsReward>;
-
-public sealed class LastRecruitsOffer : RecruitsExample<UiRecruitsRewardFinishIn>;
+public sealed class RecruitsLeft : ScreenExhibit<UiRecruitsRewardFinishIn>;
 
 public sealed class DrawnWeapon : ScreenExhibit<UiWeaponReward>;
 

@@ -29,13 +29,13 @@ public sealed class OutpostTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Recruits_wait_cheer_when_they_are_hired_and_fight()
+    public void Recruits_wait_cheer_when_he_comes_and_fight()
     {
         var raider = new Vector2(0, 6);
         Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)]);
         Assert.Equal(2, Soldiers.Count);
         _player.WalkTo(_player.Thing("Recruit zone"));
-        _player.Press<UiRecruitsReward>(static offer => offer.ButtonReward.Button, atMost: 4);
+        _player.WaitForScreen<UiRecruitsReward>(atMost: 4);
         _player.Play(3);
         LeadToRaider();
         Assert.True(_player.Until(() => Raiders.Count == 0, 20), "the raider stands");
@@ -53,7 +53,7 @@ public sealed class OutpostTests : IDisposable
         _player.Happen(() => Soldiers.Find(static man => man.CanBeAttacked())!
             .ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
         _player.WalkTo(_player.Thing("Recruit zone"));
-        _player.Press<UiRecruitsReward>(static offer => offer.ButtonReward.Button, atMost: 4);
+        _player.WaitForScreen<UiRecruitsReward>(atMost: 4);
         _player.Play(15);
         Assert.Equal(2, Soldiers.Count);
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost");

@@ -34,26 +34,27 @@ internal static class CommandScreens
                     .Stretched().RectOf())));
     }
 
-    public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward(), isBeside: true);
+    public static UiRecruitsReward Recruits() => Told(new UiRecruitsReward(), Signs.People, "ui_recruits_joined");
 
-    public static UiRecruitsRewardFinishIn LastRecruits() => Recruits(new UiRecruitsRewardFinishIn(), isBeside: false);
+    public static UiRecruitsRewardFinishIn LastRecruits() =>
+        Told(new UiRecruitsRewardFinishIn(), Signs.People, "ui_recruits_plea");
 
     /// <summary>Like all that he finds: flat and low, and above it he holds it up.</summary>
     public static UiWeaponReward Weapon()
     {
         var (view, sword) = (new UiWeaponReward(), Pieces.Icon(96));
         sword.Picture = Sword;
-        return About(view, Feasts.Strip(Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
-            sword, Labels.Plain("", 32).Says(view, "ui_weapon_story"))).And(new HeldUp(sword.Object)).With(Shines.Salute());
+        return About(view.With(Shines.Salute()), Feasts.Strip(
+            Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
+            sword, Labels.Plain("", 32).Says(view, "ui_weapon_story"))).And(new HeldUp(sword.Object));
     }
 
-    public static UiWeaponRewardFinishIn LastWeapon()
-    {
-        var view = new UiWeaponRewardFinishIn();
-        return About(view, Feasts.Plate(20, Labels.Icon(Sword, 64), Labels.Bright("", 32).Says(view, "ui_weapon_left")));
-    }
+    public static UiWeaponRewardFinishIn LastWeapon() => Told(new UiWeaponRewardFinishIn(), Signs.Sword, "ui_weapon_left");
 
-    private static T About<T>(T view, Row words) where T : UiWeaponRewardBase
+    private static T Told<T>(T view, Sign sign, string words) where T : UiViewCanvasGroup => About(view,
+        Feasts.Plate(14, Labels.Sign(sign, 50, Tone.Reward.Color), Labels.Bright("", 32).Says(view, words)));
+
+    private static T About<T>(T view, Row words) where T : UiViewCanvasGroup
     {
         (view.FadeGroup, view.Body) = (new FadeGroup(), words.RectOf());
         return view.Stretched().And(view.FadeGroup).With(
@@ -84,12 +85,6 @@ internal static class CommandScreens
         (used.Wash, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));
         return view.Sized(46, 72).With(used, body.And(view.Animator));
     }
-
-    private static T Recruits<T>(T view, bool isBeside) where T : UiRecruitsRewardBase =>
-        RewardScreens.Find(view, "ui_recruits_join", isBeside,
-            Labels.Bright("", 32).Says(view, "ui_recruits_plea"),
-            new Row { Spacing = 8, Alignment = Side.Center }.With(
-                Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36)));
 
     private static ModelPicture Sword =>
         field ??= new ModelPicture(static () => Pictures.Put(Gear.Sword[Gear.Sword.Last]), 512, 512) { Yaw = 30, Pitch = 10 };

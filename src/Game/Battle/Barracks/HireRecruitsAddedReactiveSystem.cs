@@ -1,9 +1,7 @@
 using Engine.Composition;
-using Engine.Entities;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Buildings;
-using Game.Rewards;
 using Game.Units;
 using Game.World;
 using R3;
@@ -11,35 +9,29 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>
-/// Recruits stand about on an island until somebody hires them. Then they cheer, and go where the army is.
+/// Recruits stand about on an island until the hero comes to them. Then they cheer, and go where the army is.
 /// </summary>
 public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
     SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
     IProductionAdvanceCharacterExecuteSystem production, IUiBattleActivateViewPresenter battle,
-    IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
-    : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
+    IUiRecruitsRewardPresenter news, IUiRecruitsRewardFinishInPresenter reminder, GameLoop loop)
+    : ABuildingRoleSystem(context, GameMatcher.HireRecruits)
 {
     private const float AnswerSeconds = 0.25f;
     private const float CheerSeconds = 1.8f;
 
     private bool _isBattleActivate;
 
-    public void Initialize()
-    {
-        offer.OnReward.Subscribe(HireRecruits);
-        lastOffer.OnReward.Subscribe(HireRecruits);
-    }
-
     protected override void Connect(GameEntity entity)
     {
         if (entity.ProductionAdvancedCharacter.Data.LockFormationSceneObject is { } mark)
             mark.Active = false;
         formations.HideSquadFormations(entity);
-        var isOffered = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
-        ShowZone(entity, isOffered);
-        if (isOffered)
-            Offer(entity);
+        var isThere = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
+        ShowZone(entity, isThere);
+        if (isThere)
+            Await(entity);
     }
 
     private static void ShowZone(GameEntity entity, bool isShown)
@@ -48,14 +40,19 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
             zone.Object.Active = isShown;
     }
 
-    private void Offer(GameEntity entity)
+    private void Await(GameEntity entity)
     {
         battle.OnBattleActivate.Subscribe(_ => BattleActivate());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
-        if (entity.HireRecruits.Data.ActivateTriggerZone is not { } zone)
-            return;
-        zone.OnActivate.Where(_ => !lastOffer.IsShow()).Subscribe(_ => offer.Open(entity)).EndWith(zone);
-        zone.OnDeactivate.Where(_ => offer.IsShow()).Subscribe(_ => offer.Close()).EndWith(zone);
+        signalBus.Subscribe<SignalPlayersSoldiersOver>(() => Remind(entity.HireRecruits.Data));
+        if (entity.HireRecruits.Data.ActivateTriggerZone is { } zone)
+            zone.OnActivate.Subscribe(_ => HireRecruits(entity)).EndWith(zone);
+    }
+
+    private void Remind(OcHireRecruits recruits)
+    {
+        if (!recruits.IsHire)
+            reminder.Open();
     }
 
     private void SetStateForBattleStart(GameEntity entity)
@@ -79,6 +76,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         var recruits = entity.HireRecruits.Data;
         recruits.IsHire = true;
         ShowZone(entity, false);
+        news.Open();
         loop.Timers.After(AnswerSeconds, () => Cheer(entity)).EndWith(recruits);
     }
 

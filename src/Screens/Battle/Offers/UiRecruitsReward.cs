@@ -1,14 +1,12 @@
-using Engine.Ui;
+using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Soldiers who would join.</summary>
-public abstract class UiRecruitsRewardBase : UiRewardBase
-{
-    public Text TextSquadPower { get; set; } = null!;
-}
+/// <summary>What recruits say to him.</summary>
+public abstract class UiRecruitsRewardBase : UiViewCanvasGroup;
 
+/// <summary>They have joined.</summary>
 public sealed class UiRecruitsReward : UiRecruitsRewardBase;
 
-/// <summary>The same for a battle that is nearly lost.</summary>
+/// <summary>They still wait, and all others have fallen.</summary>
 public sealed class UiRecruitsRewardFinishIn : UiRecruitsRewardBase;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What there is to know about a sword in a stone. It asks for nothing and goes by itself.</summary>
+/// <summary>What there is to know about a sword in a stone.</summary>
 public abstract class UiWeaponRewardBase : UiViewCanvasGroup;
 
 /// <summary>The hero has drawn it.</summary>

@@ -128,7 +128,10 @@ public sealed class HomePlayer : IDisposable
     public bool CanPress(Selectable button)
     {
         LookAround();
-        return button.Interactable && new ButtonAccessible(_loop, "", () => button).Satisfied();
+        var accessible = new ButtonAccessible(_loop, "", () => button);
+        // A price that has just come up feels nothing yet.
+        return button.Interactable && (accessible.Satisfied()
+            || (button is { Pays: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClick)));
     }
 
     /// <summary>What has just opened can't be pressed yet.</summary>
