@@ -182,6 +182,8 @@ public sealed class Pointers : LoopModule
     {
         var pointer = track.Event;
         BegunTouches++;
+        if (Vector2.Distance(pointer.Position, pointer.PressPosition) < 3 * Tolerance)
+            Loop.Module<Canvases>().RestOn();
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;
         track.Pressed = NearestWith<IPressHandler>(pointer.Hovered);

@@ -69,6 +69,13 @@ public sealed class Canvases : LoopModule
     /// <summary>After a purchase: whatever costs nothing goes on feeling each press.</summary>
     public void SettlePrice() => _decided = After(Pointers.DoubleClick);
 
+    /// <summary>Somebody clicks on and on in one place: until he pauses, all of it belongs to the first click.</summary>
+    internal void RestOn()
+    {
+        if (IsPriceNew)
+            SettlePrice();
+    }
+
     /// <summary>Fills the frame with everything that is seen now.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)
     {
