@@ -35,6 +35,12 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// </summary>
     private const float Clearance = 16;
 
+    /// <summary>Share of a board that may lie over its own stone, where that is at the picture's edge.</summary>
+    private const float Overlapping = 0.9f;
+
+    /// <summary>Pixels between a board and the edge of the picture.</summary>
+    private const float Edge = 6;
+
     /// <summary>PERF: all things are asked whether they would be hidden.</summary>
     private const int FramesBetween = 8;
 
@@ -89,10 +95,8 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
                 .DefaultIfEmpty(_way).First();
         }
 
-        var place = Seen(_way, view);
         // Where the camera leaves him, the board leaves the picture.
-        var inside = Vector2.Clamp(loop.Module<HudAreas>().WayOut(place) ?? Vector2.Zero, -place.Size, place.Size);
-        place = place with { Min = place.Min + inside };
+        var place = Inside(Seen(_way, view), most: 1);
         var slack = isHeld && _isHeld ? Slack * view.ScreenSize.Y : Vector2.Zero;
         Place = place with { Min = Vector2.Clamp(Place.Min, place.Min - slack, place.Min + slack) };
         _isHeld = isHeld;
@@ -107,13 +111,13 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
         bool IsFree(Vector2 way, float clearance = 0)
         {
-            var place = Seen(way, view).Inset(-clearance);
+            var place = Inside(Seen(way, view), Overlapping).Inset(-clearance);
             return place.Overlap(hero).IsEmpty && loop.Module<HudAreas>().WayOut(place) == Vector2.Zero;
         }
 
         bool HidesMore(Vector2 way)
         {
-            var place = Seen(way, now);
+            var place = Inside(Seen(way, now), Overlapping);
             if (loop.Module<Faces>().Overlap(place))
                 return true;
             foreach (var other in loop.Module<GroundSigns>().All)
@@ -139,6 +143,13 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
         Rect Seen(Vector2 way, CameraView from) => Rect.FromCorners(from.WorldToScreen(At(area.Min + Shift(way))),
             from.WorldToScreen(At(area.Max + Shift(way))));
+    }
+
+    /// <param name="most">Times its size by which it moves to be seen as a whole.</param>
+    private Rect Inside(Rect place, float most)
+    {
+        var way = loop.Module<HudAreas>().WayOut(place.Inset(-Edge)) ?? Vector2.Zero;
+        return place with { Min = place.Min + Vector2.Clamp(way, -most * place.Size, most * place.Size) };
     }
 
     private static CameraView Moved(CameraView view, Vector3 way) =>

@@ -7,7 +7,7 @@ namespace Content.Screens;
 /// <summary>Shows a counter for some seconds after its number has changed, and as long as the player looks for it.</summary>
 internal sealed class FoldsAway(SceneObject counter, Text number, Func<bool> isLookedFor) : SceneComponent
 {
-    private const double Seconds = 5;
+    private const double Seconds = 10;
 
     private readonly PartSwitch _switch = new(counter);
     private string? _known;

@@ -29,6 +29,9 @@ internal static class Hud
         var sight = new Button { Swells = false };
         var star = new Box().Sized(58, Glass.Line)
             .And(new RimPlace(Rim.Level, 0), new HudArea(), sight, new Image { Color = Color.Clear });
+        var note = Glass.Tip(sight, null, view.TextProgress, most, Glass.Words("", 23).Says(view, "ui_level_use"))
+            .At(Side.BottomLeft, Side.TopLeft, 0, -2 * Glass.Gap);
+        note.And(new LatestAdvice(note.Get<FadeGroup>()!, () => sight.IsPointedAt));
         var way = Glass.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Part()).Hidden()
             .With(view.Slider = Bars.Line(Tone.Reward).Stretched(4));
         return view.Stretched().With(Pieces.Edges()
@@ -40,8 +43,7 @@ internal static class Hud
                 view.MaxLevelRoot = new Box().Stretched().With(
                     view.TextMaxLevel = Labels.Number("", 27).Stretched()).Object).RectOf(),
                 way,
-                Glass.Tip(sight, null, view.TextProgress, most, Glass.Words("", 23).Says(view, "ui_level_use"))
-                    .At(Side.BottomLeft, Side.TopLeft, 0, -2 * Glass.Gap))));
+                note)));
     }
 
     /// <summary>Coins beside the settings, goods to their left, and at the end all that there is no room for.</summary>
@@ -150,6 +152,6 @@ internal static class Hud
             .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), sight);
         plate.CatchesPointer = true;
         return view.Stretched().With(plate)
-            .And(new FoldsAway(plate.Object, view.TextCount, () => gear.IsPointedAt || sight.IsPointedAt));
+            .And(new FoldsAway(plate.Object, view.TextCount, () => gear.IsPointedAt || plate.IsPointedNear()));
     }
 }
