@@ -14,7 +14,7 @@ namespace Engine.Input;
 public sealed class Pointers : LoopModule
 {
     /// <summary>Seconds within which many people click again, on whatever it is: that belongs to the first click.</summary>
-    public const double DoubleClick = 0.6;
+    public const double DoubleClick = 0.5;
 
     /// <summary>A pointer may tremble by so many points of the desktop and still click.</summary>
     private const float ClickTolerance = 8;

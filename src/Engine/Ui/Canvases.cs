@@ -14,6 +14,9 @@ public sealed class Canvases : LoopModule
     /// <summary>Nobody reads and aims faster.</summary>
     private const double SecondsToSettle = 1.0 / 3;
 
+    /// <summary>By then even who clicks without a pause has seen what came of it.</summary>
+    private const double SecondsToSee = 1.5;
+
     /// <summary>A slow machine has to have shown it first.</summary>
     private const int FramesToSettle = 3;
 
@@ -23,6 +26,7 @@ public sealed class Canvases : LoopModule
     private readonly CanvasPainter _painter = new();
 
     private (double Time, long Frame) _settled, _decided;
+    private double _seen;
 
     /// <summary>
     /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
@@ -30,7 +34,7 @@ public sealed class Canvases : LoopModule
     /// </summary>
     public bool IsSettling => IsBefore(_settled);
 
-    /// <summary>Something has just been bought or has come up, and whoever pays now has only clicked twice.</summary>
+    /// <summary>Something has just been bought, and whoever pays now has only clicked twice.</summary>
     internal bool IsPriceNew => IsBefore(_decided);
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
@@ -60,20 +64,16 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>Also for buttons that mean something else from now on.</summary>
-    public void Settle()
-    {
-        _settled = After(SecondsToSettle);
-        SettlePrice();
-    }
+    public void Settle() => _settled = After(SecondsToSettle);
 
     /// <summary>After a purchase: whatever costs nothing goes on feeling each press.</summary>
-    public void SettlePrice() => _decided = After(Pointers.DoubleClick);
+    public void SettlePrice() => (_decided, _seen) = (After(Pointers.DoubleClick), Loop.Clock.UnscaledTime + SecondsToSee);
 
-    /// <summary>Somebody clicks on and on in one place: until he pauses, all of it belongs to the first click.</summary>
+    /// <summary>Somebody clicks on and on in one place: for a while all of it belongs to the first click.</summary>
     internal void RestOn()
     {
-        if (IsPriceNew)
-            SettlePrice();
+        if (IsPriceNew && Loop.Clock.UnscaledTime < _seen)
+            _decided = After(Pointers.DoubleClick);
     }
 
     /// <summary>Fills the frame with everything that is seen now.</summary>

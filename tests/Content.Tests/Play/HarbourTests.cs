@@ -94,7 +94,7 @@ public sealed class HarbourTests
         player.WaitForScreen<UiBattleActivateView>(atMost: 5);
         player.Play(1);
         var place = ScriptedInput.PositionOf(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel);
-        for (var click = 0; click < 8; click++)
+        for (var click = 0; click < 5; click++)
         {
             player.Finger.Click(place);
             player.Play(0.4);
