@@ -28,6 +28,9 @@ public sealed class Canvases : LoopModule
     private (double Time, long Frame) _settled, _decided;
     private double _seen;
 
+    /// <summary>Seconds for which there was something to see: a window that takes long to open isn't seen meanwhile.</summary>
+    private double _shownFor;
+
     /// <summary>
     /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
     /// feel it. He may walk on.
@@ -67,12 +70,12 @@ public sealed class Canvases : LoopModule
     public void Settle() => _settled = After(SecondsToSettle);
 
     /// <summary>After a purchase: whatever costs nothing goes on feeling each press.</summary>
-    public void SettlePrice() => (_decided, _seen) = (After(Pointers.DoubleClick), Loop.Clock.UnscaledTime + SecondsToSee);
+    public void SettlePrice() => (_decided, _seen) = (After(Pointers.DoubleClick), _shownFor + SecondsToSee);
 
     /// <summary>Somebody clicks on and on in one place: for a while all of it belongs to the first click.</summary>
     internal void RestOn()
     {
-        if (IsPriceNew && Loop.Clock.UnscaledTime < _seen)
+        if (IsPriceNew && _shownFor < _seen)
             _decided = After(Pointers.DoubleClick);
     }
 
@@ -137,6 +140,7 @@ public sealed class Canvases : LoopModule
         // What can be seen can be touched.
         Loop.Module<Pointers>();
         Loop.Module<FocusNavigator>();
+        Loop.On(LoopPhase.Continue, () => _shownFor += Math.Min(Loop.Clock.UnscaledDelta, Clock.LongestDelta));
         Loop.Module<Screen>().Changed += () =>
         {
             foreach (var canvas in _screen)
@@ -167,8 +171,8 @@ public sealed class Canvases : LoopModule
     }
 
     private (double Time, long Frame) After(double seconds) =>
-        (Loop.Clock.UnscaledTime + seconds, Loop.Clock.Frame + FramesToSettle);
+        (_shownFor + seconds, Loop.Clock.Frame + FramesToSettle);
 
     private bool IsBefore((double Time, long Frame) end) =>
-        Loop.Clock.UnscaledTime < end.Time || Loop.Clock.Frame < end.Frame;
+        _shownFor < end.Time || Loop.Clock.Frame < end.Frame;
 }
