@@ -14,7 +14,7 @@ namespace Engine.Input;
 public sealed class Pointers : LoopModule
 {
     /// <summary>Seconds within which many people click again, on whatever it is: that belongs to the first click.</summary>
-    public const double DoubleClick = 0.6;
+    public const double DoubleClick = 0.5;
 
     /// <summary>A pointer may tremble by so many points of the desktop and still click.</summary>
     private const float ClickTolerance = 8;
@@ -182,6 +182,8 @@ public sealed class Pointers : LoopModule
     {
         var pointer = track.Event;
         BegunTouches++;
+        if (Vector2.Distance(pointer.Position, pointer.PressPosition) < 3 * Tolerance)
+            Loop.Module<Canvases>().RestOn();
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;
         track.Pressed = NearestWith<IPressHandler>(pointer.Hovered);

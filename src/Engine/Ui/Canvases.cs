@@ -14,6 +14,9 @@ public sealed class Canvases : LoopModule
     /// <summary>Nobody reads and aims faster.</summary>
     private const double SecondsToSettle = 1.0 / 3;
 
+    /// <summary>By then even who clicks without a pause has seen what came of it.</summary>
+    private const double SecondsToSee = 1.5;
+
     /// <summary>A slow machine has to have shown it first.</summary>
     private const int FramesToSettle = 3;
 
@@ -23,6 +26,10 @@ public sealed class Canvases : LoopModule
     private readonly CanvasPainter _painter = new();
 
     private (double Time, long Frame) _settled, _decided;
+    private double _seen;
+
+    /// <summary>Seconds for which there was something to see: a window that takes long to open isn't seen meanwhile.</summary>
+    private double _shownFor;
 
     /// <summary>
     /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
@@ -30,7 +37,7 @@ public sealed class Canvases : LoopModule
     /// </summary>
     public bool IsSettling => IsBefore(_settled);
 
-    /// <summary>Something has just been bought or has come up, and whoever pays now has only clicked twice.</summary>
+    /// <summary>Something has just been bought, and whoever pays now has only clicked twice.</summary>
     internal bool IsPriceNew => IsBefore(_decided);
 
     /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
@@ -60,14 +67,17 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>Also for buttons that mean something else from now on.</summary>
-    public void Settle()
-    {
-        _settled = After(SecondsToSettle);
-        SettlePrice();
-    }
+    public void Settle() => _settled = After(SecondsToSettle);
 
     /// <summary>After a purchase: whatever costs nothing goes on feeling each press.</summary>
-    public void SettlePrice() => _decided = After(Pointers.DoubleClick);
+    public void SettlePrice() => (_decided, _seen) = (After(Pointers.DoubleClick), _shownFor + SecondsToSee);
+
+    /// <summary>Somebody clicks on and on in one place: for a while all of it belongs to the first click.</summary>
+    internal void RestOn()
+    {
+        if (IsPriceNew && _shownFor < _seen)
+            _decided = After(Pointers.DoubleClick);
+    }
 
     /// <summary>Fills the frame with everything that is seen now.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)
@@ -130,6 +140,7 @@ public sealed class Canvases : LoopModule
         // What can be seen can be touched.
         Loop.Module<Pointers>();
         Loop.Module<FocusNavigator>();
+        Loop.On(LoopPhase.Continue, () => _shownFor += Math.Min(Loop.Clock.UnscaledDelta, Clock.LongestDelta));
         Loop.Module<Screen>().Changed += () =>
         {
             foreach (var canvas in _screen)
@@ -160,8 +171,8 @@ public sealed class Canvases : LoopModule
     }
 
     private (double Time, long Frame) After(double seconds) =>
-        (Loop.Clock.UnscaledTime + seconds, Loop.Clock.Frame + FramesToSettle);
+        (_shownFor + seconds, Loop.Clock.Frame + FramesToSettle);
 
     private bool IsBefore((double Time, long Frame) end) =>
-        Loop.Clock.UnscaledTime < end.Time || Loop.Clock.Frame < end.Frame;
+        _shownFor < end.Time || Loop.Clock.Frame < end.Frame;
 }

@@ -1,4 +1,5 @@
 using Engine.Loop;
+using Engine.Ui;
 using Game.Battle;
 using Game.Goods;
 using Game.Online;
@@ -100,6 +101,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         ShowPrices();
         UpdateUi();
         ShowWithAnimation();
+        // Who clicks twice to see the map doesn't attack with the second click.
+        _view.Loop.Module<Canvases>().SettlePrice();
         _refresh?.Kill();
         _refresh = Every(1, UpdateUi);
     }

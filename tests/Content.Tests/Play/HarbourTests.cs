@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Composition;
+using Engine.Input;
 using Engine.Loop;
 using Engine.Ui;
 using Game.Battle;
@@ -83,6 +84,23 @@ public sealed class HarbourTests
         }
 
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
+    }
+
+    [Fact]
+    public void Who_clicks_on_and_on_to_see_the_sea_map_attacks_nobody()
+    {
+        using var player = new HomePlayer();
+        player.WalkTo(player.Thing("Journey zone"));
+        player.WaitForScreen<UiBattleActivateView>(atMost: 5);
+        player.Play(1);
+        var place = ScriptedInput.PositionOf(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel);
+        for (var click = 0; click < 5; click++)
+        {
+            player.Finger.Click(place);
+            player.Play(0.4);
+        }
+
+        Assert.NotNull(player.Screen<UiBattleActivateMapView>());
     }
 
     /// <summary>The map comes up for nobody who hasn't asked for it: it would lie under his next click.</summary>

@@ -36,9 +36,9 @@ public sealed class SightTests
     }
 
     [Theory]
-    [InlineData("BuildingHouse1")]
-    [InlineData("Castle")]
-    public void A_house_goes_while_he_is_behind_it_and_its_floor_stays(string id)
+    [InlineData("BuildingHouse1", 2.4f)]
+    [InlineData("Castle", 3.4f)]
+    public void A_house_goes_while_he_is_behind_it_and_its_floor_stays(string id, float behind)
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -46,7 +46,7 @@ public sealed class SightTests
         var place = new Vector2(house.Transform.Position.X, house.Transform.Position.Z);
         Put(player, place - new Vector2(0, 6));
         Assert.Equal((true, false), Seen());
-        Put(player, place + new Vector2(0, 3.4f));
+        Put(player, place + new Vector2(0, behind));
         // It is made meanwhile, in real time.
         player.WaitUntil(() => Seen() == (false, true), atMost: 300);
 

@@ -35,6 +35,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     /// </summary>
     private const float Strip = 0.2f;
 
+    /// <summary>The same for the floor of a house at home: of less one would see the head of a bed.</summary>
+    private const float Room = 0.12f;
+
     /// <summary>Times its width: of a lighthouse the lower edge would show the roof, unlike ships and piers.</summary>
     private const float Tower = 1.5f;
 
@@ -108,7 +111,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         if (Stub.Exists())
         {
             Stub.Show(!Look.IsShown && (IsTree || Stub.HoldsGround
-                || ((isHiding || hero.IsInFight || Building is null) && HasPlaceIn(view))));
+                || ((isHiding || hero.IsInFight || Building is null) && HasPlaceIn(hero))));
         }
     }
 
@@ -176,10 +179,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
             < (_kind.BeforeFight + Look.Slack) * ((fight - eye) with { Y = 0 }).Length();
 
     /// <summary>Of a floor the far edge is the last to be seen.</summary>
-    private bool HasPlaceIn(in CameraView view)
+    private bool HasPlaceIn(SeenBody hero)
     {
+        ref readonly var view = ref hero.View;
         var far = new Vector3(0, 0, Building is null ? 0 : _room.Size.Z / 2);
-        var edge = (_room.Center + Vector3.Transform(far, view.Heading)) with { Y = Foot + Belt };
-        return view.WorldToScreen(edge).Y > Strip * view.ScreenSize.Y;
+        var edge = _room.Center + Vector3.Transform(far, view.Heading);
+        var (height, least) = Building is null || hero.IsInFight ? (Belt, Strip) : (0, Room);
+        return view.WorldToScreen(edge with { Y = Foot + height }).Y > least * view.ScreenSize.Y;
     }
 }

@@ -240,7 +240,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>Somebody else has sent the camera elsewhere. When he has had his time, it comes home.</summary>
     private void Lose(CameraVisit visit)
     {
-        _step = loop.Timers.AfterUnscaled(visit.Stay, GoOn);
+        _step = loop.Timers.AfterUnscaled(MathF.Min(visit.Stay, SecondsToLook), GoOn);
         visit.Finish();
     }
 
