@@ -125,6 +125,9 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     private Rect? Measure(PlateText board)
     {
+        // A place that has just appeared grows from nothing, and on that nothing can be measured.
+        if (sheet.Transform.WorldScale.X == 0)
+            return null;
         _pressable = IsHeld(board) ? _pressable + 1 : 0;
         return _pressable > FramesToWrite ? _area : _area = Writing.On(board.Object, sheet.Transform);
     }

@@ -10,7 +10,7 @@ namespace Content.Tests.Play;
 public sealed class BoardTests
 {
     /// <summary>Times his height.</summary>
-    private const float Near = 1.3f;
+    private const float Near = 1.35f;
 
     /// <summary>Units over the ground.</summary>
     private const float Face = 1.4f;
