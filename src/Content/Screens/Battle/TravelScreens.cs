@@ -34,8 +34,8 @@ internal static class TravelScreens
         {
             FadeGroup = new FadeGroup(),
             ButtonClose = Buttons.Close(),
-            CollectionReward = new() { CollectionTemplate = new("Reward", static () => Pieces.Amount(34).Object) },
-            CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Pieces.Amount(34).Object) },
+            CollectionReward = new() { CollectionTemplate = new("Reward", static () => Pieces.Amount(28).Object) },
+            CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Pieces.Amount(28).Object) },
         };
         view.UiResourceItemEnergyView = Provisions(view);
         var story = new Image(Glass.Box) { CatchesPointer = false }.And(Panels.Line(0, new Margins(22, 10))).Fitting()
@@ -44,7 +44,7 @@ internal static class TravelScreens
         var alone = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
             .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
             Labels.Sign(Signs.Swords, 40), Labels.Bright("", 30).Says(view, "ui_map_alone"));
-        var army = Plate(Labels.Sign(Signs.Swords, 46, Tone.Reward.Color), view.CollectionArmy);
+        var army = Plate(Labels.Sign(Signs.Swords, 38, Tone.Reward.Color), view.CollectionArmy);
         (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
             Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
@@ -53,19 +53,19 @@ internal static class TravelScreens
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 138).With(
                 alone, view.UiResourceItemEnergyView),
             new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(
-                view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 62)).Sized(110, 98),
-                view.ButtonBattleActivateMap = Buttons.Of(Tone.Danger,
-                    Labels.Bright("", 50).Says(view, "ui_battle_attack")).Sized(350, 98).AsAnswer().AsPrice(),
-                view.ButtonReward = Pieces.Watch(56, view.UiCurrencyViewButtonReward = Pieces.Amount(40)).Sized(330, 98),
-                view.ButtonTickets = Pieces.UseTicket(56, view.UiCurrencyViewButtonTicket = Pieces.Amount(40))
-                    .Sized(330, 98)),
-            Plate(Labels.Icon(Booty, 60), view.CollectionReward).At(Side.BottomRight, -34, 36),
+                view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 54)).Sized(96, 84),
+                view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Swords, 48),
+                    Labels.Bright("", 38).Says(view, "ui_battle_attack")).Sized(270, 84).AsAnswer().AsPrice(),
+                view.ButtonReward = Pieces.Watch(48, view.UiCurrencyViewButtonReward = Pieces.Amount(34)).Sized(280, 84),
+                view.ButtonTickets = Pieces.UseTicket(48, view.UiCurrencyViewButtonTicket = Pieces.Amount(34))
+                    .Sized(280, 84)),
+            Plate(Labels.Icon(Booty, 50), view.CollectionReward).At(Side.BottomRight, -34, 36),
             army.At(Side.BottomLeft, 34, 36)).RectOf());
     }
 
     /// <summary>What somebody goes with, or for.</summary>
     private static Image Plate(Image sign, UiCollection<UiCurrencyView> things) => new Image(Glass.Box) { CatchesPointer = false }
-        .High(76).Fitting(Axes.Horizontal).And(Panels.Line(18, new Margins(22, 6))).With(
+        .High(60).Fitting(Axes.Horizontal).And(Panels.Line(14, new Margins(18, 4))).With(
             sign, new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
 
     /// <summary>What there is on board, and what a journey takes of it.</summary>
