@@ -23,6 +23,9 @@ public sealed class SignAtHand : LoopModule
     private readonly List<(Rect Place, double End)> _places = [];
     private SceneObject? _sign;
 
+    /// <summary>He reads it or aims at it: nothing may move under his pointer.</summary>
+    public bool IsShown => _places is [.., var last] && last.End > Loop.Clock.UnscaledTime;
+
     private double End => Loop.Clock.UnscaledTime + Memory;
 
     /// <summary>The player looks at something else.</summary>

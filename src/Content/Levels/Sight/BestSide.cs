@@ -16,8 +16,8 @@ internal interface IRoundHero
 }
 
 /// <summary>
-/// Turns a camera to the side from where what the hero does looks best. It begins no turn while he walks: whoever steers goes
-/// where he wants to go.
+/// Turns a camera to the side from where what the hero does looks best, but not while he walks or aims: whoever steers goes
+/// where he wants to go, and whoever clicks hits what he sees.
 /// </summary>
 internal sealed class BestSide
 {
@@ -51,14 +51,15 @@ internal sealed class BestSide
     /// <param name="share">Of the way round that is still worth going.</param>
     public void Keep(float share) => (Heading, _goal) = (Heading * share, _goal * share);
 
+    /// <param name="isHeld">It may not turn now.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Turn<TFrame>(in TFrame frame, GameLoop loop, bool isWalking, float seconds)
+    public void Turn<TFrame>(in TFrame frame, GameLoop loop, bool isHeld, float seconds)
         where TFrame : struct, IRoundHero
     {
         _untilLook -= seconds;
-        if (_untilLook <= 0 && !isWalking)
+        if (_untilLook <= 0 && !isHeld)
             Look(frame, loop);
-        var speed = isWalking ? 0 : Math.Clamp((_goal - Heading) / Gentle, -Fastest, Fastest);
+        var speed = isHeld ? 0 : Math.Clamp((_goal - Heading) / Gentle, -Fastest, Fastest);
         _speed += (speed - _speed) * Eases.Follow(seconds, Gentle / 2);
         Heading += _speed * seconds;
     }

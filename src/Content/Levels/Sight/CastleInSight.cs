@@ -3,6 +3,7 @@ using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
+using Game.Units;
 
 namespace Content.Levels;
 
@@ -85,7 +86,11 @@ internal sealed class CastleInSight(BuildingView castle, HousesAtEdge houses) : 
         var heading = camera.Heading(place);
         var eye = place + Vector3.Transform(camera.Offset + camera.Detour, Rotations.Euler(0, heading, 0));
         var glance = houses.Turn(eye, heading + _aside, Side(view));
-        _glance = isFirst ? glance : Eases.Approach(_glance, glance, Clock.UnscaledDelta, Leisure, Slowest);
+        if (isFirst)
+            _glance = glance;
+        // What he is about to press stays under his pointer.
+        else if (!Loop.Module<SignAtHand>().IsShown)
+            _glance = Eases.Approach(_glance, glance, Clock.UnscaledDelta, Leisure, Slowest);
         (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside + _glance, 0));
     }
 
