@@ -97,9 +97,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (text is null)
             return;
         view.HasNews = text.HasNews;
-        // Nobody knows what a bare stone is for, unless something lies there or an arrow tells. Under his feet it stays.
-        ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || (_visitor.Exists() && stone.Presence > 0)
-            || (text.HasNews && IsClose(Loop.Module<HeroOnStage>().Hero)) || IsClose(Loop.Module<ArrowTurns>().Seen?.Object));
+        ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsMeant(text));
         var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors);
         if (isOpen != text.IsOpen)
         {
@@ -174,6 +172,12 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             Loop.Module<SignAtHand>().Leave(sheet.Object);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
+
+    /// <summary>
+    /// Nobody knows what a bare stone is for, unless something lies there or an arrow tells. Under his feet it stays.
+    /// </summary>
+    private bool IsMeant(PlateText text) => (_visitor.Exists() && stone.Presence > 0)
+        || (text.HasNews && IsClose(Loop.Module<HeroOnStage>().Hero)) || IsClose(Loop.Module<ArrowTurns>().Seen?.Object);
 
     private bool IsClose(SceneObject? one) => one is not null
         && Vector3.DistanceSquared(one.Transform.Position, Transform.Position) < Close * Close;

@@ -17,7 +17,7 @@ internal readonly record struct Glimpse(CameraView View, TargetIndicatorBase? Ar
     /// <summary>It is so long ago that he only means the arrow.</summary>
     public bool IsPast { get; init; }
 
-    /// <summary>He has asked to see it and waits for it: whatever he clicks means that, unless he sees something well.</summary>
+    /// <summary>He has asked for it and waits: whatever he clicks means that, unless he sees something well.</summary>
     public bool IsAwaited { get; init; }
 }
 
@@ -53,8 +53,8 @@ internal sealed class Glimpses(GameLoop loop)
     }
 
     /// <returns>
-    /// The newest first, and at last the place that a flying camera shows, wherever that is on the screen. None if he has only
-    /// clicked twice to see it.
+    /// The newest first, and at last the place that a flying camera shows, wherever that is on the screen. None if he has
+    /// only clicked twice to see it.
     /// </returns>
     public Glimpse[] Recall()
     {
