@@ -124,10 +124,9 @@ public static class PastimeClips
         },
     };
 
-    /// <summary>Down on one knee, and grain out of the left hand in wide throws.</summary>
+    /// <summary>A step forward, and grain out of the left hand in wide throws.</summary>
     public static readonly Clip Feed = new("Feed", 3.6f)
     {
-        [Figure.Rig] = { Move = { { 0, 0 }, { 0.1f, -0.12f }, { 0.9f, -0.12f }, { 1, 0 } } },
         [Figure.Body] =
         {
             Turn =
@@ -137,8 +136,8 @@ public static class PastimeClips
             },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.1f, -14 }, { 0.4f, -14, 12, 8 }, { 0.7f, -14, 12, -6 }, { 1, 0 } } },
-        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.1f, -78, -12, 0 }, { 0.9f, -78, -12, 0 }, { 1, 0 } } },
-        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.1f, 52, 8, 0 }, { 0.9f, 52, 8, 0 }, { 1, 0 } } },
+        [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.1f, -26, -6, 0 }, { 0.9f, -26, -6, 0 }, { 1, 0 } } },
+        [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.1f, 18, 8, 0 }, { 0.9f, 18, 8, 0 }, { 1, 0 } } },
         [Figure.ArmLeft] =
         {
             Turn =

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Levels;
 using Content.Models;
 using Content.Moments;
-using Content.Screens;
 using Content.Units;
 using Engine.Animation;
 using Engine.Cameras;
@@ -11,12 +9,10 @@ using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Guide;
 using Game.Harvest;
 using Game.Units;
-using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -44,9 +40,9 @@ public sealed class SightTests
         player.Play(1);
         var house = player.Building(id);
         var place = new Vector2(house.Transform.Position.X, house.Transform.Position.Z);
-        Put(player, place - new Vector2(0, 6));
+        player.Put(place - new Vector2(0, 6));
         Assert.Equal((true, false), Seen());
-        Put(player, place + new Vector2(0, behind));
+        player.Put(place + new Vector2(0, behind));
         // It is made meanwhile, in real time.
         player.WaitUntil(() => Seen() == (false, true), atMost: 300);
 
@@ -71,7 +67,7 @@ public sealed class SightTests
         var walls = parts.Find(static part => part.Object.Name == "Instead of a house")!;
         parts.Remove(walls);
         Assert.All(parts, static part => Assert.Equal(1, part.Presence));
-        Put(player, new Vector2(tower.Transform.Position.X, tower.Transform.Position.Z + 2.4f));
+        player.Put(new Vector2(tower.Transform.Position.X, tower.Transform.Position.Z + 2.4f));
         Assert.All(parts, static part => Assert.Equal(0, part.Presence));
         player.WaitUntil(() => walls is { Enabled: true, Mesh.TriangleCount: > 0 }, atMost: 300);
     }
@@ -86,7 +82,7 @@ public sealed class SightTests
         var landing = player.Hero.Transform.Position;
         var gate = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, landing))!.Object.Parent!;
         Assert.Equal(1, gate.Get<MeshRenderer>()!.Presence);
-        Put(player, new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
+        player.Put(new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
         Assert.Equal(0, gate.Get<MeshRenderer>()!.Presence);
     }
 
@@ -99,7 +95,7 @@ public sealed class SightTests
         for (var i = 0; i < 10; i++)
         {
             player.Happen(() => foe.Transform.Position = new Vector3(-8, 0, 23.5f));
-            Put(player, new Vector2(-8, 22), seconds: 0.3f);
+            player.Put(new Vector2(-8, 22), seconds: 0.3f);
         }
 
         var (loop, eye) = (player.Hero.Loop, player.Hero.Loop.Module<MainCamera>().View.Position);
@@ -114,7 +110,7 @@ public sealed class SightTests
         foreach (var id in (ReadOnlySpan<string>)["BuildingLumberHut", "BuildingBarracks1", "BuildingHouse4", "BuildingKiln"])
         {
             var (house, zone) = (player.Building(id), HomePlayer.Zone(player.Building(id), "Build zone"));
-            Put(player, new Vector2(zone.X, zone.Z), seconds: 3);
+            player.Put(new Vector2(zone.X, zone.Z), seconds: 3);
             var way = player.Hero.Loop.Module<MainCamera>().View.Seen(house.Transform.Position - player.Hero.Transform.Position);
             Assert.True(MathF.Abs(way.X) > 1.3f, $"{id}: {way.X}");
         }
@@ -175,9 +171,9 @@ public sealed class SightTests
         var house = player.Building("BuildingHouse1");
         player.Happen(() => house.ShowConstructionView(true));
         var place = new Vector2(house.Transform.Position.X, house.Transform.Position.Z);
-        Put(player, place - new Vector2(0, 6));
+        player.Put(place - new Vector2(0, 6));
         Assert.Equal(2, Builders().Count(static one => one.Presence == 1));
-        Put(player, place + new Vector2(0, 3.4f));
+        player.Put(place + new Vector2(0, 3.4f));
         Assert.Equal(2, Builders().Count(static one => one.Presence == 0));
 
         IEnumerable<MeshRenderer> Builders() => house.Object.GetInChildren<ConstructionView>()!.Object
@@ -192,9 +188,9 @@ public sealed class SightTests
         using var player = new HomePlayer();
         player.Play(1);
         var tree = player.Hero.Object.Stage.FindObject(name)!;
-        PutBehind(player, tree, -2);
+        player.PutBehind(tree, -2);
         Assert.Equal((true, false), Seen());
-        PutBehind(player, tree, 1.2f);
+        player.PutBehind(tree, 1.2f);
         Assert.Equal((false, true), Seen());
 
         (bool Crown, bool Foot) Seen()
@@ -213,7 +209,7 @@ public sealed class SightTests
         var tree = player.All<InteractiveObject>().Find(static one => one.Object.Name == "Oak")!;
         player.Happen(() => tree.ApplyDamage(tree.CurrentHealth, null, isBaseTarget: true));
         Assert.False(tree.CanCollect);
-        PutBehind(player, tree.Object, 1.2f);
+        player.PutBehind(tree.Object, 1.2f);
         player.WaitUntil(() => tree.CanCollect, atMost: 60);
         player.Play(HarvestClips.Respawn.Seconds);
         Assert.DoesNotContain(tree.Object.GetAllInChildren<MeshRenderer>(),
@@ -238,135 +234,6 @@ public sealed class SightTests
         player.Hero.Object.Stage.Add(tree);
         TreeFelled.Fall(tree, tree.Transform.Position + aside);
         Assert.True(Vector3.Dot(tree.Transform.Forward, aside) > 0.5f);
-    }
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(12)]
-    public void Who_walks_towards_the_castle_or_rests_before_it_sees_all_of_it(int level)
-    {
-        using var player = new HomePlayer();
-        player.Building("Castle").LevelUp(setLevel: level);
-        player.WalkTo(new Vector3(-10, 0, -17));
-        player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
-        Assert.InRange(Flags(player), 0, 1);
-        player.Play(3);
-        Assert.InRange(Flags(player), 0, 1);
-    }
-
-    [Fact]
-    public void Who_comes_home_sees_all_of_the_castle_at_once()
-    {
-        using var player = new HomePlayer();
-        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 12));
-        // The first time it is shown from afar, since it has grown.
-        for (var i = 0; i < 2; i++)
-        {
-            var before = player.Hero;
-            player.Happen(() => player.Ask<ISceneController>().LoadGameLevel());
-            player.WaitUntil(() => player.HasHero && player.Hero != before, atMost: 30);
-        }
-
-        player.Play(0.1);
-        var first = Flags(player);
-        player.Play(3);
-        Assert.Equal(Flags(player), first, 0.02f);
-    }
-
-    /// <returns>Where the castle's flags are: 1 at the upper edge of the picture.</returns>
-    private static float Flags(HomePlayer player)
-    {
-        var view = player.Hero.Loop.Module<MainCamera>().View;
-        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
-        var top = Castle.Keep[player.Building("Castle").Level].Bounds.Max.Y;
-        return view.WorldToScreen(castle + new Vector3(0, top, 0)).Y / view.ScreenSize.Y;
-    }
-
-    [Fact]
-    public void In_the_village_the_castle_is_whole_or_out_of_the_picture()
-    {
-        using var player = new HomePlayer();
-        player.Building("Castle").LevelUp(setLevel: 12);
-        player.Play(3);
-        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
-        var flag = new Vector3(0, Castle.Keep[12].Bounds.Max.Y, 0);
-        Vector3[] outline = [flag, new(-5.4f, 3, 0), new(5.4f, 3, 0)];
-        foreach (var place in (ReadOnlySpan<Vector2>)
-            [new(26, -14), new(-26, -14), new(19.6f, -24), new(20, -5), new(-21, -5), new(25, 8), new(-25, 8), new(14, 23),
-                new(16, 7), new(22.7f, -0.4f), new(-13.5f, 3), new(14, 3.5f), new(-31, -4)])
-        {
-            Put(player, place);
-            player.Play(4);
-            var view = player.Hero.Loop.Module<MainCamera>().View;
-            // What lies behind the camera has no place in the picture.
-            var seen = Array.FindAll(Array.ConvertAll(outline, point => view.WorldToScreen(castle + point)),
-                static point => point.Z > 0);
-            var (width, height) = (view.ScreenSize.X, view.ScreenSize.Y);
-            Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < width && point.Y < height)
-                || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > width),
-                $"From {place}: {string.Join(' ', seen)}");
-        }
-    }
-
-    [Fact]
-    public void The_camera_turns_a_little_until_a_house_beside_him_is_whole()
-    {
-        using var player = new HomePlayer();
-        var house = player.Building("BuildingHouse1");
-        house.LevelUp(setLevel: 5);
-        Put(player, new Vector2(-19, 11), seconds: 8);
-        var view = player.Hero.Loop.Module<MainCamera>().View;
-        var bounds = Houses.House[5].Bounds;
-        foreach (var corner in (ReadOnlySpan<Vector3>)[bounds.Min, bounds.Max, bounds.Min with { X = bounds.Max.X }])
-            Assert.InRange(view.WorldToScreen(house.Transform.Position - corner).X, 0, view.ScreenSize.X);
-    }
-
-    [Fact]
-    public void Where_he_rests_behind_a_corner_the_camera_goes_round_the_house()
-    {
-        using var player = new HomePlayer();
-        Put(player, new Vector2(-9, 12));
-        Assert.InRange(Turned(), 0, 6);
-        player.Happen(() => player.Building("BuildingHouse1").LevelUp(setLevel: 5));
-        player.Play(8);
-        Assert.InRange(Turned(), 15, 60);
-        // Elsewhere nothing stands before him.
-        Put(player, new Vector2(9, 16), seconds: 1.2f);
-        Assert.InRange(Turned(), 0, 6);
-
-        float Turned()
-        {
-            var (hero, way) = (player.Hero.Transform.Position, player.Hero.Transform.Position - player.Camera);
-            return MathF.Abs(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) - HomeHolm.HeadingAt(hero));
-        }
-    }
-
-    [Fact]
-    public void Who_sits_right_before_him_goes_with_his_words()
-    {
-        using var player = new HomePlayer();
-        player.Play(1);
-        var islander = Islanders(player).First(static one => one.Object.Name == Townsfolk.Merchants[1].Name).Object;
-        var words = WorldSigns.BoardOver(2.5f).With(new Text { Value = "Full" }.Sized(300, 100).At(Side.Center));
-        player.Happen(() => islander.Add(words.Object));
-        PutBehind(player, islander, -1, seconds: 3);
-        Assert.Equal((true, true), Seen());
-        PutBehind(player, islander, 1);
-        Assert.Equal((false, false), Seen());
-
-        (bool Himself, bool Words) Seen() =>
-            (islander.GetAllInChildren<MeshRenderer>().Exists(static part => part.Presence > 0), words.Get<FadeGroup>()!.Alpha > 0);
-    }
-
-    [Fact]
-    public void Numbers_find_room_beside_faces()
-    {
-        using var player = new HomePlayer();
-        player.Play(1);
-        var room = player.Hero.Loop.Module<SignRoom>();
-        var face = player.Hero.Loop.Module<Faces>().All.ToArray().Select(static person => person.Place)
-            .First(place => !place.IsEmpty && room.WayOut(place) == Vector2.Zero);
-        Assert.NotEqual(Vector2.Zero, room.WayOut(face, isBesidePeople: true));
     }
 
     [Theory]
@@ -410,7 +277,7 @@ public sealed class SightTests
         player.Play(1);
         var site = player.Building("BuildingLumberHut").Object;
         var tree = site.GetAllInChildren<MeshRenderer>().First(static part => part.Object.Name == "Trunk").Object.Parent!;
-        PutBehind(player, tree, 1.2f);
+        player.PutBehind(tree, 1.2f);
         Assert.Contains(tree.GetAllInChildren<MeshRenderer>(), static part => part.Presence == 0);
         Assert.Contains(site.GetAllInChildren<MeshRenderer>(), static part => part is { Object.Name: "Marked out", Presence: 1 });
     }
@@ -427,59 +294,12 @@ public sealed class SightTests
             player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Transform)!.IsUrgent = true);
         player.Play(1);
         Assert.True(HasWalls());
-        PutBehind(player, house.Object, 2.5f);
+        player.PutBehind(house.Object, 2.5f);
         Assert.False(HasWalls());
 
         bool HasWalls() => house.Object.GetAllInChildren<MeshRenderer>()
             .Exists(static part => part.Mesh.Bounds.Size.Y > 2.5f && part.Presence > 0);
     }
-
-    [Fact]
-    public void Who_stands_right_before_him_steps_aside_onto_firm_ground_and_comes_back()
-    {
-        using var player = new HomePlayer();
-        player.Play(1);
-        var stepped = 0;
-        foreach (var islander in Islanders(player).Where(static one => one.Get<NavigationAgent>() is null))
-        {
-            PutBehind(player, islander.Object, 1.5f);
-            player.Play(1);
-            var place = islander.Transform.Position + islander.Aside;
-            Assert.True(islander.Aside == default || HomeHolm.Landscape.FootingAt(place.X, place.Z) > 0,
-                $"{islander.Object.Name} at {place}");
-            var way = player.Hero.Loop.Module<MainCamera>().View.Seen(place - player.Hero.Transform.Position);
-            stepped += MathF.Abs(way.X) > 0.9f ? 1 : 0;
-            PutBehind(player, islander.Object, -9);
-            player.Play(1);
-            Assert.Equal(default, islander.Aside);
-        }
-
-        Assert.InRange(stepped, 12, 20);
-    }
-
-    [Fact]
-    public void Who_walks_along_before_him_is_seen_beside_him_or_not_at_all()
-    {
-        using var player = new HomePlayer();
-        player.Play(1);
-        var walker = Islanders(player).First(static one =>
-            one.Object.Name == Figures.Porter.Name && one.Get<NavigationAgent>() is not null);
-        var beside = 0;
-        for (var i = 0; i < 100; i++)
-        {
-            PutBehind(player, walker.Object, 1.2f, seconds: 0);
-            var way = walker.Transform.Position + walker.Aside - player.Hero.Transform.Position;
-            var aside = MathF.Abs(player.Hero.Loop.Module<MainCamera>().View.Seen(way).X);
-            beside += aside > 0.8f ? 1 : 0;
-            Assert.True(i == 0 || aside > 0.6f
-                || walker.Object.GetAllInChildren<MeshRenderer>().TrueForAll(static part => part.Presence == 0), $"{i}: {aside}");
-        }
-
-        Assert.InRange(beside, 50, 100);
-    }
-
-    private static List<Posture> Islanders(HomePlayer player) => player.Hero.Object.Stage.FindAll<Posture>(withInactive: true)
-        .FindAll(static one => one.Object.Parent is null);
 
     private static bool ShowsThrough(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
         .Exists(static part => part.Ghost is { Strength: 1 });
@@ -491,14 +311,6 @@ public sealed class SightTests
             Transform = { LocalPosition = player.Hero.Transform.Position + new Vector3(aside, 0, -1) },
         }).Add(new MeshRenderer(Shapes.Box(2, 1.55f, 0.2f, 0).ToMesh("Board"))));
 
-    /// <param name="units">From the player's side.</param>
-    private static void PutBehind(HomePlayer player, SceneObject thing, float units, float seconds = 1)
-    {
-        var foot = thing.Transform.Position;
-        var place = foot + Vector3.Transform(new Vector3(0, 0, units), Rotations.Euler(0, HomeHolm.HeadingAt(foot), 0));
-        Put(player, new Vector2(place.X, place.Z), seconds);
-    }
-
     /// <summary>On the ground before him, where the picture ends.</summary>
     /// <param name="x">With <paramref name="z"/> the way to it from the hero.</param>
     private static Vector3 AtEdge(HomePlayer player, float x, float z)
@@ -507,11 +319,5 @@ public sealed class SightTests
         while (view.WorldToScreen(place) is { X: > 0, Y: > 0 })
             place += new Vector3(x, 0, z) / 10;
         return place;
-    }
-
-    private static void Put(HomePlayer player, Vector2 place, float seconds = 1)
-    {
-        player.Happen(() => player.Hero.Transform.Position = new Vector3(place.X, 0, place.Y));
-        player.Play(seconds);
     }
 }

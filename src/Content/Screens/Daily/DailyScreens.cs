@@ -40,17 +40,16 @@ internal static class DailyScreens
     public static UiDailyRewardsButtonView Door()
     {
         var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
-        var badges = new Box().Sized(22, 22).At(Side.TopRight, Side.Center, -6, -6).With(Badges.Dot());
-        view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
-        view.Button = QuietRow.Button(Portraits.Of(Presents.Gift));
+        var light = QuietRow.Light();
+        view.AttentionState = new AttentionState { AttentionRoot = light.Object };
+        view.Button = QuietRow.Button(Portraits.Of(Presents.Gift), light);
         var (place, fade) = (new RimPlace(Rim.Doors, 4), new FadeGroup());
         var rest = new FoldsIntoRow(place, fade, () => view.AttentionState.GetAttentionState() is not EAttentionState.None);
         return view.Stretched().And(view.AttentionState).With(Pieces.Edges().With(
             new Box().Sized(QuietRow.Size, QuietRow.Size).And(place, fade, rest, new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(
-                        QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, "feature_dailyreward"))),
-                    badges).Object)));
+                        QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, "feature_dailyreward")))).Object)));
     }
 
     /// <summary>A chest over the bar. Its number stands on a small plate.</summary>

@@ -44,17 +44,16 @@ internal static class BottomBar
     {
         var icon = new Image(picture);
         change?.Invoke(icon);
-        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = QuietRow.Button(icon) };
+        var light = QuietRow.Light();
+        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = QuietRow.Button(icon, light) };
         // Towers and people are slender: they look out over the edge.
         icon.Sized(Large, Large);
-        var badges = new Box().Sized(22, 22).At(Side.TopRight, Side.Center, -6, -6).With(Badges.Dot());
-        view.AttentionState = new AttentionState { AttentionRoot = badges.Object };
+        view.AttentionState = new AttentionState { AttentionRoot = light.Object };
         var fade = new FadeGroup();
         lights.With(new LightBehind(view, fade).Sized(QuietRow.Size, QuietRow.Size).And(fade)
             .With(view.HandIndicator = Pieces.Backlight(200)));
         view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
-            view.Button.Stretched().With(QuietRow.Tip(view.Button, () => view.IsNew, Glass.Words("", 23).Says(view, key))),
-            badges).Object;
+            view.Button.Stretched().With(QuietRow.Tip(view.Button, () => view.IsNew, Glass.Words("", 23).Says(view, key)))).Object;
         return view.Sized(QuietRow.Size, QuietRow.Size)
             .And(view.AttentionState, new RimPlace(Rim.Doors, order), new HudArea()).With(view.Visual);
     }

@@ -11,14 +11,26 @@ internal static class QuietRow
 {
     public const float Size = 58;
 
-    /// <summary>A button with a picture. What it is about is told under the pointer.</summary>
-    public static Button Button(Picture picture, params ReadOnlySpan<UiPart> parts) => Button(new Image(picture), parts);
+    private static readonly RoundedBox LitBox = new()
+    {
+        Radius = 16,
+        Top = Tone.Reward.Light.WithAlpha(0.95f),
+        Bottom = Tone.Reward.Color.WithAlpha(0.85f),
+    };
 
-    public static Button Button(Image picture, params ReadOnlySpan<UiPart> parts)
+    /// <summary>A button with a picture. What it is about is told under the pointer.</summary>
+    /// <param name="light">Of <see cref="Light"/>, if something can wait there.</param>
+    public static Button Button(Picture picture, Box? light = null) => Button(new Image(picture), light);
+
+    public static Button Button(Image picture, Box? light = null)
     {
         picture.Drop = 3;
-        return Glass.Button(Glass.ThinBox, Size, Size, picture.Sized(Size + 4, Size + 4).At(Side.Bottom)).With(parts);
+        return Glass.Button(Glass.ThinBox, Size, Size,
+            (light ?? new Box()).Stretched(), picture.Sized(Size + 4, Size + 4).At(Side.Bottom));
     }
+
+    /// <summary>Something waits behind the door: there is light in its window, which neither moves nor calls.</summary>
+    public static Box Light() => new Box().With(new Image(LitBox) { CatchesPointer = false }.Stretched());
 
     /// <summary>Words over a button of the row while the pointer is there.</summary>
     /// <param name="matters">Says that they are seen anyway.</param>

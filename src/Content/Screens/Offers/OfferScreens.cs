@@ -138,13 +138,13 @@ internal static class OfferScreens
             ZindleAnimator = Motions.Door(),
             Icon = new Image { CatchesPointer = false, Drop = 5 },
         };
-        view.Button = QuietRow.Button(view.Icon).And(view.ZindleAnimator);
+        var sale = QuietRow.Light();
+        view.RootSaleMark = sale.Object;
+        view.Button = QuietRow.Button(view.Icon, sale).And(view.ZindleAnimator);
         var timer = QuietRow.Tip(view.Button, () => view.IsEnding, Glass.Sign(Signs.Clock, 24),
             view.TextDiscountCountdown = Glass.Words("", 23));
         view.RootTimer = timer.Object;
-        var sale = Badges.Dot().At(Side.TopRight, Side.Center, -6, -6);
-        view.RootSaleMark = sale.Object;
-        var marks = new Box().Stretched().With(timer, sale);
+        var marks = new Box().Stretched().With(timer);
         view.RootMarks = marks.Object;
         return view.Sized(QuietRow.Size, QuietRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks);
     }

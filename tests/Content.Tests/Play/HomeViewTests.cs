@@ -1,0 +1,111 @@
+using System.Numerics;
+using Content.Levels;
+using Content.Models;
+using Engine.Cameras;
+using Game.World;
+
+namespace Content.Tests.Play;
+
+public sealed class HomeViewTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(12)]
+    public void Who_walks_towards_the_castle_or_rests_before_it_sees_all_of_it(int level)
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp(setLevel: level);
+        player.WalkTo(new Vector3(-10, 0, -17));
+        player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
+        Assert.InRange(Flags(player), 0, 1);
+        player.Play(3);
+        Assert.InRange(Flags(player), 0, 1);
+    }
+
+    [Fact]
+    public void Who_comes_home_sees_all_of_the_castle_at_once()
+    {
+        using var player = new HomePlayer();
+        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 12));
+        // The first time it is shown from afar, since it has grown.
+        for (var i = 0; i < 2; i++)
+        {
+            var before = player.Hero;
+            player.Happen(() => player.Ask<ISceneController>().LoadGameLevel());
+            player.WaitUntil(() => player.HasHero && player.Hero != before, atMost: 30);
+        }
+
+        player.Play(0.1);
+        var first = Flags(player);
+        player.Play(3);
+        Assert.Equal(Flags(player), first, 0.02f);
+    }
+
+    [Fact]
+    public void In_the_village_the_castle_is_whole_or_out_of_the_picture()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp(setLevel: 12);
+        player.Play(3);
+        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
+        var flag = new Vector3(0, Castle.Keep[12].Bounds.Max.Y, 0);
+        Vector3[] outline = [flag, new(-5.4f, 3, 0), new(5.4f, 3, 0)];
+        foreach (var place in (ReadOnlySpan<Vector2>)
+            [new(26, -14), new(-26, -14), new(19.6f, -24), new(20, -5), new(-21, -5), new(25, 8), new(-25, 8), new(14, 23),
+                new(16, 7), new(22.7f, -0.4f), new(-13.5f, 3), new(14, 3.5f), new(-31, -4)])
+        {
+            player.Put(place);
+            player.Play(4);
+            var view = player.Hero.Loop.Module<MainCamera>().View;
+            // What lies behind the camera has no place in the picture.
+            var seen = Array.FindAll(Array.ConvertAll(outline, point => view.WorldToScreen(castle + point)),
+                static point => point.Z > 0);
+            var (width, height) = (view.ScreenSize.X, view.ScreenSize.Y);
+            Assert.True(Array.TrueForAll(seen, point => point.X > 0 && point.X < width && point.Y < height)
+                || Array.TrueForAll(seen, static point => point.X < 0) || Array.TrueForAll(seen, point => point.X > width),
+                $"From {place}: {string.Join(' ', seen)}");
+        }
+    }
+
+    [Fact]
+    public void The_camera_turns_a_little_until_a_house_beside_him_is_whole()
+    {
+        using var player = new HomePlayer();
+        var house = player.Building("BuildingHouse1");
+        house.LevelUp(setLevel: 5);
+        player.Put(new Vector2(-19, 11), seconds: 8);
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var bounds = Houses.House[5].Bounds;
+        foreach (var corner in (ReadOnlySpan<Vector3>)[bounds.Min, bounds.Max, bounds.Min with { X = bounds.Max.X }])
+            Assert.InRange(view.WorldToScreen(house.Transform.Position - corner).X, 0, view.ScreenSize.X);
+    }
+
+    [Fact]
+    public void Where_he_rests_behind_a_corner_the_camera_goes_round_the_house()
+    {
+        using var player = new HomePlayer();
+        player.Put(new Vector2(-9, 12));
+        Assert.InRange(Turned(), 0, 6);
+        player.Happen(() => player.Building("BuildingHouse1").LevelUp(setLevel: 5));
+        player.Play(8);
+        Assert.InRange(Turned(), 15, 60);
+        // Elsewhere nothing stands before him.
+        player.Put(new Vector2(9, 16), seconds: 1.2f);
+        Assert.InRange(Turned(), 0, 6);
+
+        float Turned()
+        {
+            var (hero, way) = (player.Hero.Transform.Position, player.Hero.Transform.Position - player.Camera);
+            return MathF.Abs(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) - HomeHolm.HeadingAt(hero));
+        }
+    }
+
+    /// <returns>Where the castle's flags are: 1 at the upper edge of the picture.</returns>
+    private static float Flags(HomePlayer player)
+    {
+        var view = player.Hero.Loop.Module<MainCamera>().View;
+        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
+        var top = Castle.Keep[player.Building("Castle").Level].Bounds.Max.Y;
+        return view.WorldToScreen(castle + new Vector3(0, top, 0)).Y / view.ScreenSize.Y;
+    }
+}
