@@ -93,12 +93,11 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             HeroComes(_found, true);
         if (ring is not null)
             ShowRing(ring);
-        LightRim(_visitor.Exists() || Loop.Module<ArrowTurns>().Seen?.Object.Parent == zone.Object);
+        LightRim((_visitor.Exists() && stone.Presence > 0) || Loop.Module<ArrowTurns>().Seen?.Object.Parent == zone.Object);
         if (text is null)
             return;
         view.HasNews = text.HasNews;
-        // Nobody knows what a bare stone is for, unless an arrow tells.
-        ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || _visitor.Exists() || IsMeant());
+        ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsMeant(text));
         var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors);
         if (isOpen != text.IsOpen)
         {
@@ -174,7 +173,11 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 
-    private bool IsMeant() => IsClose(Loop.Module<HeroOnStage>().Hero) || IsClose(Loop.Module<ArrowTurns>().Seen?.Object);
+    /// <summary>
+    /// Nobody knows what a bare stone is for, unless something lies there or an arrow tells. Under his feet it stays.
+    /// </summary>
+    private bool IsMeant(PlateText text) => (_visitor.Exists() && stone.Presence > 0)
+        || (text.HasNews && IsClose(Loop.Module<HeroOnStage>().Hero)) || IsClose(Loop.Module<ArrowTurns>().Seen?.Object);
 
     private bool IsClose(SceneObject? one) => one is not null
         && Vector3.DistanceSquared(one.Transform.Position, Transform.Position) < Close * Close;

@@ -56,13 +56,14 @@ internal sealed class ClickTargets(GameLoop loop)
             if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
                 && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
                 return GoalOf(glimpse.Arrow, glimpse.View, marks);
-            if (glimpse is { IsPast: false, Shown: { } place } && glimpse.View.WorldToScreen(place) is var middle
+            if (glimpse.Shown is { } place && glimpse.View.WorldToScreen(place) is { Z: > 0 } middle
                 && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < Asked * glimpse.View.ScreenSize.Y)
                 return GoalAt(place, glimpse, marks);
         }
 
+        ClickGoal? awaited = seen[^1] is { IsAwaited: true, Shown: { } shown } ? GoalAt(shown, seen[^1], marks) : null;
         if (seen[0].IsPast)
-            return null;
+            return awaited;
         List<ClickTarget> targets = [.. _things.Find(marks)];
         var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
@@ -73,6 +74,8 @@ internal sealed class ClickTargets(GameLoop loop)
             aimed = targets.FindAll(static target => target.Thing is not CharacterView);
         }
 
+        if (awaited is not null)
+            return awaited;
         var view = seen[0].View;
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Input;
 using Engine.Loop;
 using Engine.Ui;
 using Game.Guide;
@@ -15,6 +16,9 @@ internal readonly record struct Glimpse(CameraView View, TargetIndicatorBase? Ar
 {
     /// <summary>It is so long ago that he only means the arrow.</summary>
     public bool IsPast { get; init; }
+
+    /// <summary>He has asked for it and waits: whatever he clicks means that, unless he sees something well.</summary>
+    public bool IsAwaited { get; init; }
 }
 
 /// <summary>
@@ -31,33 +35,46 @@ internal sealed class Glimpses(GameLoop loop)
     /// </summary>
     private const double Memory = 1.5;
 
+    /// <summary>Seconds from a flight until the picture has come to rest.</summary>
+    private const double Settling = 1.5;
+
     private readonly List<Glimpse> _latest = [];
+    private double _flown = double.NegativeInfinity;
 
     /// <summary>Keeps the picture that is on the screen now.</summary>
     public void Keep()
     {
-        if (_latest.Count == 0 || loop.Clock.UnscaledTime - _latest[^1].Time >= Between)
-            Add();
-        _latest.RemoveAll(glimpse => loop.Clock.UnscaledTime > glimpse.End);
-    }
-
-    /// <returns>The newest first; none if all went by too fast.</returns>
-    public Glimpse[] Recall()
-    {
-        Add();
-        // PERF: a camera that stands still shows the same all the time.
-        return [.. _latest.Where(glimpse => loop.Clock.UnscaledTime <= glimpse.End).Reverse()
-            .DistinctBy(static glimpse => (glimpse.View.ViewProjection, glimpse.ArrowPlace))
-            .Select(glimpse => glimpse with { IsPast = loop.Clock.UnscaledTime - glimpse.Time > Reaction })];
-    }
-
-    private void Add()
-    {
         var (camera, now) = (loop.Stage.Find<TargetCameraView>(), loop.Clock.UnscaledTime);
         if (camera is { IsFlying: true })
-            return;
-        var arrow = loop.Module<ArrowTurns>().Seen;
-        _latest.Add(new Glimpse(loop.Module<MainCamera>().View, arrow, arrow?.SeenPlace ?? default,
-            camera?.Shown, now, now + (camera is { Shown: not null } ? Memory : Reaction)));
+            _flown = now;
+        else if (_latest.Count == 0 || now - _latest[^1].Time >= Between)
+            _latest.Add(Look(camera));
+        _latest.RemoveAll(glimpse => now > glimpse.End);
+    }
+
+    /// <returns>
+    /// The newest first, and at last the place that a flying camera shows, wherever that is on the screen. None if he has
+    /// only clicked twice to see it.
+    /// </returns>
+    public Glimpse[] Recall()
+    {
+        var (camera, now) = (loop.Stage.Find<TargetCameraView>(), loop.Clock.UnscaledTime);
+        if (camera is { AskedAt: { } asked } && now - asked < Pointers.DoubleClick)
+            return [];
+        if (camera is not { IsFlying: true })
+            _latest.Add(Look(camera));
+        // PERF: a camera that stands still shows the same all the time.
+        var seen = _latest.Where(glimpse => now <= glimpse.End).Reverse()
+            .DistinctBy(static glimpse => (glimpse.View.ViewProjection, glimpse.ArrowPlace))
+            .Select(glimpse => now - glimpse.Time > Reaction ? glimpse with { IsPast = true, Shown = null } : glimpse);
+        return camera?.Goal is null || now - _flown > Settling ? [.. seen]
+            : [.. seen, Look(camera) with { Shown = camera.Goal, IsPast = true, IsAwaited = camera.AskedAt is not null }];
+    }
+
+    private Glimpse Look(TargetCameraView? camera)
+    {
+        var (arrow, now) = (loop.Module<ArrowTurns>().Seen, loop.Clock.UnscaledTime);
+        return new Glimpse(loop.Module<MainCamera>().View, arrow, arrow?.SeenPlace ?? default, camera?.Shown, now,
+            now + (camera?.Shown is null ? Reaction : Memory));
     }
 }

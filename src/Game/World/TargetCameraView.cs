@@ -10,7 +10,14 @@ public sealed class TargetCameraView : SceneComponent
     private const float Near = 7;
 
     /// <summary>Where the camera is sent, if that isn't the hero.</summary>
-    internal Vector3? Goal { get; set; }
+    internal Vector3? Goal
+    {
+        get;
+        set => (field, AskedAt) = (value, null);
+    }
+
+    /// <summary>Unscaled time at which the player has asked to see it; null if he hasn't, and on the way back.</summary>
+    internal double? AskedAt { get; set; }
 
     /// <summary>What the player is to see there; null while that is the hero.</summary>
     public Vector3? Shown => Goal is { } goal && Vector3.Distance(goal, Transform.Position) < Near ? goal : null;

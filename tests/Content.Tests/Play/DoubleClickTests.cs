@@ -1,8 +1,10 @@
+using System.Numerics;
 using Engine.Input;
 using Engine.Ui;
 using Game.Buildings;
 using Game.Equipment;
 using Game.Goods;
+using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
@@ -116,6 +118,25 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(5);
         Click(_player.Screen<UiSettingsOpenView>()!.ButtonSettings, times: 2, pause);
         Assert.NotNull(_player.Screen<UiSettingsView>());
+    }
+
+    /// <summary>The camera leaves, and under the pointer is the ground.</summary>
+    [Theory]
+    [InlineData(0.15)]
+    [InlineData(0.45)]
+    public void Who_asks_at_a_price_where_wood_comes_from_stays_there(double pause)
+    {
+        var price = HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone");
+        _player.AnswerFor(3);
+        _player.WalkTo(price);
+        _player.Play(2);
+        Click(_player.Screen<UiCanvasResourcesMarketInfoItem>()!.Button, times: 2, pause);
+        Assert.True(_player.Ask<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
+        _player.Finger.Hold(Key.Space);
+        _player.Play(0.1);
+        _player.Finger.LetGo(Key.Space);
+        _player.Play(4);
+        Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, price), 0, 1);
     }
 
     private void OpenShop(long gems)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Islands;
 using Content.Models;
 using Engine.Drawing;
@@ -27,5 +28,27 @@ public sealed class MarkTests
                      where MathF.Abs(depth) > Hand
                      select $"{depth:0.00} in {stone.Object.Path} at {place.X:0.0}, {place.Z:0.0}";
         Assert.Equal([], faults.ToList());
+    }
+
+    /// <summary>Who stood on an empty one waited for something to happen.</summary>
+    [Fact]
+    public void The_stone_of_a_pile_shows_only_when_something_lies_there()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.Happen(() => stall.LevelUp());
+        player.AnswerFor(5);
+        var stone = stall.Object.Find("Collect zone")!.GetAllInChildren<MeshRenderer>()
+            .Single(static part => part.Mesh == SteppingStone.Slab);
+        var place = HomePlayer.Zone(stall, "Collect zone");
+        player.WalkTo(place);
+        player.Play(1);
+        Assert.Equal(0, stone.Presence);
+
+        player.Give("Wood", 60);
+        player.Bring(HomePlayer.Zone(stall, "Goods zone"));
+        player.WaitUntil(() => !stall.Entity.BuildingCollectionZone.Data.StockZone!.IsEmpty, atMost: 60);
+        player.WalkTo(place - new Vector3(2.3f, 0, 0));
+        player.WaitUntil(() => stone.Presence == 1, atMost: 2);
     }
 }

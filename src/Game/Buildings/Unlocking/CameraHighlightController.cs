@@ -44,6 +44,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private readonly Waiting _whenBack = new();
     private readonly Waiting _whenAllShown = new();
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
+    private readonly Pointers _pointers = loop.Module<Pointers>();
     private CameraVisit? _visit;
     private IDisposable? _hold;
     private LoopTask? _step;
@@ -53,6 +54,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private bool _isAway;
     private bool _wasTouched;
 
+    /// <summary>Holds the button that the player has pressed for it. Those beside it ask for the same.</summary>
+    private SceneObject? _askedWith;
+
     public Observable<Unit> OnMoveCameraStart => _onMoveCameraStart;
 
     public Observable<Unit> OnMoveCameraComplete => _onMoveCameraComplete;
@@ -61,15 +65,17 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     public bool HasMoveProcess { get; private set; }
 
+    private bool IsAskedAgain => _askedWith is not null && _pointers.IsHeld && _pointers.Selected?.Parent == _askedWith;
+
     public void Initialize() =>
         signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target, isAsked: signal.IsAsked));
 
     public void Tick()
     {
-        // A key that was held before doesn't count, for the player was only walking, and neither does a second click on
-        // what sent the camera away.
+        // A key that was held before doesn't count, for the player was only walking, and neither does another click on what
+        // sent the camera away.
         var isBegun = _isAway && !_wasTouched && _input.IsTouched;
-        if (isBegun && loop.Clock.UnscaledTime - _leftAt < Pointers.DoubleClick)
+        if (isBegun && (loop.Clock.UnscaledTime - _leftAt < Pointers.DoubleClick || IsAskedAgain))
             return;
         if (isBegun)
             EndTour();
@@ -126,15 +132,21 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _whenBack.Add(moveToPlayerComplete);
         HasMoveProcess = true;
         _hold ??= InputPlayerBlocked();
+        targetCameraController.TargetCamera?.AskedAt = null;
         var hero = charactersController.PlayerMain;
         var place = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
         _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return, Return);
     }
 
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
-        bool isAsked = false) =>
-        Visit(isAsked ? LongestLook : SecondsToLook, targetCameraController.LookWithHero(target.Position, HalfWay), complete,
-            completeFlyToTarget);
+        bool isAsked = false)
+    {
+        var place = targetCameraController.LookWithHero(target.Position, HalfWay);
+        var flight = Visit(isAsked ? LongestLook : SecondsToLook, place, complete, completeFlyToTarget);
+        _askedWith = isAsked ? _pointers.Selected?.Parent : null;
+        targetCameraController.TargetCamera?.AskedAt = isAsked ? loop.Clock.UnscaledTime : null;
+        return flight;
+    }
 
     public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
         Action? completeFlyToTarget = null) =>

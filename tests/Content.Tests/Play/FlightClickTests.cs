@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Input;
+using Engine.Loop;
+using Game.Missions;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+/// <summary>Who has asked for the way clicks on before the picture has come to rest.</summary>
+public sealed class FlightClickTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly HomePlayer _player;
+    private readonly Vector3 _mark;
+    private readonly Vector2 _button;
+
+    public FlightClickTests()
+    {
+        _player = new HomePlayer(_loop);
+        _mark = HomePlayer.Zone(_player.Building("BuildingOrchard1"), "Build zone");
+        _player.Happen(() => _player.Building("BuildingStall1").LevelUp());
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(5);
+        _player.Read("Build: Little Orchard");
+        _player.AnswerFor(5);
+        _button = ScriptedInput.PositionOf(_player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget);
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    /// <param name="again">Seconds until he clicks on the task once more, which changes nothing.</param>
+    /// <param name="wait">Seconds from there.</param>
+    /// <param name="isKnown">He clicks where the place will be, and not where it is by now.</param>
+    [Theory]
+    [InlineData(0.2, 0.4, true)]
+    [InlineData(0.2, 0.4, false)]
+    [InlineData(0.8, 0.2, true)]
+    [InlineData(2, 1, false)]
+    public void He_gets_to_what_he_is_shown(double again, double wait, bool isKnown)
+    {
+        _player.Finger.Click(_button);
+        _player.Play(4);
+        var known = Seen(_mark);
+        End();
+        _player.Play(3);
+
+        _player.Finger.Click(_button);
+        _player.Play(again);
+        _player.Finger.Click(_button);
+        _player.Play(wait);
+        _player.Finger.Click(isKnown ? known : Seen(_mark));
+        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+    }
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.3)]
+    public void On_the_way_back_too(double wait)
+    {
+        _player.Finger.Click(_button);
+        _player.Play(4);
+        End();
+        _player.Play(wait);
+        _player.Finger.Click(Seen(_mark));
+        _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
+    }
+
+    private void End()
+    {
+        _player.Finger.Hold(Key.Space);
+        _player.Play(0.1);
+        _player.Finger.LetGo(Key.Space);
+    }
+
+    private Vector2 Seen(Vector3 place)
+    {
+        var point = _loop.Module<MainCamera>().View.WorldToScreen(place);
+        return new Vector2(point.X, point.Y);
+    }
+}
