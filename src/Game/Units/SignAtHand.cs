@@ -15,7 +15,7 @@ namespace Game.Units;
 public sealed class SignAtHand : LoopModule
 {
     /// <summary>Seconds for which a player remembers where it was.</summary>
-    private const double Memory = 1;
+    private const double Memory = 2.5;
 
     /// <summary>So far beside it one still means it: a share of the picture's height.</summary>
     private const float Finger = 0.03f;
