@@ -28,8 +28,11 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
         item.ShowTime(lessons.TimeOf(item.Type));
     }
 
-    private string SourceOf(string currency) =>
-        $"currency_from_{currency}" is var key && localization.HasKey(key) ? localization.Get(key) : "";
+    private string SourceOf(string currency)
+    {
+        var key = $"currency_from_{currency}";
+        return localization.HasKey(key) ? localization.Get(key) : "";
+    }
 
     private void Describe(UiItemCastleUpgradesCastle item)
     {

@@ -56,8 +56,8 @@ internal static class ItemScreens
                         .Sized(320, 92).At(Side.Center),
                     view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Says(view, "ui_item_unequip"))
                         .Sized(220, 76).At(Side.Center),
-                    view.ButtonDisassemble = Buttons.Narrow(Tone.Wood, Labels.Bright("", 28).Says(view, "ui_disassemble_caption"))
-                        .Sized(200, 68).At(Side.Right)))
+                    view.ButtonDisassemble = Buttons.Narrow(Tone.Wood,
+                        Labels.Bright("", 28).Says(view, "ui_disassemble_caption")).Sized(200, 68).At(Side.Right)))
                 .RectOf());
     }
 
@@ -99,8 +99,8 @@ internal static class ItemScreens
                     Labels.Sign(Signs.Plus, 40, Tone.Faint),
                     money.Fitting()),
                 view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Hammer, 56),
-                    Labels.Bright("", 42).Says(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom)).At(Side.Center, 0, -38)
-                .RectOf());
+                    Labels.Bright("", 42).Says(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom))
+                .At(Side.Center, 0, -38).RectOf());
     }
 
     /// <summary>The thing itself, as large as it deserves, beside what it does for him.</summary>

@@ -73,7 +73,8 @@ internal static class LessonsScreen
         view.Sized(Learning.Size, Learning.Size).With(
             Learning.Picture(view, group, ready).And(view.ZindleAnimator),
             Learning.Words(view, place, view.TextName = Labels.Bright("", 44), effect, view.TextCastleLevel = Labels.Plain("", 36),
-                Pay(view), view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
+                Pay(view),
+                view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
         view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => lesson.Begin(view.Icon.Picture));
         return view;
     }
