@@ -124,7 +124,7 @@ public static class WorldSigns
                     Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58)),
                 view.ButtonSpeedup = Glass.Button(Tags.Box, 120, height, Glass.Sign(Signs.Bolt, 66).At(Side.Center))
                     .And(Motions.Part()),
-                view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
+                view.ButtonClaim = Buttons.Free(Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
     /// <summary>What ripens, and how far it is.</summary>
