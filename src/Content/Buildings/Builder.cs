@@ -78,9 +78,9 @@ internal sealed class Builder(Assets assets)
         return view;
     }
 
-    private void AddBuildTrigger(SceneObject building, Site site, Canvas board)
+    private static void AddBuildTrigger(SceneObject building, Site site, Canvas board)
     {
-        var locked = WorldSigns.RequiredLevel(Portrait(site));
+        var locked = WorldSigns.RequiredLevel();
         locked.Object.Active = false;
         building.Add(new OcBuildTrigger
         {
@@ -139,8 +139,6 @@ internal sealed class Builder(Assets assets)
 
     private static TriggerZone Pay(string name, SceneObject building) =>
         ZoneKinds.Pay(name, building.Get<BuildingView>());
-
-    private Picture? Portrait(Site site) => assets.Find<Picture>(Icons.Folder + site.Id);
 
     /// <summary>Nobody sees a zone before the game shows it.</summary>
     private static TriggerZone AtDoor(SceneObject building, TriggerZone zone, Site site)

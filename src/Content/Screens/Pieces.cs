@@ -113,7 +113,7 @@ internal static class Pieces
     public static ButtonRewardSmart Take(Text words)
     {
         var view = new ButtonRewardSmart();
-        return view.With(view.Button = Buttons.Of(Tone.Buy, words).Stretched().And(Motions.Press()).AsAnswer());
+        return view.With(view.Button = Buttons.Free(words).Stretched().And(Motions.Press()).AsAnswer());
     }
 
     /// <summary>The same where the gain stands elsewhere: the button says what has to be done for it.</summary>

@@ -53,6 +53,12 @@ public static class Buttons
     private static Image Receipt() => new Image(Paid) { CatchesPointer = false }.Stretched().Hidden()
         .With(Labels.Sign(Signs.Check, 74, Tone.Buy.Dark).At(Side.Center));
 
+    /// <summary>
+    /// Hands over what costs nothing, or leads on: calm, as green is a price. The second half of a double click on one
+    /// doesn't press it.
+    /// </summary>
+    public static Button Free(params ReadOnlySpan<UiPart> parts) => Of(Tone.Neutral, parts).AsPrice();
+
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
     /// <summary>A square one with a sign.</summary>

@@ -12,7 +12,7 @@ public static class Feasts
     public const float CellSize = 128;
 
     /// <summary>Height of a button beside the cells.</summary>
-    public const float ButtonHeight = 88;
+    public const float ButtonHeight = 72;
 
     /// <param name="rows">From top to bottom, the last one right over the edge of the picture.</param>
     public static Stage Of(params ReadOnlySpan<UiPart> rows)

@@ -10,7 +10,7 @@ public static class Prices
     private const float Width = 260;
     public const float Height = 88;
 
-    /// <summary>With goods, with money, or for nothing.</summary>
+    /// <summary>With goods or with money.</summary>
     public static Button Pay(params ReadOnlySpan<UiPart> price) => Buttons.Of(Tone.Buy, price).Sized(Width, Height);
 
     /// <summary>Leads to the ways of shortening the wait.</summary>

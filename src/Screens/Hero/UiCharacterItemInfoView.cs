@@ -52,6 +52,9 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
     /// <summary>As many levels as the player can pay for.</summary>
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
 
+    /// <summary>How many those are.</summary>
+    public Text TextLevelsAtOnce { get; set; } = null!;
+
     public Button ButtonDisassemble { get; set; } = null!;
 }
 

@@ -170,7 +170,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         ShowPrice(inventory.GetPriceUpgrade(item.Id, item.Level));
         _view.ButtonUpgrade.Interactable = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
         _view.RootUpgrade.Active = hasNextLevel && !inventory.IsBetterThanWorn(item);
-        _view.ButtonUpgradeMaxLvl.Object.Active = inventory.GetUpgradesToMax(item.Guid, out _) > 1;
+        var levels = inventory.GetUpgradesToMax(item.Guid, out _);
+        _view.ButtonUpgradeMaxLvl.Object.Active = levels > 1;
+        _view.TextLevelsAtOnce.Value = Translate("ui_item_at_once", levels);
         (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }

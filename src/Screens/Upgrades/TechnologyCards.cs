@@ -28,6 +28,12 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
         item.ShowTime(lessons.TimeOf(item.Type));
     }
 
+    private string SourceOf(string currency)
+    {
+        var key = $"currency_from_{currency}";
+        return localization.HasKey(key) ? localization.Get(key) : "";
+    }
+
     private void Describe(UiItemCastleUpgradesCastle item)
     {
         ShowName(item, LevelOf(item));
@@ -44,7 +50,11 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
         if (item.HasUpgradeProcess)
             return;
         if (lessons.NextOf(item.Type).Price is { } price)
+        {
             item.CurrencyViewUpgradesPrice.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
+            item.TextPriceSource.Value = SourceOf(price.Id);
+        }
+
         item.ButtonUpgrade.Interactable = lessons.CanPay(item.Type);
         item.ButtonLocked.Active = running is not null && running != item.Type && item.ButtonUpgrade.Interactable;
     }

@@ -25,6 +25,9 @@ public sealed class UiItemCastleUpgradesCastle : UiLearningCard
 
     public UiCurrencyView CurrencyViewUpgradesPrice { get; set; } = null!;
 
+    /// <summary>Where that money comes from, if nobody can tell by its look.</summary>
+    public Text TextPriceSource { get; set; } = null!;
+
     /// <summary>Has the clips "pop" and "collapse".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 

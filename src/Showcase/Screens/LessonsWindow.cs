@@ -13,6 +13,13 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
 {
     private TechnologiesDataProvider Technologies => field ??= new TechnologiesDataProvider(GameData);
 
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
+            .First(static item => item.ButtonUpgrade.Object.Active && item.TextPriceSource.Value.Length > 0).Choice.IsOn = true),
+    ];
+
     protected override void Fill(UiUpgradesCastleView view)
     {
         var pages = view.Object.GetAllInChildren<ToggleState>();
@@ -53,7 +60,9 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         item.TextName.Value = Samples.Text(entry.Label) + " 2";
         item.Description = Samples.Text(entry.Description);
         item.Icon.Picture = GameData.GetIcon(entry.Icon);
-        item.CurrencyViewUpgradesPrice.SetCurrencyAmount(Technologies.GetTechnoSequencesDataById(entry.Type, 1).Price!);
+        var price = Technologies.GetTechnoSequencesDataById(entry.Type, 1).Price!;
+        item.CurrencyViewUpgradesPrice.SetCurrencyAmount(price);
+        item.TextPriceSource.Value = price.Id == "Crown" ? Samples.Text("currency_from_Crown") : "";
     }
 
     /// <param name="left">Seconds; null for what is not being learned.</param>

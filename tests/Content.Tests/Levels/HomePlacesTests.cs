@@ -5,6 +5,7 @@ using Content.Tests.Play;
 using Content.Units;
 using Engine.Animation;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
@@ -146,6 +147,15 @@ public sealed class HomePlacesTests : IDisposable
         Assert.Equal([], places.Where(place => !_player.CanReach(place.Position)).Select(static place => place.Object.Path));
         Assert.Equal([], _player.All<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!.StockZone!.Transform)
             .Where(pile => !_player.CanReach(pile.Position, within: 0.5f)).Select(static pile => pile.Object.Path));
+    }
+
+    [Fact]
+    public void Whoever_heads_from_the_barracks_for_the_harbour_is_held_up_by_no_hedge()
+    {
+        _player.Put(new Vector2(5, -14.6f));
+        _player.Finger.Hold(Key.S).Hold(Key.A);
+        _player.Play(4);
+        Assert.InRange(_player.Hero.Transform.Position.Z, -50, -23);
     }
 
     [Fact]

@@ -15,6 +15,22 @@ public sealed class BoardTests
     /// <summary>Units over the ground.</summary>
     private const float Face = 1.4f;
 
+    /// <summary>At the beginning nobody knows what a high number in the grass means.</summary>
+    [Theory]
+    [InlineData("BuildingBarracks1", 1, true)]
+    [InlineData("BuildingShepherd", 1, false)]
+    [InlineData("BuildingShepherd", 3, true)]
+    public void A_plot_says_what_it_waits_for_when_that_comes_next(string id, int level, bool isSaid)
+    {
+        using var player = new HomePlayer();
+        player.Happen(() => player.Building("Castle").LevelUp(setLevel: level));
+        player.AnswerFor(15);
+        var sign = player.Building(id).Object.GetAllInChildren<CanvasRequiredLevel>(withInactive: true).Single();
+        var place = sign.Object.Parent!.Transform.Position;
+        player.Put(new Vector2(place.X, place.Z));
+        Assert.Equal(isSaid, sign.TextLevel.Object.IsActiveInHierarchy);
+    }
+
     [Theory]
     [InlineData("BuildingHouse1", "Upgrade zone", 0, 3)]
     [InlineData("BuildingHouse1", "Upgrade zone", 0, -3)]

@@ -65,6 +65,20 @@ public sealed class FlightClickTests : IDisposable
         _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
     }
 
+    [Fact]
+    public void What_has_stepped_aside_cannot_be_pressed()
+    {
+        var settings = ScriptedInput.PositionOf(_player.Screen<UiSettingsOpenView>()!.ButtonSettings);
+        _player.Finger.Click(_button);
+        _player.Play(2);
+        _player.Finger.Click(settings);
+        _player.Play(1);
+        Assert.Null(_player.Screen<UiSettingsView>());
+        _player.Play(2);
+        _player.Finger.Click(settings);
+        _player.WaitForScreen<UiSettingsView>();
+    }
+
     private void End()
     {
         _player.Finger.Hold(Key.Space);

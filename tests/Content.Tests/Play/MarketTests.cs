@@ -17,6 +17,7 @@ public sealed class MarketTests
         using var player = new HomePlayer();
         player.Give("Wood", 30);
         player.Give("Apple", 12);
+        player.Give("Wool", 6);
         var scales = player.Building("BuildingScales");
         scales.LevelUp();
         player.Play(3);
@@ -24,7 +25,7 @@ public sealed class MarketTests
         var worth = player.Ask<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
             .Sum(row => prices.GetSellPrice(row) * Math.Max(0, player[row.ResourceDisposeCur] - Kept(row.ResourceDisposeCur)));
         player.Bring(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
-        player.WaitUntil(() => (player["Wood"], player["Apple"]) == (Kept("Wood"), 0), atMost: 10);
+        player.WaitUntil(() => (player["Wood"], player["Apple"], player["Wool"]) == (Kept("Wood"), 0, 0), atMost: 10);
         player.Sleep(6);
         player.Play(10);
         Assert.Equal(coins + worth, player["RegularCoins"]);

@@ -27,7 +27,7 @@ internal static class BattleScreens
                     new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
                     new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
                     // They come last, and their place waits for them.
-                    new Box().Sized(Celebrations.Width, 156).With(Choice(view).Stretched()),
+                    new Box().Sized(Celebrations.Width, 140).With(Choice(view).Stretched()),
                 ]));
         // Whoever was beaten reads what helps, in the sky: lower down it would hide him.
         if (!isWon)
@@ -78,8 +78,8 @@ internal static class BattleScreens
     private static Column Choice(UiBattleResultBase view)
     {
         var ways = Celebrations.Ways(
-            view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_take")).Alive()
-                .Sized(Celebrations.Width, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
+            view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "general_take")).Alive()
+                .Sized(Celebrations.TakeWidth, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
             view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);

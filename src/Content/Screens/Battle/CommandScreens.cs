@@ -45,8 +45,7 @@ internal static class CommandScreens
         var (view, sword) = (new UiWeaponReward(), Pieces.Icon(96));
         sword.Picture = Sword;
         return About(view.With(Shines.Salute()), Feasts.Strip(
-            Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
-            sword, Labels.Plain("", 32).Says(view, "ui_weapon_story"))).And(new HeldUp(sword.Object));
+            Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_weapon_drawn")), sword)).And(new HeldUp(sword.Object));
     }
 
     public static UiWeaponRewardFinishIn LastWeapon() => Told(new UiWeaponRewardFinishIn(), Signs.Sword, "ui_weapon_left");

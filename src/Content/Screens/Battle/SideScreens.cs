@@ -35,7 +35,7 @@ internal static class SideScreens
                 Shines.Confetti().At(Side.Center, 0, 160),
                 Labels.Icon(Portraits.Of(CastleTerrace.Standard, pixels: 512), 460).At(Side.Center, 0, 210),
                 Panels.Ribbon(Tone.Reward, 860, Labels.Bright("", 56).Says(view, "ui_battle_won")).At(Side.Center, 0, -70),
-                view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "general_continue"))
+                view.ButtonClose = Buttons.Free(Labels.Bright("", 42).Says(view, "general_continue"))
                     .Sized(340, 116).At(Side.Center, 0, -230).AsAnswer()).RectOf());
     }
 

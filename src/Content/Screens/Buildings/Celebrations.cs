@@ -12,8 +12,11 @@ namespace Content.Screens;
 /// <summary>What the player has earned.</summary>
 internal static class Celebrations
 {
-    /// <summary>Of the buttons for a reward.</summary>
+    /// <summary>Of the buttons for a multiplied reward.</summary>
     public const float Width = 300;
+
+    /// <summary>Of the one that just takes it.</summary>
+    public const float TakeWidth = 240;
 
     private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> NewsTemplate = new("News", () => News().Object);
 
@@ -62,10 +65,10 @@ internal static class Celebrations
     private static Column Choice(UiLevelUpView view)
     {
         var ways = Ways(
-            view.ButtonNoThanks = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "ui_levelup_thanks")).Alive()
-                .Sized(Width, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
-            view.ButtonContinue = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue")).Alive()
-                .Sized(Width, Feasts.ButtonHeight).AsAnswer(),
+            view.ButtonNoThanks = Buttons.Free(Labels.Bright("", 32).Says(view, "ui_levelup_thanks")).Alive()
+                .Sized(TakeWidth, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
+            view.ButtonContinue = Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue")).Alive()
+                .Sized(TakeWidth, Feasts.ButtonHeight).AsAnswer(),
             view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);

@@ -61,7 +61,7 @@ internal static class CraftScreen
             new Box().Along(Side.Bottom, 146, new Margins(16, 16, 0, 22)).With(
                 Cook(view, offers),
                 view.UiTimerSpeedUp = Pieces.Running(),
-                view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "general_take"))
+                view.ButtonClaim = Buttons.Free(Labels.Bright("", 40).Says(view, "general_take"))
                     .Along(Side.Bottom, 96).And(Motions.Press())));
     }
 

@@ -53,7 +53,7 @@ internal static class DailyTasks
         };
         view.StateReady = new Box().Stretched().With(
             new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched(),
-            view.ButtonClaim = Prices.Pay(Labels.Bright("", 34).Says(view, "general_take"))
+            view.ButtonClaim = Buttons.Free(Labels.Bright("", 34).Says(view, "general_take"))
                 .Along(Side.Bottom, 64, new Margins(10, 10, 0, 16))).Object;
         view.SliderProgress = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 28).Stretched());
         view.StateRegular = new Box().Along(Side.Bottom, 46, new Margins(14, 14, 0, 24)).With(view.SliderProgress.Stretched()).Object;

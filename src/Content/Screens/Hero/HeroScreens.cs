@@ -170,7 +170,7 @@ internal static class HeroScreens
             Shelf.Beside(new Column { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
                 Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).With(view.DescriptionText),
                 buttons.With(
-                    view.ButtonUseSkin = Buttons.Of(Tone.Buy, Labels.Bright("", 46).Says(view, "ui_hero_wear")).Sized(400, 116),
+                    view.ButtonUseSkin = Buttons.Free(Labels.Bright("", 46).Says(view, "ui_hero_wear")).Sized(400, 116),
                     view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 116),
                     view.ButtonUnlockRewarded,
                     view.ButtonUnlockTicket = Pieces.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),

@@ -3,7 +3,6 @@ using Content.Units;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -53,12 +52,12 @@ internal static class ItemScreens
                 better,
                 // What costs nothing stands apart. Whoever clicks twice shall not hit what has moved there.
                 new Box().High(100).With(
-                    view.ButtonEquip = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_item_equip"))
-                        .Sized(420, 100).At(Side.Center),
+                    view.ButtonEquip = Buttons.Free(Labels.Bright("", 38).Says(view, "ui_item_equip"))
+                        .Sized(320, 92).At(Side.Center),
                     view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Says(view, "ui_item_unequip"))
                         .Sized(220, 76).At(Side.Center),
-                    view.ButtonDisassemble = Small(view, Labels.Sign(Signs.Hammer, 44), "ui_disassemble_button")
-                        .Sized(76, 76).At(Side.Right)))
+                    view.ButtonDisassemble = Buttons.Narrow(Tone.Wood,
+                        Labels.Bright("", 28).Says(view, "ui_disassemble_caption")).Sized(200, 68).At(Side.Right)))
                 .RectOf());
     }
 
@@ -72,19 +71,11 @@ internal static class ItemScreens
             CollectionRoot = price.InRect().Object,
         };
         return Panels.Card(
-            new Row { Spacing = 24, Alignment = Side.Left }.Fitting().At(Side.Left, 28, 0).With(
+            new Row { Spacing = 14, Alignment = Side.Left }.Fitting().At(Side.Left, 24, 0).With(
                 Labels.Plain("", 28).Says(view, "ui_item_improve"), view.UiStatMainValueView = MainStat()),
-            view.ButtonUpgradeMaxLvl = Small(view, new Column { Spacing = -16, Alignment = Side.Center }.Fitting().With(
-                Labels.Sign(Signs.ArrowUp, 36), Labels.Sign(Signs.ArrowUp, 36)), "ui_item_all_levels")
-                .Sized(76, 84).At(Side.Right, -284, 0),
+            view.ButtonUpgradeMaxLvl = Buttons.Narrow(Tone.Neutral, view.TextLevelsAtOnce = Labels.Bright("", 26))
+                .Sized(142, 68).At(Side.Right, -284, 0),
             view.ButtonUpgrade = Buttons.Of(Tone.Buy, price.Fitting()).Sized(264, 84).At(Side.Right, -12, 0)).High(108);
-    }
-
-    /// <summary>For what is done seldom: it tells under the pointer what it does.</summary>
-    private static Button Small(UiView view, UiPart face, string key)
-    {
-        var button = Buttons.Narrow(Tone.Neutral, face);
-        return button.With(QuietRow.Tip(button, null, Glass.Words("").Says(view, key)));
     }
 
     public static UiCharacterItemDisassembleView TakeApart()
@@ -99,9 +90,9 @@ internal static class ItemScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
             view.ButtonCloseBack = Buttons.Background(),
             Pieces.Purse("RegularCoins", "Token"),
-            view.Body = Windows.Small(Labels.Bright("", 44).Says(view, "ui_disassemble_caption"),
+            view.Body = Windows.Of(900, 410, Labels.Bright("", 44).Says(view, "ui_disassemble_caption"),
                 view.ButtonClose = Buttons.Close(),
-                new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, 260, new Margins(0, 0, 24, 0)).With(
+                new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, TakenApart, new Margins(0, 0, 16, 0)).With(
                     view.UiInventoryCellSlot = Cells.Item(new UiInventoryCellSlot(), TakenApart),
                     Labels.Sign(Signs.ArrowRight, 60, Tone.Buy.Color),
                     view.UiInventoryCellSlotAfter = Cells.Item(new UiInventoryCellSlot(), TakenApart),
@@ -109,7 +100,7 @@ internal static class ItemScreens
                     money.Fitting()),
                 view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Hammer, 56),
                     Labels.Bright("", 42).Says(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom))
-                .RectOf());
+                .At(Side.Center, 0, -38).RectOf());
     }
 
     /// <summary>The thing itself, as large as it deserves, beside what it does for him.</summary>
@@ -130,16 +121,16 @@ internal static class ItemScreens
     private static UiStatMainValueView MainStat()
     {
         var view = new UiStatMainValueView();
-        view.TextNext = Labels.Plain("", 38, Tone.Buy.Dark);
+        view.TextNext = Labels.Plain("", 34, Tone.Buy.Dark);
         var next = new Row { Spacing = 10, Alignment = Side.Left }
             .With(Labels.Sign(Signs.ArrowRight, 30, Tone.Buy.Dark), view.TextNext);
         view.RootNext = next.Object;
         return view.Fitting().And(new Row { Spacing = 10, Alignment = Side.Center }).With(
-            view.IconStatDamage = Labels.Sign(Signs.Sword, 42, Tone.Writing).Object,
-            view.IconStatHealth = Labels.Sign(Signs.Heart, 42, Tone.Writing).Object,
-            view.IconStatSpeed = Labels.Sign(Signs.Bolt, 42, Tone.Writing).Object,
-            view.IconStatDefault = Labels.Sign(Signs.Hammer, 42, Tone.Writing).Object,
-            view.TextValue = Labels.Plain("", 38), next);
+            view.IconStatDamage = Labels.Sign(Signs.Sword, 36, Tone.Writing).Object,
+            view.IconStatHealth = Labels.Sign(Signs.Heart, 36, Tone.Writing).Object,
+            view.IconStatSpeed = Labels.Sign(Signs.Bolt, 36, Tone.Writing).Object,
+            view.IconStatDefault = Labels.Sign(Signs.Hammer, 36, Tone.Writing).Object,
+            view.TextValue = Labels.Plain("", 34), next);
     }
 
     private static UiSpecialBonusItemView Bonus()

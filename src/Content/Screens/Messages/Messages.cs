@@ -16,7 +16,7 @@ internal static class Messages
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBg = Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
-                view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).AsAnswer().Sized(230, 104)).RectOf());
+                view.ButtonOk = Buttons.Free(Labels.Sign(Signs.Check, 64)).AsAnswer().Sized(230, 104)).RectOf());
     }
 
     public static UiNotificationOkCancel Question()
@@ -26,7 +26,7 @@ internal static class Messages
             Buttons.Background(),
             view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
                 view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
-                view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
+                view.ButtonOk = Buttons.Free(Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
     }
 
     /// <summary>Stays while it holds, and is in nobody's way.</summary>

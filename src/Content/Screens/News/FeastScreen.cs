@@ -13,8 +13,8 @@ internal static class FeastScreen
     public static UiFeastView Words()
     {
         var view = new UiFeastView { FadeGroup = new FadeGroup() };
-        view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "feast_go_on")).AsAnswer().Alive()
-            .Sized(330, Feasts.ButtonHeight);
+        view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "feast_go_on")).AsAnswer().Alive()
+            .Sized(290, Feasts.ButtonHeight);
         var hours = Number(view.Hours = Labels.Number("", 34), Labels.Sign(Signs.Clock, 44));
         view.RootHours = hours.Object;
         var stage = Feasts.Of(

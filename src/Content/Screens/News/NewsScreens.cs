@@ -58,8 +58,8 @@ internal static class NewsScreens
     {
         const float size = 210;
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(), FlyTargetScale = 60 / size };
-        var goOn = view.ButtonClose = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(view, "general_continue"))
-            .AsAnswer().Alive().Sized(270, Feasts.ButtonHeight);
+        var goOn = view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue"))
+            .AsAnswer().Alive().Sized(240, Feasts.ButtonHeight);
         // Its door is seen again when the picture flies there.
         var plate = Feasts.Plate(34,
             new Column { Spacing = 2, Alignment = Side.Center }.Fitting().With(

@@ -30,7 +30,7 @@ internal static class RatingScreens
             Gift(view.UiCurrencyViewBase = new UiCurrencyView(), 24).At(Side.Bottom, 0, 18),
             view.RateBtn = Buttons.Of(Tone.Neutral, Labels.Bright("", 27).Says(view, "ui_rate_tell")).Sized(230, 56)
                 .At(Side.Bottom, 0, 8),
-            view.ButtonReward = Buttons.Of(Tone.Buy, Gift(view.UiCurrencyViewBaseButtonReward = new UiCurrencyView(), 28))
+            view.ButtonReward = Buttons.Free(Gift(view.UiCurrencyViewBaseButtonReward = new UiCurrencyView(), 28))
                 .Sized(230, 56).At(Side.Bottom, 0, 8),
             view.ButtonClose = Glass.Button(40, 40, Glass.Sign(Signs.Close, 22))
                 .At(Side.TopRight, -6, -6));

@@ -86,7 +86,7 @@ internal static class SettingsScreens
                     .And(view.CollectionUiSettingsItemLang),
                 new Row { Spacing = 30, Alignment = Side.Center }.Along(Side.Bottom, 100).With(
                     view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(Signs.Close, 54)).Sized(190, 92),
-                    view.ButtonOk = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Check, 58)).Sized(190, 92))));
+                    view.ButtonOk = Buttons.Free(Labels.Sign(Signs.Check, 58)).Sized(190, 92))));
     }
 
     private static UiSettingsItemLang Language()

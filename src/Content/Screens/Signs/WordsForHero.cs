@@ -1,14 +1,16 @@
 using System.Numerics;
 using Engine.Scenes;
+using Game.Buildings;
 using Game.Units;
 
 namespace Content.Screens;
 
 /// <summary>Shows something only while the hero is near. From afar it would be one word among twenty.</summary>
-/// <param name="star">Shown while the player's own level is wanted: then it says all.</param>
-/// <param name="padlock">Stands in its place otherwise.</param>
+/// <param name="sign">Its star is shown while the player's own level is wanted: then it says all.</param>
+/// <param name="padlock">Stands in place of the star otherwise.</param>
 /// <param name="caption">Says otherwise which building is wanted.</param>
-internal sealed class WordsForHero(SceneObject words, SceneObject star, SceneObject padlock, SceneObject caption) : SceneComponent
+internal sealed class WordsForHero(CanvasRequiredLevel sign, SceneObject words, SceneObject padlock, SceneObject caption)
+    : SceneComponent
 {
     private const float Near = 3.4f;
 
@@ -16,9 +18,9 @@ internal sealed class WordsForHero(SceneObject words, SceneObject star, SceneObj
 
     protected override void OnUpdate()
     {
-        padlock.Active = caption.Active = !star.Active;
+        padlock.Active = caption.Active = !sign.IconLevelStar.Active;
         // What he is at work on would lie behind them.
-        words.Active = Loop.Module<HeroOnStage>().Hero is { } hero
+        words.Active = !sign.IsFarOff && Loop.Module<HeroOnStage>().Hero is { } hero
             && hero.Get<CharacterView>() is not { IsHarvesting: true }
             && Vector3.DistanceSquared(hero.Transform.Position, Object.Parent!.Transform.Position) < Near * Near;
     }

@@ -65,15 +65,14 @@ public static class WorldSigns
     /// <summary>
     /// Says at a locked plot what has to come first, to a hero who is near. From afar the bare plot is sign enough.
     /// </summary>
-    /// <param name="building">What comes here.</param>
-    public static CanvasRequiredLevel RequiredLevel(Picture? building = null)
+    public static CanvasRequiredLevel RequiredLevel()
     {
         var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 46));
         (caption.Wraps, caption.Alignment) = (true, Side.Center);
         var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
         var padlock = Labels.Sign(Signs.Lock, 76).InPlaceOfNumber();
         var board = Tags.Board(
-            Tags.Line(Labels.Icon(building ?? Portraits.Of(Models.Tools.Hammer), 1), padlock, star),
+            Tags.Line(Labels.Icon(Portraits.Of(Models.Tools.Hammer), 1), padlock, star),
             caption.Sized(Tags.Width - 40, 166)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
@@ -81,7 +80,7 @@ public static class WorldSigns
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
         canvas.And(new FacesCamera(), sign, fade,
-            new WordsForHero(board.Object, star.Object, padlock.Object, caption.Object), new BoardInView(canvas, fade));
+            new WordsForHero(sign, board.Object, padlock.Object, caption.Object), new BoardInView(canvas, fade));
         return sign;
     }
 
@@ -125,7 +124,7 @@ public static class WorldSigns
                     Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58)),
                 view.ButtonSpeedup = Glass.Button(Tags.Box, 120, height, Glass.Sign(Signs.Bolt, 66).At(Side.Center))
                     .And(Motions.Part()),
-                view.ButtonClaim = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
+                view.ButtonClaim = Buttons.Free(Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
     /// <summary>What ripens, and how far it is.</summary>

@@ -21,7 +21,7 @@ internal static class Learning
     private const float Foot = 28;
 
     /// <summary>Of what is said about the chosen one.</summary>
-    private const float Width = 600, Height = 300;
+    private const float Width = 600, Height = 314;
 
     /// <summary>From the middle of an effect to that of the sheet, for what stands there alone.</summary>
     public const float ToMiddle = -58;
@@ -98,5 +98,5 @@ internal static class Learning
     }
 
     private static T AsAction<T>(this T action) where T : SceneComponent =>
-        action.Along(Side.Bottom, 104, new Margins(80, 80, 0, 34));
+        action.Along(Side.Bottom, 104, new Margins(80, 80, 0, 48));
 }

@@ -73,7 +73,8 @@ internal static class LessonsScreen
         view.Sized(Learning.Size, Learning.Size).With(
             Learning.Picture(view, group, ready).And(view.ZindleAnimator),
             Learning.Words(view, place, view.TextName = Labels.Bright("", 44), effect, view.TextCastleLevel = Labels.Plain("", 36),
-                Pay(view), view.ButtonClaim = Prices.Pay(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
+                Pay(view),
+                view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
         view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => lesson.Begin(view.Icon.Picture));
         return view;
     }
@@ -91,6 +92,8 @@ internal static class LessonsScreen
     {
         var waits = Badges.Waiting().At(Side.TopRight, Side.Center, -12, -8);
         view.ButtonLocked = waits.Object;
-        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsAnswer().With(waits);
+        view.TextPriceSource = Labels.Plain("", 22, Tone.Faint);
+        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsAnswer()
+            .With(waits, Pieces.Centred(view.TextPriceSource).Sized(500, 28).At(Side.Bottom, Side.Top, 0, -4));
     }
 }

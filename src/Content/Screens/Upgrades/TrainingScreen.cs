@@ -62,7 +62,7 @@ internal static class TrainingScreen
                 (view.TextLevelNumber = Labels.Amount("", 30)).Sized(60, 40).At(Side.BottomRight, -4, 8)),
             Learning.Words(view, place, view.TextCaption = Labels.Bright("", 54), new Box().Stretched().With(stats, view.MaxLevel),
                 view.TextNeedBuilding = Labels.Plain("", 36), Pay(view), need,
-                view.ButtonClaim = Prices.Pay(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
+                view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
         view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => practice.Begin(view.Line.Type));
         return view;
     }

@@ -32,7 +32,7 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
         sign.Object.Active = building.IsLocked;
         if (!building.IsLocked)
             return;
-        sign.IconLevelStar.Active = false;
+        (sign.IconLevelStar.Active, sign.IsFarOff) = (false, false);
         var needs = building.BuildingData.RequiredBuildings;
         if (needs.FirstOrDefault(IsMissing) is not { } need)
         {
@@ -43,8 +43,10 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
             return;
         }
 
-        var isPlayerLevel = buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView.BuildingData.Id == need.BuildingId;
+        var castle = buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView;
+        var isPlayerLevel = castle?.BuildingData.Id == need.BuildingId;
         sign.IconLevelStar.Active = isPlayerLevel;
+        sign.IsFarOff = isPlayerLevel && need.Level > castle!.Level + 1;
         sign.TextLevel.Value = $"{need.Level}";
         sign.TextCaption.Value = isPlayerLevel
             ? localizationProvider.Get("general_level")
