@@ -201,6 +201,21 @@ public sealed class SightTests
         }
     }
 
+    [Theory]
+    [InlineData(1.6f, false)]
+    [InlineData(2, true)]
+    public void A_pine_that_covers_only_his_arm_makes_way(float aside, bool stays)
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        var pine = player.All<InteractiveObject>().Find(static one => one.Object.Name == "Pine")!;
+        var way = Vector3.Transform(new Vector3(aside, 0, -0.4f), player.Hero.Loop.Module<MainCamera>().View.Heading);
+        player.Happen(() => pine.Transform.Position = player.Hero.Transform.Position + way);
+        player.Play(3);
+        Assert.Equal(stays, pine.Object.GetAllInChildren<MeshRenderer>()
+            .Exists(static part => part is { Presence: > 0, Object.Name: not "Trunk", Mesh.Bounds.Size.Y: > 1 }));
+    }
+
     [Fact]
     public void What_he_beats_down_stands_beside_him_even_when_nobody_defends_it()
     {
