@@ -164,7 +164,7 @@ public static class Foundation
             var stone = length / stones;
             return
             [
-                Box(stone - 0.04f, 0.24f, thick, 0.05f).At((stone - length) / 2, 0, 0).Repeat(stones, stone, 0, 0)
+                Box(stone - 0.04f, 0.36f, thick, 0.05f).At((stone - length) / 2, 0, 0).Repeat(stones, stone, 0, 0)
                     .Jitter(0.03f, 3).Paint(Stone.Shade(0.9f), Stone),
             ];
         }

@@ -224,7 +224,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             if (progress == 0 || (alpha > 0 && loop.Clock.Frame % FramesBetweenLooks == 0))
                 ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition);
             var place = ring.RectOf().WorldBounds;
-            ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring)
+            ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring) || charactersController.PlayerMain is { IsHarvesting: true }
                 || loop.Module<HudAreas>().Covers(place) || loop.Module<Faces>().Overlap(place) ? 0 : alpha;
         }
     }

@@ -202,6 +202,19 @@ public sealed class SightTests
     }
 
     [Fact]
+    public void What_he_beats_down_stands_beside_him_even_when_nobody_defends_it()
+    {
+        using var player = new HomePlayer(first: "island_02");
+        player.StartBattle();
+        player.Happen(player.Ask<ICharactersController>().KillAllEnemies);
+        var hut = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("tent", StringComparison.Ordinal))!;
+        player.Put(new Vector2(hut.Transform.Position.X - 1.6f, hut.Transform.Position.Z));
+        Assert.Equal(hut.Object, player.Hero.Stormed?.Object);
+        Assert.Contains(hut.Object.GetAllInChildren<MeshRenderer>(),
+            static part => part is { Presence: > 0, Mesh.Bounds.Size.Y: > 1.5f });
+    }
+
+    [Fact]
     public void A_tree_that_grows_again_before_him_never_hides_him()
     {
         using var player = new HomePlayer();

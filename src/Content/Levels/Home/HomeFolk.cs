@@ -42,8 +42,8 @@ internal static class HomeFolk
 
         // In the yards and gardens.
         new(Figures.Shepherd, PeopleClips.Shear, (4.8f, -17.2f)) { Turn = 270, Every = 1.4f },
-        new(Figures.Buyer, LeisureClips.HangUp, (-11.3f, 13.1f)) { Turn = 10, IsEmptyHanded = true },
-        new(Townsfolk.Buyers[2], LeisureClips.HangUp, (-11.9f, 31.6f)) { Turn = 10, IsEmptyHanded = true },
+        new(Figures.Buyer, LeisureClips.HangUp, (-10.9f, 13.6f)) { Turn = 295, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[2], LeisureClips.HangUp, (-11.4f, 32)) { Turn = 293, IsEmptyHanded = true },
         new(Townsfolk.Merchants[1], LeisureClips.Sit, (11.9f, 3.4f)) { Turn = 63, IsEmptyHanded = true },
 
         new(Townsfolk.Buyers[0], LeisureClips.HangUp, (-14.4f, -22.1f)) { Turn = 170, IsEmptyHanded = true },

@@ -30,6 +30,9 @@ internal sealed class Attention
     /// <summary>They stay, unless they hide the hero. What he beats down does even then.</summary>
     public IReadOnlyList<BuildingView> Buildings { get; private set; } = [];
 
+    /// <summary>It is beaten down, even if nobody defends it any more.</summary>
+    public bool IsStormed(BuildingView? building) => building is not null && _fray.Stormed.Contains(building);
+
     /// <param name="people">Who may fight.</param>
     public void Choose(IEnumerable<SceneObject> people) => _fray.Choose(people);
 

@@ -8,7 +8,7 @@ namespace Content.Levels;
 /// <summary>What flies is gone while it is before the hero: so close to the eye it would cover half the picture.</summary>
 internal sealed class FliesBehindHero : SceneComponent
 {
-    private const float FadeSeconds = 0.4f;
+    private const float FadeSeconds = 0.2f;
 
     /// <summary>Units by which it is farther away than he.</summary>
     private const float Behind = 3;

@@ -17,13 +17,13 @@ internal sealed record ForegroundKind
         HidesFrom = 0,
         HidesFightersFrom = 0,
         Before = 0,
-        MayHide = 1,
+        MayHide = 0,
         GoesFrom = 0,
         MostOfPicture = 0.15f,
     };
 
     /// <summary>So wide that it hides him from beside him, and whoever helps him.</summary>
-    public static readonly ForegroundKind Thicket = Tree with { Before = -0.5f, MayHide = 0 };
+    public static readonly ForegroundKind Thicket = Tree with { Before = -0.5f };
 
     /// <summary>Beasts, carts, and whatever people have put about: seen as a whole, or not at all.</summary>
     public static readonly ForegroundKind Whole = new() { GoesFrom = 0, LeastSeen = 0.8f };

@@ -103,7 +103,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
         var isNearer = hero.Before(_room.Center).Z + (hero.IsInFight ? _room.Depth(view) : 0) > _kind.Before;
         // In a gateway he stands below its beam.
         var isHiding = isInWay && (isNearer || (Building is null && _room.IsOver(hero.Feet)))
-            && (isSought && hero.IsInFight ? Hides(hero, Look.IsShown ? MostBehind : LeastBehind) : Hides(hero));
+            && (isSought && (hero.IsInFight || attention.IsStormed(Building))
+                ? Hides(hero, Look.IsShown ? MostBehind : LeastBehind) : Hides(hero));
         Look.Show(IsShown(hero) || !(isHiding || IsLeftBehind()
             || (isNearer && (FillsPicture(view) || (isInWay && SpoilsPicture(hero, isSought))))
             || (isInWay && !isSought && HidesAny(attention.Company))));
@@ -130,7 +131,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isAtSea)
     {
         for (var i = 0; i < company.Count && !IsPrize; i++)
         {
-            if (company[i].Before(_room.Center).Z > Self && Hides(company[i]))
+            if (company[i].Before(_room.Center).Z > (company[i].IsInFight ? 0 : Self) && Hides(company[i]))
                 return true;
         }
 

@@ -12,7 +12,7 @@ internal sealed class SeenBody
     private const float Waist = 0.4f;
 
     /// <summary>Units from its feet to its middle, and from there to all its points.</summary>
-    private const float Middle = 1.15f, Half = 0.45f;
+    private const float Middle = 1.15f, Half = 0.65f;
 
     /// <summary>
     /// Points of a body: to his side as the camera sees it, and above his feet. So close together that a pole hides some.
@@ -21,7 +21,7 @@ internal sealed class SeenBody
     [
         new(-0.38f, 1.6f), new(-0.19f, 1.6f), new(0, 1.6f), new(0.19f, 1.6f), new(0.38f, 1.6f),
         new(-0.38f, 1.2f), new(-0.19f, 1.2f), new(0, 1.2f), new(0.19f, 1.2f), new(0.38f, 1.2f),
-        new(-0.38f, 0.7f), new(-0.19f, 0.7f), new(0, 0.7f), new(0.19f, 0.7f), new(0.38f, 0.7f),
+        new(-0.45f, 0.5f), new(-0.22f, 0.5f), new(0, 0.5f), new(0.22f, 0.5f), new(0.45f, 0.5f),
     ];
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
