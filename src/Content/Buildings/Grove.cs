@@ -17,8 +17,10 @@ internal sealed class Grove(string kind, params Vector2[] places)
 
     private static readonly Vector2[] BesideTheHut = [new(-4.2f, 1.6f), new(-4.6f, -1.4f), new(-6.2f, 0.6f)];
 
+    /// <summary>None stands between whoever sells at the stall and his money.</summary>
     public static readonly Grove Oaks = new("Oak",
-        [.. BesideTheHut, new(-8.4f, -1.9f), new(-3.4f, -7.8f), new(-5.2f, -7.2f), new(-4.8f, -8.9f)]);
+        new(-4.6f, -1.4f), new(-5.9f, -3.6f), new(-3.6f, -4.6f), new(-8.4f, -1.9f), new(-3.4f, -7.8f), new(-5.2f, -7.2f),
+        new(-4.8f, -8.9f));
 
     public static readonly Grove Rocks = new("Rock",
         new(-4.2f, 1.8f), new(-4.6f, -0.9f), new(-4, -3.4f), new(5.2f, -1), new(6.2f, 0.4f), new(4.3f, 1.6f),

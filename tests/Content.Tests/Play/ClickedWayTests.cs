@@ -65,6 +65,20 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
     }
 
+    [Fact]
+    public void From_where_goods_are_sold_no_tree_hides_the_mark_on_which_the_money_comes()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.Happen(() => stall.LevelUp());
+        _player.AnswerFor(5);
+        _player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        _player.Play(3);
+        var eye = _loop.Module<MainCamera>().View.Position;
+        var way = HomePlayer.Zone(stall, "Collect zone") - eye;
+        Assert.DoesNotContain(_player.All<MeshRenderer>(), part => part.IsThere && part.Object.GetInParents<InteractiveObject>() is not null
+            && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
+    }
+
     /// <summary>Otherwise a sheep beside a price would lead him away from it.</summary>
     [Theory]
     [InlineData(false)]
