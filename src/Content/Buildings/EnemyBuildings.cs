@@ -157,7 +157,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="sky">Clears when he does.</param>
     /// <param name="gate">Where he does.</param>
     /// <param name="firstLook">What the player sees first of the island.</param>
-    public void Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook)
+    public SceneObject Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook)
     {
         var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.Matter);
         var point = new SceneObject("First look");
@@ -182,6 +182,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         zone.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);
+        return keep.Object;
     }
 
     private static void Capture(CompleteLevelTriggerZone castle, Weather sky)

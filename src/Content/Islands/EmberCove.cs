@@ -273,11 +273,11 @@ internal sealed class EmberCove() : Island("island_06")
 
     private static void Crater(IslandBuilder level)
     {
-        level.Keep(0, 20);
-        var glow = Once("Crater glow", CraterKeeps.CraterGlow, Finish.Bright);
-        level.Put(glow, 0, 20, 180, 0.95f, material: Surfaces.Glowing);
+        var glow = level.Put(Once("Crater glow", CraterKeeps.CraterGlow, Finish.Bright), 0, 20, 180, 0.95f,
+            material: Surfaces.Glowing);
+        glow.SetParent(level.Keep(0, 20), keepWorldPlace: true);
         level.Glow(new Vector3(0, 7.3f, 20),
-            new Halo(3.6f, 3.6f, Color.Hex("#FF8A3C").WithAlpha(0.45f)) { Flicker = 0.1f, LiesFlat = true });
+            new Halo(3.6f, 3.6f, Color.Hex("#FF8A3C").WithAlpha(0.45f)) { Flicker = 0.1f, LiesFlat = true }, glow);
         level.Effect(WildEffects.Smoulder with { Rate = 5, Area = new Vector3(0.8f, 0, 0.8f) }, 0.4f, 4.6f, 20.9f);
         level.Effect(WildEffects.Embers with
         { Rate = 50, Speed = (1.8f, 3.6f), Area = new Vector3(1, 0, 1), Size = (0.1f, 0.24f) }, 0, 4.2f, 20);

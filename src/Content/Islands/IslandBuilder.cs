@@ -240,7 +240,8 @@ public sealed class IslandBuilder : LevelBuilder
         Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
-    public void Keep(float x, float z, float size = 0.95f) =>
+    /// <returns>What else belongs to it hangs on it.</returns>
+    public SceneObject Keep(float x, float z, float size = 0.95f) =>
         _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.Sky, new Vector2(x, z), _island.Gate,
             _island.FirstLook);
 

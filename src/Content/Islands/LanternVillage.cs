@@ -194,8 +194,8 @@ internal sealed class LanternVillage() : Island("island_13")
         level.Brazier(-3.3f, 12.8f);
         level.Brazier(3.3f, 12.8f);
         level.Camp(0, 13, "RRRRHHB");
-        level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Surfaces.Glowing);
-        level.Keep(0, 19.6f);
+        level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Surfaces.Glowing)
+            .SetParent(level.Keep(0, 19.6f), keepWorldPlace: true);
     }
 
     private static void Build(IslandBuilder level)

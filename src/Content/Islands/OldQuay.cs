@@ -158,9 +158,9 @@ internal sealed class OldQuay() : Island("island_07")
         var ruins = Several(4, "Quay ruin",
             static i => Stonework.Ruin(Color.Hex("#C9C4CC"), 3.6f, 5, i + 2, Color.Hex("#7DAE6A"), i % 2 == 0));
         Defend(level, ruins);
+        Lighthouse(level);
         Harbour(level);
         Town(level, ruins);
-        Lighthouse(level);
     }
 
     private static void Defend(IslandBuilder level, Mesh[] ruins)
@@ -186,7 +186,6 @@ internal sealed class OldQuay() : Island("island_07")
         level.Camp(-0.4f, 13, "BBRRRHHH", "BBDRRRHHH");
         level.Brazier(-3.1f, 14.4f);
         level.Brazier(3.1f, 14.4f);
-        level.Keep(0, 19.8f);
     }
 
     private static void Harbour(IslandBuilder level)
@@ -271,12 +270,12 @@ internal sealed class OldQuay() : Island("island_07")
     private static void Lighthouse(IslandBuilder level)
     {
         var lamp = level.Foot(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
-        var glass = Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))
-            .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Bright);
-        level.Put(glass, -3.33f, 20, 0, 0.95f, 3.85f, Surfaces.Glowing);
-        level.Glow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f });
+        var glass = level.Put(Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))
+            .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Bright), -3.33f, 20, 0, 0.95f, 3.85f, Surfaces.Glowing);
+        glass.SetParent(level.Keep(0, 19.8f), keepWorldPlace: true);
+        level.Glow(lamp, new Halo(3, 3, Color.Hex("#FFD27A").WithAlpha(0.5f)) { Flicker = 0.08f }, glass);
         foreach (var way in (ReadOnlySpan<Vector3>)[new(-1, 0.02f, -0.5f), new(1, 0.02f, 0.5f)])
             level.Glow(lamp + way * 6.2f, new Halo(1.1f, 7.4f, Color.Hex("#FFEFC0").WithAlpha(0.34f))
-            { Along = way, Shine = 0.7f, Softness = 0.9f });
+            { Along = way, Shine = 0.7f, Softness = 0.9f }, glass);
     }
 }

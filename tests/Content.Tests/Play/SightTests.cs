@@ -9,6 +9,7 @@ using Engine.Drawing;
 using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Battle;
 using Game.Buildings;
 using Game.Guide;
 using Game.Harvest;
@@ -84,6 +85,19 @@ public sealed class SightTests
         Assert.Equal(1, gate.Get<MeshRenderer>()!.Presence);
         player.Put(new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
         Assert.Equal(0, gate.Get<MeshRenderer>()!.Presence);
+    }
+
+    [Fact]
+    public void The_lamp_of_a_lighthouse_goes_with_it()
+    {
+        using var player = new HomePlayer(first: "island_07");
+        player.Play(1);
+        var keep = player.All<CompleteLevelTriggerZone>()[0];
+        var walls = keep.LevelView.Object.GetInChildren<MeshRenderer>()!;
+        var lamp = player.Hero.Object.Stage.FindObject("Great lamp")!.Get<MeshRenderer>()!;
+        Assert.Equal((1, 1), (walls.Presence, lamp.Presence));
+        player.Put(new Vector2(keep.Transform.Position.X, keep.Transform.Position.Z + 2.5f), seconds: 3);
+        Assert.Equal((0, 0), (walls.Presence, lamp.Presence));
     }
 
     [Fact]
