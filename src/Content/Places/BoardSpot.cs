@@ -51,7 +51,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// <summary>
     /// Shares of the picture's height by which a board that is to be pressed may be off its spot, while the camera still turns.
     /// </summary>
-    private static readonly Vector2 Slack = new(0.08f, 0.035f);
+    private static readonly Vector2 Slack = new(0.17f, 0.05f);
 
     /// <summary>Units a second at which he counts as standing.</summary>
     private const float Standing = 0.1f;

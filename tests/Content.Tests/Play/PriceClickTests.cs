@@ -64,7 +64,7 @@ public sealed class PriceClickTests : IDisposable
         Arrive(x, z);
         var place = Seen(Sign);
         _player.Play(2);
-        Assert.InRange(Vector2.Distance(place, Seen(Sign)), 0, 70);
+        Assert.InRange(Vector2.Distance(place, Seen(Sign)), 0, 40);
         _player.Finger.Click(place);
         _player.WaitUntil(() => _stall.Level == 2, atMost: 12);
     }

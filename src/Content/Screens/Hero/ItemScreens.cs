@@ -71,8 +71,8 @@ internal static class ItemScreens
             CollectionRoot = price.InRect().Object,
         };
         return Panels.Card(
-            new Row { Spacing = 14, Alignment = Side.Left }.Fitting().At(Side.Left, 24, 0).With(
-                Labels.Plain("", 28).Says(view, "ui_item_improve"), view.UiStatMainValueView = MainStat()),
+            new Row { Spacing = 12, Alignment = Side.Left }.Fitting().At(Side.Left, 20, 0).With(
+                Labels.Plain("", 26).Says(view, "ui_item_improve"), view.UiStatMainValueView = MainStat()),
             view.ButtonUpgradeMaxLvl = Buttons.Narrow(Tone.Neutral, view.TextLevelsAtOnce = Labels.Bright("", 26))
                 .Sized(142, 68).At(Side.Right, -284, 0),
             view.ButtonUpgrade = Buttons.Of(Tone.Buy, price.Fitting()).Sized(264, 84).At(Side.Right, -12, 0)).High(108);
@@ -121,16 +121,16 @@ internal static class ItemScreens
     private static UiStatMainValueView MainStat()
     {
         var view = new UiStatMainValueView();
-        view.TextNext = Labels.Plain("", 34, Tone.Buy.Dark);
-        var next = new Row { Spacing = 10, Alignment = Side.Left }
-            .With(Labels.Sign(Signs.ArrowRight, 30, Tone.Buy.Dark), view.TextNext);
+        view.TextNext = Labels.Plain("", 30, Tone.Buy.Dark);
+        var next = new Row { Spacing = 8, Alignment = Side.Left }
+            .With(Labels.Sign(Signs.ArrowRight, 26, Tone.Buy.Dark), view.TextNext);
         view.RootNext = next.Object;
-        return view.Fitting().And(new Row { Spacing = 10, Alignment = Side.Center }).With(
-            view.IconStatDamage = Labels.Sign(Signs.Sword, 36, Tone.Writing).Object,
-            view.IconStatHealth = Labels.Sign(Signs.Heart, 36, Tone.Writing).Object,
-            view.IconStatSpeed = Labels.Sign(Signs.Bolt, 36, Tone.Writing).Object,
-            view.IconStatDefault = Labels.Sign(Signs.Hammer, 36, Tone.Writing).Object,
-            view.TextValue = Labels.Plain("", 34), next);
+        return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }).With(
+            view.IconStatDamage = Labels.Sign(Signs.Sword, 32, Tone.Writing).Object,
+            view.IconStatHealth = Labels.Sign(Signs.Heart, 32, Tone.Writing).Object,
+            view.IconStatSpeed = Labels.Sign(Signs.Bolt, 32, Tone.Writing).Object,
+            view.IconStatDefault = Labels.Sign(Signs.Hammer, 32, Tone.Writing).Object,
+            view.TextValue = Labels.Plain("", 30), next);
     }
 
     private static UiSpecialBonusItemView Bonus()
