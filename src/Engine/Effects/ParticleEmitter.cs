@@ -8,7 +8,7 @@ namespace Engine.Effects;
 public sealed class ParticleEmitter(ParticleEffect effect) : Visual
 {
     /// <summary>Units from the eye within which solid things aren't seen: a petal there would fill the picture.</summary>
-    private const float Nearest = 2;
+    private const float Nearest = 3;
 
     private Particle[] _particles = [];
     private int _count;
