@@ -182,7 +182,10 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>
     /// Shows any place, such as where a missing good comes from. For a while the arrow leads there afterwards.
     /// </summary>
-    public virtual Tween? FlyToTarget(Transform? target, Action? complete)
+    public virtual Tween? FlyToTarget(Transform? target, Action? complete) => Show(target, isAsked: true, complete);
+
+    /// <param name="isAsked">The player wants to see it, and looks for as long as he likes.</param>
+    protected Tween? Show(Transform? target, bool isAsked, Action? complete = null)
     {
         if (!target.Exists() || _flight is { IsOver: false })
         {
@@ -196,7 +199,7 @@ public abstract class Mission : IInitialize, IDisposable
             _flight = null;
             complete?.Invoke();
             Arrow.MarkWay();
-        }, isAsked: true).EndWith(target.Object);
+        }, isAsked: isAsked).EndWith(target.Object);
         return _flight;
     }
 

@@ -62,6 +62,8 @@ public sealed class BoostTests
         var missions = player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(36);
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
+        // First the camera shows him what there is to clear, and comes back.
+        player.Play(7);
         var steps = new List<object>();
         using var _ = player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(signal =>
         {

@@ -46,7 +46,7 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
         if (IsComplete)
             return;
         Plot.ShowBacklight(true);
-        loop.Timers.AfterUnscaled(LookDelay, () => FlyToTarget(null)).AddTo(Disposable);
+        loop.Timers.AfterUnscaled(LookDelay, () => Show(Indicator, isAsked: false)).AddTo(Disposable);
     }
 
     private void Look()
