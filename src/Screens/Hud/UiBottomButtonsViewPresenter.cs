@@ -158,7 +158,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             | door.IsUnvisited | door.IsWanted).MaxBy(static door => (door.IsWanted, door.IsUnvisited));
         foreach (var door in doors)
         {
-            door.View.IsNew = door.IsUnvisited;
+            // Names of two doors would lie over each other.
+            door.View.IsNew = door.IsUnvisited && door == first;
             var state = door == first ? EAttentionState.Simple : EAttentionState.None;
             door.View.AttentionState.SetState(state, checkState: true);
         }
