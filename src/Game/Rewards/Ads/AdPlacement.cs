@@ -18,7 +18,6 @@ public static class AdPlacement
     private static readonly HashSet<string> Finds =
     [
         AdRewardedChest, AdRewardedCart, AdRewardedUiOfferGetCurrency, AdRewardedHarvestBuffStart, AdRewardedUiHarvestBoost,
-        AdRewardedCombatBuffStart, AdRewardedCombatBuffDeath, AdRewardedRecruitHireStart, AdRewardedRecruitHireDefeat,
         AdRewardedHireTransporter, AdRewardedGetResFromKeeps,
     ];
 

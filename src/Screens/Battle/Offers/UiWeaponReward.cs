@@ -2,11 +2,8 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What there is to know about a sword in a stone.</summary>
-public abstract class UiWeaponRewardBase : UiViewCanvasGroup;
-
-/// <summary>The hero has drawn it.</summary>
-public sealed class UiWeaponReward : UiWeaponRewardBase;
+/// <summary>The hero has drawn a sword from its stone.</summary>
+public sealed class UiWeaponReward : UiViewCanvasGroup;
 
 /// <summary>He has fallen, and it is still there.</summary>
-public sealed class UiWeaponRewardFinishIn : UiWeaponRewardBase;
+public sealed class UiWeaponRewardFinishIn : UiViewCanvasGroup;
