@@ -44,11 +44,8 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
     /// <summary>Only who stands there needs to know.</summary>
     public virtual bool IsForVisitors => false;
 
-    /// <summary>Standing on the stone isn't enough.</summary>
-    public virtual bool NeedsPress => IsOpen && Zone.NeedsPress;
-
-    /// <summary>It can be pressed, or has been: it stays where it is, for many people click on.</summary>
-    public virtual bool IsHeld => NeedsPress;
+    /// <summary>He gives what it says, or will in a moment: it stays where it is, for many people click on it.</summary>
+    public virtual bool IsHeld => false;
 
     protected TriggerZone Zone => _zone ??= Object.GetInParents<TriggerZone>()!;
 

@@ -23,7 +23,6 @@ internal sealed class PricePlate : PlateText
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
     private readonly (Image Star, Text Level) _far = Badge(150), _near = Badge(120);
     private readonly Row _hints;
-    private readonly Box _hand = Inviting.Hand();
     private readonly BuildingView? _building;
     private int _shownLevel;
     private bool _isNearest;
@@ -39,14 +38,14 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                Inviting.Over(writing.ButtonPay!).With(_hand),
+                Tags.Over(writing.ButtonPay!),
                 _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
             _hints);
         Arrange();
     }
 
     /// <inheritdoc/>
-    public override bool IsHeld => base.IsHeld || (IsOpen && Zone.IsActive);
+    public override bool IsHeld => IsOpen && (Zone.IsActive || Zone.HasUseFor?.Invoke() == true);
 
     protected override void Arrange()
     {
@@ -59,9 +58,8 @@ internal sealed class PricePlate : PlateText
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        var button = _writing.ButtonPay!;
-        // From beside the stone a click only leads there: its board may have come up under the pointer.
-        button.Object.Active = _stone.View.IsInUse && NeedsPress;
+        // From beside the stone a click leads there.
+        _writing.ButtonPay!.Object.Active = _stone.View.IsInUse && !Zone.IsActive;
         // Whoever clicks once more on what he is paying stays where he is.
         ((Image)Board).CatchesPointer = _stone.View.IsInUse;
         var (rows, paid) = (_writing.CollectionCurrencyView!.GetItems(), 0f);
@@ -73,12 +71,9 @@ internal sealed class PricePlate : PlateText
             row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
-        // Who can't pay all of it yet may, but nobody asks him to.
-        _hand.Object.Active = rows.All(static row => row.IsShort?.Invoke() != true);
         Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
-        _hints.RectOf().AnchoredPosition =
-            new Vector2(Tags.Width / 2 + HintGap + (button.Object.Active ? Inviting.HandSize / 2 : 0), BoardFoot);
+        _hints.RectOf().AnchoredPosition = new Vector2(Tags.Width / 2 + HintGap, BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
         var isNearest = next > 0 && Loop.Module<NearestPrice>().IsAt(_building!.Transform.Position);
         if (next == _shownLevel && isNearest == _isNearest)

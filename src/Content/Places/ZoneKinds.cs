@@ -47,7 +47,7 @@ public static class ZoneKinds
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
-        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Price, NeedsBothFeet = true };
+        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Matter, NeedsBothFeet = true };
         return stone.Build(name, writing, new PricePlate(writing, stone, building));
     }
 
@@ -72,11 +72,12 @@ public static class ZoneKinds
         new ZoneStone(size, tone) { Reading = reading }
             .Build(name, new CanvasTriggerZone(), new VisitorPlate(Mark(sign), new Box()));
 
-    /// <summary>Takes the goods that the hero presses there.</summary>
+    /// <summary>Takes the hero's goods.</summary>
     /// <param name="board">What whoever stands there needs to know.</param>
     public static TriggerZone Deliver(Sign sign, Tone tone, string name, Box board)
     {
-        var writing = new CanvasDelivery { Lines = new() { CollectionTemplate = LotLine.Template } };
+        var button = new Button { IsAnswer = true };
+        var writing = new CanvasDelivery { Lot = LotLine.Build(button), ButtonPay = button };
         return new ZoneStone(Size, tone) { Reading = ZoneStone.Matter }
             .Build(name, writing, new VisitorPlate(Mark(sign), board, writing));
     }

@@ -13,10 +13,7 @@ namespace Content.Places;
 /// <summary>A place to stand on: a round stone in the ground, with a frame round it, and what is written there.</summary>
 internal sealed class ZoneStone(float size, Tone tone)
 {
-    /// <summary>Seconds in which a ring closes: whoever only stops for a moment buys nothing.</summary>
-    public const float Price = 1.2f;
-
-    /// <summary>The same where he brings his goods, or starts what can't be stopped.</summary>
+    /// <summary>Seconds in which a ring closes: whoever only stops for a moment gives nothing, and starts nothing.</summary>
     public const float Matter = 0.7f;
 
     /// <summary>What is drawn lies this much above the ground, which is never quite even, and above flat stones.</summary>

@@ -36,6 +36,8 @@ public static class Tags
         RimColor = Color.Hex("#FFF4DF"),
     };
 
+    private static readonly RoundedBox Unseen = new() { Fill = Color.Clear };
+
     /// <summary>As high as its lines.</summary>
     public static Image Board(params ReadOnlySpan<UiPart> lines) => new Image(Box) { CatchesPointer = false }
         .Wide(Width).Fitting(Axes.Vertical).And(new Column { Padding = new Margins(Rim, Rim - 4) }).With(lines);
@@ -50,6 +52,9 @@ public static class Tags
         (bar.CatchesPointer, bar.Fill) = (false, 0);
         return Strip([.. cells, Track().With(bar.Stretched(3))]);
     }
+
+    /// <summary>Covers what it lies on, unseen.</summary>
+    public static Button Over(Button button) => button.Stretched().And(new Image(Unseen)).Free();
 
     /// <summary>Along the lower edge of a strip.</summary>
     public static Image Track() => new Image(Bars.Track) { CatchesPointer = false }

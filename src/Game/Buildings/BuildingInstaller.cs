@@ -28,7 +28,5 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingAnalytics>();
         Container.Bind<LevelPurchase>();
         Container.Bind<UpgradeQueue>();
-        Container.Bind<OpenSteps>();
-        Container.Bind<BuildingMaterials>();
     }
 }

@@ -14,6 +14,7 @@ public sealed class GoodsInstaller : Installer
         Container.Bind<LootWorld>();
         Container.Bind<LootAnimationFactory>().Eager();
         Container.Bind<HeroDelivery>();
+        Container.Bind<FreeHands>();
         Container.Bind<SpareGoods>();
         Container.Bind<TaskGoods>();
     }

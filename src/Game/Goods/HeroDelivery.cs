@@ -9,15 +9,14 @@ using R3;
 namespace Game.Goods;
 
 /// <summary>
-/// Brings what the hero gives to wherever he stands, for as long as he has some and the place wants it. He loses only what
-/// has landed, and never more than he has or the place still wants by then.
+/// Brings the hero's goods to wherever he stands, for as long as he has some and the place wants it. He loses only what has
+/// landed, and never more than he has or the place still wants by then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, ITargetCameraController camera, SpareGoods spareGoods, GameData gameData,
-    Clock clock) : ITick
+    ICharactersController charactersController, FreeHands hands, SpareGoods spareGoods, GameData gameData, Clock clock) : ITick
 {
-    /// <summary>Seconds in which somebody who has watched the camera sees again where he stands.</summary>
-    private const double BackFromTour = 0.8;
+    /// <summary>Seconds in which somebody who has watched the camera, or struck a last blow, sees again where he stands.</summary>
+    private const double Pause = 0.8;
 
     private readonly List<Visit> _visits = [];
     private double _nextLook;
@@ -26,10 +25,11 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     /// <summary>He has come with nothing but what he needs himself, and keeps it.</summary>
     public event Action<CurrencyData>? Kept;
 
-    /// <summary>Whoever stops in the zone brings what he gives.</summary>
+    /// <summary>Whoever stops in the zone brings his goods.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
     {
         spareGoods.Connect(zone, place);
+        hands.Connect(zone);
         zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
     }
@@ -58,12 +58,10 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     public void Tick()
     {
-        if (_visits.Count > 0 && camera.IsBlockFollowToLeader)
+        if (_visits.Count > 0 && hands.AreFull)
         {
-            // The player is looking elsewhere, and can't even go away.
-            foreach (var visit in _visits)
-                Stop(visit);
-            _nextLook = clock.UnscaledTime + BackFromTour;
+            _visits.ForEach(Stop);
+            _nextLook = clock.UnscaledTime + Pause;
             return;
         }
 
@@ -81,7 +79,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         var isPaying = false;
         foreach (var visit in _visits)
         {
-            visit.Place.Unload(hero, good => spareGoods.Agreed(visit.Place, good) > 0);
+            visit.Place.Unload(hero);
             if (!visit.Place.TakesLateItems && isPaying)
                 continue;
             foreach (var wanted in visit.Place.Wanted)
@@ -108,8 +106,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount,
-            Math.Min(spareGoods.InHand(visit.Place, wanted.Id), spareGoods.Agreed(visit.Place, wanted.Id)));
+        var amount = Math.Min(wanted.Amount, spareGoods.InHand(visit.Place, wanted.Id));
         if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;
         flight.SetCurrencyId(wanted.Id);
@@ -125,7 +122,6 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);
-        spareGoods.Count(place, paid);
         currencyController.SpendCurrency(paid);
         place.Take(paid);
     }

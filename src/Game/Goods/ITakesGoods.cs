@@ -21,9 +21,6 @@ public interface ITakesGoods
     /// <summary>What the player's task costs stays in his hands.</summary>
     bool LeavesTaskGoods => true;
 
-    /// <summary>So much stays there too, though no task asks for it yet.</summary>
-    long Leaves(string good) => 0;
-
     /// <summary>What one of it brings; 0 where it is no sale.</summary>
     long PriceOf(string good) => 0;
 
@@ -37,8 +34,7 @@ public interface ITakesGoods
     void Take(CurrencyAmount landed);
 
     /// <summary>Called again and again: he may have some of it on his back.</summary>
-    /// <param name="isGiven">Whether he leaves such a good there.</param>
-    void Unload(CharacterView hero, Predicate<string> isGiven)
+    void Unload(CharacterView hero)
     {
     }
 }

@@ -313,15 +313,6 @@ public abstract class Mission : IInitialize, IDisposable
         _taskGoods.Keep(price, zone);
     }
 
-    /// <summary>Nobody takes more of it from him than his task asks for.</summary>
-    protected void GiveGoods(string good, Func<long> left)
-    {
-        if (!ShowsWay || IsComplete)
-            return;
-        _keepsGoods = true;
-        _taskGoods.Give(good, left);
-    }
-
     /// <summary>Marked before anybody hears of it: whoever ends the mission again changes nothing.</summary>
     private void End(Action tell)
     {

@@ -12,10 +12,8 @@ namespace Game.Trade;
 /// Sells at one building all that the hero can spare, for as long as he stays. What it brings is his at once, and flies to
 /// him twice a second.
 /// </summary>
-/// <param name="needs">How much of a good he will want to build with.</param>
 public sealed class ResourceSale(BuildingView building, GameData gameData, GameLoop loop,
-    ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider, Func<string, long> needs)
-    : ITakesGoods
+    ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider) : ITakesGoods
 {
     private const float PayoutSeconds = 0.5f;
 
@@ -29,8 +27,6 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
     public Vector3 Place => building.Transform.Position;
 
     public bool TakesLateItems => true;
-
-    public long Leaves(string good) => needs(good);
 
     public long PriceOf(string good) =>
         Goods.FirstOrDefault(row => row.ResourceDisposeCur == good) is { } row ? rewardProvider.GetSellPrice(row) : 0;

@@ -12,14 +12,13 @@ namespace Game.Trade;
 /// <summary>The scales buy what the hero brings, and say what they pay for it.</summary>
 public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
     ICurrencyController currencyController, CounterFlights flights, HeroDelivery delivery, SpareGoods spareGoods,
-    IRewardProvider rewardProvider, OpenSteps openSteps)
+    IRewardProvider rewardProvider)
     : ABuildingRoleSystem(context, GameMatcher.ResourcesDispose)
 {
     protected override void Connect(GameEntity entity)
     {
         var (scales, building) = (entity.ResourcesDispose.Data, entity.BuildingView.BuildingView);
-        var sale = new ResourceSale(building, gameData, loop, currencyController, flights, rewardProvider,
-            openSteps.Needs);
+        var sale = new ResourceSale(building, gameData, loop, currencyController, flights, rewardProvider);
         building.OnLevelChange.Subscribe(_ => CheckShow(entity, sale)).EndWith(building);
         if (scales.DropTriggerZone is { } drop)
             delivery.Connect(drop, sale);

@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Scenes;
 using Game.Harvest;
 using Game.Upgrades;
 
@@ -15,6 +16,9 @@ public partial class CharacterView
 
     /// <summary>It has found something to harvest, and is at it until that is gone.</summary>
     public bool IsHarvesting => Harvested is not null;
+
+    /// <summary>Before a rock without a pickaxe he only stands.</summary>
+    public bool IsAtWork => Harvested is { } thing && thing.Exists() && HasToolFor(thing);
 
     public CollectedResource? Harvested => Read<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
 

@@ -207,9 +207,7 @@ internal sealed class ClickTargets(GameLoop loop)
         : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
         : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
 
-    /// <summary>Where something is taken from him he only wants to have a look.</summary>
-    private static ClickGoal GoalOf(TriggerZone mark) =>
-        new(mark.Transform.Position, Chosen: mark.IsPressed is null ? mark : null);
+    private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: mark);
 
     /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
     private Vector3 Before(SceneComponent house, CameraView view)

@@ -8,18 +8,14 @@ namespace Game.Workshops;
 public sealed class CarrierDelivery(CurrencyFlights flights)
 {
     /// <summary>Called in every frame in which he stands there: one batch of each kind goes after the other.</summary>
-    /// <param name="isGiven">Whether he leaves such a good there; else he leaves all that fits.</param>
     /// <returns>Whether something is on its way.</returns>
-    public bool Unload(CharacterView carrier, Stock stock, Transform place, Predicate<string>? isGiven = null)
+    public bool Unload(CharacterView carrier, Stock stock, Transform place)
     {
         // What is hidden never arrives.
         if (carrier.Object.IsActiveInHierarchy && !carrier.IsEmptyStack())
         {
             foreach (var room in stock.Room)
-            {
-                if (isGiven?.Invoke(room.Id) != false)
-                    Unload(carrier, stock[room.Id], room.Amount, place);
-            }
+                Unload(carrier, stock[room.Id], room.Amount, place);
         }
 
         var isBusy = stock.Goods.Any(static good => good.SpendCurrencyTween is not null);

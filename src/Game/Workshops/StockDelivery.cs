@@ -22,10 +22,10 @@ public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery 
 
     public IEnumerable<CurrencyAmount> Wanted => isOpen?.Invoke() == false ? [] : stock.Room;
 
-    public void Unload(CharacterView hero, Predicate<string> isGiven)
+    public void Unload(CharacterView hero)
     {
         if (isOpen?.Invoke() != false)
-            carriers.Unload(hero, stock, place, isGiven);
+            carriers.Unload(hero, stock, place);
     }
 
     public void Take(CurrencyAmount landed) => stock.Add(landed.Id, landed.Amount);

@@ -50,7 +50,7 @@ public class TriggerZone : ZoneView
     /// <summary>Units per second at which somebody counts as standing.</summary>
     public float StopToActivateSpeedTolerance { get; init; } = 0.1f;
 
-    /// <summary>Standing for a moment isn't enough.</summary>
+    /// <summary>Standing for a moment isn't enough: here something is taken from him.</summary>
     public bool UseStopToActivateTimer { get; init; }
 
     /// <summary>Seconds.</summary>
@@ -87,16 +87,14 @@ public class TriggerZone : ZoneView
     /// <summary>Whether the visitor would bring or get anything here now; null where there is always something to do.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
-    /// <summary>
-    /// Whether he has said that he gives what the zone takes: who only looks round loses nothing. Null where standing is enough.
-    /// </summary>
-    public Func<bool>? IsPressed { get; set; }
+    /// <summary>He was sent here by a click on it: there is nothing to wait for.</summary>
+    public Func<bool>? IsChosen { get; set; }
+
+    /// <summary>He has stopped here for something else.</summary>
+    public Func<bool>? IsBusy { get; set; }
 
     /// <summary>His task is done here: whoever clicks close by means this.</summary>
     public Func<bool>? IsForTask { get; set; }
-
-    /// <summary>He has yet to say that he gives it.</summary>
-    public bool NeedsPress => !IsActive && IsPressed?.Invoke() == false && HasUseFor?.Invoke() != false;
 
     public Observable<Collider?> OnActivate => _onActivate;
 
@@ -212,7 +210,7 @@ public class TriggerZone : ZoneView
         if (_foundAt is { } place && Vector3.Distance(place, position) < Step)
             return;
         _foundAt = null;
-        if (speed > StopToActivateSpeedTolerance)
+        if (speed > StopToActivateSpeedTolerance || IsBusy?.Invoke() == true)
         {
             _stood = null;
             return;
@@ -220,9 +218,8 @@ public class TriggerZone : ZoneView
 
         if (UseStopToActivateTimer && _stood is null)
             _onConsider.OnNext(Unit.Default);
-        var isPressed = IsPressed?.Invoke();
-        _stood = isPressed == false ? 0 : (_stood ?? 0) + Clock.Delta;
-        if (!UseStopToActivateTimer || _stood >= StopToActivateTime || isPressed == true)
+        _stood = (_stood ?? 0) + Clock.Delta;
+        if (!UseStopToActivateTimer || _stood >= StopToActivateTime || IsChosen?.Invoke() == true)
             CheckActivate(visitor);
     }
 

@@ -47,7 +47,6 @@ public sealed class ZonesToStandOn : Exhibit
         Ask(_castle, (Goods.Coin, 250), (Goods.Wood, 40), (Goods.Stone, 30));
         if (_pile.CanvasTriggerZone is CanvasCollect pile)
             (pile.View.ImageIcon.Picture, pile.View.TextTriggerZone.Value) = (Portraits.Of(Goods.Apple), "12");
-        _hut.IsPressed = static () => false;
         Walk(_hut);
         Pay(_castle, 0.45f);
     }

@@ -112,7 +112,7 @@ public sealed class ArrowTests
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
         // It is small, and hands tremble.
         player.Finger.Click(onArrow ? arrow.Place.Max + new Vector2(8) : new Vector2(model.X, model.Y));
-        player.WaitUntil(player.PressSign, atMost: 20);
+        player.WaitUntil(() => player["Wood"] < 12, atMost: 20);
     }
 
     [Fact]

@@ -167,7 +167,7 @@ public sealed class ClickedWayTests : IDisposable
     [InlineData("coins", "Collect zone")]
     [InlineData("rim of the coins", "Collect zone")]
     [InlineData("mark", "Goods zone")]
-    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used_and_sells_nothing_yet(string thing, string mark)
+    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark)
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
@@ -190,7 +190,7 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(place) + new Vector2(6, 0));
         _player.Play(6);
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
-        Assert.Equal(5, _player["Apple"]);
+        Assert.Equal(mark == "Goods zone" ? 0 : 5, _player["Apple"]);
     }
 
     [Fact]
@@ -231,8 +231,7 @@ public sealed class ClickedWayTests : IDisposable
         _player.WalkTo(price + new Vector3(4, 0, -4));
         _player.Play(1.5);
         _player.Finger.Click(Seen(price + new Vector3(1.6f, 0, 0)));
-        _player.WaitUntil(_player.PressSign, atMost: 12);
-        _player.WaitUntil(() => stall.Level == 1, atMost: 12);
+        _player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 
     [Fact]

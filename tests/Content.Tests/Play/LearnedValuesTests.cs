@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Buffs;
-using Game.Buildings;
 using Game.Equipment;
 using Game.Goods;
 using Game.Harvest;
@@ -219,11 +218,10 @@ public sealed class LearnedValuesTests
         while (player.Answer())
             player.Play(5);
         player.WalkTo(scales - 4 * Vector3.UnitZ);
-        var kept = player.Ask<OpenSteps>().Needs(good);
-        player.Give(good, 10 + kept - player[good]);
+        player.Give(good, 10 - player[good]);
         var coins = player["RegularCoins"];
         player.Bring(scales);
-        player.WaitUntil(() => player[good] == kept, atMost: 10);
+        player.WaitUntil(() => player[good] == 0, atMost: 10);
         player.Play(5);
         return player["RegularCoins"] - coins;
     }

@@ -18,7 +18,7 @@ public sealed class LessonTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Stand next to a tree to cut it down.");
         _player.Harvest("Wood", 14, atMost: 60);
-        _player.Read("Step onto the mark and click on its price.");
+        _player.Read("Stand on the mark and stay: that pays its price.");
         var stall = _player.Building("BuildingStall1");
         Assert.Equal(HomePlayer.Zone(stall, "Build zone"),
             _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });

@@ -28,7 +28,6 @@ public sealed class MissingGoodsTests
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => player["Wood"] > 0, atMost: 5);
         Assert.Null(player.Screen<UiCanvasResourcesMarketInfoItem>());
-        player.PressSign();
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 

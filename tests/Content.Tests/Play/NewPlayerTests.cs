@@ -1,10 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
-using Engine.Input;
 using Engine.Loop;
-using Game.Goods;
-using Game.Missions;
-using Game.Tables;
+using Game.Harvest;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -70,7 +67,7 @@ public sealed class NewPlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_click_on_a_building_or_its_mark_pays_nothing_and_one_on_its_price_does()
+    public void A_click_on_a_building_pays_nothing_and_one_on_its_price_does()
     {
         var cottage = _player.Building("BuildingHouse1");
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
@@ -79,57 +76,61 @@ public sealed class NewPlayerTests : IDisposable
         _player.Give("RegularCoins", 60);
         Click(cottage.Transform.Position + Vector3.UnitY);
         _player.Play(6);
+        Assert.Equal(60, _player["RegularCoins"]);
         _player.WalkTo(price + new Vector3(0, 0, -5));
         Click(price);
-        _player.Play(9);
-        Assert.Equal(60, _player["RegularCoins"]);
-        _player.PressSign();
-        _player.WaitUntil(() => cottage.Level == 2, atMost: 6);
-    }
-
-    [Theory]
-    [InlineData(20, false)]
-    [InlineData(20, true)]
-    [InlineData(60, true)]
-    public void Whoever_looks_at_a_price_loses_nothing_until_he_asks_for_it(int coins, bool hasKeys)
-    {
-        var cottage = _player.Building("BuildingHouse1");
-        _player.Play(6);
-        _player.Give("RegularCoins", coins);
-        _player.WalkTo(HomePlayer.Zone(cottage, "Upgrade zone"));
-        _player.Play(15);
-        Assert.Equal(coins, _player["RegularCoins"]);
-        var price = ScriptedInput.PositionOf(cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.ButtonPay!);
-        for (var click = 0; click < 2; click++)
-        {
-            if (hasKeys)
-                _player.Finger.Tap(Key.Enter);
-            else
-                _player.Finger.Click(price);
-            _player.Play(0.3);
-        }
-
-        _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 6);
+        _player.WaitUntil(() => cottage.Level == 2, atMost: 9);
     }
 
     [Fact]
-    public void His_task_too_is_paid_as_he_asks_for_it_and_what_he_gets_meanwhile_follows()
+    public void Whoever_stands_at_a_price_pays_it_bit_by_bit_and_whoever_walks_on_keeps_the_rest()
     {
-        var stall = _player.Building("BuildingStall1");
+        var cottage = _player.Building("BuildingHouse1");
+        var price = HomePlayer.Zone(cottage, "Upgrade zone");
         _player.Play(6);
-        var missions = _player.Ask<IMissionsController>();
-        missions.SetNewMissionIndexDebug(2);
-        _player.WaitUntil(() => missions.CurrentMission is { MissionData.ParamX: "BuildingStall1" }, atMost: 20);
-        _player.Give("Wood", 11);
-        _player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
-        _player.Give("Wood", 1);
+        _player.Give("RegularCoins", 50);
+        _player.WalkTo(price);
+        _player.Play(0.4);
+        _player.WalkTo(price + new Vector3(4, 0, 0));
+        _player.Play(1);
+        Assert.Equal(50, _player["RegularCoins"]);
+
+        _player.WalkTo(price);
+        _player.WaitUntil(() => _player["RegularCoins"] < 40, atMost: 4);
+        _player.WalkTo(price + new Vector3(4, 0, 0));
+        _player.Play(1);
+        var left = _player["RegularCoins"];
+        Assert.InRange(left, 1, 39);
+        Assert.Equal(10 + left, cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies["RegularCoins"].Wallet.Remaining);
+
+        _player.WalkTo(price);
+        _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 6);
+        // What he gets while he stands there follows.
+        _player.Give("RegularCoins", 10);
+        _player.WaitUntil(() => cottage.Level == 2, atMost: 6);
+    }
+
+    /// <summary>A tree beside the mark has grown again.</summary>
+    [Fact]
+    public void Nobody_pays_while_he_works()
+    {
+        var cottage = _player.Building("BuildingHouse1");
         _player.Play(6);
-        Assert.Equal(12, _player["Wood"]);
-        _player.Ask<ICurrencyController>().SpendCurrency(new CurrencyAmount(_player.Ask<GameData>().GetCurrencyData("Wood"), 5));
-        _player.PressSign();
-        _player.WaitUntil(() => _player["Wood"] == 0, atMost: 5);
-        _player.Give("Wood", 5);
-        _player.WaitUntil(() => stall.Level == 1, atMost: 10);
+        _player.ComeTo("PickupAxe");
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 10);
+        var tree = _player.All<InteractiveObject>().First(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" });
+        _player.Give("RegularCoins", 60);
+        var (coins, price) = (_player["RegularCoins"], HomePlayer.Zone(cottage, "Upgrade zone"));
+        _player.Happen(() => tree.Transform.Position = price + new Vector3(0.9f, 0, 0.9f));
+        _player.WalkTo(price);
+        _player.WaitUntil(() => _player.Hero.IsAtWork, atMost: 3);
+        while (_player.Hero.IsAtWork)
+        {
+            Assert.Equal(coins, _player["RegularCoins"]);
+            _player.Play(0.1);
+        }
+
+        _player.WaitUntil(() => cottage.Level == 2, atMost: 9);
     }
 
     private void Click(Vector3 place)

@@ -361,9 +361,6 @@ public sealed class OutpostTests : IDisposable
         _player.Give("Stone", 45);
         _player.WalkTo(_player.Thing("Forge zone"));
         _player.Read("40");
-        _player.Play(5);
-        Assert.Equal(45, _player["Stone"]);
-        _player.PressSign();
         Assert.True(_player.Until(() => _player["Stone"] == 5, 5), $"{_player["Stone"]} stone is left");
         _player.Play(50);
 

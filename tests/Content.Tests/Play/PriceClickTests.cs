@@ -26,7 +26,7 @@ public sealed class PriceClickTests : IDisposable
 
     private Vector3 Price => HomePlayer.Zone(_stall, "Upgrade zone");
 
-    private Button Sign => _stall.Object.Find("Upgrade zone")!.Get<TriggerZone>()!.CanvasTriggerZone!.ButtonPay!;
+    private TriggerZone Mark => _stall.Object.Find("Upgrade zone")!.Get<TriggerZone>()!;
 
     private bool IsThere => Vector3.Distance(_player.Hero.Transform.Position, Price) < 0.7f;
 
@@ -40,7 +40,7 @@ public sealed class PriceClickTests : IDisposable
     public void Who_clicks_on_a_price_again_and_again_pays_it_once_and_stays(float aside, double pause)
     {
         Arrive();
-        var place = Seen(Sign) + new Vector2(aside, 0);
+        var place = Seen(Mark.CanvasTriggerZone!.ButtonPay!) + new Vector2(aside, 0);
         for (var click = 0; click < 12; click++)
         {
             _player.Finger.Click(place);
@@ -53,27 +53,10 @@ public sealed class PriceClickTests : IDisposable
         Assert.Equal(2, _stall.Level);
     }
 
-    /// <summary>From all sides, for the camera turns differently then.</summary>
-    [Theory]
-    [InlineData(7, -4)]
-    [InlineData(-7, -4)]
-    [InlineData(1, -9)]
-    [InlineData(-7, -2)]
-    public void A_price_is_where_it_was_when_it_came_up(float x, float z)
-    {
-        Arrive(x, z);
-        var place = Seen(Sign);
-        _player.Play(2);
-        Assert.InRange(Vector2.Distance(place, Seen(Sign)), 0, 40);
-        _player.Finger.Click(place);
-        _player.WaitUntil(() => _stall.Level == 2, atMost: 12);
-    }
-
     [Fact]
     public void Who_clicks_elsewhere_while_he_pays_walks_away_at_once()
     {
         Arrive();
-        _player.Finger.Click(Seen(Sign));
         _player.Play(0.4);
         var from = _player.Hero.Transform.Position;
         _player.Finger.Click(Seen(Price + new Vector3(-5, 0, 0)));
@@ -81,14 +64,13 @@ public sealed class PriceClickTests : IDisposable
         Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
     }
 
-    /// <returns>As soon as he could pay.</returns>
-    private void Arrive(float x = 5, float z = -5)
+    /// <summary>He pays as soon as he is there.</summary>
+    private void Arrive()
     {
-        _player.WalkTo(Price + new Vector3(x, 0, z));
+        _player.WalkTo(Price + new Vector3(5, 0, -5));
         _player.Play(3);
         _player.Finger.Click(Seen(Price));
-        _player.WaitUntil(() => Sign.IsRunning, atMost: 6);
-        _player.Play(0.2);
+        _player.WaitUntil(() => Mark.IsActive, atMost: 6);
     }
 
     private Vector2 Seen(Button sign)

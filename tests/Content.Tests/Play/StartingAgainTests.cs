@@ -224,7 +224,6 @@ public sealed class StartingAgainTests : IDisposable
             var zone = moment % 3 == 2
                 ? stall.BuildingCollectionZone.Data.CollectTriggerZone : stall.TradeTent.Data.CollectTriggerZone;
             _player.WalkTo(zone!.Transform.Position);
-            _player.PressSign();
             _player.Play(0.4 + moment * 0.37 % 2.3);
             StartAgain();
             Assert.Equal(worth, Worth());

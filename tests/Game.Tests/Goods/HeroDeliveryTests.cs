@@ -17,7 +17,6 @@ public sealed class HeroDeliveryTests : IDisposable
 {
     private readonly Purse _purse = new();
     private readonly Dictionary<string, Dictionary<string, long>> _saved = [];
-    private long _saleLeaves;
 
     public HeroDeliveryTests() => _purse.Load();
 
@@ -78,30 +77,13 @@ public sealed class HeroDeliveryTests : IDisposable
     }
 
     [Fact]
-    public void A_price_that_he_cant_pay_leaves_him_what_his_task_costs()
-    {
-        var (place, paid) = Open("price");
-        _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5)]);
-        Get("Wood", 5);
-        Hero.Begin(place);
-        _purse.Play(5);
-        Assert.Equal((5, 3), (_purse["Wood"], paid()));
-        Get("Wood", 2);
-        _purse.Play(5);
-        Assert.Equal((0, 10), (_purse["Wood"], paid()));
-    }
-
-    [Fact]
-    public void All_that_set_out_is_paid_though_one_thing_runs_out_first()
+    public void A_price_takes_what_he_has_of_each_thing_whatever_his_task_costs()
     {
         var (place, paid) = Open("price", _purse.Some("Wood", 10), _purse.Some("Coin", 2));
-        Get("Wood", 6);
-        Get("Coin", 1);
+        _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5)]);
         Hero.Begin(place);
         _purse.Play(5);
-        Get("Wood", 1);
-        _purse.Play(5);
-        Assert.Equal((0, 1, 9), (_purse["Coin"], _purse["Wood"], paid()));
+        Assert.Equal((0, 3), (_purse["Wood"], paid()));
     }
 
     [Theory]
@@ -125,37 +107,6 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal(["Wood"], kept);
     }
 
-    [Fact]
-    public void He_sells_nothing_that_he_could_build_with()
-    {
-        var (scales, sold) = Open("sale");
-        _saleLeaves = 30;
-        Get("Wood", 32);
-        Assert.Equal(5, _purse.Container.Get<SpareGoods>().InHand(scales, "Wood"));
-        Hero.Begin(scales);
-        _purse.Play(5);
-        Assert.Equal((30, 5), (_purse["Wood"], sold()));
-    }
-
-    [Fact]
-    public void He_gives_as_much_as_he_has_pressed_though_he_gets_more_meanwhile()
-    {
-        var (shop, taken) = Open("shop");
-        var sign = new CanvasDelivery { Lines = new() { CollectionTemplate = new("Lot", static () => new SceneObject()) } };
-        var zone = new TriggerZone { CanvasTriggerZone = sign };
-        _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone, sign } });
-        Hero.Connect(zone, shop);
-        Hero.Begin(shop);
-        sign.Update!();
-        _purse.Play(2);
-        Assert.Equal(0, taken());
-
-        sign.Press!(sign.Lots.Single());
-        Get("Wood", 5);
-        _purse.Play(5);
-        Assert.Equal((5, 3), (_purse["Wood"], taken()));
-    }
-
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
 
     private (ITakesGoods Place, Func<long> Taken) Open(string kind, params CurrencyAmount[] costs)
@@ -165,8 +116,7 @@ public sealed class HeroDeliveryTests : IDisposable
             case "price":
                 var (zone, guid) = (new TriggerZone(), $"plot {_saved.Count}");
                 _purse.Loop.Stage.Add(new SceneObject("zone") { Components = { zone } });
-                var price = new ZonePayment(zone.Transform, zone, null, _purse.Currencies,
-                    _purse.Container.Get<TaskGoods>(), _purse.Container.Signals);
+                var price = new ZonePayment(zone.Transform, zone, null, _purse.Currencies, _purse.Container.Signals);
                 _saved[guid] = [];
                 price.SetPrices(costs.Length > 0 ? costs : [_purse.Some("Wood", 10)], _saved, guid);
                 return (price, () => _saved[guid].GetValueOrDefault("Wood"));
@@ -179,8 +129,7 @@ public sealed class HeroDeliveryTests : IDisposable
                 var scales = new BuildingView { BuildingData = new BuildingData { Name = "Scales" }, LevelView = look, Level = 1 };
                 _purse.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, look } });
                 var prices = StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
-                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, _purse.Gains, prices,
-                    _ => _saleLeaves);
+                var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, _purse.Gains, prices);
                 return (sale, () => _purse["Coin"] / 2);
             default:
                 var stock = new Stock();

@@ -4,7 +4,6 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;
-using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
 using Game.Online;
@@ -47,7 +46,7 @@ public sealed class Purse : IDisposable
         Container.Bind<HeroDelivery>();
         Container.Bind<TaskGoods>();
         Container.Bind<SpareGoods>();
-        Container.Bind<BuildingMaterials>();
+        Container.Bind<FreeHands>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
         Bind<ICharactersController>((nameof(ICharactersController.PlayerMain), () => Hero),

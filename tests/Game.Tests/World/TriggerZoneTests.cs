@@ -67,6 +67,39 @@ public sealed class TriggerZoneTests : IDisposable
     }
 
     [Fact]
+    public void Where_something_is_taken_he_has_to_stand_for_a_while_unless_he_was_sent_there_and_has_nothing_else_to_do()
+    {
+        var (isSent, isBusy) = (false, true);
+        var zone = new TriggerZone
+        {
+            UseStopToActivateTimer = true,
+            StopToActivateTime = 0.7f,
+            IsChosen = () => isSent,
+            IsBusy = () => isBusy,
+        };
+        _loop.Stage.Add(new SceneObject("Price")
+        {
+            Transform = { LocalScale = new Vector3(2) },
+            Components = { new BoxCollider { IsTrigger = true }, zone },
+        });
+        Walk(Outside, Vector3.Zero);
+        Stand(2);
+        Assert.Equal(0, zone.Consideration);
+        isBusy = false;
+        Stand(0.5);
+        Assert.InRange(zone.Consideration, 0.5f, 0.9f);
+        Assert.False(zone.IsActive);
+        Stand(0.3);
+        Assert.True(zone.IsActive);
+
+        Walk(Vector3.Zero, Outside);
+        isSent = true;
+        Walk(Outside, Vector3.Zero);
+        Stand(0.15);
+        Assert.True(zone.IsActive);
+    }
+
+    [Fact]
     public void A_hero_who_falls_in_the_zone_has_left_it()
     {
         Walk(Outside, Vector3.Zero);

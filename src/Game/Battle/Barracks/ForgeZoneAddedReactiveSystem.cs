@@ -10,7 +10,7 @@ namespace Game.Battle;
 
 /// <summary>The hero fills a forge. Until its stock is used up, new soldiers strike harder.</summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, IUiBattleActivateViewPresenter battle, IInputProvider input)
+    ICurrencyController currencyController, IUiBattleActivateViewPresenter battle, FreeHands hands)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     protected override void Connect(GameEntity entity)
@@ -25,7 +25,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         {
             zone.HasUseFor = () => Missing(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
             data.Price?.IsShort = () => !zone.HasUseFor();
-            input.AskAt(zone);
+            hands.Connect(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
             // From now on nobody new comes who could use it.
             battle.OnBattleActivate.Subscribe(_ => zone.Object.Active = false).EndWith(zone);

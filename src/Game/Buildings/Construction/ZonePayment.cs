@@ -13,7 +13,7 @@ namespace Game.Buildings;
 /// </summary>
 /// <param name="place">Of what is paid into being.</param>
 public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
-    TaskGoods taskGoods, SignalBus signalBus) : ITakesGoods
+    SignalBus signalBus) : ITakesGoods
 {
     private readonly Dictionary<string, CurrencyWallet> _paid = [];
     private Dictionary<string, Dictionary<string, long>> _saved = [];
@@ -29,25 +29,15 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
 
     public bool IsComplete => Prices.All(price => Paid(price.Id).IsFull);
 
-    /// <summary>He has all that is left to pay.</summary>
-    public bool IsAffordable => GetLeft().TrueForAll(currencyController.HasCurrency);
-
     public Vector3 Place => place.Position;
 
     public bool TakesLateItems => false;
 
-    /// <summary>What it wants reckons with them.</summary>
+    /// <summary>What is paid is not lost: it is always there for the building.</summary>
     public bool LeavesTaskGoods => false;
 
-    /// <summary>Nothing while he has none at all of one thing: what he has may serve him better elsewhere until then.</summary>
-    public IEnumerable<CurrencyAmount> Wanted
-    {
-        get
-        {
-            var payable = GetPayable();
-            return payable.TrueForAll(static price => price.Amount > 0) ? payable : [];
-        }
-    }
+    public IEnumerable<CurrencyAmount> Wanted =>
+        zone is { Object.IsActiveInHierarchy: true } ? GetLeft().Where(static price => price.Amount > 0) : [];
 
     /// <param name="saved">By the guid of the building and the id of the currency.</param>
     public void SetPrices(IEnumerable<CurrencyAmount> prices, Dictionary<string, Dictionary<string, long>> saved, string guid)
@@ -76,9 +66,6 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
             ShowPrice(price);
     }
 
-    /// <summary>What set out together is paid, though one thing has run out before the other.</summary>
-    public long StillTakes(string good) => GetPayable().Find(price => price.Id == good)?.Amount ?? 0;
-
     public List<CurrencyAmount> GetLeft() =>
         Prices.Select(price => new CurrencyAmount(price.Currency, Paid(price.Id).Remaining)).ToList();
 
@@ -103,17 +90,6 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
         Prices = [];
         _saved.Remove(_guid);
         signalBus.Fire<SignalSaveGame>();
-    }
-
-    /// <summary>Nothing that his tasks cost elsewhere, unless he can pay all of this.</summary>
-    private List<CurrencyAmount> GetPayable()
-    {
-        if (zone is not { Object.IsActiveInHierarchy: true })
-            return [];
-        var left = GetLeft().FindAll(static price => price.Amount > 0);
-        var takesAll = taskGoods.IsPaidAt(zone) || IsAffordable;
-        return left.ConvertAll(price => new CurrencyAmount(price.Currency,
-            Math.Min(price.Amount, currencyController.GetAmount(price.Id) - (takesAll ? 0 : taskGoods.Kept(price.Id)))));
     }
 
     private void ClearSign()

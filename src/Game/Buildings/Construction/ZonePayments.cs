@@ -1,12 +1,11 @@
 using Engine.Composition;
 using Game.Goods;
-using Game.Units;
 using Game.World;
 
 namespace Game.Buildings;
 
 /// <summary>The payments of one kind of zone, one for each building, made when it is first asked for.</summary>
-public sealed class ZonePayments(ICurrencyController currencyController, TaskGoods taskGoods, IInputProvider input,
+public sealed class ZonePayments(ICurrencyController currencyController, TaskGoods taskGoods, FreeHands hands,
     SignalBus signalBus)
 {
     private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
@@ -14,16 +13,15 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
     public ZonePayment Of(BuildingView building, TriggerZone? zone, CanvasBuild? sign)
     {
         if (!_payments.TryGetValue(building, out var payment))
-            _payments.Add(building, payment = new ZonePayment(building.Transform, zone, sign, currencyController,
-                taskGoods, signalBus));
+            _payments.Add(building, payment = new ZonePayment(building.Transform, zone, sign, currencyController, signalBus));
         return payment;
     }
 
-    /// <summary>Whoever only looks at a price loses nothing: he pays what he presses.</summary>
+    /// <summary>Whoever stands there pays it.</summary>
     public void Offer(ZonePayment payment, TriggerZone zone)
     {
-        zone.HasUseFor = () => payment.Wanted.Any();
+        zone.HasUseFor = () => payment.Wanted.Any(price => currencyController.HasCurrency(price.Id));
         zone.IsForTask = () => taskGoods.IsPaidAt(zone);
-        input.AskAt(zone);
+        hands.Connect(zone);
     }
 }

@@ -24,7 +24,6 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
         }
 
         PointTo(building);
-        GiveGoods(MissionData.ParamY, () => Math.Max(0, Required - Count));
         CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY)
             .Subscribe(_ => PointTo(building)).AddTo(Disposable);

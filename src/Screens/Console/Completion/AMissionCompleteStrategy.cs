@@ -88,12 +88,7 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
     protected void PlayerMoveTo(Transform place)
     {
         CharactersHelper.SetAt(_charactersController.PlayerMain, place);
-        if (place.Object.Get<TriggerZone>() is not { } mark)
-            return;
-        _input.Choose(mark);
-        if (mark.CanvasTriggerZone is not CanvasDelivery sign)
-            return;
-        sign.Refresh();
-        sign.Lots.ForEach(lot => sign.Press?.Invoke(lot));
+        if (place.Object.Get<TriggerZone>() is { } mark)
+            _input.Choose(mark);
     }
 }

@@ -245,32 +245,20 @@ public sealed class HomePlayer : IDisposable
         return Until(() => _walker.Goal is null, atMost);
     }
 
-    /// <summary>Goes to what its next level costs.</summary>
-    public void Pay(BuildingView building)
-    {
-        WalkTo(Zone(building, building.Level == 0 ? "Build zone" : "Upgrade zone"));
-        PressSign();
-    }
+    /// <summary>Goes to what its next level costs, and stays there.</summary>
+    public void Pay(BuildingView building) => WalkTo(Zone(building, building.Level == 0 ? "Build zone" : "Upgrade zone"));
 
-    /// <summary>Where he stands: he pays or gives what is written there.</summary>
-    /// <returns>False if there is none.</returns>
-    public bool PressSign()
-    {
-        // He reads it first.
-        Play(0.6);
-        if (!_loop.Stage.FindAll<Button>().Exists(button => button.IsAnswer && IsInWorld(button) && CanPress(button)))
-            return false;
-        _walker.Finger.Tap(Key.Enter);
-        return true;
-    }
-
-    /// <summary>Goes to where goods are taken, and gives all that he can spare.</summary>
+    /// <summary>Goes to where goods are taken, and stands there for as long as he sees them go.</summary>
     public void Bring(Vector3 place)
     {
         WalkTo(place);
-        while (PressSign())
-            Play(0.1);
+        Play(1.5);
+        for (var before = long.MaxValue; Goods < before; Play(1))
+            before = Goods;
     }
+
+    private long Goods => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
+        .Where(static good => good.Key != "RegularCoins").Sum(static good => good.Value);
 
     /// <summary>Right before what he can pick up there.</summary>
     public bool ComeTo(string thing) => WalkTo(Thing(thing) + new Vector3(0, 0, -1.2f));

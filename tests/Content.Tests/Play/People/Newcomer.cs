@@ -72,8 +72,7 @@ public sealed class Newcomer(HomePlayer player)
         Diary.Add(FormattableString.Invariant(
             $"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
         player.WalkTo(place, atMost: 20);
-        player.PressSign();
-        player.Play(3.4);
+        player.Play(4);
         if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
             Cook(sign.ButtonCraft);
     }

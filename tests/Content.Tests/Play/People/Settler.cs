@@ -121,14 +121,7 @@ public sealed class Settler(HomePlayer player)
         Diary.Add($"gets nothing there: {player.Situation}");
         _refused[building] = player.Now + Patience;
 
-        bool HasPaid()
-        {
-            if (building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess)
-                return true;
-            // Something may have come between him and the price.
-            player.PressSign();
-            return false;
-        }
+        bool HasPaid() => building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess;
     }
 
     /// <summary>One errand for a good or for money.</summary>
@@ -184,7 +177,6 @@ public sealed class Settler(HomePlayer player)
         else
         {
             Go($"brings {material.Id}", workshop.DropTriggerZone!.Transform.Position);
-            player.PressSign();
             Wait(() => player[material.Id] == 0 || workshop.Stock[material.Id].IsFull, 6);
         }
     }
@@ -197,7 +189,6 @@ public sealed class Settler(HomePlayer player)
         {
             Go(errand.Why, errand.Zone.Transform.Position);
             player.Bring(errand.Zone.Transform.Position);
-            player.Play(1.5);
         }
         else if (_trade.BestHarvest() is { } wanted)
         {

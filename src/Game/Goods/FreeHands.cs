@@ -1,0 +1,24 @@
+using Engine.Scenes;
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Goods;
+
+/// <summary>
+/// Where something is taken from the hero, he gives it by standing there. Nobody loses anything while he works, or while the
+/// player looks elsewhere.
+/// </summary>
+public sealed class FreeHands(IInputProvider input, ITargetCameraController camera, ICharactersController charactersController)
+{
+    /// <summary>He gives nothing, though he stands there.</summary>
+    public bool AreFull => camera.IsBlockFollowToLeader || input.IsMoveBlocked
+        || charactersController.PlayerMain is { IsAtWork: true };
+
+    /// <summary>Whoever clicks on its sign, or presses Enter where he stands, needn't wait.</summary>
+    public void Connect(TriggerZone zone)
+    {
+        (zone.IsBusy, zone.IsChosen) = (() => AreFull, () => input.Chosen == zone);
+        zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ => input.Choose(zone)).EndWith(zone);
+    }
+}
