@@ -98,7 +98,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             return;
         view.HasNews = text.HasNews;
         ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsMeant(text));
-        var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors);
+        var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors && !zone.HasJustAppeared);
         if (isOpen != text.IsOpen)
         {
             text.IsOpen = sheet.IsBeforeAll = isOpen;

@@ -34,10 +34,10 @@ internal sealed class ZoneStone(float size, Tone tone)
     private const float Leniency = 0.4f;
 
     /// <summary>
-    /// So much of a stone that takes something feels the hero. His body reaches half a unit to each side, and nobody
-    /// pays with an elbow over the rim.
+    /// So much of a price's stone feels the hero, whose body reaches half a unit to each side: he pays as soon as he seems to
+    /// stand on it, and not with an elbow over the rim.
     /// </summary>
-    private const float Footing = 1;
+    private const float Footing = 1.4f;
 
     /// <summary>Share of the zone's width.</summary>
     private const float RingSize = 0.92f;
@@ -82,7 +82,7 @@ internal sealed class ZoneStone(float size, Tone tone)
             UseStopToActivateTimer = Reading > 0,
             StopToActivateTime = Reading,
         };
-        var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(Footing, Footing + Apron / 2), new(0, Apron / 4))
+        var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(Footing, Footing + Apron / 2))
             : Area(name, trigger, new Vector2(size + 2 * Leniency, size + Apron + 2 * Leniency), new(0, -Leniency));
         ground.And(View, new ZoneFrame(zone, tone, stone, Frame, ring, content as PlateText, sheet, View));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
