@@ -29,10 +29,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// <summary>Of the sheet, from its middle: there the stone ends towards the player.</summary>
     private const float Front = -ZoneKinds.Size / 2 / Canvas.WorldScale;
 
-    /// <summary>
-    /// Pixels from the hero to a better place, and by which he may hide what is to be pressed: nothing goes to and fro while he
-    /// turns on the spot.
-    /// </summary>
+    /// <summary>Pixels from the hero to a better place: nothing goes to and fro while he turns on the spot.</summary>
     private const float Clearance = 16;
 
     /// <summary>Share of a board that may lie over its own stone, where that is at the picture's edge.</summary>
@@ -48,17 +45,11 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
     private static readonly Vector2[] Ways = [default, Before, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
 
-    /// <summary>
-    /// Shares of the picture's height by which a board that is to be pressed may be off its spot, while the camera still turns.
-    /// </summary>
-    private static readonly Vector2 Slack = new(0.17f, 0.05f);
-
     /// <summary>Units a second at which he counts as standing.</summary>
     private const float Standing = 0.1f;
 
     private Vector2 _way;
     private Vector3 _before;
-    private bool _isHeld;
 
     /// <summary>In pixels.</summary>
     public Rect Place { get; private set; }
@@ -66,48 +57,37 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     public bool IsOnStone => _way == default;
 
     /// <summary>The board has just been put up.</summary>
-    public void Begin() => (_way, _isHeld) = (default, false);
+    public void Begin() => _way = default;
 
     /// <summary>
-    /// On the stone or before it is best; beside it, it stays only until there is room. Before somebody who may press it, it
-    /// stays where it is on the screen, while the picture comes to rest.
+    /// On the stone or before it is best; beside it, it stays only until there is room.
     /// </summary>
     /// <param name="middle">Of the sheet, while that is on the stone.</param>
     /// <param name="area">What the board covers, from there.</param>
     /// <param name="foot">Of the stone, if the hero is on it.</param>
     /// <returns>How far it is moved in the plane of the sheet.</returns>
-    public Vector2 Find(Vector3 middle, Rect area, Vector3? foot, bool isHeld)
+    public Vector2 Find(Vector3 middle, Rect area, Vector3? foot)
     {
         var now = loop.Module<MainCamera>().View;
         var behind = foot is null ? Vector3.Zero : loop.Module<CameraDirector>().Live?.Behind ?? Vector3.Zero;
         var hero = loop.Module<HeroOnStage>().SeenBy(Moved(now, behind));
         var view = Moved(now, behind + (foot is { } end ? LeftOfWay(end) : Vector3.Zero));
-        if (isHeld ? HidesHero(_way) : !IsFree(_way))
+        if (!IsFree(_way))
         {
             // Rather before somebody than cut off by the picture's edge.
             var free = Ways.Where(way => IsFree(way));
             _way = free.Where(way => !HidesMore(way)).Concat(free).Append(Before).First();
-            _isHeld = false;
         }
-        else if (!isHeld && loop.Clock.Frame % FramesBetween == 0)
+        else if (loop.Clock.Frame % FramesBetween == 0)
         {
             _way = Ways.TakeWhile(way => way != _way).Where(way => IsFree(way, Clearance) && !HidesMore(way))
                 .DefaultIfEmpty(_way).First();
         }
 
         // Where the camera leaves him, the board leaves the picture.
-        var place = Inside(Seen(_way, view), most: 1);
-        var slack = isHeld && _isHeld ? Slack * view.ScreenSize.Y : Vector2.Zero;
-        Place = place with { Min = Vector2.Clamp(Place.Min, place.Min - slack, place.Min + slack) };
-        _isHeld = isHeld;
+        Place = Inside(Seen(_way, view), most: 1);
         var seen = Seen(_way, now);
         return Shift(_way) + (Place.Min - seen.Min) * (area.Width / seen.Width);
-
-        bool HidesHero(Vector2 way)
-        {
-            var place = Seen(way, view);
-            return !place.Inset(MathF.Min(Clearance, place.Height / 4)).Overlap(hero).IsEmpty;
-        }
 
         bool IsFree(Vector2 way, float clearance = 0)
         {

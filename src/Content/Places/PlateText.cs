@@ -44,9 +44,6 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
     /// <summary>Only who stands there needs to know.</summary>
     public virtual bool IsForVisitors => false;
 
-    /// <summary>He gives what it says, or will in a moment: it stays where it is, for many people click on it.</summary>
-    public virtual bool IsHeld => false;
-
     protected TriggerZone Zone => _zone ??= Object.GetInParents<TriggerZone>()!;
 
     protected virtual void Arrange() => Board.Object.Active = IsOpen;

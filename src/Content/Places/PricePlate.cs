@@ -31,9 +31,9 @@ internal sealed class PricePlate : PlateText
     public PricePlate(CanvasBuild writing, ZoneStone stone, BuildingView? building) : base(Tags.Board())
     {
         (_writing, _stone, _building) = (writing, stone, building);
-        // Nothing is piled up over the hero.
+        // Nothing is piled up over the hero, and nobody asks for more while he has something to pay with.
         _hints = PriceHints.Beside(writing.CollectionCanvasResourcesMarketInfo!, writing.CollectionUiCanvasResourcesButton!,
-            () => stone.View.IsInUse);
+            () => stone.View.IsInUse && Zone.HasUseFor?.Invoke() != true);
         this.Stretched().With(
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
@@ -43,9 +43,6 @@ internal sealed class PricePlate : PlateText
             _hints);
         Arrange();
     }
-
-    /// <inheritdoc/>
-    public override bool IsHeld => IsOpen && (Zone.IsActive || Zone.HasUseFor?.Invoke() == true);
 
     protected override void Arrange()
     {

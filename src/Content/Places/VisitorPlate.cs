@@ -27,13 +27,10 @@ internal sealed class VisitorPlate : PlateText
     }
 
     /// <inheritdoc/>
-    public override bool HasNews => IsOpen && (IsHeld || Writing.On(Board.Object, Board.Transform) is not null);
+    public override bool HasNews => IsOpen && (_delivery?.Lot.Object.Active == true || Writing.On(Board.Object, Board.Transform) is not null);
 
     /// <inheritdoc/>
     public override bool IsForVisitors => true;
-
-    /// <inheritdoc/>
-    public override bool IsHeld => _delivery?.Lot.Object.Active == true;
 
     protected override void Arrange()
     {

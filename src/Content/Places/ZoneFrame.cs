@@ -39,15 +39,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
     private const float Nearer = 1;
 
-    /// <summary>
-    /// Frames after which a board that can be pressed has its size. From then on it stays where it is, whatever becomes of its
-    /// writing.
-    /// </summary>
-    private const int FramesToWrite = 4;
-
     private BoardSpot _spot = null!;
-    private Rect? _area;
-    private int _pressable;
 
     /// <summary>The hero, while he is here.</summary>
     private Collider? _visitor;
@@ -98,11 +90,13 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             return;
         view.HasNews = text.HasNews;
         ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsMeant(text));
-        var isOpen = _visitor.Exists() || (view.IsNear && !text.IsForVisitors && !zone.HasJustAppeared);
+        // Whoever is sent there reads on the way what he will give.
+        var isOpen = _visitor.Exists() || zone.IsChosen?.Invoke() == true
+            || (view.IsNear && !text.IsForVisitors && !zone.HasJustAppeared);
         if (isOpen != text.IsOpen)
         {
             text.IsOpen = sheet.IsBeforeAll = isOpen;
-            (text.IsAside, view.Aside, _pressable) = (false, default, 0);
+            (text.IsAside, view.Aside) = (false, default);
             _spot.Begin();
             Pop();
         }
@@ -116,40 +110,26 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         // From where the camera was it would never find back.
         if (view.IsSeen)
             place += Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
-        if (text is { IsOpen: true } && Measure(text) is { } area)
+        // A place that has just appeared grows from nothing, and on that nothing can be measured.
+        if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0 && Writing.On(text.Object, sheet.Transform) is { } area)
             place += FindSpot(text, area, place);
         if (sheet.Transform.LocalPosition != place)
             sheet.Transform.LocalPosition = place;
     }
 
-    private Rect? Measure(PlateText board)
-    {
-        // A place that has just appeared grows from nothing, and on that nothing can be measured.
-        if (sheet.Transform.WorldScale.X == 0)
-            return null;
-        _pressable = IsHeld(board) ? _pressable + 1 : 0;
-        return _pressable > FramesToWrite ? _area : _area = Writing.On(board.Object, sheet.Transform);
-    }
-
-    /// <summary>The hero can press it, or has done so.</summary>
-    private bool IsHeld(PlateText board) => _visitor.Exists() && board.IsHeld;
-
     /// <param name="middle">Of the sheet, seen from the stone.</param>
     /// <returns>From there.</returns>
     private Vector3 FindSpot(PlateText board, Rect area, Vector3 middle)
     {
-        var way = _spot.Find(zone.Transform.Position + middle, area,
-            _visitor.Exists() ? zone.Transform.Position : null, IsHeld(board));
+        var way = _spot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
         view.Aside = _spot.IsOnStone ? default : _spot.Place;
         if (board.IsAside == _spot.IsOnStone)
         {
             // It swells where it is needed: on the way there it would cross the hero.
-            (board.IsAside, _pressable) = (!_spot.IsOnStone, 0);
+            board.IsAside = !_spot.IsOnStone;
             Pop();
         }
 
-        if (IsHeld(board))
-            Loop.Module<SignAtHand>().Show(sheet.Object, _spot.Place);
         return Vector3.Transform(new Vector3(way, 0) * Canvas.WorldScale * Tags.Scale, sheet.Transform.Rotation);
     }
 
@@ -168,8 +148,6 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (view.IsInUse == isNear || view.IsAwaited)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
-        if (!isNear)
-            Loop.Module<SignAtHand>().Leave(sheet.Object);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 

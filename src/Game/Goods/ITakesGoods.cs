@@ -24,6 +24,9 @@ public interface ITakesGoods
     /// <summary>What one of it brings; 0 where it is no sale.</summary>
     long PriceOf(string good) => 0;
 
+    /// <summary>All that it takes, whether there is room for more or not.</summary>
+    IEnumerable<CurrencyData> Kinds => Wanted.Select(static wanted => wanted.Currency!);
+
     /// <summary>What it would take at the moment.</summary>
     IEnumerable<CurrencyAmount> Wanted { get; }
 

@@ -14,10 +14,14 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         _zones.Add(place, zone);
         zone.HasUseFor = () => HasFor(place);
         if (zone.CanvasTriggerZone is CanvasDelivery sign)
-            sign.Find = () => new GoodsLot([.. Spare(place)], place.PriceOf);
+        {
+            // Customers make room for more while he stands there: it goes on saying what he has left.
+            sign.Find = () => new GoodsLot([.. place.Kinds.Select(good => new CurrencyAmount(good, Owned(place, good)))
+                .Where(static good => good.Amount > 0)], place.PriceOf);
+        }
     }
 
-    public bool HasFor(ITakesGoods place) => Spare(place).Any();
+    public bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted => Owned(place, wanted.Currency!) > 0);
 
     /// <summary>So much of it he would leave there.</summary>
     public long InHand(ITakesGoods place, string good) => currencyController.GetAmount(good)
@@ -30,11 +34,6 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
     public bool CanSpare(CurrencyAmount price) =>
         currencyController.GetAmount(price.Id) - taskGoods.Kept(price.Id) >= price.Amount;
 
-    /// <summary>Workshops get what fits, and shops in time all that can be sold: for that they have customers.</summary>
-    private IEnumerable<CurrencyAmount> Spare(ITakesGoods place) =>
-        from wanted in place.Wanted
-        let owned = InHand(place, wanted.Id) + charactersController.GetStackAmount(wanted.Currency!)
-        let amount = place.PriceOf(wanted.Id) > 0 ? owned : Math.Min(wanted.Amount, owned)
-        where amount > 0
-        select new CurrencyAmount(wanted.Currency, amount);
+    private long Owned(ITakesGoods place, CurrencyData good) =>
+        InHand(place, good.Id) + charactersController.GetStackAmount(good);
 }

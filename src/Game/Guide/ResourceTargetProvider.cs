@@ -127,8 +127,7 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
             hint.Icon.Picture = price.Currency?.Icon;
             var row = canvasBuild.Currencies.GetValueOrDefault(price.Id);
             hint.Button.Clicked.Subscribe(_ => search.Begin(price.Id, IsLacking)).EndWith(hint.Object);
-            currencyController.OnCurrencyChange.Where(id => id == price.Id)
-                .Subscribe(_ => hint.Object.Active = IsLacking()).AddTo(hints.ItemsCompositeDisposable);
+            hint.IsNeeded = IsLacking;
 
             bool IsLacking() => row?.IsShort?.Invoke() == true;
         }

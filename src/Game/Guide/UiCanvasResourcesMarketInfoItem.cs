@@ -9,4 +9,7 @@ public sealed class UiCanvasResourcesMarketInfoItem : UiView
     public Button Button { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
+
+    /// <summary>The hero still lacks some of it.</summary>
+    public Func<bool>? IsNeeded { get; set; }
 }

@@ -128,7 +128,7 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
 
     private void Begin(Vector2 screen)
     {
-        if (loop.Module<SignAtHand>().Press(screen) || IsRepeated(screen))
+        if (IsRepeated(screen))
             return;
         var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.IsForHeroWhoStops);
         if (loop.Module<HeroOnStage>().Hero is not { } hero || _seen.Length == 0

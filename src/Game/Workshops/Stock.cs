@@ -7,7 +7,7 @@ namespace Game.Workshops;
 public sealed class Stock
 {
     private readonly OrderedDictionary<string, CurrencyWallet> _goods = [];
-    private readonly List<CurrencyData> _taken = [];
+    private readonly List<CurrencyData> _kinds = [];
     private readonly Subject<CurrencyWallet> _changed = new();
 
     /// <summary>There is more or less of something.</summary>
@@ -17,21 +17,24 @@ public sealed class Stock
     /// <remarks>PERF: its own type, as queues walk over it in every frame.</remarks>
     public OrderedDictionary<string, CurrencyWallet>.ValueCollection Goods => _goods.Values;
 
-    /// <summary>How much more the building takes of each kind.</summary>
-    public IEnumerable<CurrencyAmount> Room => _taken.Where(currency => !this[currency.Id].IsFull)
+    /// <summary>What the building takes at its level.</summary>
+    public IReadOnlyList<CurrencyData> Kinds => _kinds;
+
+    /// <summary>How much more it takes of each.</summary>
+    public IEnumerable<CurrencyAmount> Room => _kinds.Where(currency => !this[currency.Id].IsFull)
         .Select(currency => new CurrencyAmount(currency, this[currency.Id].Remaining));
 
     public long Sum => _goods.Values.Sum(static good => good.AccumulatedProgressAmount);
 
     public CurrencyWallet this[string currencyId] => _goods.TryGetValue(currencyId, out var wallet) ? wallet : Open(currencyId);
 
-    /// <summary>What the building takes at its level. The rest stays, until somebody takes it out.</summary>
+    /// <summary>What the building doesn't take any more stays, until somebody takes it out.</summary>
     public void SetCapacities(IEnumerable<(CurrencyData Currency, int Capacity)> goods)
     {
-        _taken.Clear();
+        _kinds.Clear();
         foreach (var (currency, capacity) in goods)
         {
-            _taken.Add(currency);
+            _kinds.Add(currency);
             this[currency.Id].SetMaxProgress(capacity);
         }
     }
@@ -39,7 +42,7 @@ public sealed class Stock
     /// <summary>Puts back all that was there: the hero and a porter together may have brought more than fits.</summary>
     public void Restore(IReadOnlyDictionary<string, long> saved)
     {
-        foreach (var currency in _taken)
+        foreach (var currency in _kinds)
         {
             var wallet = this[currency.Id];
             if (saved.TryGetValue(currency.Id, out var amount))

@@ -20,6 +20,8 @@ public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery 
 
     public long PriceOf(string good) => prices?.Invoke(good) ?? 0;
 
+    public IEnumerable<CurrencyData> Kinds => isOpen?.Invoke() == false ? [] : stock.Kinds;
+
     public IEnumerable<CurrencyAmount> Wanted => isOpen?.Invoke() == false ? [] : stock.Room;
 
     public void Unload(CharacterView hero)

@@ -118,6 +118,7 @@ public sealed class NewPlayerTests : IDisposable
         _player.Play(6);
         _player.ComeTo("PickupAxe");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 10);
+        _player.Play(5);
         var tree = _player.All<InteractiveObject>().First(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" });
         _player.Give("RegularCoins", 60);
         var (coins, price) = (_player["RegularCoins"], HomePlayer.Zone(cottage, "Upgrade zone"));

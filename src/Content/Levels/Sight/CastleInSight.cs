@@ -3,7 +3,6 @@ using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
-using Game.Units;
 
 namespace Content.Levels;
 
@@ -83,15 +82,10 @@ internal sealed class CastleInSight(BuildingView castle, HousesAtEdge houses) : 
             pitch = float.Lerp(pitch, MathF.Min(pitch + Lift, frame.Pitch(behind)), share);
         }
 
-        // What he is about to press stays under his pointer.
-        if (isFirst || !Loop.Module<SignAtHand>().IsShown)
-        {
-            var heading = camera.Heading(place);
-            var eye = place + Vector3.Transform(camera.Offset + camera.Detour, Rotations.Euler(0, heading, 0));
-            var glance = houses.Turn(eye, heading + _aside, Side(view));
-            _glance = isFirst ? glance : Eases.Approach(_glance, glance, Clock.UnscaledDelta, Leisure, Slowest);
-        }
-
+        var heading = camera.Heading(place);
+        var eye = place + Vector3.Transform(camera.Offset + camera.Detour, Rotations.Euler(0, heading, 0));
+        var glance = houses.Turn(eye, heading + _aside, Side(view));
+        _glance = isFirst ? glance : Eases.Approach(_glance, glance, Clock.UnscaledDelta, Leisure, Slowest);
         (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside + _glance, 0));
     }
 

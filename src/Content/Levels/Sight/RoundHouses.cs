@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Buildings;
-using Game.Units;
 
 namespace Content.Levels;
 
@@ -47,8 +46,7 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
             Rest(hero);
         else if (LevelsOf(houses) != _levels)
             LookAround();
-        _side.Turn(new Frame(_places, _body, hero, heading(hero), camera.Offset + camera.Detour), Loop,
-            isHeld: isWalking || Loop.Module<SignAtHand>().IsShown, seconds);
+        _side.Turn(new Frame(_places, _body, hero, heading(hero), camera.Offset + camera.Detour), Loop, isHeld: isWalking, seconds);
     }
 
     private void Rest(Vector3 hero)
