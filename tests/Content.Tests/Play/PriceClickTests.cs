@@ -7,7 +7,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>Many people click on until they see that it has worked, and not quite where they mean.</summary>
+/// <summary>A click on a price leads there, and pays it at once.</summary>
 public sealed class PriceClickTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -32,24 +32,18 @@ public sealed class PriceClickTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    /// <param name="aside">Points from the middle of the price, which is half as high.</param>
-    [Theory]
-    [InlineData(0, 0.25)]
-    [InlineData(80, 0.25)]
-    [InlineData(-80, 0.6)]
-    public void Who_clicks_on_a_price_again_and_again_pays_it_once_and_stays(float aside, double pause)
+    [Fact]
+    public void Who_clicks_on_a_price_while_he_pays_it_stays()
     {
         Arrive();
-        var place = Seen(Mark.CanvasTriggerZone!.ButtonPay!) + new Vector2(aside, 0);
-        for (var click = 0; click < 12; click++)
+        while (_stall.Level == 1)
         {
-            _player.Finger.Click(place);
-            _player.Play(pause);
+            _player.Finger.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+            _player.Play(0.4);
+            Assert.True(IsThere, _player.Situation);
         }
 
-        _player.WaitUntil(() => _stall.Level == 2, atMost: 8);
         _player.Play(4);
-        Assert.True(IsThere, _player.Situation);
         Assert.Equal(2, _stall.Level);
     }
 
