@@ -59,9 +59,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// <summary>The board has just been put up.</summary>
     public void Begin() => _way = default;
 
-    /// <summary>
-    /// On the stone or before it is best; beside it, it stays only until there is room.
-    /// </summary>
+    /// <summary>On the stone or before it is best; beside it, it stays only until there is room.</summary>
     /// <param name="middle">Of the sheet, while that is on the stone.</param>
     /// <param name="area">What the board covers, from there.</param>
     /// <param name="foot">Of the stone, if the hero is on it.</param>

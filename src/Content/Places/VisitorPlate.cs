@@ -27,7 +27,8 @@ internal sealed class VisitorPlate : PlateText
     }
 
     /// <inheritdoc/>
-    public override bool HasNews => IsOpen && (_delivery?.Lot.Object.Active == true || Writing.On(Board.Object, Board.Transform) is not null);
+    public override bool HasNews => IsOpen
+        && (_delivery?.Lot.Object.Active == true || Writing.On(Board.Object, Board.Transform) is not null);
 
     /// <inheritdoc/>
     public override bool IsForVisitors => true;

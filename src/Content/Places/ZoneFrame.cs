@@ -111,7 +111,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         if (view.IsSeen)
             place += Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
         // A place that has just appeared grows from nothing, and on that nothing can be measured.
-        if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0 && Writing.On(text.Object, sheet.Transform) is { } area)
+        if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0
+            && Writing.On(text.Object, sheet.Transform) is { } area)
             place += FindSpot(text, area, place);
         if (sheet.Transform.LocalPosition != place)
             sheet.Transform.LocalPosition = place;

@@ -34,8 +34,8 @@ internal sealed class ZoneStone(float size, Tone tone)
     private const float Leniency = 0.4f;
 
     /// <summary>
-    /// So much of a price's stone feels the hero, whose body reaches half a unit to each side: he pays as soon as he seems to
-    /// stand on it, and not with an elbow over the rim.
+    /// So much of a price's stone feels the hero, whose body reaches half a unit to each side: he pays as soon as he
+    /// seems to stand on it, and not with an elbow over the rim.
     /// </summary>
     private const float Footing = 1.4f;
 

@@ -9,7 +9,8 @@ namespace Game.Goods;
 /// Where something is taken from the hero, he gives it by standing there. Nobody loses anything while he works, or while the
 /// player looks elsewhere.
 /// </summary>
-public sealed class FreeHands(IInputProvider input, ITargetCameraController camera, ICharactersController charactersController)
+public sealed class FreeHands(IInputProvider input, ITargetCameraController camera,
+    ICharactersController charactersController)
 {
     /// <summary>He gives nothing, though he stands there.</summary>
     public bool AreFull => camera.IsBlockFollowToLeader || input.IsMoveBlocked

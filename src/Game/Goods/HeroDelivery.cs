@@ -13,9 +13,10 @@ namespace Game.Goods;
 /// landed, and never more than he has or the place still wants by then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, FreeHands hands, SpareGoods spareGoods, GameData gameData, Clock clock) : ITick
+    ICharactersController charactersController, FreeHands hands, SpareGoods spareGoods, GameData gameData,
+    Clock clock) : ITick
 {
-    /// <summary>Seconds in which somebody who has watched the camera, or struck a last blow, sees again where he stands.</summary>
+    /// <summary>Seconds in which whoever has watched the camera, or struck a last blow, sees again where he stands.</summary>
     private const double Pause = 0.8;
 
     private readonly List<Visit> _visits = [];

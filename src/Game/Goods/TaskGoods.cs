@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Goods;
 
-/// <summary>What the player's task still costs. No shop and no workshop gets that from him: it would be gone for good.</summary>
+/// <summary>What the player's task still costs. No shop or workshop gets that from him: it would be gone for good.</summary>
 public sealed class TaskGoods
 {
     private IReadOnlyList<CurrencyAmount> _price = [];

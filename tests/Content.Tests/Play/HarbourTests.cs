@@ -59,7 +59,8 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         player.Play(2);
-        player.Building("BuildingScales").LevelUp(setLevel: 1);
+        // There he sells it in a window, and not by standing there.
+        player.Building("BuildingScales").LevelUp(setLevel: 3);
         player.Play(6);
         player.AnswerAll();
         player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(

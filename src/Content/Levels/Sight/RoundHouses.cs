@@ -46,7 +46,8 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
             Rest(hero);
         else if (LevelsOf(houses) != _levels)
             LookAround();
-        _side.Turn(new Frame(_places, _body, hero, heading(hero), camera.Offset + camera.Detour), Loop, isHeld: isWalking, seconds);
+        _side.Turn(new Frame(_places, _body, hero, heading(hero), camera.Offset + camera.Detour), Loop,
+            isHeld: isWalking, seconds);
     }
 
     private void Rest(Vector3 hero)

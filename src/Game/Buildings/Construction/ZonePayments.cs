@@ -13,7 +13,8 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
     public ZonePayment Of(BuildingView building, TriggerZone? zone, CanvasBuild? sign)
     {
         if (!_payments.TryGetValue(building, out var payment))
-            _payments.Add(building, payment = new ZonePayment(building.Transform, zone, sign, currencyController, signalBus));
+            _payments.Add(building,
+                payment = new ZonePayment(building.Transform, zone, sign, currencyController, signalBus));
         return payment;
     }
 
