@@ -129,9 +129,6 @@ public class TriggerZone : ZoneView
         if (_isShow == value)
             return;
         _isShow = value;
-        // What takes something may appear where he happens to stand.
-        if (value && UseStopToActivateTimer)
-            SetFirstActivate();
         Object.Active = value;
         for (var i = 0; i < Object.Children.Count; i++)
             Object.Children[i].Active = value;
@@ -161,6 +158,13 @@ public class TriggerZone : ZoneView
 
         if (HideOnStart && MeshRenderer is not null)
             MeshRenderer.Enabled = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        // What takes something may appear where he happens to stand.
+        if (UseStopToActivateTimer)
+            SetFirstActivate();
     }
 
     protected override void OnDisabled() => ResetState();

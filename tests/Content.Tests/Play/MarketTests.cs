@@ -91,6 +91,23 @@ public sealed class MarketTests
     }
 
     [Fact]
+    public void A_workshop_that_opens_under_his_feet_takes_nothing_until_he_takes_a_step()
+    {
+        using var player = new HomePlayer();
+        var sawmill = player.Building("BuildingSawmill");
+        var material = HomePlayer.Zone(sawmill, "Material");
+        player.Play(6);
+        player.WalkTo(material);
+        player.Happen(() => sawmill.LevelUp());
+        player.Give("Wood", 20);
+        player.AnswerFor(6);
+        Assert.Equal(20, player["Wood"]);
+        player.WalkTo(material + new Vector3(0, 0, -3));
+        player.WalkTo(material);
+        player.WaitUntil(() => player["Wood"] < 20, atMost: 4);
+    }
+
+    [Fact]
     public void A_sawmill_makes_planks_of_the_wood_that_the_hero_brings()
     {
         using var player = new HomePlayer();

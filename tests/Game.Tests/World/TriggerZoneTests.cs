@@ -97,6 +97,12 @@ public sealed class TriggerZoneTests : IDisposable
         Walk(Outside, Vector3.Zero);
         Stand(0.15);
         Assert.True(zone.IsActive);
+
+        zone.Object.Active = false;
+        Stand(1);
+        zone.Object.Active = true;
+        Stand(2);
+        Assert.False(zone.IsActive);
     }
 
     [Fact]
