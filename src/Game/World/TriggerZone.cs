@@ -50,7 +50,7 @@ public class TriggerZone : ZoneView
     /// <summary>Units per second at which somebody counts as standing.</summary>
     public float StopToActivateSpeedTolerance { get; init; } = 0.1f;
 
-    /// <summary>Standing for a moment isn't enough: here something is taken from him.</summary>
+    /// <summary>Standing for a moment isn't enough.</summary>
     public bool UseStopToActivateTimer { get; init; }
 
     /// <summary>Seconds.</summary>
@@ -90,7 +90,7 @@ public class TriggerZone : ZoneView
     /// <summary>He was sent here by a click on it: there is nothing to wait for.</summary>
     public Func<bool>? IsChosen { get; set; }
 
-    /// <summary>He has stopped here for something else.</summary>
+    /// <summary>He has stopped here for something else. Null where nothing is taken from him.</summary>
     public Func<bool>? IsBusy { get; set; }
 
     /// <summary>His task is done here: whoever clicks close by means this.</summary>
@@ -162,8 +162,8 @@ public class TriggerZone : ZoneView
 
     protected override void OnEnabled()
     {
-        // What takes something may appear where he happens to stand.
-        if (UseStopToActivateTimer)
+        // What takes something may appear where he happens to stand. What he has fought for is his at once.
+        if (IsBusy is not null)
             SetFirstActivate();
     }
 
