@@ -75,6 +75,10 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             Interrupt(place, onCloseCallback);
     }
 
+    public bool IsRewardedOffered(string place) => quorvoKit.IsRewardedOffered(place);
+
+    public bool IsRewardedFree(string place) => quorvoKit.IsRewardedFree(place);
+
     public bool IsRewardedAvailable(string place) => quorvoKit.IsRewardedAvailable(place);
 
     public bool CanActivateReward(string place) => applicationState.HasInternet && IsRewardedAvailable(place);
