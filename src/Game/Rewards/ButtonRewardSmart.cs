@@ -14,6 +14,8 @@ public sealed class ButtonRewardSmart : ButtonSmartBase
 
     public override bool CanActivate() => _adController.IsRewardedAvailable(AdPlacement);
 
+    protected override bool HasIcon => !_adController.IsRewardedFree(AdPlacement);
+
     protected override bool CheckAdditionalCondition()
     {
         if (AdPlacement.Length > 0)

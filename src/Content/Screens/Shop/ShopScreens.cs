@@ -141,7 +141,7 @@ internal static class ShopScreens
             TextTimerCountdown = Labels.Plain("", 26, Tone.Faint),
         };
         var free = Labels.Plain("", 26, Tone.Buy.Dark).Says(view, "ui_shop_free");
-        var (ticket, rest) = (Labels.Sign(Signs.Ticket, 36), Labels.Sign(Signs.Rest, 32));
+        var (ticket, rest) = (Labels.Sign(Signs.Ticket, 36), Labels.Sign(Signs.Film, 32));
         (view.ButtonBuy, view.ButtonBuyFree) = (view.ButtonBuyUiCurrencyView.Object, free.InRect().Object);
         (view.ButtonTickets, view.ButtonReward) = (ticket.Object, rest.Object);
         view.TimerRoot = view.TextTimerCountdown.InRect().Object;
