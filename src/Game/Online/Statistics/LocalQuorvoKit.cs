@@ -21,15 +21,19 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
     private static readonly HashSet<string> Finds =
     [
         AdRewardedChest, AdRewardedCart, AdRewardedUiOfferGetCurrency, AdRewardedHarvestBuffStart, AdRewardedUiHarvestBoost,
-        AdRewardedHireTransporter, AdRewardedGetResFromKeeps,
+        AdRewardedHireTransporter, AdRewardedGetResFromKeeps, AdRewardedRecruitHireStart, AdRewardedCombatBuffStart,
     ];
 
-    /// <summary>Nobody is paid for looking away from his holm: work takes its time, and a reward is what it is.</summary>
+    /// <summary>
+    /// Nobody is paid for looking away from his holm: work takes its time, and a reward is what it is. What waits on an island
+    /// the hero has to fetch himself.
+    /// </summary>
     private static readonly HashSet<string> NeverForRest =
     [
         AdRewardedRewardScreen, AdRewardedRewardLevelUpScreen, AdRewardedUpgradesAddGold, AdRewardedUpgradeBuildingLevel,
         AdRewardedBuildingGetCoins, AdRewardedUpgradeTechnologiesSkip, AdRewardedTimeSkipUpgrade, AdRewardedTimeSkipRecipes,
         AdRewardedTimeSkipBuild, AdRewardedGetSkin, AdRewardedGetEnergy, AdRewardedBallistaRefresh, AdRewardedContextGetOffer,
+        AdRewardedRecruitHireDefeat, AdRewardedCombatBuffDeath,
     ];
 
     public override bool IsRewardedOffered(string place) => !NeverForRest.Contains(place);
