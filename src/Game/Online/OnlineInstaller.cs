@@ -4,6 +4,7 @@ using Engine.Net;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Rewards;
+using Game.Shop;
 using Game.Tables;
 using Game.World;
 using R3;
@@ -27,9 +28,16 @@ public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingVi
         Container.Bind<EventLog>();
         Container.Bind(uiRestView);
         if (settings.HasSamples)
+        {
             Container.Bind<SampleQuorvoKit>().Eager();
+            Container.Bind<SampleStore>();
+        }
         else
+        {
             Container.Bind<LocalQuorvoKit>().Eager();
+            Container.Bind<LocalStore>();
+        }
+
         uiLoadingView.ButtonSupport.Object.Active = settings.SupportPage.Length > 0;
         uiLoadingView.ButtonSupport.Clicked.Subscribe(_ => Container.Get<IQuorvoKit>().OpenSupportPage()).EndWith(uiLoadingView);
         Container.Bind<Analytics>().Eager();

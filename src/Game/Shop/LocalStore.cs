@@ -14,7 +14,7 @@ namespace Game.Shop;
 /// Whoever owns the game has paid. What a store would sell, the trader gives: a bundle once, and of his small gifts one a
 /// day, whichever the player likes best. What he has given he remembers in a file of its own, as a real store would.
 /// </summary>
-public sealed class LocalStore(ILocalizationProvider localization, GameData gameData, GameLoop loop) : IStore
+public class LocalStore(ILocalizationProvider localization, GameData gameData, GameLoop loop) : IStore
 {
     private const string FileName = "purchases.json";
 
@@ -41,15 +41,15 @@ public sealed class LocalStore(ILocalizationProvider localization, GameData game
         });
     }
 
-    public StoreProduct? Find(string productId) => _products.Contains(productId)
+    public virtual StoreProduct? Find(string productId) => _products.Contains(productId)
         ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow" : "ui_store_price"))
         { IsAvailable = !WasGivenToday(productId) }
         : null;
 
-    public void Buy(string productId)
+    public virtual void Buy(string productId)
     {
         if (WasGivenToday(productId))
-            _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.UserCancelled);
+            Refuse(productId, EPurchaseFailureReason.UserCancelled);
         else
             Give(productId);
     }
@@ -68,7 +68,7 @@ public sealed class LocalStore(ILocalizationProvider localization, GameData game
         bool IsFrom(string id) => Book.Days.GetValueOrDefault(id)?.Contains(Today) == true;
     }
 
-    private void Give(string productId)
+    protected void Give(string productId)
     {
         var purchase = new StorePurchase(productId, Guid.NewGuid().ToString("N"));
         if (!Book.Days.TryGetValue(productId, out var days))
@@ -83,8 +83,10 @@ public sealed class LocalStore(ILocalizationProvider localization, GameData game
 
         days.Remove(Today);
         Book.Pending.Remove(purchase);
-        _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.Unknown);
+        Refuse(productId, EPurchaseFailureReason.Unknown);
     }
+
+    protected void Refuse(string productId, EPurchaseFailureReason reason) => _listener?.OnPurchaseFailed(productId, reason);
 
     private Ledger Load()
     {

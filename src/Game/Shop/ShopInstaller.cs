@@ -10,7 +10,6 @@ public sealed class ShopInstaller : Installer
         Container.Bind<ShopChestController>().Eager();
         Container.Bind<ChestOpening>();
         Container.Bind<CoinSales>();
-        Container.Bind<LocalStore>();
         Container.Bind<IconsService>();
         Container.Bind<PurchaseController>().Eager();
     }

@@ -1,6 +1,5 @@
 using Engine.Loop;
 using Engine.Storage;
-using Game.Goods;
 using Game.Online;
 using Game.Rewards;
 using Game.UiViews;
