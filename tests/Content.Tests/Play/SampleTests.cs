@@ -1,7 +1,11 @@
+using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Online;
 using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Tests.Play;
@@ -14,9 +18,12 @@ public sealed class SampleTests : IDisposable
     public SampleTests()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        File.WriteAllText(loop.Module<DataFolder>().Combine(ServiceSettings.FileName), """{"HasSamples": true}""");
+        Advertise(loop);
         _player = new HomePlayer(loop);
     }
+
+    internal static void Advertise(GameLoop loop) =>
+        File.WriteAllText(loop.Module<DataFolder>().Combine(ServiceSettings.FileName), """{"HasSamples": true}""");
 
     public void Dispose() => _player.Dispose();
 
@@ -36,5 +43,44 @@ public sealed class SampleTests : IDisposable
         _player.Press<UiChestReward>(static offer => offer.ButtonReward.Button);
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
+    }
+
+    [Fact]
+    public void Who_is_interrupted_is_warned_and_paid_and_then_left_in_peace()
+    {
+        Assert.False(Interrupt(), "he has only just begun");
+        _player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
+        _player.Play(2);
+        var coins = _player["RegularCoins"];
+        Assert.True(Interrupt());
+        _player.WaitUntilClosed<UiSampleAdView>();
+        _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 2);
+        Assert.False(Interrupt(), "there is no end to it");
+    }
+
+    [Fact]
+    public void What_is_bought_comes_once_it_is_paid()
+    {
+        const string gems = "holmward.gems.large";
+        var story = new List<string>();
+        for (var answers = 0; answers < 3; answers++)
+        {
+            _player.Happen(() => _player.Ask<IPurchaseController>().Purchase(gems, _ => story.Add("had"),
+                failure => story.Add($"{failure.PurchaseFailureReason}")));
+            if (answers > 0)
+                _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+            _player.Press<UiNotificationOkCancel>(question => answers == 2 ? question.ButtonOk : question.ButtonCancel);
+            _player.Play(5);
+        }
+
+        Assert.Equal(["UserCancelled", "Unknown", "had"], story);
+        Assert.Equal(3, _player["Gem"]);
+    }
+
+    /// <summary>As something does that comes out of the blue.</summary>
+    private bool Interrupt()
+    {
+        _player.Happen(() => _player.Ask<SignalBus>().Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected)));
+        return _player.Until(() => _player.Screen<UiSampleAdView>() is not null, 8);
     }
 }
