@@ -28,6 +28,10 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     private int Today => DayChange.Number(loop.Clock.UtcNow);
 
+    /// <summary>Of these there is one a day.</summary>
+    private IEnumerable<string> Gifts =>
+        gameData.GetDataBase<IapData>().ConfigIAPTableData.Select(static row => row.ShopItemProductId);
+
     public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener, Action<bool> complete)
     {
         (_products, _listener) = (productIds, listener);
@@ -42,7 +46,8 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
     }
 
     public virtual StoreProduct? Find(string productId) => _products.Contains(productId)
-        ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow" : "ui_store_price"))
+        ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow"
+            : Gifts.Contains(productId) ? "ui_shop_gift_of_day" : "ui_store_price"))
         { IsAvailable = !WasGivenToday(productId) }
         : null;
 
@@ -62,8 +67,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     private bool WasGivenToday(string productId)
     {
-        var gifts = gameData.GetDataBase<IapData>().ConfigIAPTableData.Select(static row => row.ShopItemProductId).ToArray();
-        return gifts.Contains(productId) ? Array.Exists(gifts, IsFrom) : IsFrom(productId);
+        return Gifts.Contains(productId) ? Gifts.Any(IsFrom) : IsFrom(productId);
 
         bool IsFrom(string id) => Book.Days.GetValueOrDefault(id)?.Contains(Today) == true;
     }

@@ -109,14 +109,12 @@ internal static class ShopScreens
                 Plate(price).At(Side.Bottom, 0, 10)));
     }
 
-    /// <summary>One of them a day.</summary>
     private static UiShopItemsView Pack()
     {
         var view = new UiShopItemsView
         {
             Icon = Pieces.Icon(136),
             ButtonBuy = new Button { GreysWhenLocked = false },
-            // It is a gift.
             TextPrice = Labels.Plain("", 26),
         };
         var fade = new FadeGroup();
@@ -124,7 +122,7 @@ internal static class ShopScreens
         return view.Sized(136, 150).And(fade, new GoneWhenTaken(view.ButtonBuy, fade)).With(
             view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.Icon.At(Side.Bottom),
-                Tag(view.ButtonBuy, null, Labels.Plain("", 26).Says(view, "ui_shop_gift_of_day"),
+                Tag(view.ButtonBuy, null, view.TextPrice,
                     (view.TextCount = Labels.Number("", 36)).Free().At(Side.Top, 0, 50))));
     }
 

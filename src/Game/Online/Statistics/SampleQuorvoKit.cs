@@ -14,7 +14,7 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
 {
     private const float Seconds = 5;
 
-    /// <summary>Nobody is interrupted more often, whatever the game asks for.</summary>
+    /// <summary>Nobody is interrupted sooner after another advertisement, whatever the game asks for.</summary>
     private const double SecondsBetween = 60;
 
     private readonly Clock _clock = loop.Clock;
@@ -27,7 +27,6 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
     {
         if (!IsInterstitialAvailable(place))
             return base.ShowInterstitial(place, onCloseCallback);
-        _nextInterstitial = _clock.UnscaledTime + SecondsBetween;
         Watch(place, _ => onCloseCallback());
         return true;
     }
@@ -46,6 +45,7 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
         card.Begin(Seconds).Take(1).Subscribe(isWatched =>
         {
             hold.Dispose();
+            _nextInterstitial = _clock.UnscaledTime + SecondsBetween;
             closed(isWatched);
         });
     }
