@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Guide;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;
@@ -56,6 +57,19 @@ public sealed class SampleTests : IDisposable
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 2);
         Assert.False(Interrupt(), "there is no end to it");
+    }
+
+    [Fact]
+    public void Who_lacks_goods_and_has_nothing_to_pay_with_can_watch_for_some()
+    {
+        _player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
+        _player.Play(10);
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
+        _player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
+        _player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonRewardSmart.Button, atMost: 5);
+        _player.WaitForScreen<UiSampleAdView>();
+        Assert.Equal(0, _player["Wood"]);
+        _player.WaitUntil(() => _player["Wood"] > 0, atMost: 10);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What the hero can take or have now: finds are free, the ballista wants a rest or a ticket.</summary>
+/// <summary>What the hero can take or have now, perhaps for an advertisement or a ticket.</summary>
 internal static class RewardScreens
 {
     public static UiChestReward Chest()
