@@ -4,7 +4,6 @@ using Engine.Net;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Rewards;
-using Game.Shop;
 using Game.Tables;
 using Game.World;
 using R3;
@@ -27,17 +26,7 @@ public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingVi
         gameData.useQuorvoKit = settings.Analytics.Length > 0 || gameData.buildType == EBuildType.Debug;
         Container.Bind<EventLog>();
         Container.Bind(uiRestView);
-        if (settings.HasSamples)
-        {
-            Container.Bind<SampleQuorvoKit>().Eager();
-            Container.Bind<SampleStore>();
-        }
-        else
-        {
-            Container.Bind<LocalQuorvoKit>().Eager();
-            Container.Bind<LocalStore>();
-        }
-
+        Container.Bind(settings.HasSamples ? typeof(SampleQuorvoKit) : typeof(LocalQuorvoKit)).Eager();
         uiLoadingView.ButtonSupport.Object.Active = settings.SupportPage.Length > 0;
         uiLoadingView.ButtonSupport.Clicked.Subscribe(_ => Container.Get<IQuorvoKit>().OpenSupportPage()).EndWith(uiLoadingView);
         Container.Bind<Analytics>().Eager();
