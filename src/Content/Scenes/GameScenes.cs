@@ -47,8 +47,9 @@ public static class GameScenes
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
         var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
-        var (notSaved, advertisement) = (Messages.NotSaved(), Messages.SampleAd());
-        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading, notSaved, advertisement).Object);
+        var (notSaved, advertisement) = (Messages.NotSaved(), LoadingScreens.SampleAd());
+        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything,
+            advertisement, rest, clouds, loading, notSaved).Object);
         if (showsTitle)
             loop.RunFrame(0);
 

@@ -97,7 +97,8 @@ internal static class Pieces
 
     /// <summary>Gives something for an advertisement, and shows when it has to wait for one.</summary>
     /// <param name="size">Of the sign.</param>
-    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain) => Watch(Signs.Film, size, gain);
+    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain) =>
+        Watch(Signs.Film, size, gain);
 
     /// <param name="sign">What the player has to do for it.</param>
     public static ButtonRewardSmart Watch(Sign sign, float size, params ReadOnlySpan<UiPart> gain)

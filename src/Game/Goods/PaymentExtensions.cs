@@ -26,7 +26,8 @@ public static class PaymentExtensions
     /// <summary>Nobody is offered a shorter wait before there is something to get it for.</summary>
     /// <param name="place">Where an advertisement would shorten it.</param>
     public static bool CanHurry(this ICurrencyController currencies, IAdController ads, string place) =>
-        currencies.HasTickets() || currencies.GetAmount(ads.AdsData.SkipTimeCurrency) > 0 || ads.IsRewardedOffered(place);
+        currencies.HasTickets() || currencies.GetAmount(ads.AdsData.SkipTimeCurrency) > 0
+        || ads.IsRewardedOffered(place);
 
     /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
     public static bool TryPayTicket(this ICurrencyController currencies)

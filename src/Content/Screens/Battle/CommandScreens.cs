@@ -36,7 +36,8 @@ internal static class CommandScreens
 
     public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward(), "ui_recruits_joined");
 
-    public static UiRecruitsRewardFinishIn LastRecruits() => Recruits(new UiRecruitsRewardFinishIn(), "ui_recruits_plea");
+    public static UiRecruitsRewardFinishIn LastRecruits() =>
+        Recruits(new UiRecruitsRewardFinishIn(), "ui_recruits_plea");
 
     /// <summary>Like all that he finds: flat and low, and above it he holds it up.</summary>
     public static UiWeaponReward Weapon()
@@ -44,7 +45,8 @@ internal static class CommandScreens
         var view = new UiWeaponReward { Caption = Feasts.Title(34), Icon = Pieces.Icon(96) };
         var taken = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(Shines.Salute());
         view.RootTaken = taken.Object;
-        return Weapon(view.With(taken), "ui_weapon_drawn", Feasts.Strip(Panels.Ribbon(Tone.Reward, view.Caption), view.Icon));
+        return Weapon(view.With(taken), "ui_weapon_drawn",
+            Feasts.Strip(Panels.Ribbon(Tone.Reward, view.Caption), view.Icon));
     }
 
     public static UiWeaponRewardFinishIn LastWeapon()
@@ -60,17 +62,20 @@ internal static class CommandScreens
     private static T Weapon<T>(T view, string words, Row plate) where T : UiWeaponRewardBase
     {
         view.Icon.Picture = Sword;
-        return Help(view, words, plate, Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextAttackValue = Labels.Number("", 36),
+        return Help(view, words, plate,
+            Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextAttackValue = Labels.Number("", 36),
             Labels.Sign(Signs.Heart, 42, Tone.Danger.Color), view.TextHealthValue = Labels.Number("", 36));
     }
 
     /// <summary>One line at the foot of the picture: he may have to fight meanwhile.</summary>
     /// <param name="worth">Only of interest to who has to decide.</param>
-    private static T Help<T>(T view, string words, Row plate, params ReadOnlySpan<UiPart> worth) where T : UiIslandReward
+    private static T Help<T>(T view, string words, Row plate, params ReadOnlySpan<UiPart> worth)
+        where T : UiIslandReward
     {
         view.Caption.Says(view, words);
         var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(worth).With(
-            view.ButtonReward = Pieces.Take(Labels.Bright("", 34).Says(view, "general_take")).Sized(230, Feasts.ButtonHeight),
+            view.ButtonReward = Pieces.Take(Labels.Bright("", 34).Says(view, "general_take"))
+                .Sized(230, Feasts.ButtonHeight),
             view.ButtonTickets = Pieces.UseTicket(40, Labels.Number("1", 36)).Sized(150, Feasts.ButtonHeight),
             view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
         (view.FadeGroup, view.Body, view.RootWays) = (new FadeGroup(), plate.RectOf(), ways.Object);

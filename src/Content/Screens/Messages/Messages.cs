@@ -2,7 +2,6 @@ using Content.Theme;
 using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Layout;
-using Game.Rewards;
 using Game.Ui;
 using Game.UiViews;
 
@@ -41,25 +40,6 @@ internal static class Messages
         return view.Stretched().With(plate.With(
             Labels.Sign(Signs.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
             view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
-    }
-
-    /// <summary>A plain card that nobody takes for a part of the game.</summary>
-    public static UiSampleAdView SampleAd()
-    {
-        var close = Buttons.Close();
-        var view = new UiSampleAdView
-        {
-            TextCaption = Labels.Bright("", 60),
-            TextPlace = Labels.Plain("", 30, Color.White),
-            TimeLine = new Image { Color = Color.White, FillStyle = FillStyle.Bar, CatchesPointer = false },
-            ButtonClose = close,
-        };
-        var card = new Image { Color = Color.Hex("#3E6C8F") }.Sized(1100, 620).At(Side.Center);
-        return view.Stretched().And(new FocusScope { Cancel = close }, new Alone(), new Image { Color = Color.Black.WithAlpha(0.7f) })
-            .With(card.With(
-                new Column { Spacing = 24, Alignment = Side.Center }.Stretched().With(view.TextCaption, view.TextPlace),
-                view.TimeLine.Along(Side.Bottom, 10),
-                close.At(Side.TopRight, -16, -16))).Hidden();
     }
 
     /// <summary>As high as its words.</summary>
