@@ -55,26 +55,26 @@ internal static class CommandScreens
         return Weapon(view, "ui_weapon_left", Feasts.Plate(14, view.Icon, view.Caption));
     }
 
-    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => Help(view, words,
+    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => Help(view, words, "ui_recruits_join",
         Feasts.Plate(14, view.Icon = Pieces.Icon(64), view.Caption = Labels.Bright("", 32)),
         Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36));
 
     private static T Weapon<T>(T view, string words, Row plate) where T : UiWeaponRewardBase
     {
         view.Icon.Picture = Sword;
-        return Help(view, words, plate,
+        return Help(view, words, "general_take", plate,
             Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextAttackValue = Labels.Number("", 36),
             Labels.Sign(Signs.Heart, 42, Tone.Danger.Color), view.TextHealthValue = Labels.Number("", 36));
     }
 
     /// <summary>One line at the foot of the picture: he may have to fight meanwhile.</summary>
     /// <param name="worth">Only of interest to who has to decide.</param>
-    private static T Help<T>(T view, string words, Row plate, params ReadOnlySpan<UiPart> worth)
+    private static T Help<T>(T view, string words, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
         where T : UiIslandReward
     {
         view.Caption.Says(view, words);
         var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(worth).With(
-            view.ButtonReward = Pieces.Take(Labels.Bright("", 34).Says(view, "general_take"))
+            view.ButtonReward = Pieces.Take(Labels.Bright("", 34).Says(view, answer))
                 .Sized(230, Feasts.ButtonHeight),
             view.ButtonTickets = Pieces.UseTicket(40, Labels.Number("1", 36)).Sized(150, Feasts.ButtonHeight),
             view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
