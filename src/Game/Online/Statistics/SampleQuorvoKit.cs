@@ -9,19 +9,17 @@ namespace Game.Online;
 /// Sample advertisements, as a publisher's service has them for tests: by them one meets all that the game paces, counts and
 /// gives for real ones.
 /// </summary>
-public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider localization, GameLoop loop,
-    ServiceSettings settings, EventLog eventLog) : DesktopQuorvoKit(loop, settings, eventLog)
+/// <remarks>The game asks for one at every turn. How long it leaves players in peace is the service's business.</remarks>
+public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider localization, AdsData adsData,
+    GameLoop loop, ServiceSettings settings, EventLog eventLog) : DesktopQuorvoKit(loop, settings, eventLog)
 {
     private const float Seconds = 5;
-
-    /// <summary>Nobody is interrupted sooner after another advertisement, whatever the game asks for.</summary>
-    private const double SecondsBetween = 60;
 
     private readonly Clock _clock = loop.Clock;
     private double _nextInterstitial;
 
     public override bool IsInterstitialAvailable(string place) =>
-        !card.Object.Active && _clock.UnscaledTime >= _nextInterstitial;
+        !card.Object.Active && _clock.Time >= _nextInterstitial;
 
     public override bool ShowInterstitial(string place, Action onCloseCallback)
     {
@@ -45,7 +43,7 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
         card.Begin(Seconds).Take(1).Subscribe(isWatched =>
         {
             hold.Dispose();
-            _nextInterstitial = _clock.UnscaledTime + SecondsBetween;
+            _nextInterstitial = _clock.Time + adsData.AdEventCollectDelayTime;
             closed(isWatched);
         });
     }
