@@ -27,13 +27,12 @@ public abstract class WaitingExample(UiRestView view) : UiExhibit
 
 public sealed class RestExample() : WaitingExample(LoadingScreens.Rest());
 
-public sealed class SampleAdExample() : WaitingExample(Card)
+public sealed class SampleAdExample() : WaitingExample(LoadingScreens.SampleAd())
 {
-    private static readonly UiSampleAdView Card = LoadingScreens.SampleAd();
-
     protected override SceneComponent Make()
     {
-        (Card.TextCaption.Value, Card.TextPlace.Value) = (Samples.Text("ui_ad_sample"), AdPlacement.AdRewardedChest);
-        return Card;
+        var card = (UiSampleAdView)base.Make();
+        (card.TextCaption.Value, card.TextPlace.Value) = (Samples.Text("ui_ad_sample"), AdPlacement.AdRewardedChest);
+        return card;
     }
 }
