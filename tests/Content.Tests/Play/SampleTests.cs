@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Buildings;
 using Game.Guide;
 using Game.Online;
 using Game.Rewards;
@@ -70,6 +71,23 @@ public sealed class SampleTests : IDisposable
         _player.WaitForScreen<UiSampleAdView>();
         Assert.Equal(0, _player["Wood"]);
         _player.WaitUntil(() => _player["Wood"] > 0, atMost: 10);
+    }
+
+    [Fact]
+    public void Work_is_done_sooner_for_who_watches()
+    {
+        var house = _player.Building("BuildingHouse1");
+        _player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
+        house.RestoreState(new BuildingVo { Level = 3 });
+        (string Id, int Amount)[] price = [("RegularCoins", 650), ("Plank", 20)];
+        foreach (var (id, amount) in price)
+            _player.Give(id, amount);
+        _player.Play(10);
+        _player.AnswerAll();
+        _player.Pay(house);
+        _player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 10);
+        _player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
+        _player.WaitUntil(() => house.Level == 4, atMost: 15);
     }
 
     [Fact]
