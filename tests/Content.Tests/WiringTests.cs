@@ -7,6 +7,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Game.Entities;
 using Game.Missions;
+using Game.Online;
 using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
@@ -53,7 +54,8 @@ public sealed class WiringTests : IDisposable
     [Fact]
     public void Whoever_has_a_part_to_play_is_bound()
     {
-        var bound = _level.Bound.ToHashSet();
+        // The samples are bound in the place of others, where the settings want them.
+        var bound = _level.Bound.Append(typeof(SampleQuorvoKit)).ToHashSet();
         None(Classes().Where(HasPart).Where(type => !bound.Contains(type)).Select(static type => $"{type} is bound nowhere"));
     }
 

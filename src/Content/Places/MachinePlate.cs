@@ -18,7 +18,7 @@ internal sealed class MachinePlate : PlateText
     /// <param name="frame">Of the stone: it fills while the hero gets ready.</param>
     public MachinePlate(Image frame) : base(Tags.Strip())
     {
-        var (film, ticket) = (Cost(Signs.Rest, Tone.Buy), Cost(Signs.Ticket, Tone.Ticket));
+        var (film, ticket) = (Cost(Signs.Film, Tone.Buy), Cost(Signs.Ticket, Tone.Ticket));
         var time = Labels.Number("", 62);
         var rest = new Box().Fitting().And(new Row { Alignment = Side.Center, Spacing = 12 })
             .With(new Box().Sized(Tags.CellHeight, Tags.CellHeight).With(film, ticket, _clock), time);

@@ -43,7 +43,7 @@ internal static class PriceHints
     {
         var view = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup(), UiCurrencyView = Pieces.Amount(46) };
         view.Sized(260, 108).And(view.FadeGroup).With(
-            view.Button = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Rest, 60), view.UiCurrencyView).Stretched());
+            view.Button = Buttons.Of(Tone.Reward, view.UiCurrencyView).Stretched());
         view.Body = view.RectOf();
         return view;
     }

@@ -47,12 +47,14 @@ public static class GameScenes
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
         var (loading, clouds, rest) = (LoadingScreens.First(), LoadingScreens.Clouds(), LoadingScreens.Rest());
-        var notSaved = Messages.NotSaved();
-        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything, rest, clouds, loading, notSaved).Object);
+        var (notSaved, advertisement) = (Messages.NotSaved(), LoadingScreens.SampleAd());
+        loop.Stage.MakeLasting(Canvas.OnScreen("CanvasLoading", AboveEverything,
+            advertisement, rest, clouds, loading, notSaved).Object);
         if (showsTitle)
             loop.RunFrame(0);
 
         var project = new Container(loop.Stage.Lasting);
+        project.Bind(advertisement);
         project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest,
             isDebug));
         project.Install(new DaoProjectInstaller());

@@ -97,28 +97,33 @@ internal static class Pieces
 
     /// <summary>Gives something for an advertisement, and shows when it has to wait for one.</summary>
     /// <param name="size">Of the sign.</param>
-    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain)
+    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain) =>
+        Watch(Signs.Film, size, gain);
+
+    /// <param name="sign">What the player has to do for it.</param>
+    public static ButtonRewardSmart Watch(Sign sign, float size, params ReadOnlySpan<UiPart> gain)
     {
         var view = new ButtonRewardSmart();
         return view.With(view.Button = Buttons.Of(Tone.Favour,
         [
-            view.RootIconAd = Labels.Sign(Signs.Rest, size, Tone.Reward.Light).Object,
+            view.RootIconAd = Labels.Sign(sign, size, Tone.Reward.Light).Object,
             view.RootLoaderAd = Labels.Sign(Signs.Clock, size).Hidden().Object,
             view.TextCountdown = Labels.Number("", size * 0.74f),
             .. gain,
         ]).Stretched().And(Motions.Press()));
     }
 
-    /// <summary>For what costs nothing.</summary>
+    /// <summary>For what costs nothing where nobody advertises.</summary>
     public static ButtonRewardSmart Take(Text words)
     {
-        var view = new ButtonRewardSmart();
-        return view.With(view.Button = Buttons.Free(words).Stretched().And(Motions.Press()).AsAnswer());
+        var (view, film) = (new ButtonRewardSmart(), Labels.Sign(Signs.Film, words.Size * 1.1f));
+        view.RootIconAd = film.Object;
+        return view.With(view.Button = Buttons.Free(film, words).Stretched().And(Motions.Press()).AsAnswer());
     }
 
     /// <summary>The same where the gain stands elsewhere: the button says what has to be done for it.</summary>
-    public static ButtonRewardSmart Rest(UiView view, float size) =>
-        Watch(size, Labels.Bright("", size * 0.72f).Says(view, "ui_rest"));
+    public static ButtonRewardSmart Watch(UiView view, float size) =>
+        Watch(size, Labels.Bright("", size * 0.72f).Says(view, "ui_watch"));
 
     /// <summary>Gives the same for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>

@@ -37,6 +37,10 @@ public static class Signs
             Line(p, new(-0.38f, -0.62f), new(0.38f, -0.62f), 0.09f));
     });
 
+    /// <summary>There is an advertisement to watch.</summary>
+    public static readonly Sign Film = new("Film", p => Cut(Box(p, 0, 0, 0.8f, 0.62f, 0.2f),
+        Polygon(p, 0.06f, new(-0.22f, 0.32f), new(0.34f, 0), new(-0.22f, -0.32f))));
+
     public static readonly Sign Star = new("Star", FivePoints);
 
     public static readonly Sign Gear = new("Gear", p =>

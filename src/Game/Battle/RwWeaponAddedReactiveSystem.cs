@@ -1,3 +1,4 @@
+using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
 using Game.Buildings;
@@ -11,15 +12,21 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>A stand with a better weapon. Who takes it keeps it until he leaves the island, also when he falls.</summary>
-public sealed class RwWeaponAddedReactiveSystem(GameContext context,
+public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
-    IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter news, IUiWeaponRewardPresenterFinishIn reminder)
+    IUiLevelNumberViewPresenter levelNumber, IUiWeaponRewardPresenter offer, IUiWeaponRewardPresenterFinishIn lastOffer)
     : ABuildingRoleSystem(context, GameMatcher.RwWeapon), IInitializeSystem
 {
     private const float GetWeaponSeconds = 2;
 
-    public void Initialize() => charactersController.OnRespawnMainCharacter.Subscribe(Respawned);
+    public void Initialize()
+    {
+        offer.OnReward.Merge(lastOffer.OnReward).Subscribe(Grant);
+        lastOffer.OnCloseWithOutReward
+            .Subscribe(_ => signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialEventDeath)));
+        charactersController.OnRespawnMainCharacter.Subscribe(Respawned);
+    }
 
     protected override void Connect(GameEntity entity)
     {
@@ -28,7 +35,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context,
         if (!sceneController.IsTravelLevel)
             building.OnLevelChange.Subscribe(_ => Show(entity, false)).EndWith(building);
         else if (entity.RwWeapon.Data.ActivateTriggerZone is { } zone)
-            zone.OnActivate.Subscribe(_ => Grant(entity)).EndWith(zone);
+            offer.OpenWithin(zone, entity, lastOffer);
     }
 
     private static void Show(GameEntity entity, bool isShown)
@@ -49,7 +56,6 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context,
             return;
         Arm(hero, entity.RwWeapon.Data);
         hero.SetAnimatorTrigger("buffGet");
-        news.Open();
     }
 
     private void Respawned(CharacterView hero)
@@ -60,7 +66,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context,
             Arm(hero, entity.RwWeapon.Data);
         else if (sceneController.IsTravelLevel && levelNumber.DefeatTimerTween is null
             && !charactersController.IsBattleDecided)
-            reminder.Open();
+            lastOffer.Open(entity);
     }
 
     /// <summary>Counted from what he has learned, so that it doesn't add up from life to life.</summary>

@@ -23,9 +23,11 @@ public static class PaymentExtensions
         return true;
     }
 
-    /// <summary>Nobody is offered a shorter wait before he has something to pay it with.</summary>
-    public static bool CanHurry(this ICurrencyController currencies, AdsData ads) =>
-        currencies.HasTickets() || currencies.GetAmount(ads.SkipTimeCurrency) > 0;
+    /// <summary>Nobody is offered a shorter wait before there is something to get it for.</summary>
+    /// <param name="place">Where an advertisement would shorten it.</param>
+    public static bool CanHurry(this ICurrencyController currencies, IAdController ads, string place) =>
+        currencies.HasTickets() || currencies.GetAmount(ads.AdsData.SkipTimeCurrency) > 0
+        || ads.IsRewardedOffered(place);
 
     /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
     public static bool TryPayTicket(this ICurrencyController currencies)

@@ -12,7 +12,7 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>Offers what a price lacks, at the zone that is nearest to the hero. Only one offer is seen at a time.</summary>
-public sealed class MissingResourceOffers(ICurrencyController currencyController, AdsData adsData,
+public sealed class MissingResourceOffers(ICurrencyController currencyController, IAdController ads,
     ICharactersController charactersController, IFeatureUnlockController featureUnlockController,
     IUiPopupNotEnoughRwViewPresenter popup) : ILateTick
 {
@@ -60,7 +60,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     {
         var (entity, nearest) = _offers.MinBy(pair =>
             Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, place));
-        var isMissing = currencyController.CanHurry(adsData) && Choose(nearest);
+        var isMissing = currencyController.CanHurry(ads, AdPlacement.AdRewardedContextGetOffer) && Choose(nearest);
         if (isMissing == nearest.IsActive)
             return;
         nearest.SetActive(isMissing, useAnimation: true);
@@ -103,7 +103,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
                 continue;
             index = i;
             // One currency is offered only if nothing else is missing.
-            if (offer.CurrencyAmounts[i].Id != adsData.RwContextGetOfferCurrencySkip)
+            if (offer.CurrencyAmounts[i].Id != ads.AdsData.RwContextGetOfferCurrencySkip)
                 break;
         }
 

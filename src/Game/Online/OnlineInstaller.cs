@@ -26,7 +26,7 @@ public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingVi
         gameData.useQuorvoKit = settings.Analytics.Length > 0 || gameData.buildType == EBuildType.Debug;
         Container.Bind<EventLog>();
         Container.Bind(uiRestView);
-        Container.Bind<LocalQuorvoKit>().Eager();
+        Container.Bind(settings.HasSamples ? typeof(SampleQuorvoKit) : typeof(LocalQuorvoKit)).Eager();
         uiLoadingView.ButtonSupport.Object.Active = settings.SupportPage.Length > 0;
         uiLoadingView.ButtonSupport.Clicked.Subscribe(_ => Container.Get<IQuorvoKit>().OpenSupportPage()).EndWith(uiLoadingView);
         Container.Bind<Analytics>().Eager();

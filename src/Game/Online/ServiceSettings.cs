@@ -34,6 +34,11 @@ public sealed record ServiceSettings
 
     public string SupportPage { get; init; } = "";
 
+    /// <summary>
+    /// Sample advertisements and a sample store take the place of a publisher's, so that one can try out what hangs on them.
+    /// </summary>
+    public bool HasSamples { get; init; }
+
     /// <summary>All is empty without a file, or with one that can't be read.</summary>
     public static ServiceSettings Load(DataFolder folder)
     {

@@ -6,13 +6,16 @@ namespace Game.Rewards;
 /// <summary>Gives something for a watched advertisement, and waits until there is one.</summary>
 public sealed class ButtonRewardSmart : ButtonSmartBase
 {
+    /// <summary>Missing where screens are only shown.</summary>
     [Inject]
-    private readonly IAdController _adController = null!;
+    private readonly IAdController? _adController = null;
 
     /// <summary>Where the advertisement is shown, as named in the table of placements.</summary>
     public string AdPlacement { get; set; } = "";
 
-    public override bool CanActivate() => _adController.IsRewardedAvailable(AdPlacement);
+    public override bool CanActivate() => _adController?.IsRewardedAvailable(AdPlacement) == true;
+
+    protected override bool HasIcon => _adController?.IsRewardedFree(AdPlacement) != true;
 
     protected override bool CheckAdditionalCondition()
     {

@@ -25,12 +25,14 @@ public abstract class ButtonSmartBase : UiView
     /// <summary>Shown while the button waits.</summary>
     public SceneObject? RootLoaderAd { get; set; }
 
-    /// <summary>Hidden while the button waits.</summary>
+    /// <summary>Hidden while the button waits, or if there is nothing to say.</summary>
     public SceneObject? RootIconAd { get; set; }
 
     public Text? TextCountdown { get; set; }
 
     public bool HasActiveUpdateCountdown => _countdown is { IsOver: false };
+
+    protected virtual bool HasIcon => true;
 
     public abstract bool CanActivate();
 
@@ -80,7 +82,7 @@ public abstract class ButtonSmartBase : UiView
         if (RootLoaderAd is not null)
             RootLoaderAd.Active = isWaiting;
         if (RootIconAd is not null)
-            RootIconAd.Active = !isWaiting;
+            RootIconAd.Active = !isWaiting && HasIcon;
         if (TextCountdown is null)
             return;
         TextCountdown.Object.Active = isWaiting && _leftTimeSeconds > 0;

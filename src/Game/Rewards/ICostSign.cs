@@ -22,7 +22,7 @@ public static class CostSigns
     public static void ShowCost(this ICostSign sign, ICurrencyController currencyController, IAdController adController,
         string placement)
     {
-        var isFree = AdPlacement.IsFind(placement);
+        var isFree = adController.IsRewardedFree(placement);
         var hasTicket = !isFree && currencyController.HasTickets();
         var hasVideo = !isFree && !hasTicket && adController.CanActivateReward(placement);
         sign.RootIsFree?.Active = isFree;

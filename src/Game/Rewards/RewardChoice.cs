@@ -69,12 +69,12 @@ public sealed class RewardChoice
             Offer.Show();
     }
 
-    /// <summary>Whoever has a ticket needn't rest, but he may save it. For what he has found he needs neither.</summary>
+    /// <summary>Whoever has a ticket needn't watch anything, but he may save it. For what is free he needs neither.</summary>
     public void ShowWays(bool isOffered = true)
     {
-        _advertisement.Object.Active = isOffered && AdPlacement.IsForRest(Offer.Placement);
+        _advertisement.Object.Active = isOffered && Offer.IsMade;
         if (_tickets is not null)
-            _tickets.Object.Active = isOffered && _currencyController.HasTickets() && !AdPlacement.IsFind(Offer.Placement);
+            _tickets.Object.Active = isOffered && _currencyController.HasTickets() && !Offer.IsFree;
     }
 
     /// <summary>The player has turned away: what he pressed last, or presses yet, costs and gives nothing.</summary>

@@ -18,8 +18,11 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
 {
     public string Placement => placement;
 
-    /// <summary>Where nobody is paid for a rest, there is no offer to count.</summary>
-    private bool IsMade => AdPlacement.IsForRest(placement);
+    /// <summary>Otherwise there is nothing to show or to count.</summary>
+    public bool IsMade => adController.IsRewardedOffered(placement);
+
+    /// <inheritdoc cref="IAdController.IsRewardedFree"/>
+    public bool IsFree => adController.IsRewardedFree(placement);
 
     public void Show()
     {

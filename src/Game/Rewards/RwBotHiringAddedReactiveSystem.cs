@@ -13,7 +13,7 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>
-/// A post where a porter waits until a ticket or a rest puts him to work for a while. He asks first: the hero may only have
+/// A post where a porter waits until somebody puts him to work for a while. He asks first: the hero may only have
 /// come past.
 /// </summary>
 public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBus signalBus,

@@ -165,6 +165,12 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         if (cart.ActivateTriggerZone is { Object.IsActiveInHierarchy: false })
             return;
         var offer = Offer(cart);
+        if (!offer.IsFree && currencyController.TryPayTicket())
+        {
+            Burst(entity);
+            return;
+        }
+
         offer.Click();
         offer.Watch(isEarned =>
         {

@@ -14,7 +14,7 @@ namespace Game.Shop;
 /// Whoever owns the game has paid. What a store would sell, the trader gives: a bundle once, and of his small gifts one a
 /// day, whichever the player likes best. What he has given he remembers in a file of its own, as a real store would.
 /// </summary>
-public sealed class LocalStore(ILocalizationProvider localization, GameData gameData, GameLoop loop) : IStore
+public class LocalStore(ILocalizationProvider localization, GameData gameData, GameLoop loop) : IStore
 {
     private const string FileName = "purchases.json";
 
@@ -27,6 +27,10 @@ public sealed class LocalStore(ILocalizationProvider localization, GameData game
     private Ledger Book => _ledger ??= Load();
 
     private int Today => DayChange.Number(loop.Clock.UtcNow);
+
+    /// <summary>Of these there is one a day.</summary>
+    private IEnumerable<string> Gifts =>
+        gameData.GetDataBase<IapData>().ConfigIAPTableData.Select(static row => row.ShopItemProductId);
 
     public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener, Action<bool> complete)
     {
@@ -41,15 +45,16 @@ public sealed class LocalStore(ILocalizationProvider localization, GameData game
         });
     }
 
-    public StoreProduct? Find(string productId) => _products.Contains(productId)
-        ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow" : "ui_store_price"))
+    public virtual StoreProduct? Find(string productId) => _products.Contains(productId)
+        ? new StoreProduct(productId, localization.Get(WasGivenToday(productId) ? "ui_store_tomorrow"
+            : Gifts.Contains(productId) ? "ui_shop_gift_of_day" : "ui_store_price"))
         { IsAvailable = !WasGivenToday(productId) }
         : null;
 
-    public void Buy(string productId)
+    public virtual void Buy(string productId)
     {
         if (WasGivenToday(productId))
-            _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.UserCancelled);
+            Refuse(productId, EPurchaseFailureReason.UserCancelled);
         else
             Give(productId);
     }
@@ -62,13 +67,12 @@ public sealed class LocalStore(ILocalizationProvider localization, GameData game
 
     private bool WasGivenToday(string productId)
     {
-        var gifts = gameData.GetDataBase<IapData>().ConfigIAPTableData.Select(static row => row.ShopItemProductId).ToArray();
-        return gifts.Contains(productId) ? Array.Exists(gifts, IsFrom) : IsFrom(productId);
+        return Gifts.Contains(productId) ? Gifts.Any(IsFrom) : IsFrom(productId);
 
         bool IsFrom(string id) => Book.Days.GetValueOrDefault(id)?.Contains(Today) == true;
     }
 
-    private void Give(string productId)
+    protected void Give(string productId)
     {
         var purchase = new StorePurchase(productId, Guid.NewGuid().ToString("N"));
         if (!Book.Days.TryGetValue(productId, out var days))
@@ -83,8 +87,10 @@ public sealed class LocalStore(ILocalizationProvider localization, GameData game
 
         days.Remove(Today);
         Book.Pending.Remove(purchase);
-        _listener?.OnPurchaseFailed(productId, EPurchaseFailureReason.Unknown);
+        Refuse(productId, EPurchaseFailureReason.Unknown);
     }
+
+    protected void Refuse(string productId, EPurchaseFailureReason reason) => _listener?.OnPurchaseFailed(productId, reason);
 
     private Ledger Load()
     {

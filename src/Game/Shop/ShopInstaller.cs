@@ -1,16 +1,20 @@
 using Engine.Composition;
+using Game.Online;
 
 namespace Game.Shop;
 
 /// <summary>What can be had in the shop.</summary>
 public sealed class ShopInstaller : Installer
 {
+    [Inject]
+    private readonly ServiceSettings _settings = null!;
+
     public override void InstallBindings()
     {
+        Container.Bind(_settings.HasSamples ? typeof(SampleStore) : typeof(LocalStore));
         Container.Bind<ShopChestController>().Eager();
         Container.Bind<ChestOpening>();
         Container.Bind<CoinSales>();
-        Container.Bind<LocalStore>();
         Container.Bind<IconsService>();
         Container.Bind<PurchaseController>().Eager();
     }

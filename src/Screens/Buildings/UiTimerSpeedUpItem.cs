@@ -14,10 +14,10 @@ public sealed class UiTimerSpeedUpItem : UiTimeUpdate
     private readonly ICurrencyController? _currencies = null;
 
     [Inject]
-    private readonly AdsData? _ads = null;
+    private readonly IAdController? _ads = null;
 
     public Button ButtonSpeedup { get; set; } = null!;
 
     protected override void OnUpdate() => ButtonSpeedup.Object.Active = _currencies is null || _ads is null
-        || _currencies.CanHurry(_ads);
+        || _currencies.CanHurry(_ads, AdPlacement.AdRewardedTimeSkipUpgrade);
 }

@@ -158,7 +158,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         var hasPrice = skins.HasPrice(id, out var price);
         var takesViews = skins.HasUnlockRW(id, out var count);
         var takesTicket = count == 1 && currencies.HasTickets();
-        var canWatch = takesViews && !takesTicket && AdPlacement.IsForRest(AdPlacement.AdRewardedGetSkin);
+        var canWatch = takesViews && !takesTicket && adController.IsRewardedOffered(AdPlacement.AdRewardedGetSkin);
         var wasOffered = _view.ButtonUnlockRewarded.Object.Active;
         ShowButtons(canBuy: hasPrice, canWatch: canWatch, takesTicket: takesTicket,
             isLocked: !hasPrice && !takesTicket && !canWatch);

@@ -28,6 +28,8 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
     /// <summary>Where its advertisement is shown.</summary>
     protected abstract string AdPlacement { get; }
 
+    protected RewardOffer Offer => _choice!.Offer;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -40,7 +42,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
             _view.ButtonReward, _view.ButtonTickets, isEarned =>
             {
                 if (isEarned)
-                    End(_onReward);
+                    Earn();
             });
     }
 
@@ -55,6 +57,8 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
     }
 
     public void Close() => HideWithAnimation();
+
+    protected virtual void Earn() => End(_onReward);
 
     /// <summary>Only the first press counts: the popup can still be pressed while it fades.</summary>
     private void End(Subject<GameEntity> outcome)

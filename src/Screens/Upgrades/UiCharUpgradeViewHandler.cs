@@ -168,7 +168,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         if (isOpen)
             _coins!.Begin();
         _view.ButtonTickets.Object.Active = isOpen && currencyController.HasTickets();
-        _view.ButtonReward.Object.Active = isOpen && AdPlacement.IsForRest(AdPlacement.AdRewardedUpgradesAddGold);
+        _view.ButtonReward.Object.Active = isOpen && adController.IsRewardedOffered(AdPlacement.AdRewardedUpgradesAddGold);
         if (GetRewardCoins() is not { } coins)
             return;
         foreach (var view in new[] { _view.CurrencyView, _view.CurrencyViewTickets })

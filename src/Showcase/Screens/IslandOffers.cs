@@ -2,13 +2,37 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-public sealed class RecruitsJoined : ScreenExhibit<UiRecruitsReward>;
+public abstract class RecruitsExample<T> : ScreenExhibit<T> where T : UiRecruitsRewardBase
+{
+    protected override void Fill(T view) =>
+        (view.Icon.Picture, view.TextSquadPower.Value) = (GameData.GetIcon("SoldierArcher"), "460");
+}
 
-public sealed class RecruitsLeft : ScreenExhibit<UiRecruitsRewardFinishIn>;
+public sealed class RecruitsOffer : RecruitsExample<UiRecruitsReward>;
 
-public sealed class DrawnWeapon : ScreenExhibit<UiWeaponReward>;
+public sealed class LastRecruitsOffer : RecruitsExample<UiRecruitsRewardFinishIn>;
 
-public sealed class WeaponLeft : ScreenExhibit<UiWeaponRewardFinishIn>;
+public abstract class WeaponExample<T> : ScreenExhibit<T> where T : UiWeaponRewardBase
+{
+    public override IEnumerable<ExhibitStep> Steps()
+    {
+        yield return new ExhibitStep("Take it", () =>
+        {
+            View.RootWays.Active = false;
+            View.RootTaken?.Active = true;
+        });
+    }
+
+    protected override void Fill(T view)
+    {
+        view.RootTaken?.Active = false;
+        (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("50%", "100%");
+    }
+}
+
+public sealed class WeaponOffer : WeaponExample<UiWeaponReward>;
+
+public sealed class LastWeaponOffer : WeaponExample<UiWeaponRewardFinishIn>;
 
 /// <summary>The panel of a loaded ballista.</summary>
 public sealed class BallistaPanel : ScreenExhibit<UiBallistaView>

@@ -5,23 +5,34 @@ using Showcase.Widgets;
 
 namespace Showcase.Screens;
 
-public sealed class RestExample : UiExhibit
+/// <summary>What the player sees while he earns something by waiting.</summary>
+public abstract class WaitingExample(UiRestView view) : UiExhibit
 {
-    private readonly UiRestView _view = LoadingScreens.Rest();
-
     public override string Group => "Screens";
 
     public override float PictureAfter => 2;
 
-    public override IEnumerable<ExhibitStep> Steps() => [new("Rest", () => _view.Begin(5), 5)];
+    public override IEnumerable<ExhibitStep> Steps() => [new("Begin", () => view.Begin(5), 5)];
 
     protected override void Prepare(Scene scene) =>
-        scene.Add(new SceneObject("Start") { Components = { new Beginning(_view) } });
+        scene.Add(new SceneObject("Start") { Components = { new Beginning(view) } });
 
-    protected override SceneComponent Make() => _view;
+    protected override SceneComponent Make() => view;
 
     private sealed class Beginning(UiRestView view) : SceneComponent
     {
         protected override void OnStart() => view.Begin(5);
+    }
+}
+
+public sealed class RestExample() : WaitingExample(LoadingScreens.Rest());
+
+public sealed class SampleAdExample() : WaitingExample(LoadingScreens.SampleAd())
+{
+    protected override SceneComponent Make()
+    {
+        var card = (UiSampleAdView)base.Make();
+        (card.TextCaption.Value, card.TextPlace.Value) = (Samples.Text("ui_ad_sample"), AdPlacement.AdRewardedChest);
+        return card;
     }
 }

@@ -55,7 +55,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     private void Fill(UiShopItemsView pack, ConfigIAPScheme row, bool hasPrice)
     {
         pack.Icon.Picture = GameData.GetIcon(row.ShopItemIcon);
-        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", hasPrice ? Samples.Text("ui_store_price") : "…");
+        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", hasPrice ? Samples.Text("ui_shop_gift_of_day") : "…");
         pack.ButtonBuy.Interactable = hasPrice;
     }
 

@@ -42,6 +42,23 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void Where_help_has_its_price_it_waits_for_an_answer()
+    {
+        Play(static assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (WeaponStand.Build(assets), new(-5, -8))],
+            hasSamples: true);
+        var health = _player.Hero.MaxHealth;
+        _player.Give("Tickets", 1);
+        _player.WalkTo(_player.Thing("Recruit zone"));
+        _player.Press<UiRecruitsReward>(static offer => offer.ButtonTickets, atMost: 4);
+        _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 2);
+        _player.WalkTo(_player.Thing("Weapon zone"));
+        _player.Press<UiWeaponReward>(static offer => offer.ButtonReward.Button, atMost: 8);
+        Assert.Equal(health, _player.Hero.MaxHealth);
+        _player.WaitUntil(() => _player.Hero.MaxHealth == 2 * health, atMost: 8);
+        Assert.Equal(0, _player["Tickets"]);
+    }
+
+    [Fact]
     public void Nothing_is_lost_while_those_fight_who_came_after_the_last_soldier_had_fallen()
     {
         Play(static assets =>
@@ -437,9 +454,11 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(Raiders[0].Transform.Position - new Vector3(0, 0, 7));
     }
 
-    private void Play(Func<Assets, IEnumerable<(SceneObject Thing, Vector2 Place)>> furnish)
+    private void Play(Func<Assets, IEnumerable<(SceneObject Thing, Vector2 Place)>> furnish, bool hasSamples = false)
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        if (hasSamples)
+            SampleTests.Advertise(loop);
         const string name = ProvingGround.ScenePrefix + "test";
         loop.Stage.Catalog.Add(name, scene => ProvingGround.Build(scene, furnish(loop.Module<Assets>())));
         _player = new HomePlayer(loop, name);

@@ -94,8 +94,9 @@ public sealed class AdControllerTests : IDisposable
             new() { Key = "inters_warning_enabled", Value = "true" },
             new() { Key = "inters_warning_delay_time", Value = "3" },
         ]);
-        for (var i = 0; i < 2; i++)
-            _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
+        // What else asks meanwhile doesn't take its place.
+        foreach (var place in (string[])[AdPlacement.AdInterstitialMissionRewardCollected, AdPlacement.AdInterstitialAttack])
+            _level.Signals.Fire(new SignalShowInterstitial(place));
         _loop.RunVirtual(2.5);
         Assert.Empty(_story);
         _loop.RunVirtual(2);
@@ -114,6 +115,19 @@ public sealed class AdControllerTests : IDisposable
         Assert.Single(_story);
         _loop.RunVirtual(50);
         Assert.Equal(2, _story.Count);
+    }
+
+    [Fact]
+    public void Requests_that_bring_none_put_nothing_off()
+    {
+        _hasAdvertisements = false;
+        for (var i = 0; i < 7; i++)
+        {
+            _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
+            _loop.RunVirtual(10);
+        }
+
+        Assert.True(Ads.HasEventDelayCollectAvailable);
     }
 
     [Fact]

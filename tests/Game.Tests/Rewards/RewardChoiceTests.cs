@@ -39,13 +39,14 @@ public sealed class RewardChoiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(AdPlacement.AdRewardedCart, new[] { "custom_ctr", "custom_ctr", "rewarded_offer" })]
-    [InlineData(AdPlacement.AdRewardedGetEnergy, new string[0])]
-    public void Statistics_tell_only_of_what_is_offered(string placement, string[] expected)
+    [InlineData(true, new[] { "custom_ctr", "custom_ctr", "rewarded_offer" })]
+    [InlineData(false, new string[0])]
+    public void Statistics_tell_only_of_what_is_offered(bool isOffered, string[] expected)
     {
         var sent = new List<string>();
         _stage.Container.Signals.Subscribe<SignalAnalyticsCustomSend>(signal => sent.Add(signal.EventName));
-        new RewardOffer(placement, StandIn.For<IAdController>(), _stage.Container.Signals).Show();
+        new RewardOffer("here", StandIn.For<IAdController>((nameof(IAdController.IsRewardedOffered), isOffered)),
+            _stage.Container.Signals).Show();
         Assert.Equal(expected, sent);
     }
 

@@ -34,30 +34,53 @@ internal static class CommandScreens
                     .Stretched().RectOf())));
     }
 
-    public static UiRecruitsReward Recruits() => Told(new UiRecruitsReward(), Signs.People, "ui_recruits_joined");
+    public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward(), "ui_recruits_joined");
 
     public static UiRecruitsRewardFinishIn LastRecruits() =>
-        Told(new UiRecruitsRewardFinishIn(), Signs.People, "ui_recruits_plea");
+        Recruits(new UiRecruitsRewardFinishIn(), "ui_recruits_plea");
 
     /// <summary>Like all that he finds: flat and low, and above it he holds it up.</summary>
     public static UiWeaponReward Weapon()
     {
-        var (view, sword) = (new UiWeaponReward(), Pieces.Icon(96));
-        sword.Picture = Sword;
-        return About(view.With(Shines.Salute()), Feasts.Strip(
-            Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_weapon_drawn")), sword)).And(new HeldUp(sword.Object));
+        var view = new UiWeaponReward { Caption = Feasts.Title(34), Icon = Pieces.Icon(96) };
+        var taken = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(Shines.Salute());
+        view.RootTaken = taken.Object;
+        return Weapon(view.With(taken), "ui_weapon_drawn",
+            Feasts.Strip(Panels.Ribbon(Tone.Reward, view.Caption), view.Icon));
     }
 
-    public static UiWeaponRewardFinishIn LastWeapon() => Told(new UiWeaponRewardFinishIn(), Signs.Sword, "ui_weapon_left");
-
-    private static T Told<T>(T view, Sign sign, string words) where T : UiViewCanvasGroup => About(view,
-        Feasts.Plate(14, Labels.Sign(sign, 50, Tone.Reward.Color), Labels.Bright("", 32).Says(view, words)));
-
-    private static T About<T>(T view, Row words) where T : UiViewCanvasGroup
+    public static UiWeaponRewardFinishIn LastWeapon()
     {
-        (view.FadeGroup, view.Body) = (new FadeGroup(), words.RectOf());
+        var view = new UiWeaponRewardFinishIn { Caption = Labels.Bright("", 32), Icon = Pieces.Icon(64) };
+        return Weapon(view, "ui_weapon_left", Feasts.Plate(14, view.Icon, view.Caption));
+    }
+
+    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => Help(view, words, "ui_recruits_join",
+        Feasts.Plate(14, view.Icon = Pieces.Icon(64), view.Caption = Labels.Bright("", 32)),
+        Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36));
+
+    private static T Weapon<T>(T view, string words, Row plate) where T : UiWeaponRewardBase
+    {
+        view.Icon.Picture = Sword;
+        return Help(view, words, "general_take", plate,
+            Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextAttackValue = Labels.Number("", 36),
+            Labels.Sign(Signs.Heart, 42, Tone.Danger.Color), view.TextHealthValue = Labels.Number("", 36));
+    }
+
+    /// <summary>One line at the foot of the picture: he may have to fight meanwhile.</summary>
+    /// <param name="worth">Only of interest to who has to decide.</param>
+    private static T Help<T>(T view, string words, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
+        where T : UiIslandReward
+    {
+        view.Caption.Says(view, words);
+        var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(worth).With(
+            view.ButtonReward = Pieces.Take(Labels.Bright("", 34).Says(view, answer))
+                .Sized(230, Feasts.ButtonHeight),
+            view.ButtonTickets = Pieces.UseTicket(40, Labels.Number("1", 36)).Sized(150, Feasts.ButtonHeight),
+            view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
+        (view.FadeGroup, view.Body, view.RootWays) = (new FadeGroup(), plate.RectOf(), ways.Object);
         return view.Stretched().And(view.FadeGroup).With(
-            new SafeArea().With(words.Fitting().At(Side.Bottom, 0, 24).And(new WithinPicture())));
+            new SafeArea().With(plate.With(ways).Fitting().At(Side.Bottom, 0, 24).And(new WithinPicture())));
     }
 
     private static UiAmmoBombItem BoltLeft()

@@ -21,7 +21,7 @@ internal static class SideScreens
                 new Row { Spacing = 26, Alignment = Side.Center }.Along(Side.Bottom, 116).With(
                     view.ButtonNoThanks = Buttons.Of(Tone.Neutral, Labels.Bright("", 38).Says(view, "ui_rescue_fight_on"))
                         .Sized(370, 108),
-                    view.ButtonRestoreHp = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Rest, 54),
+                    view.ButtonRestoreHp = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Film, 54),
                         Labels.Bright("", 38).Says(view, "ui_rescue_heal")).Sized(370, 108).AsAnswer())).RectOf());
     }
 
@@ -46,7 +46,7 @@ internal static class SideScreens
         return view.Stretched().With(new SafeArea().With(
             view.Body = new Box().Sized(320, 236).At(Side.Left, 0, -60).With(
                 Panels.Shade().Stretched(),
-                view.ButtonActivate = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Rest, 56), Labels.Icon(CommandScreens.Bolt, 110))
+                view.ButtonActivate = Buttons.Of(Tone.Reward, Labels.Sign(Signs.Film, 56), Labels.Icon(CommandScreens.Bolt, 110))
                     .Sized(268, 136).At(Side.Top, 0, -22),
                 view.SliderLeftTime.At(Side.Bottom, 0, 20)).RectOf()));
     }

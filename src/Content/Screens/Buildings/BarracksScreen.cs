@@ -34,7 +34,7 @@ internal static class BarracksScreen
                 view.ButtonUpgrade = Price(Tone.Buy, 560),
                 view.ButtonUpgradeHugeNormal = Price(Tone.Buy, 760),
                 view.ButtonUpgradeHuge = Price(Tone.Buy, 900),
-                view.ButtonUpgradeFree = Pieces.Rest(view, 50).Sized(270, 120),
+                view.ButtonUpgradeFree = Pieces.Watch(view, 50).Sized(270, 120),
                 view.ButtonUpgradeTickets = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 120),
                 view.ButtonUpgradeFreeCoins = Pieces.Watch(48, Coins(out var watched)).Sized(240, 120),
                 view.ButtonUpgradeTicketCoins = Pieces.UseTicket(48, Coins(out var exchanged)).Sized(240, 120),

@@ -7,6 +7,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
+using Engine.Ui.Layout;
 using Game.Rewards;
 using Game.Units;
 using Game.World;
@@ -74,5 +75,24 @@ public static class LoadingScreens
         return view.Stretched().And(new FocusScope { Cancel = close }, new Alone(), new Image { Color = Color.Clear }).With(
             line.Along(Side.Bottom, 6),
             close.At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(look, new SeenWhileMoving(look))).Hidden();
+    }
+
+    /// <summary>A plain card that nobody takes for a part of the game.</summary>
+    public static UiSampleAdView SampleAd()
+    {
+        var close = Buttons.Close();
+        var view = new UiSampleAdView
+        {
+            TextCaption = Labels.Bright("", 60),
+            TextPlace = Labels.Plain("", 30, Color.White),
+            TimeLine = new Image { Color = Color.White, FillStyle = FillStyle.Bar, CatchesPointer = false },
+            ButtonClose = close,
+        };
+        var card = new Image { Color = Color.Hex("#3E6C8F") }.Sized(1100, 620).At(Side.Center);
+        return view.Stretched().And(new FocusScope { Cancel = close }, new Alone(),
+            new Image { Color = Color.Black.WithAlpha(0.7f) }).With(card.With(
+                new Column { Spacing = 24, Alignment = Side.Center }.Stretched().With(view.TextCaption, view.TextPlace),
+                view.TimeLine.Along(Side.Bottom, 10),
+                close.At(Side.TopRight, -16, -16))).Hidden();
     }
 }

@@ -21,7 +21,7 @@ internal static class NotEnoughScreen
         view.CollectionUiItemNotEnoughPrice = new() { CollectionTemplate = PriceTemplate, CollectionRoot = prices.Object };
         (view.UiCurrencyViewForRewards, view.UiCurrencyViewForGems) = (Pieces.DarkAmount(46), Pieces.DarkAmount(46));
         var reward = new Row { Spacing = 16, Alignment = Side.Center }.With(
-            view.ButtonRewardSmart = Pieces.Rest(view, 50).Sized(270, 112),
+            view.ButtonRewardSmart = Pieces.Watch(view, 50).Sized(270, 112),
             view.ButtonTickets = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112));
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemNotEnoughPrice).With(
             Buttons.Background(),

@@ -9,7 +9,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What the hero can take or have now: finds are free, the ballista wants a rest or a ticket.</summary>
+/// <summary>What the hero can take or have now, perhaps for an advertisement or a ticket.</summary>
 internal static class RewardScreens
 {
     public static UiChestReward Chest()
@@ -46,7 +46,7 @@ internal static class RewardScreens
     public static UiBallistaOfferView Ballista()
     {
         var view = new UiBallistaOfferView();
-        Offer(view, Buttons.Close().Sized(64, 64), Pieces.Rest(view, 44),
+        Offer(view, Buttons.Close().Sized(64, 64), Pieces.Watch(view, 44),
             Pieces.UseTicket(44, Labels.Bright("", 34).Says(view, "ui_ballista_fire")));
         view.Icon.Picture = new ModelPicture(static () => Pictures.Put(Props.Ballista[2]), 512, 512);
         view.Caption.Says(view, "building_caption_BuildingBallista");

@@ -109,14 +109,12 @@ internal static class ShopScreens
                 Plate(price).At(Side.Bottom, 0, 10)));
     }
 
-    /// <summary>One of them a day.</summary>
     private static UiShopItemsView Pack()
     {
         var view = new UiShopItemsView
         {
             Icon = Pieces.Icon(136),
             ButtonBuy = new Button { GreysWhenLocked = false },
-            // It is a gift.
             TextPrice = Labels.Plain("", 26),
         };
         var fade = new FadeGroup();
@@ -124,7 +122,7 @@ internal static class ShopScreens
         return view.Sized(136, 150).And(fade, new GoneWhenTaken(view.ButtonBuy, fade)).With(
             view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.Icon.At(Side.Bottom),
-                Tag(view.ButtonBuy, null, Labels.Plain("", 26).Says(view, "ui_shop_gift_of_day"),
+                Tag(view.ButtonBuy, null, view.TextPrice,
                     (view.TextCount = Labels.Number("", 36)).Free().At(Side.Top, 0, 50))));
     }
 
@@ -141,7 +139,7 @@ internal static class ShopScreens
             TextTimerCountdown = Labels.Plain("", 26, Tone.Faint),
         };
         var free = Labels.Plain("", 26, Tone.Buy.Dark).Says(view, "ui_shop_free");
-        var (ticket, rest) = (Labels.Sign(Signs.Ticket, 36), Labels.Sign(Signs.Rest, 32));
+        var (ticket, rest) = (Labels.Sign(Signs.Ticket, 36), Labels.Sign(Signs.Film, 32));
         (view.ButtonBuy, view.ButtonBuyFree) = (view.ButtonBuyUiCurrencyView.Object, free.InRect().Object);
         (view.ButtonTickets, view.ButtonReward) = (ticket.Object, rest.Object);
         view.TimerRoot = view.TextTimerCountdown.InRect().Object;

@@ -27,7 +27,7 @@ internal static class CartOffers
     }
 
     private static Row Line(UiRewardedResourcesBase view) => new Row { Spacing = 16, Alignment = Side.Center }.With(
-        view.RootIconCurrencyVideo = Labels.Sign(Signs.Rest, 84).Object,
+        view.RootIconCurrencyVideo = Labels.Sign(Signs.Film, 84).Object,
         view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 84).Object,
         view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Object,
         view.IconReward = Pieces.Icon(90),

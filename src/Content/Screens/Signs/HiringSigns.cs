@@ -13,7 +13,7 @@ public static class HiringSigns
     {
         var view = new UiBotHiringView();
         var offer = Tags.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar), Goods(view.IconResources = new Image()),
-            view.RootIsFree = Cost(Signs.Gift).Hidden().Object, view.RootIconCurrencyVideo = Cost(Signs.Rest).Object,
+            view.RootIsFree = Cost(Signs.Gift).Hidden().Object, view.RootIconCurrencyVideo = Cost(Signs.Film).Object,
             view.RootIconCurrencyTicket = Cost(Signs.Ticket).Object, view.RootLoaderAd = Cost(Signs.Clock).Object)
             .At(Side.Bottom).And(Motions.Part());
         var time = Tags.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), Goods(view.IconResourcesTimer = new Image()),

@@ -38,7 +38,7 @@ internal static class WorkshopSigns
                 view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
                     .Fitting(Axes.Horizontal).And(Motions.Part(), Panels.Line(4, new Margins(16, 0))).With(
                         Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", Letters)).Object,
-                view.ButtonSpeedup = Pieces.Watch(56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)
+                view.ButtonSpeedup = Pieces.Watch(Signs.Rest, 56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)
                     .And(Motions.Part()),
                 // As quiet as the sign beside it: in the world a bright button looks like something to buy.
                 view.ButtonTickets = Glass.Button(Tags.Box, 136, ButtonHeight, new Row { Alignment = Side.Center }.Stretched()

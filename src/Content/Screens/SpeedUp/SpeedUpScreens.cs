@@ -16,7 +16,7 @@ internal static class SpeedUpScreens
         view.TextSkipCountRw = Labels.Bright("", 28);
         // A rest and a ticket save the same.
         var orSo = new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
-            view.ButtonRewardClaim = Pieces.Rest(view, 50).Sized(270, 112),
+            view.ButtonRewardClaim = Pieces.Watch(view, 50).Sized(270, 112),
             view.ButtonTicketsClaim = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(270, 112)
                 .With(Saves(view.TextSkipCountRw).Free()));
         return view.Stretched().And(view.FadeGroup).With(

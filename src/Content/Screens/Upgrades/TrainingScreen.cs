@@ -38,8 +38,8 @@ internal static class TrainingScreen
     {
         var row = new Row { Spacing = Glass.Gap }.Fitting()
             .At(Side.TopRight, -Glass.Edge - Glass.Line - Glass.Gap, -Glass.Edge - Glass.Line - Glass.Gap).With(
-            view.ButtonReward = Pieces.Watch(32, Labels.Bright("", 25).Says(view, "ui_rest"), view.CurrencyView = Pieces.Amount(25))
-                .Sized(240, 56),
+            view.ButtonReward = Pieces.Watch(32, Labels.Bright("", 25).Says(view, "ui_watch"),
+                view.CurrencyView = Pieces.Amount(25)).Sized(240, 56),
             view.ButtonTickets = Pieces.UseTicket(28, view.CurrencyViewTickets = Pieces.Amount(25)).Sized(200, 56));
         view.OffersRoot = row.Object;
         return row;

@@ -15,7 +15,7 @@ namespace Game.Battle;
 /// <inheritdoc cref="IBallistaAddedReactiveSystem"/>
 /// <remarks>
 /// On islands the hero stands beside the ballista for a moment. It is free when it is ready, else he is asked whether he gives a
-/// ticket or a rest for it. At home it is only looked at.
+/// ticket or an advertisement for it. At home it is only looked at.
 /// </remarks>
 public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,

@@ -1,7 +1,9 @@
 using Engine.Composition;
+using Engine.Entities;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Buildings;
+using Game.Rewards;
 using Game.Units;
 using Game.World;
 using R3;
@@ -9,19 +11,21 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>
-/// Recruits stand about on an island until the hero comes to them. Then they cheer, and go where the army is.
+/// Recruits stand about on an island until the hero takes them along. Then they cheer, and go where the army is.
 /// </summary>
 public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
     SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
     IProductionAdvanceCharacterExecuteSystem production, IUiBattleActivateViewPresenter battle,
-    IUiRecruitsRewardPresenter news, IUiRecruitsRewardFinishInPresenter reminder, GameLoop loop)
-    : ABuildingRoleSystem(context, GameMatcher.HireRecruits)
+    IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
+    : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
 {
     private const float AnswerSeconds = 0.25f;
     private const float CheerSeconds = 1.8f;
 
     private bool _isBattleActivate;
+
+    public void Initialize() => offer.OnReward.Merge(lastOffer.OnReward).Subscribe(HireRecruits);
 
     protected override void Connect(GameEntity entity)
     {
@@ -44,15 +48,13 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     {
         battle.OnBattleActivate.Subscribe(_ => BattleActivate());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
-        signalBus.Subscribe<SignalPlayersSoldiersOver>(() => Remind(entity.HireRecruits.Data));
+        signalBus.Subscribe<SignalPlayersSoldiersOver>(() =>
+        {
+            if (!entity.HireRecruits.Data.IsHire && !offer.IsShow())
+                lastOffer.Open(entity);
+        });
         if (entity.HireRecruits.Data.ActivateTriggerZone is { } zone)
-            zone.OnActivate.Subscribe(_ => HireRecruits(entity)).EndWith(zone);
-    }
-
-    private void Remind(OcHireRecruits recruits)
-    {
-        if (!recruits.IsHire)
-            reminder.Open();
+            offer.OpenWithin(zone, entity, lastOffer);
     }
 
     private void SetStateForBattleStart(GameEntity entity)
@@ -76,7 +78,6 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         var recruits = entity.HireRecruits.Data;
         recruits.IsHire = true;
         ShowZone(entity, false);
-        news.Open();
         loop.Timers.After(AnswerSeconds, () => Cheer(entity)).EndWith(recruits);
     }
 

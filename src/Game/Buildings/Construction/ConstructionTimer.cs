@@ -37,12 +37,14 @@ public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Tim
 /// player takes the building over.
 /// </summary>
 public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameData, SignalBus signalBus,
-    IUiTimerSpeedUpPopupViewPresenter speedUp, ICurrencyController currencies, AdsData ads)
+    IUiTimerSpeedUpPopupViewPresenter speedUp, ICurrencyController currencies, IAdController ads)
 {
     private readonly Subject<TimerStartForBuilding> _onStartTimer = new();
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
 
     public Observable<TimerStartForBuilding> OnStartTimer => _onStartTimer;
+
+    private bool CanHurry => currencies.CanHurry(ads, AdPlacement.AdRewardedTimeSkipBuild);
 
     /// <summary>Null for a building that is there at once.</summary>
     /// <param name="describe">Called until there is a site.</param>
@@ -108,7 +110,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
         site.Timer.Object.Active = true;
         site.Timer.ButtonClaim.Object.Active = false;
-        site.Timer.ShowSpeedup(site.Range is { IsActive: true } && currencies.CanHurry(ads));
+        site.Timer.ShowSpeedup(site.Range is { IsActive: true } && CanHurry);
         site.Timer.StartTimer(work.End, work.Seconds, () => OfferClaim(site));
         _onStartTimer.OnNext(new TimerStartForBuilding(work.End, work.Seconds, site.Entity));
         return true;
@@ -118,7 +120,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     {
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
         site.Range?.OnActivate.Subscribe(_ =>
-            site.Timer.ShowSpeedup(WorkOn(site) is { IsDone: false } && currencies.CanHurry(ads))).EndWith(site.Range);
+            site.Timer.ShowSpeedup(WorkOn(site) is { IsDone: false } && CanHurry)).EndWith(site.Range);
         site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowSpeedup(false)).EndWith(site.Range);
     }
 

@@ -19,6 +19,12 @@ public interface IQuorvoKit
     /// <returns>False if there is none to show; it closes all the same.</returns>
     bool ShowInterstitial(string place, Action onCloseCallback);
 
+    /// <summary>Something can be earned here, though perhaps not at this moment.</summary>
+    bool IsRewardedOffered(string place);
+
+    /// <summary>It is simply given: it takes neither time nor a ticket.</summary>
+    bool IsRewardedFree(string place);
+
     bool IsRewardedAvailable(string place);
 
     /// <param name="onCloseCallback">Gets whether the reward is earned.</param>

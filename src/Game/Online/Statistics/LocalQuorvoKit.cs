@@ -1,116 +1,47 @@
-using System.ComponentModel;
-using System.Diagnostics;
-using AppVersion;
-using Engine.Composition;
-using Engine.Logging;
 using Engine.Loop;
-using Engine.Net;
 using Game.Rewards;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using R3;
+using static Game.Rewards.AdPlacement;
 
 namespace Game.Online;
 
 /// <summary>
-/// Nobody advertises on a desktop, so nothing interrupts the game. What an advertisement would earn is earned by a
-/// moment of rest: much of the economy hangs on it.
+/// Nobody advertises on a desktop, so nothing interrupts the game. What this means for the rewards of advertisements is
+/// said here alone: some cost nothing, some a moment of rest, and others aren't offered.
 /// </summary>
 public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, ServiceSettings settings, EventLog eventLog)
-    : IQuorvoKit, IInitialize
+    : DesktopQuorvoKit(loop, settings, eventLog)
 {
     private const float RestSeconds = 5;
-    private const double ConfigPatience = 3;
-    private const int LongestVersion = 20;
 
-    public bool IsInitialized { get; private set; } = settings.RemoteConfig.Length == 0;
+    /// <summary>
+    /// What lies about or offers its help belongs to whoever finds it, and what his own people have made is his: he only
+    /// takes it.
+    /// </summary>
+    private static readonly HashSet<string> Finds =
+    [
+        AdRewardedChest, AdRewardedCart, AdRewardedUiOfferGetCurrency, AdRewardedHarvestBuffStart, AdRewardedUiHarvestBoost,
+        AdRewardedHireTransporter, AdRewardedGetResFromKeeps, AdRewardedRecruitHireStart, AdRewardedCombatBuffStart,
+    ];
 
-    public QuorvoKitGameConfig GameConfig { get; private set; } = new();
+    /// <summary>
+    /// Nobody is paid for looking away from his holm: work takes its time, and a reward is what it is. What waits on an island
+    /// the hero has to fetch himself.
+    /// </summary>
+    private static readonly HashSet<string> NeverForRest =
+    [
+        AdRewardedRewardScreen, AdRewardedRewardLevelUpScreen, AdRewardedUpgradesAddGold, AdRewardedUpgradeBuildingLevel,
+        AdRewardedBuildingGetCoins, AdRewardedUpgradeTechnologiesSkip, AdRewardedTimeSkipUpgrade, AdRewardedTimeSkipRecipes,
+        AdRewardedTimeSkipBuild, AdRewardedGetSkin, AdRewardedGetEnergy, AdRewardedBallistaRefresh, AdRewardedContextGetOffer,
+        AdRewardedRecruitHireDefeat, AdRewardedCombatBuffDeath,
+    ];
 
-    public string BuildVersion { get; private set; } = AppVersionService.Text;
+    public override bool IsRewardedOffered(string place) => !NeverForRest.Contains(place);
 
-    public void Initialize()
-    {
-        if (!IsInitialized)
-            Background.Watch(nameof(LocalQuorvoKit), LoadConfig());
-    }
+    public override bool IsRewardedFree(string place) => Finds.Contains(place);
 
-    public bool IsInterstitialAvailable(string place) => false;
+    public override bool IsRewardedAvailable(string place) => IsRewardedOffered(place) && !uiRestView.Object.Active;
 
-    public bool ShowInterstitial(string place, Action onCloseCallback)
-    {
-        loop.Timers.NextFrame(onCloseCallback);
-        return false;
-    }
-
-    public bool IsRewardedAvailable(string place) => AdPlacement.IsForRest(place) && !uiRestView.Object.Active;
-
-    public void ShowRewarded(string place, Action<bool> onCloseCallback)
-    {
-        if (!IsRewardedAvailable(place))
-        {
-            loop.Timers.NextFrame(() => onCloseCallback(false));
-            return;
-        }
-
-        if (AdPlacement.IsFind(place))
-            loop.Timers.NextFrame(() => onCloseCallback(true));
-        else
-            uiRestView.Begin(RestSeconds).Take(1).Subscribe(onCloseCallback);
-    }
-
-    /// <summary>There is no store in which others could read it.</summary>
-    public void ShowRateAppPopup() => Log.Info($"[{nameof(LocalQuorvoKit)}] {nameof(ShowRateAppPopup)}");
-
-    public void ShowCustomRateAppPopup(int rating) =>
-        Log.Info($"[{nameof(LocalQuorvoKit)}] {nameof(ShowCustomRateAppPopup)} {rating}");
-
-    public bool IsGdprApplicable => eventLog.CanBeRefused;
-
-    public void RevokeGdprConsent() => eventLog.Refuse();
-
-    public bool HasSupportPage => settings.SupportPage.Length > 0;
-
-    public void OpenSupportPage()
-    {
-        try
-        {
-            // Only https addresses get into the settings: nothing else can be started by this.
-            using var browser = Process.Start(new ProcessStartInfo(settings.SupportPage) { UseShellExecute = true });
-        }
-        catch (Exception exception) when (exception is Win32Exception or InvalidOperationException)
-        {
-            Log.Error($"[{nameof(LocalQuorvoKit)}] no browser opens the support's page: {exception.Message}");
-        }
-    }
-
-    public void Track(TrackedEvent tracked) => eventLog.Add(tracked);
-
-    /// <summary>Ready in any case: much waits for it.</summary>
-    private async Task LoadConfig()
-    {
-        var answer = await loop.Module<Http>().Get(settings.RemoteConfig, ConfigPatience);
-        try
-        {
-            if (answer.IsOk && JObject.Parse(answer.Text) is var document
-                && document["game_settings"]?.ToObject<QuorvoKitGameConfig>() is { } config)
-            {
-                GameConfig = config;
-                if (document["version"] is JValue { Type: JTokenType.String, Value: string { Length: > 0 and <= LongestVersion } version })
-                    BuildVersion = version;
-            }
-            else
-            {
-                Log.Warning($"[{nameof(LocalQuorvoKit)}] no remote configuration: {answer.Status} {answer.Error}");
-            }
-        }
-        catch (JsonException exception)
-        {
-            Log.Error($"[{nameof(LocalQuorvoKit)}] the remote configuration is unreadable: {exception.Message}");
-        }
-        finally
-        {
-            IsInitialized = true;
-        }
-    }
+    protected override void Watch(string place, Action<bool> closed) =>
+        uiRestView.Begin(RestSeconds).Take(1).Subscribe(closed);
 }

@@ -11,24 +11,6 @@ public static class AdPlacement
         AdInterstitialEventResourceCollectDelay, AdInterstitialMissionRewardCollected, AdInterstitialResourceConverted,
     ];
 
-    /// <summary>
-    /// What lies about or offers its help belongs to whoever finds it, and what his own people have made is his: he only
-    /// takes it.
-    /// </summary>
-    private static readonly HashSet<string> Finds =
-    [
-        AdRewardedChest, AdRewardedCart, AdRewardedUiOfferGetCurrency, AdRewardedHarvestBuffStart, AdRewardedUiHarvestBoost,
-        AdRewardedHireTransporter, AdRewardedGetResFromKeeps,
-    ];
-
-    /// <summary>Nobody is paid for looking away from his holm: work takes its time, and a reward is what it is.</summary>
-    private static readonly HashSet<string> NeverForRest =
-    [
-        AdRewardedRewardScreen, AdRewardedRewardLevelUpScreen, AdRewardedUpgradesAddGold, AdRewardedUpgradeBuildingLevel,
-        AdRewardedBuildingGetCoins, AdRewardedUpgradeTechnologiesSkip, AdRewardedTimeSkipUpgrade, AdRewardedTimeSkipRecipes,
-        AdRewardedTimeSkipBuild, AdRewardedGetSkin, AdRewardedGetEnergy, AdRewardedBallistaRefresh, AdRewardedContextGetOffer,
-    ];
-
     public const string AdInterstitialUiPopUpClose = "ad_interstitial_ui_popup_close";
     public const string AdInterstitialDebugTest = "ad_interstitial_debug_test";
     public const string AdInterstitialEventBuildingCreated = "ad_interstitial_event_building_created";
@@ -88,8 +70,4 @@ public static class AdPlacement
     public const string AdRewardedGetEnergy = "ad_rewarded_get_energy";
 
     public static bool IsWarningPlacements(string place) => WarningPlacements.Contains(place);
-
-    public static bool IsFind(string place) => Finds.Contains(place);
-
-    public static bool IsForRest(string place) => !NeverForRest.Contains(place);
 }

@@ -10,6 +10,8 @@ public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProv
 {
     private TimedCall? _countdown;
 
+    public bool IsRunning => _countdown is { IsOver: false };
+
     public bool IsNeeded(string place) => adsData.IntersWarningEnabled && AdPlacement.IsWarningPlacements(place)
         && quorvoKit.IsInterstitialAvailable(place);
 
@@ -17,7 +19,7 @@ public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProv
     /// <param name="show">Shows the advertisement, calls back when it has closed, and tells whether there was one.</param>
     public void Begin(Func<Action, bool> show, Action? onCloseCallback)
     {
-        if (_countdown is { IsOver: false })
+        if (IsRunning)
             return;
         var reward = rewardProvider.GetRewardForAdWarningTimerComplete(adsData.IntersWarningRewardCurrency);
         popup.Open(adsData.IntersWarningDelayTime, reward);

@@ -19,6 +19,12 @@ public interface IAdController
 
     void ShowInterstitial(string place, Action? onCloseCallback = null);
 
+    /// <inheritdoc cref="Online.IQuorvoKit.IsRewardedOffered"/>
+    bool IsRewardedOffered(string place);
+
+    /// <inheritdoc cref="Online.IQuorvoKit.IsRewardedFree"/>
+    bool IsRewardedFree(string place);
+
     bool IsRewardedAvailable(string place);
 
     /// <param name="onCloseCallback">Gets whether the reward is earned.</param>

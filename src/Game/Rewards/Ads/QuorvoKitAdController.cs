@@ -75,6 +75,10 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             Interrupt(place, onCloseCallback);
     }
 
+    public bool IsRewardedOffered(string place) => quorvoKit.IsRewardedOffered(place);
+
+    public bool IsRewardedFree(string place) => quorvoKit.IsRewardedFree(place);
+
     public bool IsRewardedAvailable(string place) => quorvoKit.IsRewardedAvailable(place);
 
     public bool CanActivateReward(string place) => applicationState.HasInternet && IsRewardedAvailable(place);
@@ -128,9 +132,10 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         {
             if (_isDispose)
                 return;
-            UpdateEventDelayTimer();
+            // Where there was none to show, nobody has been interrupted. Only the timer that asked begins anew.
+            if (wasShown || place == AdPlacement.AdInterstitialEventDelay)
+                UpdateEventDelayTimer();
             onCloseCallback?.Invoke();
-            // Where there was none to show, nobody has been interrupted.
             if (wasShown)
                 _onShowInterstitialClose.OnNext(place);
         });
@@ -142,7 +147,8 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     private bool MayInterrupt(string place)
     {
         var isCritical = place is AdPlacement.AdInterstitialEventInactivity or AdPlacement.AdInterstitialEventDelay;
-        if (IsBlockShowInterstitialGlobal
+        // While one is announced, another would take its place, and the player would wait for his reward in vain.
+        if (IsBlockShowInterstitialGlobal || warning.IsRunning
             || (_isBlockShowInterstitial && (_shouldBlockCriticalEvent || !isCritical)))
             return false;
         if (!_isLockShowInterstitialAndAutoUnLock)

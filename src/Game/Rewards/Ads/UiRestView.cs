@@ -9,7 +9,7 @@ namespace Game.Rewards;
 /// The player leans back for a moment, looks at what is his, and is rewarded for it. Leaving early gives that up. What he sees
 /// is the business of the level, which listens when this view comes and goes.
 /// </summary>
-public sealed class UiRestView : UiView
+public class UiRestView : UiView
 {
     private readonly Subject<bool> _onEnd = new();
     private Tween? _wait;

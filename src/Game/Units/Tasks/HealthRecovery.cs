@@ -8,7 +8,7 @@ public sealed class HealthRecovery : ActionTask
     private const float Interval = 1;
 
     private float _timer;
-    private double _lastTick;
+    private double? _lastTick;
 
     public Parameter<CharacterView> Character { get; init; } = Bound<CharacterView>();
 
@@ -26,10 +26,10 @@ public sealed class HealthRecovery : ActionTask
         if (_timer < Interval)
             return;
         _timer = 0;
-        // The first time after a fight is a quiet moment.
-        if (Clock.UnscaledTime - _lastTick > 2 * Interval)
+        // The first time after a fight is a quiet moment. Time that was held is none.
+        if (Clock.Time - _lastTick > 2 * Interval)
             hero.ShowAdStartRestoreHp();
-        _lastTick = Clock.UnscaledTime;
+        _lastTick = Clock.Time;
         CurrentHealth.Value = Math.Clamp(CurrentHealth.Value + MaxHealth.Value / HealAmount.Value, 0, MaxHealth.Value);
         hero.SetHealth(CurrentHealth.Value);
     }

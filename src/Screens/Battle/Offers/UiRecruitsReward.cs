@@ -1,9 +1,15 @@
-using Game.Ui;
+using Engine.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Recruits have joined the hero.</summary>
-public sealed class UiRecruitsReward : UiViewCanvasGroup;
+/// <summary>Soldiers who would join the hero.</summary>
+public abstract class UiRecruitsRewardBase : UiIslandReward
+{
+    public Text TextSquadPower { get; set; } = null!;
+}
+
+/// <summary>He stands before them.</summary>
+public sealed class UiRecruitsReward : UiRecruitsRewardBase;
 
 /// <summary>They still wait, and all his soldiers have fallen.</summary>
-public sealed class UiRecruitsRewardFinishIn : UiViewCanvasGroup;
+public sealed class UiRecruitsRewardFinishIn : UiRecruitsRewardBase;

@@ -17,6 +17,7 @@ using Game.Entities;
 using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
+using Game.Rewards;
 using Game.Saves;
 using Game.Trade;
 using Game.Ui;
@@ -100,7 +101,8 @@ public sealed class HomePlayer : IDisposable
         Selectable?[] choices =
         [
             .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer && !IsInWorld(button)).Reverse(),
-            .. from view in _loop.Stage.FindAll<UiView>()
+            // A reward is paid to who waits.
+            .. from view in _loop.Stage.FindAll<UiView>().Where(static view => view is not UiRestView)
                from name in CloseButtons
                select view.GetType().GetProperty(name)?.GetValue(view) as Selectable,
         ];

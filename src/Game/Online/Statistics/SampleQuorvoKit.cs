@@ -1,0 +1,50 @@
+using Engine.Loop;
+using Game.Rewards;
+using Game.Ui;
+using R3;
+
+namespace Game.Online;
+
+/// <summary>
+/// Sample advertisements, as a publisher's service has them for tests: by them one meets all that the game paces, counts and
+/// gives for real ones.
+/// </summary>
+/// <remarks>The game asks for one at every turn. How long it leaves players in peace is the service's business.</remarks>
+public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider localization, AdsData adsData,
+    GameLoop loop, ServiceSettings settings, EventLog eventLog) : DesktopQuorvoKit(loop, settings, eventLog)
+{
+    private const float Seconds = 5;
+
+    private readonly Clock _clock = loop.Clock;
+    private double _nextInterstitial;
+
+    public override bool IsInterstitialAvailable(string place) =>
+        !card.Object.Active && _clock.Time >= _nextInterstitial;
+
+    public override bool ShowInterstitial(string place, Action onCloseCallback)
+    {
+        if (!IsInterstitialAvailable(place))
+            return base.ShowInterstitial(place, onCloseCallback);
+        Watch(place, _ => onCloseCallback());
+        return true;
+    }
+
+    public override bool IsRewardedOffered(string place) => true;
+
+    public override bool IsRewardedFree(string place) => false;
+
+    public override bool IsRewardedAvailable(string place) => !card.Object.Active;
+
+    /// <summary>The game stands still behind it.</summary>
+    protected override void Watch(string place, Action<bool> closed)
+    {
+        var hold = _clock.Hold();
+        (card.TextCaption.Value, card.TextPlace.Value) = (localization.Get("ui_ad_sample"), place);
+        card.Begin(Seconds).Take(1).Subscribe(isWatched =>
+        {
+            hold.Dispose();
+            _nextInterstitial = _clock.Time + adsData.AdEventCollectDelayTime;
+            closed(isWatched);
+        });
+    }
+}

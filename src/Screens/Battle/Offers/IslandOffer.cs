@@ -1,0 +1,103 @@
+using Engine.Loop;
+using Engine.Scenes;
+using Engine.Tweens;
+using Game.Goods;
+using Game.Rewards;
+using Game.Ui;
+using Game.World;
+
+namespace Game.UiViews;
+
+/// <summary>
+/// Help that waits on an island. What costs nothing is the hero's at once, and of what he has to fetch himself he only reads:
+/// then there is nothing to press, and the words go by themselves.
+/// </summary>
+public abstract class IslandOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController) : UiRewardPresenterBase<TView>(currencyController, adController, sceneController)
+    where TView : UiIslandReward
+{
+    private const double ReadingSeconds = 3.4;
+
+    private TimedCall? _end;
+
+    protected sealed override string AdPlacement => placement;
+
+    public override void Open(GameEntity entity)
+    {
+        _end?.Kill();
+        _view.RootWays.Active = true;
+        _view.RootTaken?.Active = false;
+        base.Open(entity);
+        if (Offer.IsFree)
+            Earn();
+        else if (!Offer.IsMade)
+            Tell();
+    }
+
+    protected override void Earn()
+    {
+        base.Earn();
+        _view.RootTaken?.Active = true;
+        Tell();
+    }
+
+    private void Tell()
+    {
+        _view.RootWays.Active = false;
+        ShowWithAnimation();
+        _end = After(ReadingSeconds, Close);
+    }
+}
+
+/// <summary>Shows who would join, and how strong they are together.</summary>
+public abstract class RecruitsOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController) : IslandOffer<TView>(placement, currencyController, adController, sceneController)
+    where TView : UiRecruitsRewardBase
+{
+    private const float CountSeconds = 0.5f;
+
+    public override void Open(GameEntity entity)
+    {
+        base.Open(entity);
+        var camp = entity.ProductionAdvancedCharacter.Data;
+        if (camp.Character?.Sample.CharacterData is not { } kind)
+            return;
+        _view.Icon.Picture = kind.Icon;
+        Change.Value(0f, kind.SquadPower * camp.GetMaxUnits, CountSeconds,
+            power => _view.TextSquadPower.Value = ((int)power).ToFormatNumber()).EndWith(_view);
+    }
+}
+
+/// <summary>Shows how much stronger the weapon makes the hero.</summary>
+public abstract class WeaponOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
+    ISceneController sceneController) : IslandOffer<TView>(placement, currencyController, adController, sceneController)
+    where TView : UiWeaponRewardBase
+{
+    public override void Open(GameEntity entity)
+    {
+        base.Open(entity);
+        var stand = entity.RwWeapon.Data;
+        _view.TextAttackValue.Value = $"{(int)stand.AttackIncrementPercent}%";
+        _view.TextHealthValue.Value = $"{(int)stand.HealthIncrementPercent}%";
+    }
+}
+
+/// <inheritdoc cref="IUiRecruitsRewardPresenter"/>
+public sealed class UiRecruitsRewardPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes)
+    : RecruitsOffer<UiRecruitsReward>(Rewards.AdPlacement.AdRewardedRecruitHireStart, currencies, ads, scenes),
+        IUiRecruitsRewardPresenter;
+
+/// <inheritdoc cref="IUiRecruitsRewardFinishInPresenter"/>
+public sealed class UiRecruitsRewardFinishInPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes)
+    : RecruitsOffer<UiRecruitsRewardFinishIn>(Rewards.AdPlacement.AdRewardedRecruitHireDefeat, currencies, ads, scenes),
+        IUiRecruitsRewardFinishInPresenter;
+
+/// <inheritdoc cref="IUiWeaponRewardPresenter"/>
+public sealed class UiWeaponRewardPresenter(ICurrencyController currencies, IAdController ads, ISceneController scenes)
+    : WeaponOffer<UiWeaponReward>(Rewards.AdPlacement.AdRewardedCombatBuffStart, currencies, ads, scenes),
+        IUiWeaponRewardPresenter;
+
+/// <inheritdoc cref="IUiWeaponRewardPresenterFinishIn"/>
+public sealed class UiWeaponRewardPresenterFinishIn(ICurrencyController currencies, IAdController ads, ISceneController scenes)
+    : WeaponOffer<UiWeaponRewardFinishIn>(Rewards.AdPlacement.AdRewardedCombatBuffDeath, currencies, ads, scenes),
+        IUiWeaponRewardPresenterFinishIn;

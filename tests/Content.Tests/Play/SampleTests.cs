@@ -1,0 +1,118 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Buildings;
+using Game.Guide;
+using Game.Online;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.Ui;
+using Game.UiViews;
+
+namespace Content.Tests.Play;
+
+/// <summary>The game with a publisher's service, as its samples show it.</summary>
+public sealed class SampleTests : IDisposable
+{
+    private readonly HomePlayer _player;
+
+    public SampleTests()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        Advertise(loop);
+        _player = new HomePlayer(loop);
+    }
+
+    internal static void Advertise(GameLoop loop) =>
+        File.WriteAllText(loop.Module<DataFolder>().Combine(ServiceSettings.FileName), """{"HasSamples": true}""");
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void What_lies_about_is_for_who_watches_to_the_end_or_has_a_ticket()
+    {
+        var zone = _player.All<OcRwChest>()[0].ActivateTriggerZone!;
+        _player.Building("BuildingSawmill").LevelUp(setLevel: 1);
+        _player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
+        _player.Play(10);
+        _player.WalkTo(zone.Transform.Position);
+        _player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);
+        _player.Press<UiSampleAdView>(static card => card.ButtonClose);
+        _player.Play(2);
+        Assert.True(zone.Object.IsActiveInHierarchy, "he has it for nothing");
+
+        _player.Press<UiChestReward>(static offer => offer.ButtonReward.Button);
+        _player.WaitUntilClosed<UiSampleAdView>();
+        _player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
+    }
+
+    [Fact]
+    public void Who_is_interrupted_is_warned_and_paid_and_then_left_in_peace()
+    {
+        Assert.False(Interrupt(), "he has only just begun");
+        _player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
+        _player.Play(2);
+        var coins = _player["RegularCoins"];
+        Assert.True(Interrupt());
+        _player.WaitUntilClosed<UiSampleAdView>();
+        _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 2);
+        Assert.False(Interrupt(), "there is no end to it");
+    }
+
+    [Fact]
+    public void Who_lacks_goods_and_has_nothing_to_pay_with_can_watch_for_some()
+    {
+        _player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
+        _player.Play(10);
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
+        _player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
+        _player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonRewardSmart.Button, atMost: 5);
+        _player.WaitForScreen<UiSampleAdView>();
+        Assert.Equal(0, _player["Wood"]);
+        _player.WaitUntil(() => _player["Wood"] > 0, atMost: 10);
+    }
+
+    [Fact]
+    public void Work_is_done_sooner_for_who_watches()
+    {
+        var house = _player.Building("BuildingHouse1");
+        _player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
+        house.RestoreState(new BuildingVo { Level = 3 });
+        (string Id, int Amount)[] price = [("RegularCoins", 650), ("Plank", 20)];
+        foreach (var (id, amount) in price)
+            _player.Give(id, amount);
+        _player.Play(10);
+        _player.AnswerAll();
+        _player.Pay(house);
+        _player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 10);
+        _player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
+        _player.WaitUntil(() => house.Level == 4, atMost: 15);
+    }
+
+    [Fact]
+    public void What_is_bought_comes_once_it_is_paid()
+    {
+        const string gems = "holmward.gems.large";
+        var story = new List<string>();
+        for (var answers = 0; answers < 3; answers++)
+        {
+            _player.Happen(() => _player.Ask<IPurchaseController>().Purchase(gems, _ => story.Add("had"),
+                failure => story.Add($"{failure.PurchaseFailureReason}")));
+            if (answers > 0)
+                _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+            _player.Press<UiNotificationOkCancel>(question => answers == 2 ? question.ButtonOk : question.ButtonCancel);
+            _player.Play(5);
+        }
+
+        Assert.Equal(["UserCancelled", "Unknown", "had"], story);
+        Assert.Equal(3, _player["Gem"]);
+    }
+
+    /// <summary>As something does that comes out of the blue.</summary>
+    private bool Interrupt()
+    {
+        _player.Happen(() => _player.Ask<SignalBus>().Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected)));
+        return _player.Until(() => _player.Screen<UiSampleAdView>() is not null, 8);
+    }
+}
