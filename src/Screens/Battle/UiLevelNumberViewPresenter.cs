@@ -51,7 +51,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     public void ShowDefeatTimer(float time)
     {
-        HideDefeatTimer();
+        StopTimer();
         _pulse = _view.TextDefeatTimer.Transform.PunchScale(0.1f, 1, vibrato: 1).Looped();
         DefeatTimerTween = Change.Value(0f, time, time, progress => UpdateDefeatTime(progress, time))
             .Eased(Ease.Linear).OnComplete(() =>
@@ -60,17 +60,19 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
                 _view.TextDefeatTimer.Object.Active = false;
             }).EndWith(_view);
         UpdateDefeatTime(0, time);
-        ShowCountdown();
+        // Who has just fallen himself reads that first.
+        if (_view.DefeatTimerRoot.Active)
+            _view.TextDefeatTimer.Object.Active = true;
+        else
+            ShowCountdown();
     }
 
     public void HideDefeatTimer()
     {
-        DefeatTimerTween?.Kill();
         StopTimer();
         _view.DefeatTimerRoot.Active = false;
     }
 
-    /// <summary>It runs on under whatever else is told meanwhile.</summary>
     private void ShowCountdown()
     {
         if (DefeatTimerTween is null)
@@ -99,6 +101,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     private void StopTimer()
     {
+        DefeatTimerTween?.Kill();
         _pulse?.Kill();
         _view.TextDefeatTimer.Transform.LocalScale = Vector3.One;
         DefeatTimerTween = null;
