@@ -9,6 +9,7 @@ using Game.Battle;
 using Game.Buildings;
 using Game.Guide;
 using Game.Harvest;
+using Game.Tables;
 using Game.UiViews;
 using Game.Units;
 using Game.Upgrades;
@@ -29,6 +30,22 @@ public sealed class IslandTests
         player.Happen(() => player.All<OcBuildingTarget>()[0].ApplyDamage(new DamageData(1, null), isBaseTarget: true));
         player.WaitUntilClosed<UiBattleActivateView>(atMost: 2);
         Assert.True(player.Ask<ICharactersController>().HasBattleBegun);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_battle_begins_where_the_player_agrees_or_at_once_if_the_tables_say_so(bool isAtOnce)
+    {
+        using var player = new HomePlayer();
+        player.Ask<GameData>().combatStartByTriggerZone = isAtOnce;
+        player.Sail();
+        player.WalkTo(player.Thing("Battle zone"));
+        player.Play(3);
+        Assert.Equal((isAtOnce, !isAtOnce),
+            (player.Ask<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
+        player.StartBattle();
+        Assert.False(player.Has("Battle zone"));
     }
 
     [Fact]
