@@ -100,13 +100,17 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void The_hero_strikes_what_he_stands_at_though_a_tower_is_near()
+    public void The_hero_strikes_what_he_stands_at_once_the_battle_has_begun_though_a_tower_is_near()
     {
         Play(static assets =>
         [
             (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
             (ProvingGround.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
         ]);
+        _player.WalkTo(new Vector3(3, 0, -0.5f));
+        _player.Play(4);
+        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun, "nobody has said so");
+        _player.StartBattle();
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
     }
@@ -287,6 +291,7 @@ public sealed class OutpostTests : IDisposable
         }), new(0, 4))]);
         var tower = _player.All<BuildingView>().Find(static building => building.IsEnemy)!;
         tower.SetBulletSpawnPoint(tower.Transform);
+        _player.StartBattle();
         _player.Play(5);
         Assert.Equal(_player.Hero.MaxHealth, _player.Hero.Health.Value);
         _player.WalkTo(new Vector3(0, 0, 0.5f));
