@@ -36,8 +36,10 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
             _watch?.Kill();
     }
 
+    /// <summary>Those on towers watch him fetch what lies before them.</summary>
     private bool IsFaced() => charactersController.PlayerMain is { } hero && hero.Exists() && charactersController.Enemies.Any(
-        enemy => CharactersHelper.FlatDistance(enemy.Transform.Position, hero.Transform.Position) < Near);
+        enemy => !enemy.IsTowerCharacter
+            && CharactersHelper.FlatDistance(enemy.Transform.Position, hero.Transform.Position) < Near);
 
     private bool IsStruck() => charactersController.Enemies.Any(static enemy => enemy.Health.Value < enemy.MaxHealth)
         || buildings.GetEnemyTarget(isEnemy: true).Exists(static building => building.CurrentHealth < building.MaxHealth);

@@ -49,6 +49,15 @@ public sealed class IslandTests
     }
 
     [Fact]
+    public void The_sword_before_the_tower_can_be_fetched_before_the_battle()
+    {
+        using var player = new HomePlayer(first: "island_02");
+        player.WalkTo(player.Thing("Weapon zone"));
+        player.Play(6);
+        Assert.Equal((false, false), (player.Has("Weapon zone"), player.Ask<ICharactersController>().HasBattleBegun));
+    }
+
+    [Fact]
     public void Whoever_clicks_on_a_chest_gets_it_though_a_raider_stands_all_but_before_it()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
