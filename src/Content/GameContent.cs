@@ -144,8 +144,6 @@ public static class GameContent
             VfxBase = BuffEffects.All,
             // The player sees the hero fall before the camera leaves him.
             respawnMainPlayerDelay = 2.1f,
-            // Time to read it, to understand why, and to attack.
-            defeatTravelDelayTime = 8,
             // The moment of a new building lasts that long.
             delayBeforeMoveToUnlock = 2.2f,
             // A level opens many things at once: nobody wants to watch them one after the other.

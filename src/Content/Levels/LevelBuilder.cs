@@ -93,11 +93,12 @@ public class LevelBuilder(Scene scene, Landscape land)
     {
         var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
-        var start = new StartBattleTriggerZone { TriggerZone = zone, IsZoneTravel = isTravel };
+        var atOnce = isTravel ? null : ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
+        var start = new StartBattleTriggerZone { TriggerZone = zone, TriggerZoneAutoBattle = atOnce, IsZoneTravel = isTravel };
         var sign = Put(new SceneObject(isTravel ? "Journey" : "Battle")
         {
             Components = { start },
-            Children = { zone.Object },
+            Children = { new[] { zone.Object, atOnce?.Object }.OfType<SceneObject>() },
         }, place);
         Planting.LayZones(sign, land);
         return start;

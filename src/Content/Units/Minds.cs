@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Behaviour;
 using Engine.Modelling;
 using Engine.Scenes;
@@ -14,8 +13,6 @@ internal static class Minds
     private const string HealDelay = "HealDelay";
     private const string AttackTimer = "AttackTimer";
     private const string LastStateIsIdle = "LastStateIsIdle";
-    private const string IsResting = "IsResting";
-    private const string NextFight = "NextFight";
 
     /// <summary>Units that stand closer than this to their place have arrived.</summary>
     private const float Arrival = 0.3f;
@@ -23,13 +20,8 @@ internal static class Minds
     /// <summary>Seconds between two looks where the enemy has gone.</summary>
     private const float Pursuit = 0.2f;
 
-    /// <summary>
-    /// Seconds for which the hero stands still before he goes for an enemy by himself, and to his men who fight without him.
-    /// </summary>
-    private const float Breath = 0.4f, LongBreath = 1.5f;
-
-    /// <summary>Units from his post within which he does, and within which he goes on alone.</summary>
-    private const float Call = 12, Sight = 8;
+    /// <summary>Units to an enemy for whom the hero takes a step by himself: he never stops exactly before him.</summary>
+    private const float Beside = 3.5f;
 
     /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
     private const float LongestPause = 0.8f;
@@ -37,35 +29,23 @@ internal static class Minds
     /// <summary>Seconds for which a raider looks for a shorter way before he gives up.</summary>
     private const float LostPatience = 2;
 
-    /// <summary>
-    /// Goes where the player steers. Left alone he takes to what is beside him, enemies before trees. In a battle he also goes
-    /// for the enemies whom he sees, and to his men.
-    /// </summary>
+    /// <summary>Goes where the player steers. Left alone he takes on what is beside him, enemies before trees.</summary>
     public static BehaviourGraph Hero()
     {
         var isSteered = new CheckInputProvider();
-        var isHeld = Is<IInputProvider>(BlackBoardNames.INPUT_PROVIDER, static input => input is { IsMoveBlocked: true });
-        var mayJoin = !isSteered & !isHeld & Check<CharacterView>(MayJoin);
+        var isBeside = new CheckTargetDistance { DistanceToTarget = Beside };
         return Mortal()
-            .Declare(IsResting, false)
-            .DeclareNone(NextFight)
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
-                new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) },
-                Repeat(Do<CharacterView>(NoteLead), Wait(0)), Repeat(Do<CharacterView>(LookForFight), Wait(Pursuit)))
-            .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, _) => runner.Blackboard.Set(IsResting, false))
+                new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
-                .To("Chase", IsSet(BlackBoardNames.TARGET), mayJoin.Lasting(Breath))
-                .To("Join", IsSet(NextFight), mayJoin.Lasting(LongBreath))
-            .State("Chase", Chase())
-                .To("Free", isSteered | isHeld | !IsSet(BlackBoardNames.TARGET))
+                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isBeside, Check<CharacterView>(MayStep))
+            .State("Step", Chase())
+                .To("Free", isSteered | !isBeside)
                 .To("Fight", new CheckTargetDistance())
-            .State("Join", new SetDestinationSceneObject { TransformTarget = Var(NextFight) })
-                .To("Free", isSteered | isHeld | !IsSet(NextFight) | IsSet(BlackBoardNames.TARGET))
-                .To("Siege", new CheckBuildingDistance())
             .State("Fight", Strike(BlackBoardNames.TARGET))
                 .To("Free", isSteered | !new CheckTargetDistance())
             .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
@@ -200,48 +180,9 @@ internal static class Minds
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
     ];
 
-    /// <summary>
-    /// His post is where the player leaves him. Whom he leads away from his enemy stays there until somebody strikes him.
-    /// </summary>
-    private static void NoteLead(CharacterView hero)
-    {
-        if (hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is not { InputCameraVector: var way }
-            || way == default)
-            return;
-        hero.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, hero.Transform.Position);
-        if (hero.Rival is { } foe)
-            hero.Blackboard.Set(IsResting, Vector3.Dot(way, foe.Transform.Position - hero.Transform.Position) < 0);
-    }
-
-    /// <summary>
-    /// The nearest of his men who fight; or, when they or the raiders round him have fallen, the nearest building to beat down.
-    /// To the next camp the player has to lead him.
-    /// </summary>
-    private static void LookForFight(CharacterView hero)
-    {
-        if (hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } army)
-            return;
-        var place = hero.Transform.Position;
-        var post = hero.Blackboard.Get<Vector3>(BlackBoardNames.SPAWN_POINT_POSITION);
-        // From whom would he have to rest, and whom would his men meet without him?
-        var isQuiet = !army.Enemies.Any(raider => !raider.IsTowerCharacter && IsNear(raider, Call));
-        if (isQuiet)
-            hero.Blackboard.Set(IsResting, false);
-        SceneComponent? fight = isQuiet || !army.Players.Any(man => man != hero)
-            ? CharactersHelper.GetNearestTarget(place, army.GetNearestBuildings(place, isEnemy: true), building =>
-                IsNear(building, Sight) && CharactersHelper.CanApproach(place, building.Transform.Position))
-            : null;
-        fight ??= CharactersHelper.GetNearestTarget(place, army.Players,
-            man => man != hero && man.IsFighting && IsNear(man, Call));
-        hero.Blackboard.Set(NextFight, fight?.Transform);
-
-        bool IsNear(SceneComponent other, float reach) => Vector3.Distance(other.Transform.Position, post) < reach;
-    }
-
-    /// <summary>Nobody draws him off a mark, or into a battle that hasn't begun.</summary>
-    private static bool MayJoin(CharacterView hero) => hero.CanBattle && !hero.Blackboard.Get<bool>(IsResting)
-        && hero.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is { HasBattleBegun: true }
-        && !CharactersHelper.IsAtMark(hero.Transform.Position);
+    /// <summary>Nobody draws him off a mark, or away from what he aims.</summary>
+    private static bool MayStep(CharacterView hero) => !CharactersHelper.IsAtMark(hero.Transform.Position)
+        && hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is not { IsMoveBlocked: true };
 
     /// <summary>Those who reach a gate together don't strike it like one man.</summary>
     private static void FallOutOfStep(CharacterView unit)

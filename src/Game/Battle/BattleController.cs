@@ -1,8 +1,5 @@
-using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
@@ -24,22 +21,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd)
     : IBattleController, IInitialize, IDisposable
 {
-    private const double SecondsBetween = 0.25;
-
-    /// <summary>Seconds in which a hero without soldiers may stand at his ship before he is asked to go on.</summary>
-    private const double Breath = 4;
-
-    /// <summary>Share of his speed.</summary>
-    private const float Walking = 0.1f;
-
-    /// <summary>Units from where he has landed.</summary>
-    private const float AtShip = 3;
-
     private readonly Subject<Unit> _onTravelLose = new();
     private DisposableBag _disposable;
-    private TimedCall? _heroWatch;
     private TimedCall? _defeatTimer;
-    private double _stoodAlone;
     private IDisposable? _pause;
 
     public bool IsLevelPrepareComplete => levelOpening.IsComplete;
@@ -48,14 +32,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     public Observable<Unit> OnTravelLose => _onTravelLose;
 
-    public bool IsLeftAlone => _stoodAlone > 0;
-
     public bool IsBattleWinInTravel { get; private set; }
-
-    private bool IsHeroDown => charactersController.PlayerMain is { } hero && !hero.Exists();
-
-    private bool IsInland => charactersController.PlayerMain is { } hero
-        && Vector3.Distance(hero.Transform.Position, charactersController.GetPlayerMainSpawnPoint()) > AtShip;
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
@@ -117,7 +94,6 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         {
             IsBattleWinInTravel = true;
             progressBattleController.Complete();
-            _heroWatch?.Kill();
             StopDefeatTimer();
             if (buildingsController.LeftEnemyBuildings == 0)
                 charactersController.StartPlayVictoryAnimationLoopPlayers();
@@ -131,7 +107,6 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     /// <summary>He comes back: an island is lost only with the last of his soldiers.</summary>
     private void HeroDown()
     {
-        StopDefeatTimer();
         levelNumberViewPresenter.Tell("ui_hero_fallen");
         After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
             charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
@@ -149,65 +124,31 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         if (!sceneController.IsTravelLevel)
             return;
         if (ballista.IsInAttackProcess)
-            ballista.OnAttackComplete.Take(1).Subscribe(_ => WatchHero());
+            ballista.OnAttackComplete.Take(1).Subscribe(_ => CountDown());
         else
-            WatchHero();
+            CountDown();
     }
 
-    private void WatchHero()
+    /// <summary>Only a victory stops it, and it runs only once.</summary>
+    private void CountDown()
     {
         // Those he left behind in a retreat may still fall.
-        if (_heroWatch is not null || IsBattleComplete)
+        if (_defeatTimer is not null || IsBattleComplete)
             return;
-        _heroWatch = loop.Timers.Every(SecondsBetween, CheckHero);
-        _heroWatch.AddTo(ref _disposable);
-        // When he falls himself, there may never have been any.
-        if (!IsHeroDown)
-            levelNumberViewPresenter.Tell("ui_soldiers_fallen");
-        CheckHero();
-    }
-
-    /// <summary>
-    /// Nothing is lost while the hero comes back, fights on alone, is on his way to the last of them, aims a ballista or
-    /// reads what he is offered, nor once he has found new soldiers. Only who stands about at his ship, where he also comes back
-    /// when he has fallen, gives up: at first he may only want to catch his breath.
-    /// </summary>
-    private void CheckHero()
-    {
-        var hero = charactersController.PlayerMain;
-        if (charactersController.Players.Any(unit => unit != hero))
-        {
-            _heroWatch?.Kill();
-            _heroWatch = null;
-            StopDefeatTimer();
-        }
-        else if (IsHeroDown || hero is { IsFighting: true } || hero?.CurrentNormalizedSpeed > Walking
-            || ballista.IsInAttackProcess || loop.Stage.Find<FocusScope>() is not null)
-        {
-            StopDefeatTimer();
-        }
-        else if ((_stoodAlone += SecondsBetween) > Breath && _defeatTimer is null && !IsInland)
-        {
-            levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
-            _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
-            _defeatTimer.AddTo(ref _disposable);
-        }
+        levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
+        _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
+        _defeatTimer.AddTo(ref _disposable);
     }
 
     private void StopDefeatTimer()
     {
-        _stoodAlone = 0;
-        if (_defeatTimer is null)
-            return;
-        _defeatTimer.Kill();
-        _defeatTimer = null;
+        _defeatTimer?.Kill();
         levelNumberViewPresenter.HideDefeatTimer();
     }
 
     private void Lose()
     {
         IsBattleComplete = true;
-        _heroWatch?.Kill();
         ballista.DeactivateTriggerZones();
         charactersController.LoseBattle();
         Settle();

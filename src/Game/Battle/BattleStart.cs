@@ -25,7 +25,8 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
 
         charactersController.ActivatePlayersBattleNonSquadFormation();
         charactersController.ActivateAllEnemies();
-        // Those who waited there come along by themselves.
+        // There is nothing more to begin, and those who waited in a camp come along by themselves.
+        loop.Stage.FindAll<StartBattleTriggerZone>().ForEach(static muster => muster.Close());
         loop.Stage.FindAll<AutoStartBattleTriggerZone>().ForEach(static camp => camp.TriggerZone.Show(false));
         SendGatheringGrounds();
         SendBarracks();

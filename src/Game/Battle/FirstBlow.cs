@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
@@ -8,14 +7,14 @@ using Game.World;
 namespace Game.Battle;
 
 /// <summary>
-/// Nobody fights in secret: the horn sounds by itself as soon as a raider sees the hero, or anybody is struck.
+/// Raiders don't just stand there: who comes up to one has begun the battle, and so has who shoots at them from afar.
 /// </summary>
 public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
     ITargetBuildingProvider buildings, IUiBattleActivateViewPresenter battle, GameLoop loop) : IInitialize, IDisposable
 {
     private const double SecondsBetween = 0.3;
 
-    /// <summary>Units within which nobody overlooks him. Where he lands and musters his men they are farther away.</summary>
+    /// <summary>Units. Where the hero lands and musters his men they are farther away.</summary>
     private const float Near = 4;
 
     private TimedCall? _watch;
@@ -29,42 +28,19 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
 
     public void Dispose() => _watch?.Kill();
 
-    /// <summary>It would sound if the hero came there.</summary>
-    public bool SoundsAt(Vector3 place) => !charactersController.HasBattleBegun
-        && (charactersController.Enemies.Any(enemy => Sees(enemy, place)) || IsAtTower(place));
-
     private void Watch()
     {
-        var muster = loop.Stage.Find<StartBattleTriggerZone>();
-        if (!charactersController.HasBattleBegun)
-        {
-            var hero = charactersController.PlayerMain;
-            var lookouts = hero.Exists()
-                ? charactersController.Enemies.Where(enemy => Sees(enemy, hero.Transform.Position)).ToList() : [];
-            if (lookouts.Count == 0 && !IsAnybodyStruck() && !(hero.Exists() && IsAtTower(hero.Transform.Position)))
-                return;
+        if (!charactersController.HasBattleBegun && (IsFaced() || IsStruck()))
             battle.BattleActivateLogic();
-            muster?.Activate();
-            lookouts.ForEach(static enemy => enemy.SetAnimatorTrigger("jeer"));
-        }
-
-        // There is nothing more to begin.
-        battle.Close();
-        muster?.TriggerZone.Show(false);
-        _watch?.Kill();
+        if (charactersController.HasBattleBegun)
+            _watch?.Kill();
     }
 
-    private bool IsAnybodyStruck() =>
-        charactersController.Players.Concat(charactersController.Enemies).Any(static unit => unit.Health.Value < unit.MaxHealth)
+    /// <summary>Those on towers watch him fetch what lies before them.</summary>
+    private bool IsFaced() => charactersController.PlayerMain is { } hero && hero.Exists() && charactersController.Enemies.Any(
+        enemy => !enemy.IsTowerCharacter
+            && CharactersHelper.FlatDistance(enemy.Transform.Position, hero.Transform.Position) < Near);
+
+    private bool IsStruck() => charactersController.Enemies.Any(static enemy => enemy.Health.Value < enemy.MaxHealth)
         || buildings.GetEnemyTarget(isEnemy: true).Exists(static building => building.CurrentHealth < building.MaxHealth);
-
-    /// <summary>Behind a wall they feel safe, but not on it.</summary>
-    private static bool Sees(CharacterView enemy, Vector3 place) => IsNear(enemy, place) && (enemy.IsTowerCharacter
-        || CharactersHelper.HasPath(enemy.Transform.Position, place, CharactersHelper.GetPathMaskWalkable));
-
-    private bool IsAtTower(Vector3 place) =>
-        buildings.GetBuildingsAttack(isEnemy: true).Exists(tower => IsNear(tower, place));
-
-    private static bool IsNear(SceneComponent enemy, Vector3 place) =>
-        CharactersHelper.FlatDistance(enemy.Transform.Position, place) < Near;
 }

@@ -13,9 +13,6 @@ public interface IBattleController
 
     Observable<Unit> OnTravelLose { get; }
 
-    /// <summary>The hero is the last one and stands about. If he does so at his ship, the battle will be lost.</summary>
-    bool IsLeftAlone { get; }
-
     bool IsBattleWinInTravel { get; }
 
     void SaveCompleteLevelStarsCount();

@@ -14,9 +14,6 @@ public interface IUiBattleActivateViewPresenter
 
     void Open(StartBattleTriggerZone startBattleTrigger, bool isTravel);
 
-    /// <summary>The player has said already that he wants to fight.</summary>
-    void Accept(StartBattleTriggerZone startBattleTrigger);
-
     void Close();
 
     /// <summary>Sends everybody into battle, without asking.</summary>

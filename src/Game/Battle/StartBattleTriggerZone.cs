@@ -19,13 +19,9 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     private GameData _gameData = null!;
     private ICharactersController _charactersController = null!;
     private PoolController _poolController = null!;
-    private IInputProvider _input = null!;
     private bool _canActivate = true;
 
-    /// <summary>
-    /// Asks first, unless the player has clicked on it to begin a battle. The map of a journey would come up over whatever he
-    /// clicks on next.
-    /// </summary>
+    /// <summary>Asks first.</summary>
     public required TriggerZone TriggerZone { get; init; }
 
     /// <summary>Takes its place where battles begin without asking.</summary>
@@ -50,10 +46,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     public bool IsAutoBattle => !IsZoneTravel && _gameData.combatStartByTriggerZone && TriggerZoneAutoBattle is not null;
 
     public void Construct(IUiBattleActivateViewPresenter popup, GameData gameData,
-        ICharactersController charactersController, PoolController poolController, IInputProvider input)
+        ICharactersController charactersController, PoolController poolController)
     {
         (_popup, _gameData) = (popup, gameData);
-        (_charactersController, _poolController, _input) = (charactersController, poolController, input);
+        (_charactersController, _poolController) = (charactersController, poolController);
         TriggerZone.Object.Active = !IsAutoBattle;
         if (TriggerZoneAutoBattle is { } auto)
             auto.Object.Active = IsAutoBattle;
@@ -70,11 +66,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public void ActivateTriggerZone()
     {
-        if (!_canActivate)
-            return;
-        if (_input.Chosen == TriggerZone && !IsZoneTravel)
-            _popup.Accept(this);
-        else
+        if (_canActivate)
             _popup.Open(this, IsZoneTravel);
     }
 
@@ -85,6 +77,14 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     {
         if (TriggerZone.IsActive)
             _popup.Open(this, IsZoneTravel);
+    }
+
+    /// <summary>It has begun.</summary>
+    public void Close()
+    {
+        TriggerZone.Show(false);
+        TriggerZoneAutoBattle?.Show(false);
+        _popup.Close();
     }
 
     /// <summary>The player has agreed.</summary>

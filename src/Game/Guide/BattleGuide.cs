@@ -15,7 +15,7 @@ namespace Game.Guide;
 /// what is left, take the castle.
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
-    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, IBattleController battle,
+    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings,
     IUiLevelNumberViewPresenter heading, Scene scene, GameLoop loop) : IInitialize
 {
     private const double SecondsBetween = 0.4;
@@ -67,8 +67,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var stop = _way.NextStop(place, goal.Transform.Position);
         var isDirect = stop == target.Transform.Position;
         arrow.Goal = goal;
-        // Nobody else is there to show him where to go on.
-        arrow.IsUrgent = battle.IsLeftAlone;
+        arrow.IsUrgent = heading.DefeatTimerTween is not null;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
         ExplainGate(hero, isFar && charactersController.HasBattleBegun ? goal : null);

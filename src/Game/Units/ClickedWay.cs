@@ -6,7 +6,6 @@ using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Battle;
 using Game.World;
 
 namespace Game.Units;
@@ -14,7 +13,7 @@ namespace Game.Units;
 /// <summary>
 /// Whoever clicks on the ground or on something that stands there sends the hero to it. Stick and keys call him off.
 /// </summary>
-public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop) : IInitialize, ITick
+public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
 {
     /// <summary>Units: what is so near lies behind him.</summary>
     private const float Near = 0.3f;
@@ -26,9 +25,6 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
 
     /// <summary>From the middle of a mark that takes something: there he is well off it.</summary>
     internal const float Clear = 1.9f;
-
-    /// <summary>Units of his way between two looks for enemies.</summary>
-    private const float Step = 1;
 
     /// <summary>So far from each other two clicks mean the same: a share of the picture's height.</summary>
     private const float Tremble = 0.03f;
@@ -145,13 +141,6 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
             _goal = price.Transform.Position + (away == default ? Vector3.UnitX : Vector3.Normalize(away)) * Clear;
             Find(hero.Transform.Position, _goal.Value);
         }
-
-        // Only who clicks on the enemy himself means to begin the battle.
-        if (!horn.Value.SoundsAt(target.Place) && FindHalt(hero.Transform.Position) is { } halt)
-        {
-            _goal = halt;
-            Find(hero.Transform.Position, halt);
-        }
     }
 
     private bool IsRepeated(Vector2 screen) => _goal is not null && loop.Clock.UnscaledTime < _clicked.End
@@ -162,24 +151,5 @@ public sealed class ClickedWay(Stick stick, Lazy<FirstBlow> horn, GameLoop loop)
         (_goal, _thing, Chosen) = (target.Place, target.Thing, target.Chosen);
         (_nearest, _held, _tries, _last) = (float.MaxValue, 0, 0, place);
         Find(place, target.Place);
-    }
-
-    /// <returns>On his way, before the enemy would see him; null if nobody does.</returns>
-    private Vector3? FindHalt(Vector3 place)
-    {
-        var (halt, last) = (place, place);
-        foreach (var corner in _path.Corners)
-        {
-            while (place != corner)
-            {
-                var way = corner - place;
-                place = way.Length() > Step ? place + Vector3.Normalize(way) * Step : corner;
-                if (horn.Value.SoundsAt(place))
-                    return halt;
-                (halt, last) = (last, place);
-            }
-        }
-
-        return null;
     }
 }

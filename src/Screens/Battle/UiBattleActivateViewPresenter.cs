@@ -44,12 +44,6 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
         ShowWithAnimation();
     }
 
-    public void Accept(StartBattleTriggerZone startBattleTrigger)
-    {
-        _startBattleTrigger = startBattleTrigger;
-        StartBattle();
-    }
-
     public void Close()
     {
         if (!IsShow())
@@ -68,7 +62,6 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
     {
         BattleActivateLogic();
         _startBattleTrigger?.Activate();
-        Close();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
         HasActivate = true;
     }

@@ -45,14 +45,13 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     public void Tell(string key)
     {
-        Notify(key, isCounting: false);
-        _reading = _view.Loop.Timers.After(ReadingSeconds, () => _view.DefeatTimerRoot.Active = false).EndWith(_view);
+        Notify(key);
+        _reading = _view.Loop.Timers.After(ReadingSeconds, ShowCountdown).EndWith(_view);
     }
 
     public void ShowDefeatTimer(float time)
     {
-        HideDefeatTimer();
-        Notify("ui_defeat_soon", isCounting: true);
+        StopTimer();
         _pulse = _view.TextDefeatTimer.Transform.PunchScale(0.1f, 1, vibrato: 1).Looped();
         DefeatTimerTween = Change.Value(0f, time, time, progress => UpdateDefeatTime(progress, time))
             .Eased(Ease.Linear).OnComplete(() =>
@@ -61,21 +60,33 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
                 _view.TextDefeatTimer.Object.Active = false;
             }).EndWith(_view);
         UpdateDefeatTime(0, time);
+        // Who has just fallen himself reads that first.
+        if (_view.DefeatTimerRoot.Active)
+            _view.TextDefeatTimer.Object.Active = true;
+        else
+            ShowCountdown();
     }
 
     public void HideDefeatTimer()
     {
-        DefeatTimerTween?.Kill();
         StopTimer();
         _view.DefeatTimerRoot.Active = false;
     }
 
-    private void Notify(string key, bool isCounting)
+    private void ShowCountdown()
+    {
+        if (DefeatTimerTween is null)
+            _view.DefeatTimerRoot.Active = false;
+        else
+            Notify("ui_defeat_soon");
+    }
+
+    private void Notify(string key)
     {
         _reading?.Kill();
         _view.TextNotice.Value = Translate(key);
         _view.DefeatTimerRoot.Active = true;
-        _view.TextDefeatTimer.Object.Active = isCounting;
+        _view.TextDefeatTimer.Object.Active = DefeatTimerTween is not null;
     }
 
     private void CountSoldiers() => _view.TextSoldiers.Value = charactersController.Players
@@ -90,6 +101,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     private void StopTimer()
     {
+        DefeatTimerTween?.Kill();
         _pulse?.Kill();
         _view.TextDefeatTimer.Transform.LocalScale = Vector3.One;
         DefeatTimerTween = null;

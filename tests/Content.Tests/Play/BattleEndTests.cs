@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
@@ -10,7 +9,6 @@ using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
-using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -88,7 +86,6 @@ public sealed class BattleEndTests : IDisposable
     [Fact]
     public void A_lost_island_stays_lost_whoever_falls_afterwards()
     {
-        var pier = _player.Hero.Transform.Position;
         _player.StartBattle();
         _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         _player.Play(6);
@@ -96,8 +93,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
 
         _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
-        _player.WalkTo(pier);
-        _player.WaitForScreen<UiDefeatView>();
+        _player.WaitForScreen<UiDefeatView>(atMost: 60);
         Assert.Contains("Defeat", _sounds);
         _player.Fell<OcBuildingTarget>();
         _player.FellRaiders();
@@ -108,53 +104,19 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_thrown_out_of_a_fight()
+    public void Soldiers_wait_for_the_call_and_then_go_for_the_enemy_without_their_hero()
     {
-        _player.StartBattle();
-        _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
-        _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);
-        _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, 0.01f);
-        for (var second = 0; second < 15; second++)
-        {
-            var raider = _player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })
-                .MinBy(unit => Vector3.Distance(unit.Transform.Position, _player.Hero.Transform.Position))!;
-            _player.WalkTo(raider.Transform.Position, atMost: 2);
-            _player.Play(1);
-        }
-
-        // Nor while he looks about, as long as he likes.
-        _player.FellRaiders();
-        _player.Play(30);
-
-        Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
-        _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
-        _player.WaitForScreen<UiDefeatView>();
-    }
-
-    [Fact]
-    public void Soldiers_keep_to_their_hero_and_leave_a_fight_for_him()
-    {
-        _player.StartBattle();
-        _player.Fell<OcBuildingTarget>();
-        var camp = _player.All<CharacterView>().Where(static unit => unit is { IsEnemy: true, HasInit: true })
-            .MaxBy(static unit => unit.Transform.Position.Z)!.Transform.Position;
-        _player.Fell<CharacterView>(unit => unit is { IsEnemy: true, HasInit: true }
-            && Vector3.Distance(unit.Transform.Position, camp) > 6);
-        var ship = _player.Hero.Transform.Position;
         var men = _player.All<CharacterView>().FindAll(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
-        men.ForEach(static man => man.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f));
-        _player.Play(15);
-        AssertWithin(7);
+        var places = men.ConvertAll(static man => man.Transform.Position);
+        _player.WalkTo(_player.Thing("Battle zone"));
+        _player.Play(10);
+        Assert.Equal(places, men.ConvertAll(static man => man.Transform.Position));
 
-        _player.WalkTo(camp);
-        Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 10), "they don't fight");
-        _player.WalkTo(ship);
-        _player.Play(12);
-        // Those who run after them are beaten beside him.
-        AssertWithin(15);
-
-        void AssertWithin(float distance) => Assert.All(men, man =>
-            Assert.InRange(Vector3.Distance(man.Transform.Position, _player.Hero.Transform.Position), 0, distance));
+        _player.StartBattle();
+        var hero = _player.Hero.Transform.Position;
+        Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 15), "they don't fight");
+        _player.Play(20);
+        Assert.Equal(hero, _player.Hero.Transform.Position);
     }
 
     /// <param name="isKilled">All that is written at the end is missing.</param>

@@ -9,6 +9,7 @@ using Game.Battle;
 using Game.Buildings;
 using Game.Guide;
 using Game.Harvest;
+using Game.Tables;
 using Game.UiViews;
 using Game.Units;
 using Game.Upgrades;
@@ -31,20 +32,29 @@ public sealed class IslandTests
         Assert.True(player.Ask<ICharactersController>().HasBattleBegun);
     }
 
-    /// <param name="x">Far to the left, before the wall, he can't get. The nearest place to it lies behind the gate.</param>
     [Theory]
-    [InlineData(-11, -3.5f, false)]
-    [InlineData(1.8f, -0.6f, true)]
-    public void Only_a_click_on_the_enemy_himself_begins_the_battle(float x, float z, bool begins)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_battle_begins_where_the_player_agrees_or_at_once_if_the_tables_say_so(bool isAtOnce)
     {
-        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        using var player = new HomePlayer(loop, first: "island_02");
-        player.WalkTo(new Vector3(-1, 0, -11));
-        player.Play(2);
-        var place = loop.Module<MainCamera>().View.WorldToScreen(new Vector3(x, 0.5f, z));
-        player.Finger.Click(new Vector2(place.X, place.Y));
+        using var player = new HomePlayer();
+        player.Ask<GameData>().combatStartByTriggerZone = isAtOnce;
+        player.Sail();
+        player.WalkTo(player.Thing("Battle zone"));
+        player.Play(3);
+        Assert.Equal((isAtOnce, !isAtOnce),
+            (player.Ask<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
+        player.StartBattle();
+        Assert.False(player.Has("Battle zone"));
+    }
+
+    [Fact]
+    public void The_sword_before_the_tower_can_be_fetched_before_the_battle()
+    {
+        using var player = new HomePlayer(first: "island_02");
+        player.WalkTo(player.Thing("Weapon zone"));
         player.Play(6);
-        Assert.True(player.Ask<ICharactersController>().HasBattleBegun == begins, player.Situation);
+        Assert.Equal((false, false), (player.Has("Weapon zone"), player.Ask<ICharactersController>().HasBattleBegun));
     }
 
     [Fact]
@@ -83,27 +93,24 @@ public sealed class IslandTests
     }
 
     [Fact]
-    public void Who_is_left_alone_is_shown_at_once_where_to_go_on_and_loses_only_at_his_ship()
+    public void Who_has_no_soldiers_left_sees_where_to_go_on_and_how_long_he_can_whatever_he_does()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, first: "island_01");
-        player.Play(3);
-        player.Happen(() =>
-        {
-            player.All<OcBuildingTarget>()[0].ApplyDamage(new DamageData(1, null), isBaseTarget: true);
-            player.Ask<SignalBus>().Fire<SignalPlayersSoldiersOver>();
-        });
+        player.StartBattle();
+        player.Ask<SignalBus>().Fire<SignalPlayersSoldiersOver>();
         player.Play(2);
-        Assert.True(player.Ask<IBattleController>().IsLeftAlone);
         Assert.False(loop.Module<ArrowTurns>().Place.IsEmpty, "no arrow");
-        Assert.True(player.All<UiLevelNumberView>()[0].DefeatTimerRoot.Active, "Nobody tells him that his soldiers have fallen");
+        var heading = player.All<UiLevelNumberView>()[0];
+        Assert.Equal((true, "43"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
 
-        var ship = player.Hero.Transform.Position;
-        player.WalkTo(ship + new Vector3(0, 0, 5));
-        player.Play(20);
+        player.Happen(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        player.Play(12);
+        Assert.Equal((true, "31"), (player.HasHero, heading.TextDefeatTimer.Value));
+        player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5));
+        player.Play(25);
         Assert.False(player.Ask<IBattleController>().IsBattleComplete);
-        player.WalkTo(ship);
-        player.WaitForScreen<UiDefeatView>(atMost: 15);
+        player.WaitForScreen<UiDefeatView>(atMost: 12);
     }
 
     [Fact]

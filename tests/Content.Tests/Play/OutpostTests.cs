@@ -59,47 +59,6 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_lost_while_those_fight_who_came_after_the_last_soldier_had_fallen()
-    {
-        Play(static assets =>
-        [
-            (RecruitCamp.Build(assets, "SoldierMilitia", men: 2), new(5, -8)), (Person(assets, "SoldierMilitia"), new(3, -12)),
-            (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000), new(0, 10)),
-        ]);
-        _player.StartBattle();
-        _player.Happen(() => Soldiers.Find(static man => man.CanBeAttacked())!
-            .ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
-        _player.WalkTo(_player.Thing("Recruit zone"));
-        _player.WaitForScreen<UiRecruitsReward>(atMost: 4);
-        _player.Play(15);
-        Assert.Equal(2, Soldiers.Count);
-        Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost");
-    }
-
-    [Theory]
-    [InlineData("Recruit zone")]
-    [InlineData("Ballista zone")]
-    public void Who_is_left_alone_may_take_his_time_over_what_can_save_him(string zone)
-    {
-        var isBallista = zone == "Ballista zone";
-        Play(assets =>
-        [
-            (isBallista ? SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16))
-                : RecruitCamp.Build(assets, "SoldierMilitia", men: 2), new(5, -8)),
-            (Person(assets, "SoldierMilitia"), new(3, -12)),
-            (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000), new(0, 10)),
-        ]);
-        if (isBallista)
-            _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
-        _player.StartBattle();
-        _player.Happen(() => Soldiers.Find(static man => man.CanBeAttacked())!
-            .ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
-        _player.WalkTo(_player.Thing(zone));
-        _player.Play(10);
-        Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost");
-    }
-
-    [Fact]
     public void Castaways_join_whoever_finds_them_and_fight_beside_him()
     {
         Play(assets => [(Castaways.Build(assets, "SoldierMilitia", men: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);
@@ -146,7 +105,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void The_horn_sounds_by_itself_when_a_raider_sees_the_hero()
+    public void Who_walks_up_to_a_raider_has_begun_the_battle()
     {
         Play(static assets => [(Person(assets, "EnemyRaider"), new(0, 8))]);
         _player.Play(3);
@@ -158,13 +117,17 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void The_hero_strikes_what_he_stands_at_though_a_tower_is_near()
+    public void The_hero_strikes_what_he_stands_at_once_the_battle_has_begun_though_a_tower_is_near()
     {
         Play(static assets =>
         [
             (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
             (ProvingGround.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
         ]);
+        _player.WalkTo(new Vector3(3, 0, -0.5f));
+        _player.Play(4);
+        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun, "nobody has said so");
+        _player.StartBattle();
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
     }
@@ -180,27 +143,8 @@ public sealed class OutpostTests : IDisposable
             .. Enumerable.Range(0, men).Select(man => (Person(assets, "SoldierMilitia"), new Vector2(2 + 2 * man, -12))),
         ]);
         _player.StartBattle();
-        _player.WalkTo(new Vector3(3, 0, -1.2f));
+        _player.WalkTo(new Vector3(3, 0, 0.5f));
         Assert.True(_player.Until(() => _player.Hero.IsFighting, 6), "he only looks on");
-    }
-
-    [Fact]
-    public void Soldiers_leave_a_tower_for_their_hero_who_is_struck_far_from_it()
-    {
-        Play(static assets =>
-        [
-            (ProvingGround.RaiderHouse(Palisades.Watchtower, 50000), new(-7, -3)), (Person(assets, "EnemyRaider"), new(8, 7)),
-            (Person(assets, "SoldierMilitia"), new(-2, -12)), (Person(assets, "SoldierMilitia"), new(2, -12)),
-        ]);
-        _player.StartBattle();
-        _player.WalkTo(new Vector3(-7, 0, -6));
-        Assert.True(_player.Until(() => Soldiers.TrueForAll(static man => man.IsFighting), 20), "nobody storms the tower");
-
-        var raider = Raiders[0];
-        _player.Happen(() => new[] { raider, _player.Hero }.ToList().ForEach(static unit => unit.SetHealth(50000)));
-        _player.WalkTo(raider.Transform.Position - new Vector3(1, 0, 1));
-        Assert.True(_player.Until(() => Soldiers.TrueForAll(man => man.Rival == raider && man.IsFighting
-            && Vector3.Distance(man.Transform.Position, raider.Transform.Position) < 4), 12), "he fights alone");
     }
 
     [Fact]
@@ -364,6 +308,7 @@ public sealed class OutpostTests : IDisposable
         }), new(0, 4))]);
         var tower = _player.All<BuildingView>().Find(static building => building.IsEnemy)!;
         tower.SetBulletSpawnPoint(tower.Transform);
+        _player.StartBattle();
         _player.Play(5);
         Assert.Equal(_player.Hero.MaxHealth, _player.Hero.Health.Value);
         _player.WalkTo(new Vector3(0, 0, 0.5f));
@@ -372,13 +317,15 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void A_full_forge_makes_new_soldiers_strike_harder_until_its_stone_is_gone()
+    public void A_full_forge_makes_four_soldiers_strike_harder_whether_they_wait_or_are_still_to_come()
     {
         Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 8), new(2, 0))]);
         _player.Give("Stone", 45);
+        var waiting = Soldiers;
         _player.WalkTo(_player.Thing("Forge zone"));
         _player.Read("40");
         Assert.True(_player.Until(() => _player["Stone"] == 5, 5), $"{_player["Stone"]} stone is left");
+        Assert.All(waiting, static soldier => Assert.Equal(12, soldier.DamageCharacters));
         _player.Play(50);
 
         Assert.Equal(8, Soldiers.Count);

@@ -46,22 +46,19 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void A_squad_marches_to_the_enemy_with_its_hero_and_wins_far_from_home()
+    public void A_squad_waits_for_the_call_then_marches_to_the_enemy_without_its_hero_and_wins()
     {
         var squad = _island.Squad("SoldierMilitia", 4, 0, -14);
         var raider = _island.Place("EnemyRaider", 0, -34);
         _island.Play(2);
         Assert.All(_island.Soldiers, soldier => Assert.True(soldier.Transform.Position.Z > -16));
 
+        var place = _island.Hero.Transform.Position;
         _island.StartBattle();
         _island.March(squad);
-        _island.Play(10);
-        Assert.All(_island.Soldiers, soldier => Assert.True(soldier.Transform.Position.Z > -18, "they go alone"));
-
-        _island.Hero.SetCanBattle(false);
-        _island.Steer(0, -1, 2.5);
         _island.Play(20);
         Assert.False(raider.Exists());
+        Assert.Equal(place, _island.Hero.Transform.Position);
         Assert.Equal(4, _island.Soldiers.Count);
         Assert.Equal([true], _results);
     }
@@ -81,18 +78,15 @@ public sealed class BattleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1, true)]
-    [InlineData(1, false)]
-    public void Left_alone_the_hero_goes_for_the_enemy_he_sees_but_not_when_he_was_led_away(float lastStep, bool fights)
+    [InlineData(3, true)]
+    [InlineData(7, false)]
+    public void Left_alone_the_hero_takes_on_only_whom_he_stands_beside(float distance, bool fights)
     {
-        var raider = _island.Place("EnemyRaider", 0, -19);
+        var raider = _island.Place("EnemyRaider", 0, -12 - distance);
         _island.StartBattle();
-        // By then he has seen him.
-        _island.Steer(1, 0, 0.3);
-        _island.Steer(-1, 0, 0.3);
-        _island.Steer(0, lastStep, 0.07);
         _island.Play(5);
         Assert.Equal(fights, !raider.Exists() || raider.Health.Value < raider.MaxHealth);
+        Assert.InRange(Vector3.Distance(_island.Hero.Transform.Position, new Vector3(0, 0, -12)), 0, 2);
     }
 
     [Fact]

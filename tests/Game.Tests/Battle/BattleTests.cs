@@ -69,8 +69,7 @@ public sealed class BattleTests : IDisposable
     public void An_island_is_lost_some_time_after_the_last_soldier()
     {
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
-        // The hero catches his breath before the countdown begins.
-        _loop.RunVirtual(4 + 2);
+        _loop.RunVirtual(2);
         using (_loop.Clock.Hold())
             _loop.RunVirtual(10);
         _loop.RunVirtual(2.9);

@@ -8,11 +8,16 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>The hero fills a forge. Until its stock is used up, new soldiers strike harder.</summary>
+/// <summary>The hero fills a forge. Until its stock is used up, those who wait for the battle and new soldiers strike harder.</summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
     ICurrencyController currencyController, IUiBattleActivateViewPresenter battle, FreeHands hands)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
+    private readonly HashSet<CharacterView> _hardened = [];
+
+    private IEnumerable<CharacterView> Waiting => charactersController.Players
+        .Where(unit => unit.CharacterData?.UpgradeData is not null && !_hardened.Contains(unit));
+
     protected override void Connect(GameEntity entity)
     {
         var (forge, building) = (entity.ForgeZone, entity.BuildingView.BuildingView);
@@ -23,7 +28,8 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
-            zone.HasUseFor = () => Missing(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed);
+            zone.HasUseFor = () => Missing(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed)
+                && Waiting.Any();
             data.Price?.IsShort = () => !zone.HasUseFor();
             hands.Connect(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
@@ -43,13 +49,15 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         forge.CanProduce = true;
         ShowWork(forge.Data, true);
         ShowAmount(forge.Data);
+        foreach (var soldier in Waiting.ToList())
+            Upgrade(forge, soldier);
     }
 
     private static CurrencyAmount? Missing(OcForgeZone forge) =>
         forge is { CurrencyRequired: { } full, CurrencyCurrent: { } stock }
             ? new CurrencyAmount(full.Currency, full.Amount - stock.Amount) : null;
 
-    private static void Upgrade(ForgeZoneComponent forge, CharacterView unit)
+    private void Upgrade(ForgeZoneComponent forge, CharacterView unit)
     {
         if (!forge.CanProduce || forge.Data.CurrencyCurrent is not { } stock
             || unit.CharacterData?.UpgradeData?.GetForLevels(0).CurrencyAmount is not { } price || price.Id != stock.Id)
@@ -62,6 +70,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         }
 
         unit.UpgradeDamage(0);
+        _hardened.Add(unit);
         stock.RemoveAmount(price.Amount);
         forge.CanProduce = stock.Amount > 0;
         ShowAmount(forge.Data);

@@ -56,7 +56,6 @@ public class AttackSquadFormation : MarchingFormation
         ApplyIndicatorCharacterTarget();
         if (!Clock.EveryThirtieths(15, Object.SiblingIndex))
             return;
-        // When the hero goes far away they fall back to him, also from a fight.
         if (!HasTargetSquad(out var target) || HasNonTargetCharacters())
             SetDestination(target);
         else if (Vector3.Distance(Transform.Position, target) < Agent?.Radius)

@@ -10,17 +10,7 @@ namespace Game.Units;
 /// </summary>
 public abstract class MarchingFormation : SquadFormationBase
 {
-    /// <summary>PERF: units that the hero goes before ways are measured from his new place.</summary>
-    private const float Pace = 2;
-
-    /// <summary>Units on foot from the hero within which his men go for an enemy by themselves.</summary>
-    private const float Sight = 10;
-
-    /// <summary>Units from the hero to the middle of a squad that waits for him: nobody stands on his feet.</summary>
-    private const float Company = 3;
-
     private readonly List<CharacterView> _characters = [];
-    private Vector3 _lead = new(float.MaxValue);
     private StartBattleTriggerZone? _startBattleTriggerZone;
 
     /// <summary>Those who still stand.</summary>
@@ -62,14 +52,13 @@ public abstract class MarchingFormation : SquadFormationBase
         return (_startBattleTriggerZone?.Transform ?? Transform).Position;
     }
 
-    /// <summary>The nearest enemy or enemy building on foot to which the hero has led them.</summary>
-    /// <param name="position">Without any, where they wait: beside him, or where the battle began.</param>
+    /// <summary>The enemy or enemy building nearest on foot to where the battle began.</summary>
+    /// <param name="position">Without any, that place itself.</param>
     public bool HasTargetSquad(out Vector3 position)
     {
-        var lead = Lead();
-        var start = lead ?? GetStartSearchPoint();
-        var (isFound, nearest) = (false, lead is null ? float.PositiveInfinity : Sight);
-        position = lead is null ? start : Beside(start);
+        var start = GetStartSearchPoint();
+        var (isFound, nearest) = (false, float.PositiveInfinity);
+        position = start;
         SceneComponent?[] targets =
             [GetNearestBuilding(start), GetNearestByTowerPriority(CharactersController.Enemies, start)];
         foreach (var target in targets.OfType<SceneComponent>())
@@ -133,25 +122,6 @@ public abstract class MarchingFormation : SquadFormationBase
 
         if (Agent is { AvoidsOthers: true })
             CheckEnemyCollide();
-    }
-
-    /// <summary>
-    /// An army goes where its hero goes. Where it can't follow him, it works its way inland from where the battle began.
-    /// </summary>
-    private Vector3? Lead()
-    {
-        if (CharactersController.PlayerMain is not { } hero || !hero.Exists()
-            || !CharactersHelper.HasPath(Transform.Position, hero.Transform.Position, CharactersHelper.GetPathMaskWalkableFormation))
-            return null;
-        if (Vector3.Distance(_lead, hero.Transform.Position) > Pace)
-            _lead = hero.Transform.Position;
-        return _lead;
-    }
-
-    private Vector3 Beside(Vector3 hero)
-    {
-        var way = Transform.Position - hero;
-        return way.Length() > Company ? hero + Vector3.Normalize(way) * Company : Transform.Position;
     }
 
     private static CharacterView? GetNearestByTowerPriority(IReadOnlyList<CharacterView> characters, Vector3 position) =>

@@ -18,15 +18,12 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
 
     public Parameter<float> DistanceToTarget { get; init; } = Var(BlackBoardNames.BATTLE_AGRO_DISTANCE);
 
-    /// <summary>Only the hero may strike the first blow, and not in passing.</summary>
-    private bool MayBegin => Agent is { IsMainPlayer: true, InputProvider: null or { InputVector: { X: 0, Z: 0 } } };
-
     protected override void OnInit() => _charactersController = CharactersController.Value;
 
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
-            || !controller.HasBattleBegun && !MayBegin || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
+            || !controller.HasBattleBegun || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
             return;
         TargetBuilding.Value = !Agent.CanBeAttacked() ? null : Nearest(controller.GetNearestPriorityBuildings(isEnemy: true))
             ?? Nearest(controller.GetNearestBuildings(Transform.Position, isEnemy: true));

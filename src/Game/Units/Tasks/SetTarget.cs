@@ -7,9 +7,6 @@ namespace Game.Units;
 /// <summary>Chooses whom to fight. On islands only, and a few times a second: there are many who choose.</summary>
 public sealed class SetTarget : ActionTask<CharacterView>
 {
-    /// <summary>Units from his squad up to which a soldier goes for somebody alone, and from the hero.</summary>
-    private const float Alone = 12, BesideHero = 6;
-
     private ICharactersController? _charactersController;
 
     public Parameter<bool> IsEnemy { get; init; } = Bound<bool>();
@@ -36,8 +33,6 @@ public sealed class SetTarget : ActionTask<CharacterView>
     public Parameter<float> VornikAgroRadiusMult { get; init; } = Bound<float>();
 
     public Parameter<float> FriendHelpDistance { get; init; } = Bound<float>();
-
-    public Parameter<Transform> SquadTarget { get; init; } = Bound<Transform>();
 
     private CharacterView? Hero => _charactersController!.PlayerMain is { } hero && hero.Exists() ? hero : null;
 
@@ -71,7 +66,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
         if (ChoosePriority(inRange) is { } preferred)
             return PriorityTarget.Value = preferred;
         var target = IsDrawnToHero(candidates, range) ? Hero : nearest;
-        return target is not null && IsWithinReach(target) && IsNearSquad(target) ? target : null;
+        return target is not null && IsWithinReach(target) ? target : null;
     }
 
     /// <summary>Only missiles reach those on towers. Whoever has some shoots at the hero last.</summary>
@@ -91,13 +86,6 @@ public sealed class SetTarget : ActionTask<CharacterView>
     private bool IsWithinReach(CharacterView target) => DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
         || CharactersHelper.HasPath(Transform.Position, target.Transform.Position, CharactersHelper.GetPathMaskWalkable);
 
-    /// <summary>
-    /// Nobody runs off to the next camp while the others are still busy here, unless the hero is there already.
-    /// </summary>
-    private bool IsNearSquad(CharacterView target) => IsEnemy.Value || SquadTarget.Value is not { } squad
-        || CharactersHelper.FlatDistance(squad.Position, target.Transform.Position) < Alone
-        || (Hero is { } hero && CharactersHelper.FlatDistance(hero.Transform.Position, target.Transform.Position) < BesideHero);
-
     private CharacterView? ChoosePriority(List<CharacterView> inRange)
     {
         CharacterView? best = null;
@@ -105,7 +93,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
         {
             var found = inRange.Find(unit => unit.CharacterDataId == kind.Id);
             if (found is not null && Hero is { } hero && found != hero
-                && IsWithinReach(found) && IsNearSquad(found)
+                && IsWithinReach(found)
                 && (best is null || kind.AgroRating >= best.CharacterData!.AgroRating))
                 best = found;
         }
