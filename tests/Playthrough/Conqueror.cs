@@ -110,6 +110,7 @@ internal static class Conqueror
         var comings = new Comings(loop);
         var result = Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
         Console.WriteLine($"{index + 1,2} {comings}");
+        Console.WriteLine($"{index + 1,2} hidden by, {onlooker.Covers}");
         if (film is not null)
             player.Play(SecondsOfResult);
         return result;

@@ -8,8 +8,8 @@ namespace Content.Levels;
 /// <summary>The room that a thing takes in the world, and in the picture.</summary>
 internal static class BoundsInView
 {
-    /// <summary>Units between the camera and a wall.</summary>
-    private const float Air = 1;
+    /// <summary>Units between the camera and a wall: any closer, and one would see little else.</summary>
+    private const float Air = 2;
 
     public static Bounds Of(IReadOnlyList<MeshRenderer> parts)
     {

@@ -1,0 +1,31 @@
+namespace Content.Levels;
+
+/// <summary>Why a thing stays, or makes way. F2 writes it over the thing.</summary>
+internal enum SightReason
+{
+    /// <summary>It hides nothing.</summary>
+    Harmless,
+
+    /// <summary>A way leads over it.</summary>
+    CarriesPeople,
+
+    /// <summary>The hero or one of his soldiers beats it down.</summary>
+    IsStruck,
+
+    /// <summary>The player is led or sent there, or uses it.</summary>
+    IsSought,
+
+    /// <summary>The castle, a keep, or whatever is so large that its place would look empty.</summary>
+    IsLandmark,
+
+    /// <summary>One would see little else. This and all that follows makes way.</summary>
+    FillsPicture,
+
+    HidesHero,
+
+    /// <summary>Or what he harvests.</summary>
+    HidesRival,
+
+    /// <summary>What it hangs on has made way.</summary>
+    HangsOnNothing,
+}
