@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Loop;
 using Game.Buildings;
@@ -25,6 +26,7 @@ internal sealed class Comings
     private readonly double _start;
     private readonly Dictionary<MeshRenderer, (bool IsThere, double Since)> _known = [];
     private readonly Dictionary<string, int> _gone = [];
+    private readonly Dictionary<string, int> _reasons = [];
     private readonly List<MeshRenderer> _things = [];
     private int _looks, _changes, _blinks, _houses, _missed;
 
@@ -40,7 +42,9 @@ internal sealed class Comings
         return string.Create(CultureInfo.InvariantCulture,
             $"things that vanish, {_looks} looks: {_changes / minutes:0.0} come or go a minute, {_blinks / minutes:0.0} of them for the second time within {Blink:0} seconds; {(float)_missed / Math.Max(1, _looks):0.00} are missing, {(float)_houses / Math.Max(1, _looks):0.00} of them buildings: ")
             + string.Join(", ", _gone.OrderByDescending(static thing => thing.Value).Take(Named)
-                .Select(thing => string.Create(CultureInfo.InvariantCulture, $"{thing.Key} {(float)thing.Value / _looks:0.0%}")));
+                .Select(thing => string.Create(CultureInfo.InvariantCulture, $"{thing.Key} {(float)thing.Value / _looks:0.0%}")))
+            + "; " + string.Join(", ", _reasons.Select(reason => string.Create(CultureInfo.InvariantCulture,
+                $"{reason.Key} {(float)reason.Value / _looks:0.00}")));
     }
 
     private void Look()
@@ -50,6 +54,8 @@ internal sealed class Comings
         _looks++;
         _things.Clear();
         _loop.Stage.FindAll(_things);
+        foreach (var (_, reason) in _loop.Module<DebugOverlay>().Notes?.Invoke() ?? [])
+            _reasons[reason] = _reasons.GetValueOrDefault(reason) + 1;
         var (view, now) = (_loop.Module<MainCamera>().View, _loop.Clock.UnscaledTime);
         foreach (var thing in _things)
         {

@@ -95,16 +95,17 @@ public sealed class SightTests
     }
 
     [Theory]
-    [InlineData("island_09")]
-    [InlineData("island_15")]
-    public void A_tower_that_is_beaten_down_stays_with_its_archer(string island)
+    [InlineData("island_09", 1)]
+    [InlineData("island_15", 0)]
+    public void A_tower_stays_with_its_archer_while_it_is_beaten_down_or_goes_with_him(string island, float presence)
     {
         using var player = new HomePlayer(first: island);
         player.Play(1);
         var tower = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("tower", StringComparison.Ordinal))!;
         player.Put(new Vector2(tower.Transform.Position.X, tower.Transform.Position.Z + 2.4f));
         Assert.All(tower.CharactersTower.Select(static archer => archer.Object).Append(tower.Object)
-            .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>()), static part => Assert.Equal(1, part.Presence));
+            .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
+            .Where(static part => part.Object.Name != "Instead of a house"), part => Assert.Equal(presence, part.Presence));
     }
 
     [Theory]
@@ -280,7 +281,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingHouse1")]
     [InlineData("BuildingStall1")]
-    public void Where_the_arrow_points_a_house_stays(string id)
+    public void Even_where_the_arrow_points_a_house_makes_way_for_him(string id)
     {
         using var player = new HomePlayer();
         var house = player.Building(id);
@@ -288,7 +289,7 @@ public sealed class SightTests
         player.Happen(() =>
             player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Transform)!.IsUrgent = true);
         player.PutBehind(house.Object, 2.5f);
-        Assert.True(HasWalls(house));
+        Assert.False(HasWalls(house));
     }
 
     private static bool HasWalls(BuildingView house) => house.Object.GetAllInChildren<MeshRenderer>()
@@ -302,5 +303,5 @@ public sealed class SightTests
         player.Happen(() => player.Hero.Object.Stage.Add(new SceneObject
         {
             Transform = { LocalPosition = player.Hero.Transform.Position + new Vector3(aside, 0, -1) },
-        }).Add(new MeshRenderer(Shapes.Box(4, 4, 1, 0).ToMesh("Landmark"))));
+        }).Add(new MeshRenderer(Shapes.Box(4, 4, 2, 0).ToMesh("Landmark"))));
 }

@@ -7,7 +7,6 @@ using Engine.Effects;
 using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
-using Game.Entities;
 using Game.Guide;
 using Game.Units;
 using Game.World;
@@ -15,7 +14,7 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>Only what hides the hero makes way, by the rules of <see cref="SightReason"/>.</summary>
-internal sealed class ClearForeground(Landscape land, Belongings belongings) : InjectedSceneComponent
+internal sealed class ClearForeground(Landscape land, Belongings belongings) : SceneComponent
 {
     /// <summary>Share of its height that is below the feet of those whom a thing carries. Of a gate more is above them.</summary>
     private const float Below = 0.25f;
@@ -23,10 +22,8 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
     /// <summary>On each side of a thing it is asked whether people walk there.</summary>
     private const int Spots = 6;
 
-    /// <summary>Seconds until something new is known. While people still arrive it is looked for more often.</summary>
-    private const float SearchEvery = 1.5f, SearchAtFirst = 0.25f;
-
-    private const int FirstSearches = 12;
+    /// <summary>Seconds until something new is known.</summary>
+    private const float SearchEvery = 1.5f;
 
     /// <summary>Units between the hero and a board that he reads.</summary>
     private const float Beside = 2.5f;
@@ -42,14 +39,10 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
 
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
-    private int _searches;
     private TargetCameraView? _camera;
-    private ClickedWay? _way;
 
     /// <summary>Differs when a house has got another look, or a tree has grown.</summary>
     private int _looks;
-
-    public void Construct(ClickedWay way) => _way = way;
 
     /// <summary>When all have made their steps: nobody is behind a tree for even one picture.</summary>
     protected override void OnLateUpdate()
@@ -59,7 +52,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
             Search();
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
-        _attention.Update(Loop, hero, Presented() ?? (_camera.Exists() ? _camera.Shown : null), _way);
+        _attention.Update(Loop, hero, Presented() ?? (_camera.Exists() ? _camera.Shown : null));
         foreach (var thing in _things.Values)
             thing.Update(_attention, Clock.UnscaledTime);
         _people.Update(Loop, _attention, BoardBeside(hero.Transform.Position));
@@ -97,7 +90,7 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
 
     private void Search()
     {
-        _untilSearch = _searches++ < FirstSearches ? SearchAtFirst : SearchEvery;
+        _untilSearch = SearchEvery;
         if (!_camera.Exists())
             _camera = Object.Stage.Find<TargetCameraView>();
         foreach (var thing in _things.Values)
@@ -175,7 +168,6 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
         var root = whose.Thing;
         if (!_things.TryGetValue(root, out var thing))
             _things.Add(root, thing = new ForegroundThing(root, IsWalkedOn(BoundsInView.Of([root.Get<MeshRenderer>()!]))));
-
         if (part.Get<Stub>() is null)
             thing.Look.Add(part);
     }

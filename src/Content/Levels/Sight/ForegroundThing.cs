@@ -4,6 +4,7 @@ using Content.Places;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Buildings;
+using Game.World;
 
 namespace Content.Levels;
 
@@ -19,13 +20,17 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
     private const float GoneOn = 2;
 
     /// <summary>Cubic units: nobody overlooks that something so large has gone.</summary>
-    private const float Large = 15;
+    private const float Large = 20;
 
     /// <summary>Units: goods on a counter are higher, and whoever stands on something.</summary>
     private const float Belt = 1.1f;
 
-    private readonly SceneObject _top = TopOf(root);
+    /// <summary>There is something to do with it. Of a house that is so at its floor as well.</summary>
+    private readonly bool _isTool = root.GetInParents<BuildingView>() is null
+        && (root.Parent ?? root).GetInChildren<TriggerZone>() is not null;
+
     private Bounds _room;
+    private bool _isLandmark;
     private float _grown;
     private Vector3 _hidden;
     private double _until;
@@ -53,18 +58,12 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
     /// <summary>Its height now, as a share of its own: a felled tree grows again from nothing.</summary>
     private float Grown => root.Transform.WorldMatrix.M22;
 
-    private bool IsLandmark => Building is not null ? Building.BuildingData.Id == BuildingData.CastleId
-        : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Landmark, _), ..] || (Size > Large && Stubs.Count == 0);
-
-    /// <summary>What belongs together in the scene: a winch and its mark, a house and its yard.</summary>
-    public static SceneObject TopOf(SceneObject part)
+    public void Measure()
     {
-        while (part.Parent is { } above)
-            part = above;
-        return part;
+        (_room, _grown) = (BoundsInView.Of(Look.Parts), Grown);
+        _isLandmark = Building is not null ? Building.BuildingData.Id == BuildingData.CastleId
+            : root.Get<MeshRenderer>()?.Mesh.Marks is [(Parts.Landmark, _), ..] || (Size > Large && Stubs.Count == 0);
     }
-
-    public void Measure() => (_room, _grown) = (BoundsInView.Of(Look.Parts), Grown);
 
     /// <summary>Goods on shelves go with a house; those on its counters stay.</summary>
     public bool Holds(Vector3 good) => _room.IsOver(good) && Carries(good);
@@ -80,9 +79,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
         var isShown = reason < SightReason.FillsPicture;
         if (!isShown)
             (_hidden, _until) = (attention.Hero.Feet, now + Calm);
-        // What the player looks for is there at once.
-        else if (!Look.IsShown && (reason == SightReason.Harmless || Reason == SightReason.FillsPicture)
-            && (now < _until || Vector3.Distance(attention.Hero.Feet, _hidden) < GoneOn))
+        else if (IsAwayFor(reason) && (now < _until || Vector3.Distance(attention.Hero.Feet, _hidden) < GoneOn))
             return;
         Reason = reason;
         Look.Show(isShown);
@@ -94,20 +91,24 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
         }
     }
 
+    /// <summary>What the player looks for is there at once, and what hangs on a house comes back with it.</summary>
+    private bool IsAwayFor(SightReason reason) => Reason == SightReason.FillsPicture
+        || (Reason is SightReason.HidesHero or SightReason.HidesRival && reason == SightReason.Harmless);
+
     private SightReason Judge(Attention attention)
     {
         if (House is { Look.IsShown: false } house && house != this && !IsTree && house._room.IsOver(_room.Center))
             return SightReason.HangsOnNothing;
         if (isWalkedOn)
             return SightReason.CarriesPeople;
-        if (!IsTree && IsLandmark)
+        if (!IsTree && _isLandmark)
             return SightReason.IsLandmark;
         if (_room.IsAround(attention.Hero.View.Position))
             return SightReason.FillsPicture;
-        if (!IsTree && attention.IsStruck(_top))
+        if (!IsTree && attention.IsStruck(Building))
             return SightReason.IsStruck;
-        if ((!IsTree && attention.IsSought(_top)) || attention.IsShown(root))
-            return SightReason.IsSought;
+        if (_isTool || attention.IsShown(root))
+            return SightReason.IsWanted;
         return Hides(attention.Hero) ? SightReason.HidesHero
             : attention.Rival is { } rival && !IsAt(rival) && Hides(rival) ? SightReason.HidesRival : SightReason.Harmless;
     }

@@ -15,13 +15,14 @@ internal sealed class SeenBody
     private const float Middle = 1.15f, Half = 0.65f;
 
     /// <summary>
-    /// Points of a face and a chest: to his side as the camera sees it, and above his feet. So close together that a pole
+    /// Points of a face, a chest and a belt: to his side as the camera sees it, and above his feet. So close together that a pole
     /// hides some.
     /// </summary>
     private static readonly Vector2[] Body =
     [
         new(-0.38f, 1.6f), new(-0.19f, 1.6f), new(0, 1.6f), new(0.19f, 1.6f), new(0.38f, 1.6f),
         new(-0.38f, 1.2f), new(-0.19f, 1.2f), new(0, 1.2f), new(0.19f, 1.2f), new(0.38f, 1.2f),
+        new(-0.38f, 0.8f), new(-0.19f, 0.8f), new(0, 0.8f), new(0.19f, 0.8f), new(0.38f, 0.8f),
     ];
 
     private readonly Vector3[] _points = new Vector3[Body.Length];

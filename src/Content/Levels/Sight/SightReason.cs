@@ -12,8 +12,8 @@ internal enum SightReason
     /// <summary>The hero or one of his soldiers beats it down.</summary>
     IsStruck,
 
-    /// <summary>The player is led or sent there, or uses it.</summary>
-    IsSought,
+    /// <summary>The hero can do something with it, or a camera shows it.</summary>
+    IsWanted,
 
     /// <summary>The castle, a keep, or whatever is so large that its place would look empty.</summary>
     IsLandmark,
