@@ -4,6 +4,7 @@ using Engine.Cameras;
 using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Loop;
+using Engine.Scenes;
 using Game.Buildings;
 
 namespace Playthrough;
@@ -29,6 +30,7 @@ internal sealed class Comings
     private readonly Dictionary<string, int> _reasons = [];
     private readonly List<MeshRenderer> _things = [];
     private int _looks, _changes, _blinks, _houses, _missed;
+    private float _heading, _turned;
 
     public Comings(GameLoop loop)
     {
@@ -40,7 +42,7 @@ internal sealed class Comings
     {
         var minutes = Math.Max(1, _loop.Clock.UnscaledTime - _start) / 60;
         return string.Create(CultureInfo.InvariantCulture,
-            $"things that vanish, {_looks} looks: {_changes / minutes:0.0} come or go a minute, {_blinks / minutes:0.0} of them for the second time within {Blink:0} seconds; {(float)_missed / Math.Max(1, _looks):0.00} are missing, {(float)_houses / Math.Max(1, _looks):0.00} of them buildings: ")
+            $"things that vanish, {_looks} looks: {_changes / minutes:0.0} come or go a minute, {_blinks / minutes:0.0} of them for the second time within {Blink:0} seconds; {(float)_missed / Math.Max(1, _looks):0.00} are missing, {(float)_houses / Math.Max(1, _looks):0.00} of them buildings; the camera turned {_turned / minutes:0} degrees a minute: ")
             + string.Join(", ", _gone.OrderByDescending(static thing => thing.Value).Take(Named)
                 .Select(thing => string.Create(CultureInfo.InvariantCulture, $"{thing.Key} {(float)thing.Value / _looks:0.0%}")))
             + "; " + string.Join(", ", _reasons.Select(reason => string.Create(CultureInfo.InvariantCulture,
@@ -57,6 +59,10 @@ internal sealed class Comings
         foreach (var (_, reason) in _loop.Module<DebugOverlay>().Notes?.Invoke() ?? [])
             _reasons[reason] = _reasons.GetValueOrDefault(reason) + 1;
         var (view, now) = (_loop.Module<MainCamera>().View, _loop.Clock.UnscaledTime);
+        var ahead = view.DirectionThrough(view.ScreenSize / 2);
+        var heading = Rotations.Along(new Vector2(ahead.X, ahead.Z));
+        _turned += MathF.Abs(MathF.IEEERemainder(heading - _heading, 360));
+        _heading = heading;
         foreach (var thing in _things)
         {
             if (thing.Roams || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait

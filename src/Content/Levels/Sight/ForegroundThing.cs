@@ -14,10 +14,8 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
 {
-    /// <summary>Seconds for which it stays away, and units that the hero has to go on before it comes back.</summary>
+    /// <summary>Seconds for which it has to hide nothing before it comes back.</summary>
     private const double Calm = 3;
-
-    private const float GoneOn = 2;
 
     /// <summary>Cubic units: nobody overlooks that something so large has gone.</summary>
     private const float Large = 20;
@@ -32,7 +30,6 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
     private Bounds _room;
     private bool _isLandmark;
     private float _grown;
-    private Vector3 _hidden;
     private double _until;
 
     public ShownParts Look { get; } = new();
@@ -78,8 +75,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
         var reason = Judge(attention);
         var isShown = reason < SightReason.FillsPicture;
         if (!isShown)
-            (_hidden, _until) = (attention.Hero.Feet, now + Calm);
-        else if (IsAwayFor(reason) && (now < _until || Vector3.Distance(attention.Hero.Feet, _hidden) < GoneOn))
+            _until = now + Calm;
+        else if (IsAwayFor(reason) && now < _until)
             return;
         Reason = reason;
         Look.Show(isShown);
