@@ -9,7 +9,7 @@ namespace Content.Levels;
 internal static class BoundsInView
 {
     /// <summary>Units between the camera and a wall: any closer, and one would see little else.</summary>
-    private const float Air = 2;
+    private const float Air = 1;
 
     public static Bounds Of(IReadOnlyList<MeshRenderer> parts)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Content.Models;
 using Content.Places;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Scenes;
 using Game.Buildings;
@@ -16,6 +17,9 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
 {
     /// <summary>Seconds for which it has to hide nothing before it comes back.</summary>
     private const double Calm = 3;
+
+    /// <summary>Share of the picture that a roof or a crown may take if one doesn't see on what it stands.</summary>
+    private const float Most = 0.15f;
 
     /// <summary>Cubic units: nobody overlooks that something so large has gone.</summary>
     private const float Large = 20;
@@ -106,8 +110,17 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
             return SightReason.IsStruck;
         if (_isTool || attention.IsShown(root))
             return SightReason.IsWanted;
+        if (IsCutOff(attention.Hero.View))
+            return SightReason.FillsPicture;
         return Hides(attention.Hero) ? SightReason.HidesHero
             : attention.Rival is { } rival && !IsAt(rival) && Hides(rival) ? SightReason.HidesRival : SightReason.Harmless;
+    }
+
+    /// <summary>Its foot is below the picture, and the rest of it takes much of that.</summary>
+    private bool IsCutOff(in CameraView view)
+    {
+        var foot = view.WorldToScreen(_room.Center with { Y = _room.Min.Y });
+        return foot is { Z: > 0, X: > 0, Y: < 0 } && foot.X < view.ScreenSize.X && _room.SeenIn(view).OfPicture > Most;
     }
 
     /// <summary>What he harvests doesn't hide itself.</summary>
