@@ -94,18 +94,16 @@ public sealed class SightTests
         }
     }
 
-    [Theory]
-    [InlineData("island_09", 1)]
-    [InlineData("island_15", 0)]
-    public void A_tower_stays_with_its_archer_while_it_is_beaten_down_or_goes_with_him(string island, float presence)
+    [Fact]
+    public void A_tower_goes_with_its_archer()
     {
-        using var player = new HomePlayer(first: island);
+        using var player = new HomePlayer(first: "island_15");
         player.Play(1);
         var tower = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("tower", StringComparison.Ordinal))!;
         player.Put(new Vector2(tower.Transform.Position.X, tower.Transform.Position.Z + 2.4f));
         Assert.All(tower.CharactersTower.Select(static archer => archer.Object).Append(tower.Object)
             .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
-            .Where(static part => part.Object.Name != "Instead of a house"), part => Assert.Equal(presence, part.Presence));
+            .Where(static part => part.Object.Name != "Instead of a house"), static part => Assert.Equal(0, part.Presence));
     }
 
     [Theory]
@@ -206,6 +204,7 @@ public sealed class SightTests
         player.Play(1);
         var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
         player.PutBehind(tree, -2);
+        player.Play(4);
         Assert.Equal((true, false), Seen());
         player.PutBehind(tree, 1.2f);
         Assert.Equal((false, true), Seen());

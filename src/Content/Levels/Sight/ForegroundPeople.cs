@@ -10,13 +10,19 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>People and beasts who stand before the hero, or before what he reads. They are gone so long as they do.</summary>
+/// <summary>
+/// People and beasts who stand before the hero, or before what he reads, are gone so long as they do. So is whoever would only
+/// be a hat at the picture's lower edge.
+/// </summary>
 internal sealed class ForegroundPeople
 {
     private const float SizeOfHen = 0.4f;
 
     /// <summary>Units of the world.</summary>
     private const float Height = 1.8f, Width = 0.9f;
+
+    /// <summary>Share of his height that has to be in the picture.</summary>
+    private const float Bust = 0.5f;
 
     /// <summary>Share of a board that somebody may hide, and with which he comes back.</summary>
     private const float Much = 0.15f, Little = 0.03f;
@@ -64,10 +70,16 @@ internal sealed class ForegroundPeople
             var look = person.Look;
             if (body.Exists() && body.IsActiveInHierarchy)
             {
-                look.Show(person.Stand?.Look.IsShown ?? (!MakesRoom(body)
-                    || !(IsInWay(room, attention, body, look) || Covers(view, board, body, look))));
+                look.Show(person.Stand?.Look.IsShown ?? (!IsOnlyHat(view, body) && (!MakesRoom(body)
+                    || !(IsInWay(room, attention, body, look) || Covers(view, board, body, look)))));
             }
         }
+    }
+
+    private static bool IsOnlyHat(CameraView view, SceneObject person)
+    {
+        var belt = new Vector3(0, Height * (1 - Bust) * person.Transform.LocalScale.Y, 0);
+        return view.WorldToScreen(person.Transform.Position + belt) is { Z: > 0, Y: < 0 };
     }
 
     private static bool Covers(CameraView view, BoardInView? board, SceneObject person, ShownParts look)
