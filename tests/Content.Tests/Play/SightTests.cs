@@ -39,9 +39,11 @@ public sealed class SightTests
         player.Play(1);
         var way = player.Hero.Object.Stage.FindObject(ground)!.Get<MeshRenderer>()!;
         var middle = Vector3.Transform(way.Mesh.Bounds.Center, way.Transform.WorldMatrix);
-        for (var behind = 0; behind < 8; behind += 2)
+        var foe = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: true, HasInit: true, IsStationary: false })!;
+        for (var aside = -2; aside <= 2; aside++)
         {
-            player.Put(new Vector2(middle.X, middle.Z + behind));
+            player.Happen(() => foe.Transform.Position = new Vector3(middle.X + aside + 1, middle.Y, middle.Z));
+            player.Put(new Vector2(middle.X + aside, middle.Z), seconds: 0.4f);
             Assert.Equal(1, way.Presence);
         }
     }
