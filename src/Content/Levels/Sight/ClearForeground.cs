@@ -58,8 +58,9 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : S
         _people.Update(Loop, _attention, BoardBeside(hero.Transform.Position));
     }
 
+    /// <summary>Why something has made way, or stays although it hides him.</summary>
     protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = () => _things.Values
-        .Where(static thing => thing.Reason != SightReason.Harmless)
+        .Where(thing => !thing.Look.IsShown || thing.Hides(_attention.Hero))
         .Select(static thing => (thing.Middle, $"{thing.Reason}"));
 
     protected override void OnDisabled() => Loop.Module<DebugOverlay>().Notes = null;

@@ -72,6 +72,8 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
     /// <summary>Somebody is on it, and not beside it on the ground.</summary>
     public bool Carries(Vector3 feet) => feet.Y > _room.Min.Y + Belt;
 
+    public bool Hides(SeenBody one) => one.MayBeBehind(_room) && one.IsBehind(Look.Parts, Look.IsShown ? one.MayBeHidden : 0);
+
     public void Update(Attention attention, double now)
     {
         if (IsTree && Grown != _grown)
@@ -125,6 +127,4 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
 
     /// <summary>What he harvests doesn't hide itself.</summary>
     private bool IsAt(SeenBody one) => Vector3.Distance(root.Transform.Position, one.Feet) < Belt;
-
-    private bool Hides(SeenBody one) => one.MayBeBehind(_room) && one.IsBehind(Look.Parts, Look.IsShown ? one.MayBeHidden : 0);
 }
