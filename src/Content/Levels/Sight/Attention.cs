@@ -23,7 +23,7 @@ internal sealed class Attention
 
     public SeenBody Hero { get; } = new();
 
-    /// <summary>Whom he fights, or what he harvests.</summary>
+    /// <summary>Whom he fights, if that one is near.</summary>
     public SeenBody? Rival { get; private set; }
 
     /// <summary>Where that stands at which he works.</summary>
@@ -51,11 +51,10 @@ internal sealed class Attention
         (_shown, Hero.MayBeHidden, Hero.Width) = (shown, shown is null ? Much : 0, shown is null ? 1 : House);
         Hero.Update(shown ?? hero.Transform.Position, view);
         Strike(unit);
-        Harvested = unit?.Rival is null ? unit?.Harvested?.Transform.Position : null;
+        Harvested = unit?.Harvested?.Transform.Position;
+        Rival = unit?.Rival is { } foe && Vector3.Distance(foe.Transform.Position, hero.Transform.Position) < Near ? _rival : null;
         // Where one sees him, he may have stepped aside.
-        var rival = unit?.Rival is { } foe ? Posture.PlaceOf(foe.Object) : Harvested;
-        Rival = rival is { } place && Vector3.Distance(place, hero.Transform.Position) < Near ? _rival : null;
-        Rival?.Update(rival!.Value, view);
+        Rival?.Update(Posture.PlaceOf(unit!.Rival!.Object), view);
     }
 
     private void Strike(CharacterView? unit)

@@ -115,7 +115,7 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
         if (IsCutOff(attention.Hero.View))
             return SightReason.FillsPicture;
         return Hides(attention.Hero) ? SightReason.HidesHero
-            : attention.Rival is { } rival && !IsAt(rival) && Hides(rival) ? SightReason.HidesRival : SightReason.Harmless;
+            : attention.Rival is { } rival && Hides(rival) ? SightReason.HidesRival : SightReason.Harmless;
     }
 
     /// <summary>Its foot is below the picture, and the rest of it takes much of that.</summary>
@@ -124,7 +124,4 @@ internal sealed class ForegroundThing(SceneObject root, bool isWalkedOn)
         var foot = view.WorldToScreen(_room.Center with { Y = _room.Min.Y });
         return foot is { Z: > 0, X: > 0, Y: < 0 } && foot.X < view.ScreenSize.X && _room.SeenIn(view).OfPicture > Most;
     }
-
-    /// <summary>What he harvests doesn't hide itself.</summary>
-    private bool IsAt(SeenBody one) => Vector3.Distance(root.Transform.Position, one.Feet) < Belt;
 }

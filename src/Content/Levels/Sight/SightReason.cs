@@ -23,7 +23,6 @@ internal enum SightReason
 
     HidesHero,
 
-    /// <summary>Or what he harvests.</summary>
     HidesRival,
 
     /// <summary>What it hangs on has made way.</summary>
