@@ -58,12 +58,19 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : S
         _people.Update(Loop, _attention, BoardBeside(hero.Transform.Position));
     }
 
+    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = TellReasons;
+
+    protected override void OnDisabled()
+    {
+        // The next level may tell its own already.
+        if (Loop.Module<DebugOverlay>().Notes == TellReasons)
+            Loop.Module<DebugOverlay>().Notes = null;
+    }
+
     /// <summary>Why something has made way, or stays although it hides him.</summary>
-    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = () => _things.Values
+    private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _things.Values
         .Where(thing => !thing.Look.IsShown || thing.Hides(_attention.Hero))
         .Select(static thing => (thing.Middle, $"{thing.Reason}"));
-
-    protected override void OnDisabled() => Loop.Module<DebugOverlay>().Notes = null;
 
     /// <returns>The place of a building whose card is open: a camera of its own looks at it, past its neighbours.</returns>
     private Vector3? Presented()
