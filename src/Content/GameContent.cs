@@ -150,6 +150,8 @@ public static class GameContent
             fullToursFromLevel = int.MaxValue,
             speedMoveToUnlock = 42,
             cameraMoveToTargetDamping = new Vector3(0.35f),
+            // The camera already widens its view to all of the castle. More, and houses would lean at the picture's edges.
+            cameraIncrementFov = 12,
             RarityData = Grades.All,
             SlotItemData =
             [

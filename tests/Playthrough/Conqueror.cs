@@ -107,7 +107,10 @@ internal static class Conqueror
         film?.Begin();
         player.Play(8);
         var onlooker = new Onlooker(player, loop);
+        var comings = new Comings(loop);
         var result = Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
+        Console.WriteLine($"{index + 1,2} {comings}");
+        Console.WriteLine($"{index + 1,2} hidden by, {onlooker.Covers}");
         if (film is not null)
             player.Play(SecondsOfResult);
         return result;

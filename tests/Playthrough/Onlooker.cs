@@ -56,6 +56,7 @@ internal sealed class Onlooker
     private readonly HomePlayer _player;
     private readonly GameLoop _loop;
     private readonly List<MeshRenderer> _things = [];
+    private readonly Hindrances _covers = new();
     private readonly double _start;
     private int _looks, _hidden, _averted, _unmet, _aside, _good, _keepless, _ruined;
     private float _heading, _turned;
@@ -68,6 +69,9 @@ internal sealed class Onlooker
 
     public SeenFights Seen => new(Share(_hidden), Share(_averted), Share(_unmet), Share(_aside), Share(_good),
         Share(_keepless), Share(_ruined), _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
+
+    /// <summary>What hid the hero or his rival.</summary>
+    public string Covers => $"{_covers}";
 
     private float Share(int moments) => (float)moments / Math.Max(1, _looks);
 
@@ -126,13 +130,18 @@ internal sealed class Onlooker
         for (var i = 0; i < points.Count; i++)
             isHidden[i] = view.WorldToScreen(points[i]) is var seen && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X);
         var around = new SeenPlace(unit.Transform.Position, Width: 2);
+        var (cover, most) = ("the picture's edge", 0);
         foreach (var thing in _things)
         {
-            if (thing.Object.GetInParents<CharacterView>() != unit)
-                thing.MarkHidden(isHidden, CollectionsMarshal.AsSpan(points), around, view.Position);
+            if (thing.Object.GetInParents<CharacterView>() != unit
+                && thing.MarkHidden(isHidden, CollectionsMarshal.AsSpan(points), around, view.Position) is var hidden && hidden > most)
+                (cover, most) = (thing.Mesh.Name, hidden);
         }
 
-        return isHidden[..Points.Length].Count(true) > Points.Length * Much || isHidden.Count(true) > points.Count * Much;
+        if (isHidden[..Points.Length].Count(true) <= Points.Length * Much && isHidden.Count(true) <= points.Count * Much)
+            return false;
+        _covers.Note(cover, _loop.Clock.UnscaledTime);
+        return true;
     }
 
     private static MeshRenderer LookOf(CharacterView unit, string part) =>

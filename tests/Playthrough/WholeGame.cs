@@ -20,6 +20,7 @@ internal sealed class WholeGame
     private readonly Newcomer? _newcomer;
     private readonly Chronicle _chronicle;
     private readonly FaceWatch _faces;
+    private readonly Comings _comings;
     private int _written;
     private int _interruptions;
     private (int Steps, long Coins, double Time) _best;
@@ -35,6 +36,7 @@ internal sealed class WholeGame
                 SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
         });
         _faces = new FaceWatch(player, loop);
+        _comings = new Comings(loop);
         _best.Time = player.Now;
     }
 
@@ -107,7 +109,7 @@ internal sealed class WholeGame
         foreach (var error in _player.Errors.Distinct())
             Console.WriteLine(error);
         var findings = _chronicle.Findings.Tell(_player.Ask<GameData>().GetDataBase<CurrenciesData>());
-        foreach (var finding in findings.Concat(_faces.Tell()))
+        foreach (var finding in findings.Concat(_faces.Tell()).Append($"{_comings}"))
             Console.WriteLine(finding);
         var defeats = _newcomer is null ? $" ({_adventurer.Defeats} battles lost)" : "";
         Console.WriteLine(FormattableString.Invariant(

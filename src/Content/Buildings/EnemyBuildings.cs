@@ -261,7 +261,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         return new Template($"Ruin of a {kind}", () =>
         {
             var fallen = Fallen(laid.Value, looks);
-            fallen.Add(new WholeOrGone(looks.Size));
             fallen.Add(new SceneObject("Scorched earth")
             {
                 Components = { new Stain(level.Land, new Vector2(Scorch), Scorched) },

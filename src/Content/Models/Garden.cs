@@ -43,7 +43,7 @@ public static class Garden
     }.ToMesh("Long bed");
 
     /// <summary>Rows of cabbages, carrots and pumpkins behind wattle.</summary>
-    public static Mesh KitchenGarden => field ??= KitchenGardenShape().Mark(Parts.Whole).ToMesh("Kitchen garden");
+    public static Mesh KitchenGarden => field ??= KitchenGardenShape().ToMesh("Kitchen garden");
 
     private static Shape HedgeShape(bool hasRoses)
     {

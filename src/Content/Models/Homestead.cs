@@ -29,7 +29,7 @@ public static class Homestead
     public static Mesh Bunting => field ??= BuntingShape(4.3f, 3.8f)
         .ToMesh("Bunting", Finish.Standing with { Darkening = 0.3f });
 
-    public static Mesh WashingLine => field ??= WashingLineShape().Mark(Parts.Whole).ToMesh("Washing line");
+    public static Mesh WashingLine => field ??= WashingLineShape().ToMesh("Washing line");
 
     /// <summary>Sheaves that lean together, and one that has fallen.</summary>
     public static Mesh Sheaves => field ??= new Shape
@@ -39,7 +39,7 @@ public static class Homestead
         Sheaf(3).Scale(0.9f).Turn(2, 0, 13).At(0.4f, 0, 0.06f),
         Sheaf(4).Scale(0.82f).Turn(12, 40, 0).At(-0.18f, 0, -0.45f),
         Sheaf(5).Scale(0.75f).Turn(84, 0, 0).Turn(70).At(0.35f, 0.25f, -0.8f),
-    }.Mark(Parts.Whole).ToMesh("Sheaves");
+    }.ToMesh("Sheaves");
 
     public static Mesh Beehives => field ??= new Shape
     {
@@ -52,7 +52,7 @@ public static class Homestead
                 .Paint(Color.Hex("#D08A32"), Color.Hex("#FFD36A")),
             Lathe(6, (0.1f, 0), (0, 0.02f)).Open(0, -1, 0).Turn(80, 0, 0).At(0, 0.16f, 0.36f).Paint(Palette.Ink),
         }.At(-0.8f, 0.5f, 0).Repeat(3, 0.8f, 0, 0),
-    }.Mark(Parts.Whole).ToMesh("Beehives");
+    }.ToMesh("Beehives");
 
     /// <summary>Goods that wait for somebody: crates of apples and cabbages, a barrel, sacks.</summary>
     public static Mesh MarketGoods => field ??= new Shape
@@ -61,7 +61,7 @@ public static class Homestead
         FruitCrate(Color.Hex("#8FD05A")).Turn(-8).At(0.4f, 0, 0.75f),
         Parts.Barrel(0.8f).At(-0.75f, 0, -0.05f), Parts.Sack(0.65f, Palette.Cloth).At(-0.55f, 0, 0.7f),
         Parts.Sack(0.55f, Palette.Straw).At(1.35f, 0, 0.75f),
-    }.Mark(Parts.Whole).ToMesh("Market goods");
+    }.ToMesh("Market goods");
 
     public static Mesh Stack => field ??= new Shape
     {
@@ -69,24 +69,24 @@ public static class Homestead
             .At(0.82f, 0, 0.15f),
         Parts.Barrel(0.85f).At(-0.8f, 0, 0.1f), Parts.Barrel(0.7f).At(-0.5f, 0, 0.8f), Parts.Sack(0.7f, Palette.Cloth)
             .At(0.45f, 0, 0.85f),
-    }.Mark(Parts.Whole).ToMesh("Stack of goods");
+    }.ToMesh("Stack of goods");
 
     /// <summary>Somebody means to come back soon: a cloth in the grass, a basket, a cake and apples.</summary>
-    public static Mesh Picnic => field ??= PicnicShape().Mark(Parts.Whole)
+    public static Mesh Picnic => field ??= PicnicShape()
         .ToMesh("Picnic", Finish.Loose with { Darkening = 0.15f });
 
     /// <summary>Full of flowers for a bed.</summary>
-    public static Mesh Barrow => field ??= BarrowShape().Mark(Parts.Whole).ToMesh("Flower barrow");
+    public static Mesh Barrow => field ??= BarrowShape().ToMesh("Flower barrow");
 
     /// <summary>Sleeps on its blanket, its head to +Z.</summary>
-    public static Mesh Dog => field ??= DogShape().Mark(Parts.Whole)
+    public static Mesh Dog => field ??= DogShape()
         .ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
     /// <summary>Sits and watches, its tail round its feet.</summary>
-    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC")).Mark(Parts.Whole)
+    public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC"))
         .ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
 
-    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White).Mark(Parts.Whole)
+    public static Mesh GreyCat => field ??= CatShape(Color.Hex("#7C7A92"), Color.White)
         .ToMesh("Grey cat", Finish.Loose with { Darkening = 0.25f });
 
     public static Mesh Kite => field ??= KiteShape().ToMesh("Kite", Finish.Bright);

@@ -13,7 +13,7 @@ public static class Meadow
     private static readonly Color Horn = Color.Hex("#F0DDB0");
 
     /// <summary>Lies in the grass and chews, its head to +Z.</summary>
-    public static Mesh Cow => field ??= CowShape(Patch).Mark(Parts.Whole)
+    public static Mesh Cow => field ??= CowShape(Patch)
         .ToMesh("Cow", Finish.Standing with { Darkening = 0.25f });
 
     /// <summary>The same with dark patches, and a calf at its side.</summary>
@@ -21,7 +21,7 @@ public static class Meadow
     {
         CowShape(Color.Hex("#5B4D6E")).At(-0.4f, 0, 0),
         CowShape(Patch).Scale(0.6f).Turn(-62).At(1.25f, 0, -0.35f),
-    }.Mark(Parts.Whole).ToMesh("Cow with calf", Finish.Standing with { Darkening = 0.25f });
+    }.ToMesh("Cow with calf", Finish.Standing with { Darkening = 0.25f });
 
     /// <summary>Bound in bales and left to dry.</summary>
     public static Mesh Hay => field ??= new Shape
@@ -30,7 +30,7 @@ public static class Meadow
         Bale().Turn(62).At(0.15f, 0, 1.05f),
         // What has fallen off.
         Lathe(7, (0.42f, 0), (0.36f, 0.12f), (0, 0.18f)).Jitter(0.05f, 4).At(-0.95f, 0, 0.95f).Paint(Color.Hex("#E8B04A"), Color.Hex("#FFDF82")),
-    }.Mark(Parts.Whole).ToMesh("Hay bales", Finish.Standing with { Darkening = 0.3f });
+    }.ToMesh("Hay bales", Finish.Standing with { Darkening = 0.3f });
 
     private static Shape Bale() => new Shape
     {

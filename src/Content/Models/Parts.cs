@@ -16,11 +16,8 @@ internal static class Parts
     /// <summary>Marks what glows.</summary>
     public const string Glow = "Glow";
 
-    /// <summary>Marks what has grown with the ground: without it a slope would lie bare.</summary>
-    public const string Bedrock = "Bedrock";
-
-    /// <summary>Marks what nobody would recognise where the picture's edge cuts it off.</summary>
-    public const string Whole = "Whole";
+    /// <summary>Marks what stays whoever is behind it: without it a slope would lie bare, or a place be like any other.</summary>
+    public const string Landmark = "Landmark";
 
     private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
 

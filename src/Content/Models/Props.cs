@@ -104,7 +104,7 @@ public static class Props
         Box(0.1f, 0.1f, 1.2f, 0).Turn(8, 0, 0).At(0.45f, 0.55f, 1.35f).BothSides().Paint(Palette.DarkWood),
         Parts.Sack(0.7f, Palette.Cloth).At(0.25f, 0.95f, 0.3f),
         Parts.Crate(0.55f).Turn(15).At(-0.25f, 0.95f, -0.35f),
-    }.Mark(Parts.Whole).ToMesh("Cart");
+    }.ToMesh("Cart");
 
     /// <summary>A sign with a sack on it, and what there is to carry.</summary>
     public static Mesh PorterPost => field ??= new Shape
@@ -114,7 +114,7 @@ public static class Props
         Parts.Sack(0.42f, Palette.Cloth).At(-0.3f, 1.42f, -0.26f),
         Parts.Crate(0.55f).Turn(12).At(-0.75f, 0, -0.35f),
         Parts.Barrel(0.5f).At(0.2f, 0, 0.3f),
-    }.Mark(Parts.Whole).ToMesh("Porter post");
+    }.ToMesh("Porter post");
 
     public static Mesh WeaponStand => field ??= new Shape
     {
@@ -131,7 +131,7 @@ public static class Props
         GableRoof(1.1f, 0.6f, 1.7f, 0.15f, 0.14f, 2).Turn(90).Up(1.85f).Shingled(Palette.Blue),
         Cylinder(0.1f, 1.3f, 6, 0).Turn(0, 0, 90).At(0.65f, 1.45f, 0).Paint(Palette.Wood),
         Lathe(7, (0.14f, 0), (0.2f, 0.26f)).At(0, 0.95f, 0).Paint(Palette.PaleWood),
-    }.Mark(Parts.Whole).ToMesh("Well");
+    }.ToMesh("Well");
 
     public static Mesh Lamp => field ??= Homestead.LampShape().ToMesh("Lamp");
 

@@ -27,7 +27,7 @@ public static class Shoreside
             Lathe(5, (0.2f, 0.02f), (0.12f, 0.14f), (0, 0.3f)).Paint(Color.Hex("#FF8A2C"), Palette.Gold),
             Lump(0.12f).At(0.3f, 0.05f, 0).Around(5).Paint(Palette.Rock, Palette.Stone),
         }.At(1.45f, 0, 1.1f),
-    }.Mark(Parts.Whole).ToMesh("Boat in tar");
+    }.ToMesh("Boat in tar");
 
     /// <summary>The jaws of a whale, set up as a gate to the sea along Z.</summary>
     public static Mesh WhaleBones => field ??= new Shape
@@ -69,7 +69,7 @@ public static class Shoreside
         Parts.Flag(Palette.Blue, 0.45f).Scale(0.7f).Up(1.02f),
         Tube(4, (new(1.45f, 0, 0.2f), 0.035f), (new(1.52f, 0.72f, 0.12f), 0.035f)).Paint(Palette.PaleWood),
         Lathe(7, (0.15f, 0), (0.21f, 0.3f), (0.17f, 0.3f)).At(-1.4f, 0, -0.35f).Paint(Color.Hex("#E8503F")),
-    }.Mark(Parts.Whole).ToMesh("Sandcastle", Finish.Loose with { Darkening = 0.25f });
+    }.ToMesh("Sandcastle", Finish.Loose with { Darkening = 0.25f });
 
     /// <summary>Somebody paints the castle, which lies behind it: the picture looks to -Z.</summary>
     public static Mesh Easel => field ??= new Shape

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Effects;
-using Content.Levels;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Navigation;
@@ -60,7 +59,6 @@ public static class Blows
         body.Transform.Forward = -way;
         body.Play("death");
         Drop(body);
-        body.Add(new WholeOrGone(Lying, new Vector3(0, 0, -FallenBack)));
         new Moment(body)
             .At(Falling).Show(MomentEffects.SmallThud, ground)
             .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop")

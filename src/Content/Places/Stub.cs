@@ -58,6 +58,9 @@ internal sealed class Stub : SceneComponent
         Components = { new MeshRenderer(NotYet) { Enabled = false }, new Stub { _make = instead } },
     };
 
+    /// <summary>Nothing: whoever has come through a gate has seen it, and would look into its towers from above.</summary>
+    public static SceneObject OfGate() => OfHouse(static () => NotYet);
+
     public void Show(bool value)
     {
         var shown = Get<MeshRenderer>()!;

@@ -41,6 +41,9 @@ public sealed class VirtualCamera : SceneComponent
     /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
     public float FieldOfView { get; set; } = 35;
 
+    /// <summary>Degrees by which it sees more for now.</summary>
+    public float Widening { get; set; }
+
     /// <summary>Whom it follows has come so much farther. When he stands, the picture still moves by that.</summary>
     public Vector3 Behind => Follow.Exists() && _hasPlace ? Follow.Position - _place : Vector3.Zero;
 
@@ -73,7 +76,7 @@ public sealed class VirtualCamera : SceneComponent
             _place = target;
         var eye = isFollowing ? _place + Vector3.Transform(Offset + Detour, turn) : _place;
         var sway = Sway == 0 ? Vector3.Zero : CameraNoise.At(Clock.Time * SwayFrequency) * Sway;
-        return new CameraPose(eye + Vector3.Transform(sway, rotation), rotation, FieldOfView);
+        return new CameraPose(eye + Vector3.Transform(sway, rotation), rotation, FieldOfView + Widening);
     }
 
     protected override void OnEnabled()

@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Logging;
@@ -24,8 +26,12 @@ public sealed class DebugOverlay : LoopModule
     private readonly Text _times = Lines(Side.TopRight);
     private readonly Text _tree = Lines(Side.TopLeft);
     private readonly Text _messages = Lines(Side.BottomLeft);
+    private readonly List<Text> _notes = [];
     private Canvas? _canvas;
     private bool _wasDown;
+
+    /// <summary>What somebody tells about places in the world.</summary>
+    public Func<IEnumerable<(Vector3 Place, string Text)>>? Notes { get; set; }
 
     public bool IsShown
     {
@@ -46,7 +52,7 @@ public sealed class DebugOverlay : LoopModule
 
     protected override void OnClosed() => Log.Written -= Keep;
 
-    private static Text Lines(System.Numerics.Vector2 corner) => new()
+    private static Text Lines(Vector2 corner) => new()
     {
         Size = 17,
         IsLiteral = true,
@@ -73,8 +79,33 @@ public sealed class DebugOverlay : LoopModule
         if (isDown && !_wasDown)
             IsShown = !IsShown;
         _wasDown = isDown;
-        if (IsShown && Loop.Clock.EveryThirtieths(6))
+        if (!IsShown)
+            return;
+        WriteNotes();
+        if (Loop.Clock.EveryThirtieths(6))
             Write();
+    }
+
+    /// <summary>Each where its place is seen.</summary>
+    private void WriteNotes()
+    {
+        var (view, used) = (Loop.Module<MainCamera>().View, 0);
+        foreach (var (place, text) in Notes?.Invoke() ?? [])
+        {
+            if (view.WorldToScreen(place) is not { Z: > 0 } seen)
+                continue;
+            if (used == _notes.Count)
+            {
+                _notes.Add(Lines(Side.Center));
+                _canvas!.With(_notes[used]);
+            }
+
+            _notes[used].Value = text;
+            _notes[used++].Transform.Position = seen with { Z = 0 };
+        }
+
+        foreach (var unused in _notes.Skip(used))
+            unused.Value = "";
     }
 
     private void Create()

@@ -27,27 +27,20 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
     /// <summary>Who comes home sees all of it first.</summary>
     public void Begin()
     {
-        if (curtain.Open() != ECurtain.Clouds || sceneController.IsTravelLevel)
-        {
-            FlyToHero();
-            return;
-        }
-
-        targetCameraController.SetCameraInFov();
-        After(LookSeconds, () =>
-        {
-            targetCameraController.CameraIn();
-            FlyToHero();
-        });
+        var isHomecoming = curtain.Open() == ECurtain.Clouds && !sceneController.IsTravelLevel;
+        if (isHomecoming)
+            targetCameraController.SetCameraInFov();
+        FlyToHero(isHomecoming);
     }
 
     public void Dispose() => _disposable.Dispose();
 
-    private void FlyToHero()
+    private void FlyToHero(bool isWide)
     {
         var hero = charactersController.GetPlayerMainSpawnPoint();
         if (FindStart() is not { } start)
         {
+            Narrow();
             targetCameraController.SetPositionTo(hero);
             Complete();
             return;
@@ -55,7 +48,17 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
 
         var hold = targetCameraController.BlockFollowToLeader();
         targetCameraController.SetPositionTo(start);
-        After(LookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive));
+        After(LookSeconds, () =>
+        {
+            Narrow();
+            targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive);
+        });
+
+        void Narrow()
+        {
+            if (isWide)
+                targetCameraController.CameraIn();
+        }
 
         void Arrive()
         {

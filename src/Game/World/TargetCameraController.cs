@@ -29,7 +29,6 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     private Tween? _moveTween;
     private Action? _interrupted;
     private TimedCall? _dampingAfterRelease;
-    private float _startFieldOfView;
     private Vector3 _startDamping;
 
     public TargetCameraView? TargetCamera { get; private set; }
@@ -40,8 +39,6 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     /// <summary>Whoever has sent the camera somewhere may have stopped it on the way.</summary>
     private bool IsMoving => _moveTween is { IsOver: false };
-
-    private float WideFieldOfView => _startFieldOfView + gameData.cameraIncrementFov;
 
     public void SetSceneData(SceneLoadedDto sceneData)
     {
@@ -135,20 +132,19 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
             return;
         _defaultVirtualCamera = _cameras[Math.Clamp(value - 1, 0, _cameras.Count - 1)];
         SetDefaultCamera();
-        _startFieldOfView = _defaultVirtualCamera.FieldOfView;
         _startDamping = _defaultVirtualCamera.Lag;
     }
 
     public void CameraOut(Action? complete = null) =>
-        ChangeFieldOfView(_startFieldOfView, WideFieldOfView, gameData.cameraOutDuration, complete);
+        Widen(0, gameData.cameraIncrementFov, gameData.cameraOutDuration, complete);
 
     public void CameraIn(Action? complete = null) =>
-        ChangeFieldOfView(WideFieldOfView, _startFieldOfView, gameData.cameraInDuration, complete);
+        Widen(gameData.cameraIncrementFov, 0, gameData.cameraInDuration, complete);
 
     public void SetCameraInFov()
     {
         if (VirtualCamera is not null)
-            VirtualCamera.FieldOfView = WideFieldOfView;
+            VirtualCamera.Widening = gameData.cameraIncrementFov;
     }
 
     public void SetVirtualCamera(VirtualCamera virtualCamera, bool checkPriority)
@@ -194,11 +190,11 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
             VirtualCamera.Lag = damping;
     }
 
-    private void ChangeFieldOfView(float from, float to, float seconds, Action? complete)
+    private void Widen(float from, float to, float seconds, Action? complete)
     {
         if (VirtualCamera is { } camera)
         {
-            Change.Value(from, to, seconds, degrees => camera.FieldOfView = degrees).Eased(Ease.Linear).For(camera)
+            Change.Value(from, to, seconds, degrees => camera.Widening = degrees).Eased(Ease.InOutSine).For(camera)
                 .OnComplete(() => complete?.Invoke());
         }
     }

@@ -27,18 +27,28 @@ public sealed class HomeViewTests
     {
         using var player = new HomePlayer();
         player.Happen(() => player.Building("Castle").LevelUp(setLevel: 12));
-        // The first time it is shown from afar, since it has grown.
-        for (var i = 0; i < 2; i++)
-        {
-            var before = player.Hero;
-            player.Happen(() => player.Ask<ISceneController>().LoadGameLevel());
-            player.WaitUntil(() => player.HasHero && player.Hero != before, atMost: 30);
-        }
-
+        ComeHome(player);
         player.Play(0.1);
         var first = Flags(player);
         player.Play(3);
         Assert.Equal(Flags(player), first, 0.02f);
+    }
+
+    [Fact]
+    public void Who_comes_home_sees_the_picture_narrow_and_never_jump()
+    {
+        using var player = new HomePlayer();
+        ComeHome(player);
+        player.Play(0.1);
+        var (camera, widths) = (player.Hero.Loop.Module<MainCamera>(), new List<float>());
+        for (var i = 0; i < 100; i++)
+        {
+            widths.Add(camera.View.FieldOfView);
+            player.Play(0.05);
+        }
+
+        Assert.All(widths.Zip(widths.Skip(1)), static two => Assert.InRange(two.Second - two.First, -4, 1));
+        Assert.True(widths[0] > widths[^1] + 8);
     }
 
     [Fact]
@@ -97,6 +107,17 @@ public sealed class HomeViewTests
         {
             var (hero, way) = (player.Hero.Transform.Position, player.Hero.Transform.Position - player.Camera);
             return MathF.Abs(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) - HomeHolm.HeadingAt(hero));
+        }
+    }
+
+    /// <summary>Twice: the first time the castle is shown from afar, since it has grown.</summary>
+    private static void ComeHome(HomePlayer player)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var before = player.Hero;
+            player.Happen(() => player.Ask<ISceneController>().LoadGameLevel());
+            player.WaitUntil(() => player.HasHero && player.Hero != before, atMost: 30);
         }
     }
 

@@ -8,7 +8,7 @@ namespace Content.Levels;
 /// <summary>The room that a thing takes in the world, and in the picture.</summary>
 internal static class BoundsInView
 {
-    /// <summary>Units between the camera and a wall.</summary>
+    /// <summary>Units between the camera and a wall: any closer, and one would see little else.</summary>
     private const float Air = 1;
 
     public static Bounds Of(IReadOnlyList<MeshRenderer> parts)

@@ -1,31 +1,29 @@
 using System.Numerics;
 using Content.Effects;
 using Content.Places;
+using Engine.Diagnostics;
 using Engine.Drawing;
 using Engine.Effects;
 using Engine.Landscapes;
 using Engine.Scenes;
 using Game.Buildings;
-using Game.Entities;
 using Game.Guide;
 using Game.Units;
 using Game.World;
 
 namespace Content.Levels;
 
-/// <summary>
-/// Whatever the player may look for stays where it is. Only what hides the hero makes way, and what the edge of the picture
-/// would cut off right before the camera.
-/// </summary>
-internal sealed class ClearForeground(Landscape land, Belongings belongings) : InjectedSceneComponent
+/// <summary>Only what hides the hero makes way, by the rules of <see cref="SightReason"/>.</summary>
+internal sealed class ClearForeground(Landscape land, Belongings belongings) : SceneComponent
 {
-    /// <summary>Of the shore: less is water.</summary>
-    private const float Wet = 0.05f;
+    /// <summary>Share of its height that is below the feet of those whom a thing carries. Of a gate more is above them.</summary>
+    private const float Below = 0.25f;
 
-    /// <summary>Seconds until something new is known. While people still arrive it is looked for more often.</summary>
-    private const float SearchEvery = 1.5f, SearchAtFirst = 0.25f;
+    /// <summary>On each side of a thing it is asked whether people walk there.</summary>
+    private const int Spots = 6;
 
-    private const int FirstSearches = 12;
+    /// <summary>Seconds until something new is known.</summary>
+    private const float SearchEvery = 1.5f;
 
     /// <summary>Units between the hero and a board that he reads.</summary>
     private const float Beside = 2.5f;
@@ -41,14 +39,10 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
 
     private readonly List<BoardInView> _boards = [];
     private float _untilSearch;
-    private int _searches;
     private TargetCameraView? _camera;
-    private ClickedWay? _way;
 
     /// <summary>Differs when a house has got another look, or a tree has grown.</summary>
     private int _looks;
-
-    public void Construct(ClickedWay way) => _way = way;
 
     /// <summary>When all have made their steps: nobody is behind a tree for even one picture.</summary>
     protected override void OnLateUpdate()
@@ -56,16 +50,27 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0 || Looks() != _looks)
             Search();
-        var hero = Loop.Module<HeroOnStage>().Hero;
-        if (hero is not null)
-        {
-            _attention.Update(Loop, hero, Presented() ?? (_camera.Exists() ? _camera.Shown : null), _way);
-            foreach (var thing in _things.Values)
-                thing.Update(_attention);
-        }
-
-        _people.Update(Loop, hero is null ? null : _attention, hero is null ? null : BoardBeside(hero.Transform.Position));
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
+            return;
+        _attention.Update(Loop, hero, Presented() ?? (_camera.Exists() ? _camera.Shown : null));
+        foreach (var thing in _things.Values)
+            thing.Update(_attention, Clock.UnscaledTime);
+        _people.Update(Loop, _attention, BoardBeside(hero.Transform.Position));
     }
+
+    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = TellReasons;
+
+    protected override void OnDisabled()
+    {
+        // The next level may tell its own already.
+        if (Loop.Module<DebugOverlay>().Notes == TellReasons)
+            Loop.Module<DebugOverlay>().Notes = null;
+    }
+
+    /// <summary>Why something has made way, or stays although it hides him.</summary>
+    private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _things.Values
+        .Where(thing => !thing.Look.IsShown || thing.Hides(_attention.Hero))
+        .Select(static thing => (thing.Middle, $"{thing.Reason}"));
 
     /// <returns>The place of a building whose card is open: a camera of its own looks at it, past its neighbours.</returns>
     private Vector3? Presented()
@@ -93,15 +98,16 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
 
     private void Search()
     {
-        _untilSearch = _searches++ < FirstSearches ? SearchAtFirst : SearchEvery;
+        _untilSearch = SearchEvery;
         if (!_camera.Exists())
             _camera = Object.Stage.Find<TargetCameraView>();
         foreach (var thing in _things.Values)
             thing.Look.Clear();
-        if (_searches == 1)
-            AddSleepers();
         _people.Clear();
-        Find(Loop.Module<VisualList>().All);
+        _found.Clear();
+        _found.AddRange(Loop.Module<VisualList>().All);
+        // Windows have models of their own.
+        _found.RemoveAll(static part => part.Object.Layer == RenderLayers.Portrait);
         foreach (var part in _found)
         {
             if (part is MeshRenderer { Ground: GroundPart.None } mesh)
@@ -137,25 +143,6 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
         _looks = Looks();
     }
 
-    private void Find(IEnumerable<Visual> parts)
-    {
-        _found.Clear();
-        _found.AddRange(parts);
-        // Windows have models of their own.
-        _found.RemoveAll(static part => part.Object.Layer == RenderLayers.Portrait);
-    }
-
-    private void AddSleepers()
-    {
-        Find(Object.Stage.FindAll<Visual>(withInactive: true));
-        foreach (var part in _found)
-        {
-            if (part is MeshRenderer { Roams: true } mesh && !part.Object.IsActiveInHierarchy
-                && belongings.Of(mesh).Person is { } person)
-                _people.Add(mesh, person);
-        }
-    }
-
     private int Looks()
     {
         var looks = Loop.Module<ThingsInTheWay>().Arrivals;
@@ -188,14 +175,24 @@ internal sealed class ClearForeground(Landscape land, Belongings belongings) : I
 
         var root = whose.Thing;
         if (!_things.TryGetValue(root, out var thing))
-        {
-            // A pier begins ashore.
-            var place = Vector3.Transform(root.Get<MeshRenderer>()!.Mesh.Bounds.Center, root.Transform.WorldMatrix);
-            _things.Add(root, thing = new ForegroundThing(root, isAtSea: land.Shore.At(place.X, place.Z) < Wet));
-        }
-
+            _things.Add(root, thing = new ForegroundThing(root, IsWalkedOn(BoundsInView.Of([root.Get<MeshRenderer>()!]))));
         if (part.Get<Stub>() is null)
             thing.Look.Add(part);
+    }
+
+    /// <summary>A bridge, a stair or whatever else a way leads over.</summary>
+    private bool IsWalkedOn(Bounds room)
+    {
+        for (var i = 0; i < Spots * Spots; i++)
+        {
+            var share = new Vector3(i % Spots + 0.5f, 0, i / Spots + 0.5f) / Spots;
+            var place = room.Min + room.Size * share;
+            if (land.IsOnDeck(new Vector2(place.X, place.Z)) && land.HeightAt(place.X, place.Z) is var height
+                && height > float.Lerp(room.Min.Y, room.Max.Y, Below) && height < room.Max.Y + Below)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>A board goes with its house, and what somebody says with him.</summary>

@@ -6,47 +6,35 @@ using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
-using Game.Guide;
 using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>People and beasts. Each is seen as a whole, or not at all.</summary>
+/// <summary>
+/// People and beasts who stand before the hero, or before what he reads, are gone so long as they do. So is whoever would only
+/// be a hat at the picture's lower edge.
+/// </summary>
 internal sealed class ForegroundPeople
 {
-    /// <summary>
-    /// Share of the picture's height: boots are seen, past its edge and the buttons, or nothing. Nobody is only a hat.
-    /// </summary>
-    private const float Foot = 0.03f;
-
-    /// <summary>Share of the picture's height: who stands lower is large, and seen with both his elbows.</summary>
-    private const float Near = 0.36f;
-
     private const float SizeOfHen = 0.4f;
 
     /// <summary>Units of the world.</summary>
     private const float Height = 1.8f, Width = 0.9f;
 
+    /// <summary>Share of his height that has to be in the picture.</summary>
+    private const float Bust = 0.5f;
+
     /// <summary>Share of a board that somebody may hide, and with which he comes back.</summary>
     private const float Much = 0.15f, Little = 0.03f;
-
-    /// <summary>Units before the hero from which on a flag or a load hides him, and no farther.</summary>
-    private const float Before = 0.2f, Reach = 4;
 
     private readonly Dictionary<SceneObject, Person> _people = [];
 
     public IEnumerable<SceneObject> All => _people.Keys;
 
-    /// <summary>
-    /// Whoever sleeps out of sight stays known: when he wakes at the edge of the picture he isn't cut off.
-    /// </summary>
     public void Clear()
     {
-        foreach (var (body, person) in _people)
-        {
-            if (!body.Exists() || body.IsActiveInHierarchy)
-                person.Look.Clear();
-        }
+        foreach (var person in _people.Values)
+            person.Look.Clear();
     }
 
     public void Add(MeshRenderer part, SceneObject body)
@@ -73,42 +61,34 @@ internal sealed class ForegroundPeople
         }
     }
 
-    /// <param name="attention">Null while there is no hero.</param>
-    /// <param name="board">What he reads.</param>
-    public void Update(GameLoop loop, Attention? attention, BoardInView? board)
+    /// <param name="board">What the hero reads.</param>
+    public void Update(GameLoop loop, Attention attention, BoardInView? board)
     {
-        var (view, room, hud) = (loop.Module<MainCamera>().View, loop.Module<RoomForHero>(), loop.Module<HudAreas>());
+        var (view, room) = (loop.Module<MainCamera>().View, loop.Module<RoomForHero>());
         foreach (var (body, person) in _people)
         {
-            if (!body.Exists() || !body.IsActiveInHierarchy)
-                continue;
             var look = person.Look;
-            look.Show(person.Stand is not { Look.IsShown: false }
-                && (attention is null || !IsInWay(room, attention, body, look))
-                && (board is null || !Covers(view, board, body, look)) && IsStandingIn(view, hud, body, look));
+            if (body.Exists() && body.IsActiveInHierarchy)
+            {
+                look.Show(person.Stand?.Look.IsShown ?? (!IsOnlyHat(view, body) && (!MakesRoom(body)
+                    || !(IsInWay(room, attention, body, look) || Covers(view, board, body, look)))));
+            }
         }
     }
 
-    private static bool IsStandingIn(CameraView view, HudAreas hud, SceneObject person, ShownParts look)
+    private static bool IsOnlyHat(CameraView view, SceneObject person)
     {
-        var (feet, screen) = (person.Transform.Position, view.ScreenSize);
-        var place = view.WorldToScreen(feet);
-        if (place.Z <= 0 || place.Y <= (Foot + look.Slack) * screen.Y)
-            return false;
-        if (place.Y > Near * screen.Y)
-            return true;
-        var half = Width / 2 * person.Transform.LocalScale.Y;
-        var elbow = view.WorldToScreen(feet + Vector3.Transform(new Vector3(half, 0, 0), view.Heading)).X - place.X;
-        var edge = elbow + look.Slack * screen.Y;
-        return place.X > edge && place.X < screen.X - edge
-            && !hud.Covers(new Rect(place.X - edge, place.Y, 2 * edge, edge));
+        var belt = new Vector3(0, Height * (1 - Bust) * person.Transform.LocalScale.Y, 0);
+        return view.WorldToScreen(person.Transform.Position + belt) is { Z: > 0, Y: < 0 };
     }
 
-    private static bool Covers(CameraView view, BoardInView board, SceneObject person, ShownParts look)
+    private static bool Covers(CameraView view, BoardInView? board, SceneObject person, ShownParts look)
     {
+        if (board is null)
+            return false;
         var (feet, size) = (person.Transform.Position, person.Transform.LocalScale.Y);
         var foot = view.WorldToScreen(feet);
-        if (foot.Z <= 0 || view.Seen(board.Transform.Position - feet).Z <= 0 || !MakesRoom(person))
+        if (foot.Z <= 0 || view.Seen(board.Transform.Position - feet).Z <= 0)
             return false;
         var height = view.WorldToScreen(feet + new Vector3(0, Height * size, 0)).Y - foot.Y;
         var width = height * Width / Height;
@@ -122,18 +102,9 @@ internal sealed class ForegroundPeople
         person.Get<CharacterView>() is null or { IsBot: true } or { IsFighting: false, IsEnemy: false };
 
     /// <summary>Where one sees him, he may have stepped aside. A sheep stays while it is shorn.</summary>
-    private static bool IsInWay(RoomForHero room, Attention attention, SceneObject person, ShownParts look)
-    {
-        if (person.Transform.Position == attention.Harvested || !MakesRoom(person))
-            return false;
-        var place = Posture.PlaceOf(person);
-        var (size, isGone) = (person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, !look.IsShown);
-        return room.IsCoveredBy(place, size, isGone) || Hides(attention.Hero)
-            || (attention.Rival is { } rival && Hides(rival));
-
-        bool Hides(SeenBody body) => body.Before(place) is { Z: > Before and < Reach } seen && MathF.Abs(seen.X) < Reach
-            && body.IsBehind(look.Parts, isGone ? 0 : 1);
-    }
+    private static bool IsInWay(RoomForHero room, Attention attention, SceneObject person, ShownParts look) =>
+        person.Transform.Position != attention.Harvested && room.IsCoveredBy(Posture.PlaceOf(person),
+            person.Get<Hens.Hen>() is null ? person.Transform.LocalScale.Y : SizeOfHen, isGone: !look.IsShown);
 
     private sealed class Person
     {

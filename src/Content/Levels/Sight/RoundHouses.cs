@@ -87,19 +87,11 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
     private readonly record struct Frame(IReadOnlyList<Place> Places, SeenBody Body, Vector3 Hero, float Heading, Vector3 Eye)
         : IRoundHero
     {
-        /// <summary>
-        /// What it costs a picture to have a house all over it, to be without one that makes way, and without one that its edge
-        /// would cut off.
-        /// </summary>
-        private const float Covered = 8, Gone = 2.5f, Missing = 0.5f;
+        /// <summary>What it costs a picture to have a house all over it, and to be without one that makes way.</summary>
+        private const float Covered = 8, Gone = 2.5f;
 
         /// <summary>Degrees: a turn that costs 1. A wider one would look along the shore, away from the village.</summary>
         private const float Wide = 36;
-
-        /// <summary>
-        /// Shares of the picture's height: a house whose front stands lower has gone, and one whose back does leaves no floor.
-        /// </summary>
-        private const float Out = -0.15f, Floor = 0.1f;
 
         /// <summary>Units from where a house stands beside him to where it stands before him.</summary>
         private const float Beside = -1, Before = 2;
@@ -112,25 +104,18 @@ internal sealed class RoundHouses(IReadOnlyList<BuildingView> houses, Func<Vecto
             var view = new CameraView(Hero + Vector3.Transform(Eye, turn), turn * PlayLens.AtHome.Look,
                 PlayLens.AtHome.FieldOfView, loop.Module<MainCamera>().View.ScreenSize);
             Body.Update(Hero, view);
-            var (ground, sum) = (Hero.Y, 0f);
+            var sum = 0f;
             foreach (var (walls, room) in Places)
             {
                 var before = Body.Before(room.Center).Z;
                 if (before < Beside || !walls[0].Exists() || room.SeenIn(view) is not { OfIt: > 0 } seen)
                     continue;
-                var half = Vector3.Transform(new Vector3(0, 0, room.Depth(view) / 2), view.Heading);
                 // One that has made way comes back only when it hides nothing of him.
-                if (Body.MayBeBehind(room) && Body.IsBehind(walls, most: 0))
-                    sum += HeightOf(room.Center + half) > Floor ? Gone : Missing;
-                else if (HeightOf(room.Center - half) < Out || seen.OfIt < ForegroundKind.House.LeastSeen)
-                    sum += Missing;
-                else
-                    sum += Covered * seen.OfPicture * Math.Clamp((before - Beside) / (Before - Beside), 0, 1);
+                sum += Body.MayBeBehind(room) && Body.IsBehind(walls, most: 0) ? Gone
+                    : Covered * seen.OfPicture * Math.Clamp((before - Beside) / (Before - Beside), 0, 1);
             }
 
             return sum;
-
-            float HeightOf(Vector3 place) => view.WorldToScreen(place with { Y = ground }).Y / view.ScreenSize.Y;
         }
     }
 }

@@ -15,13 +15,14 @@ internal sealed class SeenBody
     private const float Middle = 1.15f, Half = 0.65f;
 
     /// <summary>
-    /// Points of a body: to his side as the camera sees it, and above his feet. So close together that a pole hides some.
+    /// Points of a face, a chest and a belt: to his side as the camera sees it, and above his feet. So close together that a pole
+    /// hides some.
     /// </summary>
     private static readonly Vector2[] Body =
     [
         new(-0.38f, 1.6f), new(-0.19f, 1.6f), new(0, 1.6f), new(0.19f, 1.6f), new(0.38f, 1.6f),
         new(-0.38f, 1.2f), new(-0.19f, 1.2f), new(0, 1.2f), new(0.19f, 1.2f), new(0.38f, 1.2f),
-        new(-0.45f, 0.5f), new(-0.22f, 0.5f), new(0, 0.5f), new(0.22f, 0.5f), new(0.45f, 0.5f),
+        new(-0.38f, 0.8f), new(-0.19f, 0.8f), new(0, 0.8f), new(0.19f, 0.8f), new(0.38f, 0.8f),
     ];
 
     private readonly Vector3[] _points = new Vector3[Body.Length];
@@ -30,10 +31,11 @@ internal sealed class SeenBody
     /// <summary>From where one looks.</summary>
     public ref readonly CameraView View => ref _view;
 
-    public bool IsInFight { get; set; }
+    /// <summary>So many of its points.</summary>
+    public int MayBeHidden { get; set; }
 
-    /// <summary>Nobody, but a place that the camera shows.</summary>
-    public bool IsMark { get; set; }
+    /// <summary>Times as wide as a man: the camera may have come for a house.</summary>
+    public float Width { get; set; } = 1;
 
     /// <summary>In the world.</summary>
     public Vector3 Feet { get; private set; }
@@ -43,7 +45,7 @@ internal sealed class SeenBody
         (Feet, _view) = (feet, view);
         var right = Vector3.Normalize(Vector3.Cross(view.Position - feet, Vector3.UnitY));
         for (var i = 0; i < Body.Length; i++)
-            _points[i] = feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
+            _points[i] = feet + right * Body[i].X * Width + Vector3.UnitY * Body[i].Y;
     }
 
     /// <returns>X to his side as the camera sees it, and in Z how far the place lies before him.</returns>
@@ -54,7 +56,7 @@ internal sealed class SeenBody
     public bool MayBeBehind(Bounds room)
     {
         var middle = Feet + Vector3.UnitY * Middle;
-        return new Bounds(room.Min - new Vector3(Half), room.Max + new Vector3(Half)).Meets(middle, _view.Position - middle);
+        return new Bounds(room.Min - new Vector3(Half * Width), room.Max + new Vector3(Half * Width)).Meets(middle, _view.Position - middle);
     }
 
     /// <param name="most">So many of its points they may hide.</param>
@@ -66,7 +68,7 @@ internal sealed class SeenBody
     public int CountBehind(IReadOnlyList<MeshRenderer> parts, bool withGone = true, int most = int.MaxValue)
     {
         Span<bool> hidden = stackalloc bool[Body.Length];
-        var (around, count) = (new SeenPlace(Feet, Waist), 0);
+        var (around, count) = (new SeenPlace(Feet, Waist * Width), 0);
         for (var i = 0; i < parts.Count && count <= most; i++)
         {
             if ((withGone || (parts[i].Exists() && parts[i] is { IsThere: true, Object.IsActiveInHierarchy: true }))

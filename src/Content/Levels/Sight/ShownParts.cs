@@ -14,9 +14,6 @@ internal sealed class ShownParts
 
     public bool IsShown { get; private set; } = true;
 
-    /// <summary>Share of the picture's height, for what has gone already: nothing flickers at its edge.</summary>
-    public float Slack => IsShown ? 0 : 0.03f;
-
     public IReadOnlyList<MeshRenderer> Parts => _parts;
 
     private float Presence => IsShown ? 1 : 0;

@@ -30,12 +30,12 @@ public static class Whale
     public static readonly Vector3[] Eyes = [new(3.05f, 3.35f, 1.95f), new(-3.05f, 3.35f, 1.95f)];
 
     /// <summary>Rises from its foot and bends over to the right.</summary>
-    public static Mesh Rib => Once("Whale rib", static () =>
-    [
+    public static Mesh Rib => Once("Whale rib", static () => new Shape
+    {
         Tube(7, [.. Curve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()
             .Paint(static (point, normal) => Aged(point.Y / 3, normal)),
         Lathe(8, (0.75f, -0.4f), (0.62f, 0.12f), (0.3f, 0.3f)).At(0.1f, 0, 0).Paint(Snow.Shade(0.86f), Snow),
-    ]);
+    }.Mark(Parts.Landmark));
 
     /// <summary>A joint of his back, laid flat into the way.</summary>
     public static Mesh Joint => Once("Whale joint", static () => new Shape

@@ -188,7 +188,7 @@ public static class CampGear
             Lathe(4, (0.13f, 0), (0, 0.45f)).Up(1.85f).Paint(Palette.Iron, Color.White),
         }.Turn(-12, 0, 0).At(-0.65f, 0.1f, 0.28f).Repeat(4, 0.42f, 0, 0),
         Parts.Shield(Palette.Crimson, 0.8f).Turn(-12, 0, 0).At(0, 0.55f, 0.4f),
-    }.Mark(Parts.Whole));
+    });
 
     public static Mesh Totem => Once("Skull pole", () =>
     [
