@@ -121,7 +121,8 @@ public sealed class HarbourTests
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.Play(8);
         Click(player.Thing("Battle zone"));
-        player.WaitUntil(() => player.Ask<ICharactersController>().HasBattleBegun, atMost: 8);
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 8);
+        player.WaitUntil(() => player.Ask<ICharactersController>().HasBattleBegun, atMost: 2);
 
         void Click(Vector3 place)
         {
