@@ -17,7 +17,7 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         {
             // Customers make room for more while he stands there: it goes on saying what he has left.
             sign.Find = () => new GoodsLot([.. place.Kinds.Select(good => new CurrencyAmount(good, Owned(place, good)))
-                .Where(static good => good.Amount > 0)], place.PriceOf);
+                .Where(static good => good.Amount > 0)], place.PriceOf, isFull: !HasFor(place));
         }
     }
 
