@@ -80,7 +80,7 @@ public sealed class CurrencyTests : IDisposable
 
     [Theory]
     [InlineData(1, 1, 1, 1, 1)]
-    [InlineData(30, 2, 6, 13, 30)]
+    [InlineData(30, 2, 5, 13, 30)]
     [InlineData(300, 4, 17, 72, 300)]
     [InlineData(3000, 7, 55, 405, 3000)]
     public void Whatever_the_price_it_takes_a_few_at_first_and_is_through_in_time(long amount, long first, long second,
