@@ -7,7 +7,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>A click on a price leads there, and pays it at once.</summary>
+/// <summary>A click on a price leads there.</summary>
 public sealed class PriceClickTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -58,7 +58,7 @@ public sealed class PriceClickTests : IDisposable
         Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
     }
 
-    /// <summary>He pays as soon as he is there.</summary>
+    /// <summary>He reads the price and begins to pay it.</summary>
     private void Arrive()
     {
         _player.WalkTo(Price + new Vector3(5, 0, -5));
