@@ -33,6 +33,17 @@ public sealed class PriceClickTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
+    public void A_click_from_afar_asks_nothing_yet_and_one_on_the_open_price_says_yes()
+    {
+        SetOut();
+        _player.WaitUntil(() => Mark.Consideration > 0.1f, atMost: 6);
+        _player.Finger.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+        Assert.False(Mark.IsActive);
+        _player.Play(0.15);
+        Assert.True(Mark.IsActive, $"{Mark.Consideration:0.00} of the ring");
+    }
+
+    [Fact]
     public void Who_clicks_on_a_price_while_he_pays_it_stays()
     {
         Arrive();
@@ -61,10 +72,15 @@ public sealed class PriceClickTests : IDisposable
     /// <summary>He reads the price and begins to pay it.</summary>
     private void Arrive()
     {
+        SetOut();
+        _player.WaitUntil(() => Mark.IsActive, atMost: 6);
+    }
+
+    private void SetOut()
+    {
         _player.WalkTo(Price + new Vector3(5, 0, -5));
         _player.Play(3);
         _player.Finger.Click(Seen(Price));
-        _player.WaitUntil(() => Mark.IsActive, atMost: 6);
     }
 
     private Vector2 Seen(Button sign)
