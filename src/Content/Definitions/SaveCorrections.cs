@@ -13,6 +13,8 @@ internal static class SaveCorrections
     private static readonly (int First, int Last, int More)[] Missions =
     [
         (126, 132, 60), (110, 125, 48), (103, 109, 45), (92, 102, 28), (77, 91, 24), (72, 76, 20), (70, 71, 18), (58, 69, 4),
+        // Hut and smithy stand before the first apples that are sold.
+        (8, 9, -1),
     ];
 
     public static void AddTo(Assets assets)

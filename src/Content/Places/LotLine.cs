@@ -1,3 +1,4 @@
+using Content.Screens;
 using Content.Theme;
 using Engine.Scenes;
 using Engine.Ui;
@@ -6,7 +7,7 @@ using Game.Goods;
 
 namespace Content.Places;
 
-/// <summary>What the hero gives, and the coins that it brings.</summary>
+/// <summary>What the hero gives, and the coins that it brings, or that there is no room for it.</summary>
 internal static class LotLine
 {
     private static readonly Template<UiCurrencyView> Good = new("Good", static () => Tags.Cell().Object);
@@ -23,8 +24,11 @@ internal static class LotLine
             TextCoins = coins.TextAmount,
             Gain = [arrow.Object, coins.Object],
         };
+        var full = Labels.Number("", 62).Says(view, "indicator_full");
+        full.Color = Tone.Lacking;
         var strip = Tags.Strip(new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
-            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins), Tags.Over(button));
+            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), Tags.Over(button));
+        view.Full = full.Object;
         // Whoever clicks on what he is giving stays where he is.
         strip.CatchesPointer = true;
         return view.Fitting().And(new Row()).With(strip);

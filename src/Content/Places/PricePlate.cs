@@ -11,8 +11,7 @@ namespace Content.Places;
 
 /// <summary>
 /// Says for how much the hero gets the next level: its star with an arrow up, and a line for each currency. The frame
-/// shows how much of the whole price is paid. From afar there is only a hammer where nothing stands yet, and a star on the
-/// stone that is next to the hero: all others are mere stones.
+/// shows how much of the whole price is paid. From afar there is a hammer where nothing stands yet, and else the star.
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
@@ -25,7 +24,6 @@ internal sealed class PricePlate : PlateText
     private readonly Row _hints;
     private readonly BuildingView? _building;
     private int _shownLevel;
-    private bool _isNearest;
 
     /// <param name="building">Without one the plate shows prices alone.</param>
     public PricePlate(CanvasBuild writing, ZoneStone stone, BuildingView? building) : base(Tags.Board())
@@ -48,7 +46,7 @@ internal sealed class PricePlate : PlateText
     {
         base.Arrange();
         _hammer.Object.Active = !IsOpen && _shownLevel == 0;
-        _far.Star.Object.Active = !IsOpen && _shownLevel > 0 && _isNearest;
+        _far.Star.Object.Active = !IsOpen && _shownLevel > 0;
         _near.Star.Object.Active = _shownLevel > 0;
     }
 
@@ -65,6 +63,7 @@ internal sealed class PricePlate : PlateText
             paid += Math.Clamp(row.Wallet.Progress, 0, 1);
             // What is paid is no price any more.
             row.Object.Active = row.Wallet.Progress < 1;
+            row.ImageProgress!.Object.Parent!.Active = row.Wallet.Progress > 0;
             row.TextAmount.Color = row.IsShort?.Invoke() == true ? Tone.Lacking : Color.White;
         }
 
@@ -72,10 +71,9 @@ internal sealed class PricePlate : PlateText
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition = new Vector2(Tags.Width / 2 + HintGap, BoardFoot);
         var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
-        var isNearest = next > 0 && Loop.Module<NearestPrice>().IsAt(_building!.Transform.Position);
-        if (next == _shownLevel && isNearest == _isNearest)
+        if (next == _shownLevel)
             return;
-        (_shownLevel, _isNearest) = (next, isNearest);
+        _shownLevel = next;
         _far.Level.Value = _near.Level.Value = next.ToString(CultureInfo.InvariantCulture);
         Arrange();
     }

@@ -13,7 +13,8 @@ using Game.World;
 namespace Content.Places;
 
 /// <summary>
-/// The places to stand on. All look alike: a round stone in the ground, and over it a picture of what happens there.
+/// The places to stand on: a round stone in the ground, with a red ring where something is taken, and over it a picture of
+/// what happens there.
 /// </summary>
 public static class ZoneKinds
 {
@@ -34,7 +35,12 @@ public static class ZoneKinds
     /// <summary>Ground that many feet have trodden: there is nothing to read on it.</summary>
     private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E3B77E").WithAlpha(0.3f) };
 
-    private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () => Tags.Line().Object);
+    private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () =>
+    {
+        var line = Tags.Line();
+        return line.With(Tags.Track().With((line.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false }).Stretched(3)))
+            .Object;
+    });
 
     /// <summary>Takes the price of a building or of its next level.</summary>
     /// <param name="building">What one pays for.</param>
@@ -47,8 +53,10 @@ public static class ZoneKinds
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
-        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Matter, NeedsBothFeet = true };
-        return stone.Build(name, writing, new PricePlate(writing, stone, building));
+        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Matter, Takes = true, NeedsBothFeet = true };
+        var zone = stone.Build(name, writing, new PricePlate(writing, stone, building));
+        zone.Object.Add(PaidWall.Beside(stone.Frame));
+        return zone;
     }
 
     /// <summary>Gives out what a building has piled up.</summary>
@@ -78,7 +86,7 @@ public static class ZoneKinds
     {
         var button = new Button { IsAnswer = true };
         var writing = new CanvasDelivery { Lot = LotLine.Build(button), ButtonPay = button };
-        return new ZoneStone(Size, tone) { Reading = ZoneStone.Matter }
+        return new ZoneStone(Size, tone) { Reading = ZoneStone.Matter, Takes = true }
             .Build(name, writing, new VisitorPlate(Mark(sign), board, writing));
     }
 

@@ -37,12 +37,15 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         var data = currency.Currency!.LootData;
         var spacing = useSpeed ? QuickSpacing : data.LootDropData.SpendDelayInSequence;
         var longest = useSpeed ? QuickSeconds : data.MaxSpendDuration;
-        long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, longest)];
+        long[] shares = [.. LootShares.Growing(currency.Amount, spacing, longest)];
+        var planned = shares.Count(static share => share > 0);
         var flight = NewFlight().Named(wallet.CurrencyId);
         wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
         for (var i = 0; i < shares.Length; i++)
         {
             var share = shares[i];
+            if (share == 0)
+                continue;
             flight.CallAt(spacing * i, () =>
             {
                 if (!target.Exists())
@@ -58,7 +61,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                     wallet.CompletedLootAnimationCount++;
                     landed?.Invoke(wallet, item);
                     // Not "all that have started": a slow start would end the payment early, and begin a second one.
-                    if (wallet.CompletedLootAnimationCount == shares.Length)
+                    if (wallet.CompletedLootAnimationCount == planned)
                         complete?.Invoke(wallet);
                 });
             });

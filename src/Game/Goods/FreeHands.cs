@@ -16,10 +16,14 @@ public sealed class FreeHands(IInputProvider input, ITargetCameraController came
     public bool AreFull => camera.IsBlockFollowToLeader || input.IsMoveBlocked
         || charactersController.PlayerMain is { IsAtWork: true };
 
-    /// <summary>Whoever clicks on its sign, or presses Enter where he stands, needn't wait.</summary>
+    /// <summary>Whoever stands there and clicks on the open sign, or presses Enter, needn't wait.</summary>
     public void Connect(TriggerZone zone)
     {
         (zone.IsBusy, zone.IsChosen) = (() => AreFull, () => input.Chosen == zone);
-        zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ => input.Choose(zone)).EndWith(zone);
+        zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ =>
+        {
+            input.Choose(zone);
+            zone.Agree();
+        }).EndWith(zone);
     }
 }

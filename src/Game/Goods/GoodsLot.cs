@@ -2,8 +2,11 @@ namespace Game.Goods;
 
 /// <summary>What the hero leaves where he stands.</summary>
 /// <param name="priceOf">What one of a good brings; 0 where it is no sale.</param>
-public sealed class GoodsLot(IReadOnlyList<CurrencyAmount> goods, Func<string, long> priceOf)
+/// <param name="isFull">There is no room for any of it at the moment.</param>
+public sealed class GoodsLot(IReadOnlyList<CurrencyAmount> goods, Func<string, long> priceOf, bool isFull)
 {
+    public bool IsFull => isFull;
+
     public IReadOnlyList<CurrencyAmount> Goods => goods;
 
     public long Coins => goods.Sum(good => good.Amount * priceOf(good.Id));

@@ -27,7 +27,7 @@ public sealed class LootData : Definition
     public bool ShouldRotateInStack { get; init; }
 
     /// <summary>However much is paid into a zone, it takes no longer than this.</summary>
-    public float MaxSpendDuration { get; init; } = 3;
+    public float MaxSpendDuration { get; init; } = 4;
 
     public float MaxDropDuration { get; init; } = 3;
 

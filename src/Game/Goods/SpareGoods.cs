@@ -1,3 +1,4 @@
+using Game.Ui;
 using Game.Units;
 using Game.World;
 
@@ -5,7 +6,7 @@ namespace Game.Goods;
 
 /// <summary>What the hero can give away: all but what his task costs.</summary>
 public sealed class SpareGoods(ICurrencyController currencyController, ICharactersController charactersController,
-    TaskGoods taskGoods)
+    TaskGoods taskGoods, ILocalizationSetter localizationSetter)
 {
     private readonly Dictionary<ITakesGoods, TriggerZone> _zones = [];
 
@@ -15,9 +16,10 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         zone.HasUseFor = () => HasFor(place);
         if (zone.CanvasTriggerZone is CanvasDelivery sign)
         {
+            localizationSetter.InitLocalizable(sign.Lot);
             // Customers make room for more while he stands there: it goes on saying what he has left.
             sign.Find = () => new GoodsLot([.. place.Kinds.Select(good => new CurrencyAmount(good, Owned(place, good)))
-                .Where(static good => good.Amount > 0)], place.PriceOf);
+                .Where(static good => good.Amount > 0)], place.PriceOf, isFull: !HasFor(place));
         }
     }
 

@@ -14,6 +14,9 @@ public sealed class UiGoodsLotView : UiView
     /// <summary>The coins, and the arrow to them: shown where it is a sale.</summary>
     public required SceneObject[] Gain { get; init; }
 
+    /// <summary>Stands in place of the gain while there is no room.</summary>
+    public SceneObject Full { get; set; } = null!;
+
     public void Set(GoodsLot lot)
     {
         Goods.Resize(lot.Goods.Count);
@@ -21,6 +24,7 @@ public sealed class UiGoodsLotView : UiView
             view.Set(good.Currency, good.Amount);
         TextCoins.Value = lot.Coins.ToFormatNumber();
         foreach (var part in Gain)
-            part.Active = lot.Coins > 0;
+            part.Active = lot is { Coins: > 0, IsFull: false };
+        Full.Active = lot.IsFull;
     }
 }

@@ -36,6 +36,7 @@ public class TriggerZone : ZoneView
     private (double Time, long Frame) _appeared = (double.NegativeInfinity, long.MinValue);
     private Vector3? _foundAt;
     private bool _canActivate = true;
+    private bool _isAgreed;
     private bool? _isShow;
     private ZoneGrowth? _growth;
 
@@ -87,7 +88,7 @@ public class TriggerZone : ZoneView
     /// <summary>Whether the visitor would bring or get anything here now; null where there is always something to do.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
-    /// <summary>He was sent here by a click on it: there is nothing to wait for.</summary>
+    /// <summary>He was sent here by a click on it, and reads on the way what is written there.</summary>
     public Func<bool>? IsChosen { get; set; }
 
     /// <summary>He has stopped here for something else. Null where nothing is taken from him.</summary>
@@ -144,9 +145,12 @@ public class TriggerZone : ZoneView
 
     public void ResetState()
     {
-        (_tracked, _foundAt, _stood) = (null, null, null);
+        (_tracked, _foundAt, _stood, _isAgreed) = (null, null, null, false);
         IsActive = false;
     }
+
+    /// <summary>Whoever has read what is asked here, and says yes, needn't stand any longer.</summary>
+    public void Agree() => _isAgreed = true;
 
     protected override void OnCreated()
     {
@@ -200,7 +204,7 @@ public class TriggerZone : ZoneView
             Deactivate(visitor);
         if (!StopToActivate || visitor != _tracked)
             return;
-        (_tracked, _foundAt, _stood) = (null, null, null);
+        (_tracked, _foundAt, _stood, _isAgreed) = (null, null, null, false);
     }
 
     private void CheckStopped(Collider visitor)
@@ -223,7 +227,7 @@ public class TriggerZone : ZoneView
         if (UseStopToActivateTimer && _stood is null)
             _onConsider.OnNext(Unit.Default);
         _stood = (_stood ?? 0) + Clock.Delta;
-        if (!UseStopToActivateTimer || _stood >= StopToActivateTime || IsChosen?.Invoke() == true)
+        if (!UseStopToActivateTimer || _stood >= StopToActivateTime || _isAgreed)
             CheckActivate(visitor);
     }
 
@@ -231,7 +235,7 @@ public class TriggerZone : ZoneView
     {
         if (IsActive || !Counts(visitor))
             return;
-        (IsActive, _stood) = (true, null);
+        (IsActive, _stood, _isAgreed) = (true, null, false);
         _onActivate.OnNext(visitor);
         OnActivateEvent?.Invoke();
     }

@@ -21,7 +21,7 @@ public sealed class ArrowTests
         stall.LevelUp();
         orchard.LevelUp();
         player.Play(15);
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
+        player.Ask<IMissionsController>().SetNewMissionIndexDebug(9);
         player.Read("Sell: Apples");
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
         player.Give("Apple", 8);

@@ -160,7 +160,7 @@ public sealed class ConsoleTests
         player.Happen(() => player.Building("BuildingStall1").LevelUp());
         player.Happen(() => player.Building("BuildingOrchard1").LevelUp());
         var missions = player.Ask<IMissionsController>();
-        missions.SetNewMissionIndexDebug(7);
+        missions.SetNewMissionIndexDebug(9);
         player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
         player.AnswerFor(5);
         player.Ask<MissionCompleteService>().HasButton = true;

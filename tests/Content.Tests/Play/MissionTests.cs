@@ -38,7 +38,7 @@ public sealed class MissionTests : IDisposable
     public void What_is_done_already_is_never_asked_for_but_can_be_read_with_its_reward()
     {
         _player.Building("BuildingLumberHut").LevelUp();
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
         _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 5);
         _player.Play(1.5);
         Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));

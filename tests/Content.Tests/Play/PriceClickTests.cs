@@ -7,7 +7,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>A click on a price leads there, and pays it at once.</summary>
+/// <summary>A click on a price leads there.</summary>
 public sealed class PriceClickTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -31,6 +31,17 @@ public sealed class PriceClickTests : IDisposable
     private bool IsThere => Vector3.Distance(_player.Hero.Transform.Position, Price) < 0.7f;
 
     public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void A_click_from_afar_asks_nothing_yet_and_one_on_the_open_price_says_yes()
+    {
+        SetOut();
+        _player.WaitUntil(() => Mark.Consideration > 0.1f, atMost: 6);
+        _player.Finger.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+        Assert.False(Mark.IsActive);
+        _player.Play(0.15);
+        Assert.True(Mark.IsActive, $"{Mark.Consideration:0.00} of the ring");
+    }
 
     [Fact]
     public void Who_clicks_on_a_price_while_he_pays_it_stays()
@@ -58,13 +69,18 @@ public sealed class PriceClickTests : IDisposable
         Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
     }
 
-    /// <summary>He pays as soon as he is there.</summary>
+    /// <summary>He reads the price and begins to pay it.</summary>
     private void Arrive()
+    {
+        SetOut();
+        _player.WaitUntil(() => Mark.IsActive, atMost: 6);
+    }
+
+    private void SetOut()
     {
         _player.WalkTo(Price + new Vector3(5, 0, -5));
         _player.Play(3);
         _player.Finger.Click(Seen(Price));
-        _player.WaitUntil(() => Mark.IsActive, atMost: 6);
     }
 
     private Vector2 Seen(Button sign)

@@ -45,7 +45,7 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal((0, 6), (_purse["Wood"], taken()));
 
         Get("Wood", 20);
-        _purse.Play(5);
+        _purse.Play(9);
         Assert.Equal(kind == "sale" ? (0, 26) : (16, 10), (_purse["Wood"], taken()));
     }
 

@@ -67,14 +67,13 @@ public sealed class TriggerZoneTests : IDisposable
     }
 
     [Fact]
-    public void Where_something_is_taken_he_has_to_stand_for_a_while_unless_he_was_sent_there_and_has_nothing_else_to_do()
+    public void Where_something_is_taken_he_has_to_stand_for_a_while_with_free_hands_unless_he_says_yes()
     {
-        var (isSent, isBusy) = (false, true);
+        var isBusy = true;
         var zone = new TriggerZone
         {
             UseStopToActivateTimer = true,
             StopToActivateTime = 0.7f,
-            IsChosen = () => isSent,
             IsBusy = () => isBusy,
         };
         _loop.Stage.Add(new SceneObject("Price")
@@ -93,9 +92,11 @@ public sealed class TriggerZoneTests : IDisposable
         Assert.True(zone.IsActive);
 
         Walk(Vector3.Zero, Outside);
-        isSent = true;
         Walk(Outside, Vector3.Zero);
         Stand(0.15);
+        Assert.False(zone.IsActive);
+        zone.Agree();
+        Stand(0.1);
         Assert.True(zone.IsActive);
 
         zone.Object.Active = false;
