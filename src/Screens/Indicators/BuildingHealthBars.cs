@@ -54,8 +54,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
                 continue;
             if (bar.Slider.Fill != target.GetHealthSlider)
                 bar.Strike();
-            var (place, isSeen) = PlaceOver(entry);
-            bar.FadeGroup.Alpha = isSeen ? bar.Freshness : 0;
+            var place = PlaceOver(entry);
+            bar.FadeGroup.Alpha = bar.Freshness;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
             places.Put(bar, place);
@@ -66,13 +66,13 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         }
     }
 
-    /// <returns>Where the health of the building at this place is written, and whether it is seen, if there is one.</returns>
-    public (Vector3 Place, bool IsSeen)? PlaceAt(Vector3 target)
+    /// <returns>Where the health of the building at this place is written, if there is one.</returns>
+    public Vector3? PlaceAt(Vector3 target)
     {
         foreach (var (building, entry) in _bars)
         {
             if (building.HasBuildingTarget && PlaceOver(entry) is var over
-                && MathF.Abs(over.Place.X - target.X) + MathF.Abs(over.Place.Z - target.Z) < SamePlace)
+                && MathF.Abs(over.X - target.X) + MathF.Abs(over.Z - target.Z) < SamePlace)
                 return over;
         }
 
@@ -100,21 +100,17 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         written.Add(own with { Min = own.Min + new Vector2(0, rise) });
     }
 
-    /// <returns>
-    /// Lower over what is left of a building that makes way for the view; not seen where nothing is.
-    /// </returns>
-    private (Vector3 Place, bool IsSeen) PlaceOver(Entry entry)
+    private Vector3 PlaceOver(Entry entry)
     {
         var height = entry.Building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY;
-        var seen = entry.Parts.Find(static part => part is { IsRunning: true, IsThere: true });
-        if (seen is not null)
+        if (entry.Parts.Find(static part => part.IsRunning) is { } seen)
             height = MathF.Min(height, seen.Mesh.Bounds.Max.Y * seen.Transform.WorldScale.Y + Gap);
-        return (entry.Building.BuildingView.BuildingView.Transform.Position + new Vector3(0, height, 0), seen is not null);
+        return entry.Building.BuildingView.BuildingView.Transform.Position + new Vector3(0, height, 0);
     }
 
     private sealed record Entry(GameEntity Building, UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)
     {
-        /// <summary>Of the building, and what takes its place while it makes way. It has them before anybody strikes it.</summary>
+        /// <summary>Of the building, which has them before anybody strikes it.</summary>
         public List<MeshRenderer> Parts =>
             field ??= Building.BuildingView.BuildingView.LevelView.Object.GetAllInChildren<MeshRenderer>(withInactive: true);
     }
