@@ -73,6 +73,15 @@ internal static class Headwear
             (new(0.5f, 0.52f + 0.36f * size, 0.1f), 0)).BothSides().Paint(Palette.Straw, Palette.Plaster),
     ];
 
+    /// <summary>A ring of gold with tall points, and a cap of velvet in it.</summary>
+    public static Shape Crowned() =>
+    [
+        Anatomy.SkullCap(0.06f, 0.02f, 20).Paint(Palette.DarkCrimson, Palette.Crimson),
+        Band(Palette.Gold, 0.1f, 20),
+        .. Enumerable.Range(0, 8).Select(static point => Lathe(5, (0.1f, 0), (0.07f, 0.16f), (0, 0.36f))
+            .At(0, 0.5f, 0.43f).Turn(0, 45 * point, 0).Paint(Palette.Gold, Palette.Gold.Shade(1.2f))),
+    ];
+
     public static Shape MinersHelmet() =>
     [
         Anatomy.SkullCap(0.06f, 0.02f, 20).Paint(Palette.Gold.Shade(0.85f), Palette.Gold),
