@@ -76,10 +76,10 @@ internal static class Headwear
     /// <summary>A ring of gold with tall points, and a cap of velvet in it.</summary>
     public static Shape Crowned() =>
     [
-        Anatomy.SkullCap(0.06f, 0.02f, 20).Paint(Palette.DarkCrimson, Palette.Crimson),
-        Band(Palette.Gold, 0.1f, 20),
-        .. Enumerable.Range(0, 8).Select(static point => Lathe(5, (0.1f, 0), (0.07f, 0.16f), (0, 0.36f))
-            .At(0, 0.5f, 0.43f).Turn(0, 45 * point, 0).Paint(Palette.Gold, Palette.Gold.Shade(1.2f))),
+        Anatomy.SkullCap(0.06f, 0.02f, 14).Paint(Palette.DarkCrimson, Palette.Crimson),
+        Band(Palette.Gold, 0.1f, 14),
+        .. Enumerable.Range(0, 7).Select(static point => Lathe(4, (0.12f, 0), (0, 0.36f)).Open(0, -1, 0)
+            .At(0, 0.5f, 0.43f).Turn(0, 360f / 7 * point, 0).Paint(Palette.Gold, Palette.Gold.Shade(1.2f))),
     ];
 
     public static Shape MinersHelmet() =>

@@ -279,7 +279,7 @@ public sealed class OutpostTests : IDisposable
         _player.Happen(() => _player.All<OcCastleMainLevel>()[0].Get<OcBuildingTarget>()!
             .ApplyDamage(new DamageData(40, null), isBaseTarget: true));
         _player.Play(1);
-        Assert.Empty(Raiders);
+        Assert.Empty(_player.Ask<ICharactersController>().Enemies);
         Assert.Equal((hasInfirmary ? 0 : 1, hasInfirmary ? 1 : 0), (wins, _player.All<OcBuildingTarget>().Count));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 0, 60), "the sick-bay stands");
         _player.Play(1);
