@@ -131,7 +131,7 @@ internal static class Hud
 
     private static UiResourceItemView Money() => TellingItsUse(Pieces.Money(), new Image { Color = Color.Clear });
 
-    private static UiResourceItemView Good() => TellingItsUse(Pieces.Money(), new Image(Glass.Box)).And(Motions.Part()).High(44);
+    private static UiResourceItemView Good() => TellingItsUse(Pieces.Money(), new Image(Glass.Box)).High(44);
 
     private static UiResourceItemView TellingItsUse(UiResourceItemView view, Image ground)
     {
