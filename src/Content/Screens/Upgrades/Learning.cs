@@ -87,9 +87,9 @@ internal static class Learning
         var view = new UiTimerSpeedUpItem();
         view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, Signs.Bolt, 50);
         return view.AsAction().With(
-            view.ButtonSpeedup.At(Side.TopRight, 0, 4)
-                .With(QuietRow.Tip(view.ButtonSpeedup, null, Glass.Words("").Says(card, "ui_popupSpeedUp_caption"))),
-            Pieces.Bar(view).Along(Side.Bottom, 50));
+            Pieces.Bar(view).Along(Side.Bottom, 50, new Margins(0, 0, 0, 27)),
+            view.ButtonSpeedup.At(Side.Right, Side.Center, 0, 0)
+                .With(QuietRow.Tip(view.ButtonSpeedup, null, Glass.Words("").Says(card, "ui_popupSpeedUp_caption"))));
     }
 
     private static T AsAction<T>(this T action) where T : SceneComponent =>
