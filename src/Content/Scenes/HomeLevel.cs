@@ -63,10 +63,6 @@ internal static class HomeLevel
         CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings, hours);
-        foreach (var camera in level.Finish(HomeHolm.HeroStart, isTutorial: true))
-        {
-            camera.Heading = HomeHolm.HeadingAt;
-            camera.Object.Add(new CastleInSight(castle: buildings[0]));
-        }
+        level.Finish(HomeHolm.HeroStart, isTutorial: true);
     }
 }
