@@ -60,7 +60,6 @@ internal static class HomeLevel
         var hours = new HomeHours();
         scene.Add(new SceneObject("Hours") { Components = { hours } });
         OpeningShot.AddTo(scene, castle: buildings[0]);
-        CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings, hours);
         level.Finish(HomeHolm.HeroStart, isTutorial: true);

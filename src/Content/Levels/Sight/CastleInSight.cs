@@ -14,7 +14,7 @@ namespace Content.Levels;
 internal sealed class CastleInSight : IShotPart
 {
     /// <summary>Times its way to him that it goes back for all of the castle; more, and that is left out again.</summary>
-    private const float Far = 1.45f, TooFar = 1.55f;
+    private const float Far = 1.8f, TooFar = 1.9f;
 
     /// <summary>Units by which he may be past its middle: beside it, not behind it.</summary>
     private const float MostPast = 4, TooFarPast = 5;
@@ -37,9 +37,13 @@ internal sealed class CastleInSight : IShotPart
     /// <summary>Seconds in which two thirds of a small turn are done, and those that it thinks ahead.</summary>
     private const float Calm = 0.35f, Foresight = 0.6f;
 
+    /// <summary>Units from its middle to a side wall.</summary>
+    private const float Wall = 5;
+
     private BuildingView? _castle;
     private bool _isWhole;
     private float _changed;
+    private Vector3 _before;
     private float _aside;
 
     public float HeadingAt(Vector3 place) => HomeHolm.HeadingAt(place);
@@ -49,8 +53,14 @@ internal sealed class CastleInSight : IShotPart
         _castle ??= now.Loop.Stage.FindAll<BuildingView>().Find(static one => one.BuildingData.Id == BuildingData.CastleId);
         if (_castle is null)
             return shot;
+        // A camera that visits the castle looks at the place before it: nobody else comes into it.
+        var (castle, place) = (_castle.Transform.Position, now.Hero);
+        if (MathF.Abs(place.X - castle.X) < Wall && place.Z < castle.Z + Wall)
+            place.Z = MathF.Min(place.Z, HomePaving.StairsFoot);
+        _before = now.IsFirst ? place - now.Hero : Vector3.Lerp(_before, place - now.Hero, Eases.Follow(now.Seconds, Calm));
+        place = now.Hero + _before;
         // While he walks it turns to what will be right when it is there.
-        var soon = FrameFrom(now.Hero + now.Velocity * Foresight, shot.View, now);
+        var soon = FrameFrom(place + now.Velocity * Foresight, shot.View, now);
         var above = Vector3.Transform(shot.Offset, Rotations.Euler(Lift, 0, 0));
         var (corner, reach) = (soon.Corner(shot.Offset), soon.Farther(above));
         var worth = float.Lerp(Corner, Glance, Math.Clamp((reach - 1) / StepBack, 0, 1)) - (_isWhole ? Less : 0);
@@ -63,10 +73,10 @@ internal sealed class CastleInSight : IShotPart
         _aside = float.Lerp(_aside, aside, now.IsFirst ? 1 : Eases.Follow(now.Seconds, Calm));
         if (share <= 0)
             return shot with { Aside = _aside };
-        var frame = FrameFrom(now.Hero, shot.View, now);
+        var frame = FrameFrom(place, shot.View, now);
         var behind = above * MathF.Min(frame.Farther(above), TooFar);
         behind *= frame.Nearer(behind);
-        return new Shot(Vector3.Lerp(shot.Offset, behind, share),
+        return new Shot(Vector3.Lerp(shot.Offset, behind + _before, share),
             float.Lerp(shot.Pitch, MathF.Min(shot.Pitch + Lift, frame.Pitch(behind)), share), _aside,
             float.Lerp(shot.View, frame.View(behind), share));
     }
