@@ -20,7 +20,7 @@ public sealed class BeginnerPeaceTests : IDisposable
     {
         _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         _level.Bind(_adsData);
-        _level.Bind(StandIn.For<IAdController>((nameof(IAdController.BlockShowInterstitialGlobal), _blocks.Take)));
+        _level.Bind(StandIn.For<IAdController>((nameof(IAdController.BlockShowInterstitialGlobal), () => _blocks.Take())));
     }
 
     public void Dispose() => _loop.Dispose();
