@@ -19,69 +19,71 @@ namespace Content.Tests.Play;
 public sealed class OfferedPlaceTests : IDisposable
 {
     /// <summary>What leads him there, until he has pressed the button; and what he has to show for it.</summary>
-    private static readonly Dictionary<string, (Action<HomePlayer> Lead, Func<HomePlayer, object> Gain)> Places = new()
-    {
-        [AdRewardedCart] = (static player =>
+    private static readonly (string Place, Action<HomePlayer> Lead, Func<HomePlayer, object> Gain)[] Places =
+    [
+        (AdRewardedCart, static player =>
         {
             player.WalkTo(player.Thing("Cart zone"));
             player.Press<UiRewardedResourcesButtonView>(static cart => cart.Button, atMost: 5);
         }, static player => player.Has("Cart zone")),
         // He has only to stand there.
-        [AdRewardedHireTransporter] = (static player =>
+        (AdRewardedHireTransporter, static player =>
             player.WalkTo(HomePlayer.Zone(player.Building("BuildingPorterPost"), "Hiring zone")),
             static player => player.Building("BuildingPorterPost").Object.Get<OcRwBotHiring>()!.IsAtWork),
-        [AdRewardedGetResFromKeeps] = (static player =>
+        (AdRewardedGetResFromKeeps, static player =>
         {
             player.Happen(() => player.Building("BuildingWarehouse").LevelUp());
             player.Play(5);
             player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
             player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);
         }, static player => player.Ask<WarehouseCollection>().HasCollectProcess),
-        [AdRewardedGetEnergy] = (static player =>
-        {
-            var traveller = player.Ask<IPlayerService>();
-            player.Happen(() => traveller.SpendBattleEnergy(traveller.GetBattleEnergy(out _, out _)));
-            player.Happen(() => player.Ask<UiBattleActivateMapViewPresenter>().Open());
-            player.Press<UiBattleActivateMapView>(static map => map.ButtonReward.Button, atMost: 5);
-        }, static player => player.Ask<IPlayerService>().HasBattleEnergyForBattle),
-        [AdRewardedGetSkin] = (static player =>
+        (AdRewardedGetSkin, static player =>
         {
             player.Happen(() => player.Ask<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Customization));
             player.Press<UiTabSkinsView>(static clothes => clothes.CollectionSkinsCell.GetItems()[1].ButtonSelect, atMost: 5);
             player.Press<UiTabSkinsView>(static clothes => clothes.ButtonUnlockRewarded.Button);
         }, static player => player.Screen<UiTabSkinsView>()!.TextRewardedCount.Value),
-        [AdRewardedUpgradesAddGold] = (static player =>
+        (AdRewardedUpgradesAddGold, static player =>
         {
             player.Happen(() => player.Ask<ICurrencyController>().SpendCurrency(
                 new CurrencyAmount(player.Ask<GameData>().BaseCurrency, player["RegularCoins"])));
             player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
             player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonReward.Button, atMost: 5);
         }, static player => player["RegularCoins"]),
-        [AdRewardedBuildingGetCoins] = (static player =>
+        (AdRewardedBuildingGetCoins, static player =>
         {
             player.Happen(() =>
                 player.Ask<IUiBarracksUpgradeViewPresenter>().Open(player.Building("BuildingBarracks2").Entity, false));
             player.Press<UiBarracksUpgradeView>(static window => window.ButtonUpgradeFreeCoins.Button, atMost: 5);
         }, static player => player["RegularCoins"]),
-        [AdRewardedUiOfferGetCurrency] = (static player =>
+        (AdRewardedUiOfferGetCurrency, static player =>
         {
             var rhythm = player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
             (rhythm.IsActive, rhythm.LastUsedTime) = (false, player.Ask<ITimerMainLevelController>().TimePassedSeconds - 900);
             player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
             player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
         }, static player => player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive),
-        [AdRewardedRewardLevelUpScreen] = (static player =>
+        (AdRewardedRewardLevelUpScreen, static player =>
         {
             player.Deserve(player.Ask<IPlayerService>().Player.Level.CurrentValue + 1);
             player.Press<UiLevelUpView>(static popup => popup.ButtonRewardSmart.Button, atMost: 20);
         }, static player => player["RegularCoins"]),
-        [AdRewardedRewardScreen] = (static player =>
+        (AdRewardedGetEnergy, static player =>
         {
-            player.Sail();
+            var traveller = player.Ask<IPlayerService>();
+            player.Happen(() => traveller.SpendBattleEnergy(traveller.GetBattleEnergy(out _, out _)));
+            player.Happen(() => player.Ask<UiBattleActivateMapViewPresenter>().Open());
+            player.Press<UiBattleActivateMapView>(static map => map.ButtonReward.Button, atMost: 5);
+        }, static player => player.Ask<IPlayerService>().HasBattleEnergyForBattle),
+        (AdRewardedRewardScreen, static player =>
+        {
+            // With the energy he has set sail.
+            player.WaitUntil(() => player.Has("Battle zone"), atMost: 40);
+            player.Play(8);
             player.TakeIsland();
             player.Press<UiVictoryView>(static result => result.ButtonReward.Button, atMost: 10);
         }, static player => player["Crown"]),
-    };
+    ];
 
     private readonly HomePlayer _player;
 
@@ -101,7 +103,7 @@ public sealed class OfferedPlaceTests : IDisposable
     public void Whoever_watches_has_something_from_it()
     {
         var purse = _player.Ask<ICurrencyController>();
-        foreach (var (place, (lead, gain)) in Places)
+        foreach (var (place, lead, gain) in Places)
         {
             // Whoever has a ticket needn't watch.
             while (purse.HasTickets())
