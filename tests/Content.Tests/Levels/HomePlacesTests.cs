@@ -80,6 +80,15 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
+    public void No_chest_turns_up_on_a_mark()
+    {
+        var chests = _player.All<OcRwChest>();
+        var marks = Signs.Where(mark => chests.TrueForAll(chest => chest.ActivateTriggerZone != mark));
+        Assert.DoesNotContain(chests.SelectMany(static chest => chest.SpawnPoints), chest =>
+            marks.Any(mark => Vector3.Distance(mark.Transform.Position, chest.Position) < 2 * Sign));
+    }
+
+    [Fact]
     public void Every_sign_can_be_seen_over_what_stands_before_it()
     {
         var signs = Signs.ToList();
