@@ -77,6 +77,8 @@ public sealed class UiCharUpgradeItemView : UiLearningCard
 
     public UpgradeSequence Line { get; set; } = null!;
 
+    protected override string Id => $"{Line.Type}";
+
     /// <summary>Only coins are missing.</summary>
     public bool IsTooDear => StateRegularRoot.Active && ButtonUpgrade is { Interactable: false, Object.Active: true };
 
