@@ -84,8 +84,11 @@ public sealed class HomePlacesTests : IDisposable
     {
         var chests = _player.All<OcRwChest>();
         var marks = Signs.Where(mark => chests.TrueForAll(chest => chest.ActivateTriggerZone != mark));
-        Assert.DoesNotContain(chests.SelectMany(static chest => chest.SpawnPoints), chest =>
-            marks.Any(mark => Vector3.Distance(mark.Transform.Position, chest.Position) < 2 * Sign));
+        Assert.Empty(
+            from place in chests.SelectMany(static chest => chest.SpawnPoints)
+            from mark in marks
+            where Vector3.Distance(mark.Transform.Position, place.Position) < 2 * Sign
+            select $"{place.Position:0.0} {mark.Object.Path}");
     }
 
     [Fact]
