@@ -24,11 +24,19 @@ namespace Content.Buildings;
 /// <param name="Turn">0 looks to the north.</param>
 internal sealed record Looks(Mesh Mesh, float Turn, float Size)
 {
+    private const float OverHead = 2.1f;
+
     /// <summary>Stays when the building has fallen.</summary>
     public Mesh? Ruin { get; init; }
 
-    /// <summary>On high roofs, but right over low things: farther up it would seem to belong to those behind them.</summary>
-    public float HealthBarOffsetY => MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
+    /// <summary>How high somebody stands on it.</summary>
+    public float? Floor { get; init; }
+
+    /// <summary>
+    /// Over the head of who stands there; on high roofs, but right over low things: farther up it would seem to belong to those
+    /// behind them.
+    /// </summary>
+    public float HealthBarOffsetY => Floor + OverHead ?? MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
 }
 
 /// <summary>What stands on the islands of the raiders and has a part in the battle.</summary>
@@ -120,7 +128,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         float strength)
     {
         var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
-        var tower = Target("tower", looks, x, z, health, reward, role: new OcBuildingAttack
+        var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: new OcBuildingAttack
         {
             AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
             // Shorter than an archer sees: whoever lands has to come up first.

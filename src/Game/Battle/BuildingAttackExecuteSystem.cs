@@ -13,7 +13,7 @@ public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharac
 
     public void Update()
     {
-        if (!charactersController.HasBattleBegun)
+        if (!charactersController.HasBattleBegun || charactersController.IsBattleDecided)
             return;
         foreach (var entity in _buildings)
         {

@@ -107,7 +107,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     {
         var height = entry.Building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY;
         var seen = entry.Parts.Find(static part => part is { IsRunning: true, IsThere: true });
-        if (seen is not null)
+        if (seen is not null && seen != entry.Parts[0])
             height = MathF.Min(height, seen.Mesh.Bounds.Max.Y * seen.Transform.WorldScale.Y + Gap);
         return (entry.Building.BuildingView.BuildingView.Transform.Position + new Vector3(0, height, 0), seen is not null);
     }

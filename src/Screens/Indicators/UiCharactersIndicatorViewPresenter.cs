@@ -46,7 +46,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     public override void Initialize()
     {
-        _units = new UnitHealthBars(_view, places, room, gameData, _written);
+        _units = new UnitHealthBars(_view, places, room, gameData, _written, key => Translate(key));
         _buildings = new BuildingHealthBars(_view, places, room, gameData, _written);
         _damage = new DamageNumbers(_view, places, room, loop);
         if (gameData.showHealthBars == EShowHealthBars.Never)
