@@ -44,6 +44,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private readonly SeenFigure _rival = new();
     private readonly Dictionary<MeshRenderer, (SightReason Reason, double Until)> _known = [];
     private readonly Dictionary<MeshRenderer, bool> _walkedOn = [];
+    private readonly List<MeshRenderer> _parts = [];
     private List<OcBuildingInfo> _cards = [];
     private TargetCameraView? _camera;
 
@@ -58,12 +59,24 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _rival.ShowThrough(Clock.UnscaledDelta);
         foreach (var (thing, (reason, until)) in _known)
         {
-            var isGlass = reason >= SightReason.FillsPicture && Clock.UnscaledTime < until;
-            var step = (isGlass ? -1 : 1) * (1 - Glass) * Clock.UnscaledDelta / FadeSeconds;
-            thing.Presence = Math.Clamp(thing.Presence + step, Glass, 1);
-            if (!thing.Exists() || (!isGlass && thing.Presence >= 1 && Clock.UnscaledTime >= until))
+            if (thing.Exists())
+                Fade(thing, isGlass: reason >= SightReason.FillsPicture && Clock.UnscaledTime < until);
+            if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
+    }
+
+    private void Fade(MeshRenderer thing, bool isGlass)
+    {
+        var step = (isGlass ? -1 : 1) * (1 - Glass) * Clock.UnscaledDelta / FadeSeconds;
+        var presence = Math.Clamp(thing.Presence + step, Glass, 1);
+        if (presence == thing.Presence)
+            return;
+        // A flame goes with its brazier.
+        _parts.Clear();
+        thing.Object.GetAllInChildren(_parts);
+        foreach (var part in _parts)
+            part.Presence = presence;
     }
 
     protected override void OnStart() => _cards = Object.Stage.FindAll<OcBuildingInfo>();
