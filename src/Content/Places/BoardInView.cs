@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Content.Levels;
 using Content.Theme;
 using Engine.Cameras;
 using Engine.Loop;
@@ -23,7 +22,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Units by which a sign slides from its place: farther away nobody knows whose it is.</summary>
     private const float LongestWay = 2.6f;
 
-    /// <summary>The same for what he is far from.</summary>
+    /// <summary>The same for what he is far from, and for pictures: they don't say what they belong to.</summary>
     private const float ShortWay = 0.8f;
 
     /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
@@ -71,9 +70,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Rather than farther away it isn't shown.</summary>
     public bool StaysClose { get; init; }
 
-    /// <summary>The look of whom or what it hangs over: while that is gone it would hang over nothing.</summary>
-    public ShownParts? Owner { get; set; }
-
     protected override void OnEnabled()
     {
         (_frames, _pauseEnd) = (0, 0);
@@ -98,7 +94,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         Read();
         var distance = DistanceOfHero();
         var found = IsWanted(distance)
-            ? FindPlace(distance < Near && !StaysClose ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
+            ? FindPlace(distance < Near && !StaysClose && !IsMark ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
         if (wasSeen && found is null && HasNews)
             _pauseEnd = Clock.UnscaledTime + Pause;
         fade.Show(found is not null);
@@ -136,7 +132,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     }
 
     private bool IsWanted(float distance) => HasNews && (IsMark || Loop.Module<Topic>().Allows(this)) && distance <= Farthest
-        && Owner is not { IsShown: false } && Clock.UnscaledTime >= _pauseEnd;
+        && Clock.UnscaledTime >= _pauseEnd;
 
     /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>
     private Vector3? FindPlace(float longest, Vector2 present)

@@ -158,7 +158,11 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         _view.ButtonTickets.Clicked.Subscribe(_ =>
         {
             if (GetRewardCoins() is { } coins)
+            {
                 signalBus.Fire(new SignalShowRewarded(offer.Placement, coins));
+                fx.ShowCollectSimpleAnimation(coins.Amount, coins.Currency?.Icon, _view.ButtonTickets.Transform.Position);
+            }
+
             OfferCoins();
         }).EndWith(_view.ButtonTickets);
         return new RewardChoice(offer, currencyController, _view.ButtonReward, tickets: null, TakeCoins) { Repeats = true };
@@ -167,10 +171,11 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     private void OfferCoins()
     {
         var isOpen = features.IsFeatureActive(EFeatureUnlockType.CharacterUpgradeGetCoins);
-        if (isOpen)
+        var hasTickets = currencyController.HasTickets();
+        if (isOpen && !hasTickets)
             _coins!.Begin();
-        _view.ButtonTickets.Object.Active = isOpen && currencyController.HasTickets();
-        _view.ButtonReward.Object.Active = isOpen && adController.IsRewardedOffered(AdPlacement.AdRewardedUpgradesAddGold);
+        _view.ButtonTickets.Object.Active = isOpen && hasTickets;
+        _coins!.ShowWays(isOpen && !hasTickets);
         if (GetRewardCoins() is not { } coins)
             return;
         foreach (var view in new[] { _view.CurrencyView, _view.CurrencyViewTickets })

@@ -22,7 +22,7 @@ public sealed class MissionTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Collect: Wood");
         _player.Harvest("Wood", 30, atMost: 120);
-        _player.Read("Build: Trade Tent");
+        _player.Read("Build: Market Stall");
         _player.Bring(_player.Arrow!.Value);
         _player.Read("Sell: Wood");
         _player.Bring(_player.Arrow!.Value);
@@ -51,12 +51,13 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void What_he_carries_counts_for_who_is_sent_to_collect_it()
+    public void Who_is_sent_to_collect_what_he_has_brings_new_ones()
     {
         _player.Give("Stone", 12);
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
-        _player.WaitUntil(() => _player.Task == "Collect: Stone", 5);
-        Assert.Equal("12/15", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
+        _player.WaitUntil(() => _player.Task == "Collect more: Stone", 5);
+        _player.Give("Stone", 4);
+        Assert.Equal("4/15", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
     }
 
     [Fact]
