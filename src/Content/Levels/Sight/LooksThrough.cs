@@ -29,7 +29,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private const int Much = 5;
 
     /// <summary>Share of the picture that a roof or a crown may take if one doesn't see on what it stands.</summary>
-    private const float Most = 0.15f;
+    private const float Most = 0.1f;
 
     /// <summary>Units between the hero and his rival, and between what a camera shows and the middle of that.</summary>
     private const float Near = 8, Same = 1;
@@ -140,9 +140,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position))
             return false;
         var room = BoundsInView.Of(thing);
-        var foot = view.WorldToScreen(room.Center with { Y = room.Min.Y });
-        return room.IsAround(view.Position) || (foot is { Z: > 0, X: > 0, Y: < 0 } && foot.X < view.ScreenSize.X
-            && room.ShareOfPicture(view) > Most);
+        return room.IsAround(view.Position)
+            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }).Y < 0 && room.ShareOfPicture(view) > Most);
     }
 
     private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known
