@@ -223,7 +223,7 @@ internal sealed class UnitTemplates(Assets assets)
             body.Components.Add(new OnGuard());
         if (role == Role.Hero)
         {
-            body.Components.Add(new LeadsMen());
+            body.Components.Add(new StandsOut());
             body.Components.Add(new FarHand());
         }
 

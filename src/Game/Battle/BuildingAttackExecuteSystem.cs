@@ -4,7 +4,7 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>Towers shoot at whoever comes near.</summary>
+/// <summary>Towers shoot at whoever comes near, whether a battle has begun or not.</summary>
 public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharactersController charactersController,
     Clock clock) : IUpdateSystem
 {
@@ -13,8 +13,6 @@ public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharac
 
     public void Update()
     {
-        if (!charactersController.HasBattleBegun)
-            return;
         foreach (var entity in _buildings)
         {
             var (building, attack) = (entity.BuildingView.BuildingView, entity.BuildingAttack);
