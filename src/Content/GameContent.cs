@@ -146,8 +146,6 @@ public static class GameContent
             respawnMainPlayerDelay = 2.1f,
             // The moment of a new building lasts that long.
             delayBeforeMoveToUnlock = 2.2f,
-            // A level opens many things at once: nobody wants to watch them one after the other.
-            fullToursFromLevel = int.MaxValue,
             speedMoveToUnlock = 42,
             cameraMoveToTargetDamping = new Vector3(0.35f),
             // The camera already widens its view to all of the castle. More, and houses would lean at the picture's edges.

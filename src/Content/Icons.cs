@@ -50,7 +50,7 @@ internal static class Icons
         ("HeroJester", Person(Figures.Jester)), ("SoldierMilitia", Person(Figures.Militia)),
         ("SoldierArcher", Person(Figures.Archer)), ("SoldierKnight", Person(Figures.Guard)),
         ("EnemyRaider", Person(Figures.Raider)), ("EnemyHunter", Person(Figures.Hunter)),
-        ("EnemyBrute", Person(Figures.Brute)), ("EnemyCaptain", Person(Figures.Captain)),
+        ("EnemyBrute", Person(Figures.Brute)), ("EnemyCaptain", Person(Figures.Captain)), ("EnemyKing", Person(Figures.King)),
         ("EnemyTowerArcher", Person(Figures.Hunter)), ("BotBuyer", Person(Figures.Buyer)),
         ("BotMarketBuyer", Person(Figures.MarketBuyer)), ("BotSeller", Person(Figures.Seller)),
         ("BotPorter", Person(Figures.Porter)), ("BotWoodcutter", Person(Figures.Woodcutter)),

@@ -22,8 +22,12 @@ internal static class Battlements
 
     private const float Lowest = 1.3f, Highest = 4.2f;
 
-    /// <summary>Between two men.</summary>
+    /// <summary>Between two men, seen from the front: nobody stands on the other's head.</summary>
     private const float Apart = 1.5f;
+
+    /// <summary>Cells before his feet within which a parapet begins, and how high one is.</summary>
+    private const int ToParapet = 5;
+    private const float LowParapet = 0.15f, HighParapet = 1.1f;
 
     private const int OnKeep = 4, OnGate = 2;
 
@@ -39,7 +43,7 @@ internal static class Battlements
     public static void ManKeep(SceneObject look, Mesh keep)
     {
         var relief = ReliefOf([keep]);
-        var posts = Find(relief, OnKeep, Even);
+        var posts = Find(relief, OnKeep, Even, needsParapet: true);
         Man(look, posts.Count > 0 ? posts : Find(relief, OnKeep, Uneven), isGate: false);
     }
 
@@ -79,7 +83,7 @@ internal static class Battlements
     }
 
     /// <summary>The foremost come first.</summary>
-    private static List<Vector3> Find(GridField relief, int most, float step)
+    private static List<Vector3> Find(GridField relief, int most, float step, bool needsParapet = false)
     {
         var found = new List<Vector3>();
         for (var row = relief.Depth - 1 - Room; row >= Room && found.Count < most; row--)
@@ -88,16 +92,29 @@ internal static class Battlements
             for (var i = 0; i < relief.Width && found.Count < most; i++)
             {
                 var column = relief.Width / 2 + (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2);
-                if (column < Room || column >= relief.Width - Room || !IsFloor(relief, column, row, step))
+                if (column < Room || column >= relief.Width - Room || !IsFloor(relief, column, row, step)
+                    || (needsParapet && !HasParapet(relief, column, row)))
                     continue;
                 var (point, height) = (relief.PointAt(column, row), relief[column, row]);
                 var place = new Vector3(point.X, height, point.Y);
-                if (found.TrueForAll(other => Vector3.Distance(other, place) > Apart))
+                if (found.TrueForAll(other => MathF.Abs(other.X - place.X) > Apart))
                     found.Add(place);
             }
         }
 
         return found;
+    }
+
+    /// <summary>Without one it is a roof or an awning.</summary>
+    private static bool HasParapet(GridField relief, int column, int row)
+    {
+        for (var z = row + Room + 1; z <= Math.Min(row + ToParapet, relief.Depth - 1); z++)
+        {
+            if (relief[column, z] - relief[column, row] is > LowParapet and < HighParapet)
+                return true;
+        }
+
+        return false;
     }
 
     private static bool IsFloor(GridField relief, int column, int row, float step)

@@ -3,7 +3,6 @@ using Content.Clips;
 using Content.Definitions;
 using Content.Effects;
 using Content.Levels;
-using Content.Models;
 using Content.Models.Raiders;
 using Content.Moments;
 using Content.Places;
@@ -24,11 +23,19 @@ namespace Content.Buildings;
 /// <param name="Turn">0 looks to the north.</param>
 internal sealed record Looks(Mesh Mesh, float Turn, float Size)
 {
+    private const float OverHead = 2.1f;
+
     /// <summary>Stays when the building has fallen.</summary>
     public Mesh? Ruin { get; init; }
 
-    /// <summary>On high roofs, but right over low things: farther up it would seem to belong to those behind them.</summary>
-    public float HealthBarOffsetY => MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
+    /// <summary>How high somebody stands on it.</summary>
+    public float? Floor { get; init; }
+
+    /// <summary>
+    /// Over the head of who stands there; on high roofs, but right over low things: farther up it would seem to belong to those
+    /// behind them.
+    /// </summary>
+    public float HealthBarOffsetY => Floor + OverHead ?? MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
 }
 
 /// <summary>What stands on the islands of the raiders and has a part in the battle.</summary>
@@ -98,7 +105,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var building = new BuildingView
         {
             BuildingData = Camps,
-            LevelView = Look(looks, isWall: target is Bulwark),
+            LevelView = Look(looks),
             IsEnemy = true,
             IsActive = true,
             Level = 1,
@@ -120,7 +127,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         float strength)
     {
         var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
-        var tower = Target("tower", looks, x, z, health, reward, role: new OcBuildingAttack
+        var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: new OcBuildingAttack
         {
             AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
             // Shorter than an archer sees: whoever lands has to come up first.
@@ -227,13 +234,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Outline.AddTo(view.LevelView.Object, looks.Mesh, level.Land.FloorAt);
     }
 
-    private LevelView Look(Looks looks, bool isWall = false)
+    private LevelView Look(Looks looks)
     {
         var mesh = level.Dress(looks.Mesh);
         var model = new SceneObject("Model")
         {
             Components = { new MeshRenderer(mesh), BuildingClips.Animator() },
-            Children = { isWall ? Stub.OfWall(mesh) : Stub.OfHouse(() => Foundation.OfCamp(mesh)) },
         };
         var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
         _ = new SceneObject("Look")

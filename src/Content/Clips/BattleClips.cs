@@ -8,6 +8,21 @@ namespace Content.Clips;
 /// <summary>How people fight and fall. The same rules hold as in <see cref="PeopleClips"/>.</summary>
 public static class BattleClips
 {
+    /// <summary>A weapon comes into the hand. The rules know both by these names.</summary>
+    public static readonly Clip Draw = new("weaponShow", 0.18f)
+    {
+        [""] =
+        {
+            Turn = { { 0, -70 }, { 0.75f, 8, 0, 0, Ease.OutQuad }, { 1, 0 } },
+            Size = { { 0, 0.15f }, { 0.7f, 1.15f, Ease.OutQuad }, { 1, 1 } },
+        },
+    };
+
+    public static readonly Clip PutAway = new("weaponHide", 0.14f)
+    {
+        [""] = { Turn = { { 0, 0 }, { 1, -70 } }, Size = { { 0, 1 }, { 1, 0.1f, Ease.InQuad } } },
+    };
+
     /// <summary>
     /// A cut with sword, spear or club. It begins and ends with the weapon up, like <see cref="GuardClips.Raised"/>.
     /// </summary>

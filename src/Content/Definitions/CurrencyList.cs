@@ -71,16 +71,15 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
 
     protected override IEnumerable<CurrencyData> Make()
     {
-        yield return Money("RegularCoins", "PickupCoin", poolCount: 60);
+        yield return Money("RegularCoins", "PickupCoin", poolCount: 60, isImportant: true);
         yield return Money("Gem", "PickupGem");
-        yield return Money("Crown", "PickupGem", isImportant: false);
-        yield return Money("Token", "PickupCoin", isImportant: false);
+        yield return Money("Crown", "PickupGem");
+        yield return Money("Token", "PickupCoin");
         yield return new CurrencyData
         {
             Name = "Tickets",
             SortOrder = Next(),
             IsTicket = true,
-            IsImportant = true,
             MakeIcon = IconOf("Tickets"),
             Model3d = ModelOf("Tickets"),
             LootData = Shiny,
@@ -173,20 +172,20 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             LootData = Flat,
         };
 
-    private CurrencyData Money(string name, string sound, int poolCount = 20,
-        bool isImportant = true) => new()
-        {
-            Name = name,
-            SortOrder = Next(),
-            IsImportant = isImportant,
-            MakeIcon = IconOf(name),
-            Model3d = ModelOf(name),
-            LootData = Shiny,
-            SoundGetCurrency = Sound(sound),
-            SoundSpendCurrency = Sound(sound),
-            PoolCount = poolCount,
-            PoolCreateAtStartCount = poolCount / 4,
-        };
+    /// <param name="isImportant">The player always sees how much he has. Much of that would be a wall of numbers.</param>
+    private CurrencyData Money(string name, string sound, int poolCount = 20, bool isImportant = false) => new()
+    {
+        Name = name,
+        SortOrder = Next(),
+        IsImportant = isImportant,
+        MakeIcon = IconOf(name),
+        Model3d = ModelOf(name),
+        LootData = Shiny,
+        SoundGetCurrency = Sound(sound),
+        SoundSpendCurrency = Sound(sound),
+        PoolCount = poolCount,
+        PoolCreateAtStartCount = poolCount / 4,
+    };
 
     private CurrencyData Key(string name) => new()
     {

@@ -12,7 +12,7 @@ internal static class SaveCorrections
     /// </summary>
     private static readonly (int First, int Last, int More)[] Missions =
     [
-        (126, 132, 60), (110, 125, 48), (103, 109, 45), (92, 102, 28), (77, 91, 24), (72, 76, 20), (70, 71, 18), (58, 69, 4),
+        (127, 132, 59), (110, 126, 48), (103, 109, 45), (92, 102, 28), (77, 91, 24), (72, 76, 20), (70, 71, 18), (58, 69, 4),
         // Hut and smithy stand before the first apples that are sold.
         (8, 9, -1),
     ];

@@ -71,16 +71,18 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
+        var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
             yield return Soldier(kind, "SoldierMilitia", order: 1);
         foreach (var kind in Troop.Of("BuildingBarracks2").Kinds)
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
-            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Mow), foes: [brute, captain]);
+            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Mow), foes: [brute, captain, king]);
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return brute;
         yield return captain;
+        yield return king;
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
         foreach (var (name, stack) in new[]
         {
@@ -129,7 +131,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         };
 
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
-        Func<IAttackSettings>? attack = null) => new()
+        Func<IAttackSettings>? attack = null, Template? deathVfx = null) => new()
         {
             Name = name,
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
@@ -139,7 +141,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             BattleAgroDistance = sight + 4,
             AgroRating = rating,
             SoundDamageUnit = Sound("SwordHit"),
-            DeathVfx = BattleEffects.LastBlow,
+            DeathVfx = deathVfx ?? BattleEffects.LastBlow,
             FriendHelpMode = EFriendHelpMode.Anyone,
             // To the next camp it is farther.
             FriendHelpDistance = 7,

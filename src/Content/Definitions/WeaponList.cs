@@ -2,6 +2,7 @@ using Content.Clips;
 using Content.Models;
 using Content.Outposts;
 using Content.Units;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
@@ -76,5 +77,16 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
     };
 
     private static Template<WeaponView> View(string name, Func<Mesh> model) => new(name, () =>
-        new SceneObject { Components = { new WeaponView(), new MeshRenderer(model()) } });
+    {
+        StateAnimator clips =
+        [
+            new AnimatorLayer("Weapon")
+            {
+                new("idle", BuildingClips.Stand),
+                new(BattleClips.Draw.Name, BattleClips.Draw) { Blend = 0 },
+                new(BattleClips.PutAway.Name, BattleClips.PutAway) { Blend = 0, Stays = true },
+            },
+        ];
+        return new SceneObject { Components = { new WeaponView { Animator = clips }, clips, new MeshRenderer(model()) } };
+    });
 }

@@ -8,6 +8,7 @@ using Content.Models.Raiders;
 using Content.Models.Wilds;
 using Content.Outposts;
 using Content.Places;
+using Content.Sounds;
 using Content.Units;
 using Engine.Drawing;
 using Engine.Landscapes;
@@ -39,6 +40,7 @@ public sealed class IslandBuilder : LevelBuilder
         ['H'] = "EnemyHunter",
         ['B'] = "EnemyBrute",
         ['C'] = "EnemyCaptain",
+        ['K'] = "EnemyKing",
         ['D'] = "EnemyBrute",
     };
 
@@ -78,7 +80,7 @@ public sealed class IslandBuilder : LevelBuilder
     public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
     /// <summary>Units that belong together: who strikes at one has all of them against him.</summary>
-    /// <param name="units">A letter each: raiders, hunters, brutes, captains, duellists, who go for the hero. The first
+    /// <param name="units">A letter each: raiders, hunters, brutes, captains, their king, duellists, who go for the hero. The first
     /// stand in front.</param>
     /// <param name="hard">In the second round, if others stand there then.</param>
     public Squad Camp(float x, float z, string units, string? hard = null)
@@ -143,7 +145,6 @@ public sealed class IslandBuilder : LevelBuilder
         foreach (var part in parts)
         {
             var piece = Put(part, place.X, place.Y, turn);
-            piece.Add(Stub.OfGate());
             if (gate is null)
                 gate = piece;
             else
@@ -162,7 +163,7 @@ public sealed class IslandBuilder : LevelBuilder
         var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
         Put(archer.Object, new Vector2(x, z), 180);
         archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
-        var looks = new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber };
+        var looks = new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber, Floor = top * size };
         _buildings.Target("tower", looks, x, z, Health(320), Loot(), archer);
     }
 
@@ -175,7 +176,11 @@ public sealed class IslandBuilder : LevelBuilder
     public void Seat(Mesh model, float x, float z, float turn)
     {
         var seat = _buildings.Target("seat", new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(900), Loot(),
-            role: new OcCastleMainLevel());
+            role: new OcCastleMainLevel
+            {
+                SoundVictory = SoundFx.Get("Horn"),
+                VictoryFx = MomentEffects.Celebration.Build().Object,
+            });
         // The key to his chest hung on the commander's belt.
         seat.Object.Add(new OcGiveItemOnDestroy
         {

@@ -17,9 +17,6 @@ public static class Groundwork
     /// </summary>
     public static Mesh Beginning => field ??= BeginningShape().ToMesh("Beginning");
 
-    /// <summary>What the first part of a price has bought: so many stones of a wall.</summary>
-    public static IReadOnlyList<Mesh> Begun => field ??= [.. Enumerable.Range(1, 9).Select(BegunWall)];
-
     /// <summary>Stands in place of a house while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
     {
@@ -74,20 +71,6 @@ public static class Groundwork
         }
 
         return ground;
-    }
-
-    private static Mesh BegunWall(int stones)
-    {
-        const int course = 3;
-        const float length = 0.42f, high = 0.2f;
-        var wall = new Shape();
-        for (var i = 0; i < stones; i++)
-        {
-            var (place, row) = (i % course, i / course);
-            wall.Add(Stone(i + row, length).At((place - 1) * (length + 0.02f) + row % 2 * length / 4, row * high, 0));
-        }
-
-        return wall.ToMesh($"{stones} stones of a wall");
     }
 
     /// <summary>Of the first course of a wall.</summary>

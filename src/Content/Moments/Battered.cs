@@ -17,6 +17,9 @@ public static class Battered
     /// <summary>Into so many directions its parts fly when it falls.</summary>
     private const int Directions = 7;
 
+    /// <summary>Units: what is longer sinks with the walls, or spikes would fly about.</summary>
+    private const float LongestFlying = 1.3f;
+
     /// <summary>Many buildings share a mesh, and ask for it at once from several threads: it is worked out only once.</summary>
     private static readonly ConditionalWeakTable<Mesh, Lazy<Mesh>[]> Known = [];
 
@@ -38,7 +41,8 @@ public static class Battered
         // Holes come before all that was there.
         var old = MeshPieces.FindBodies(building).Distinct().Count();
         var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies => [.. bodies.Select((body, number) =>
-            number < bodies.Count - old || parts.IsWall(body) || Chance.Signed(body.Center, 1) > 0
+            number < bodies.Count - old || parts.IsWall(body) || body.Size.Length() > LongestFlying
+                || Chance.Signed(body.Center, 1) > 0
                 ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
         return [pieces[0].From(Vector3.Zero), .. pieces.Skip(1)];
     }

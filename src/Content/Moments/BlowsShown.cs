@@ -24,7 +24,7 @@ public sealed class BlowsShown(SceneObject body, Func<SceneObject> copy) : Scene
         // The rules take a fallen unit away at once. Its body stays behind to fall.
         body.Get<AnimationHelper>()!.OnDeathEvent
             .Subscribe(_ => Blows.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _from)).EndWith(this);
-        if (body.Name == Figures.Brute.Name || body.Name == Figures.Captain.Name)
+        if (body.Name == Figures.Brute.Name || body.Name == Figures.Captain.Name || body.Name == Figures.King.Name)
             body.Get<StateAnimator>()!.Happened += Shatter;
     }
 

@@ -1,13 +1,16 @@
+using System.Numerics;
 using Content.Buildings;
 using Content.Effects;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
+using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;
 using Game.Units;
+using Game.World;
 
 namespace Content.Outposts;
 
@@ -19,7 +22,21 @@ public static class TrainingCamp
     public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int men, string id = "TrainingCamp")
     {
         var squad = Squads.Formation(men, default, turn: 0);
-        var ground = new OcProduce { SquadFormationRoot = new SceneObject("Grounds") { Children = { squad.Object } } };
+        var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
+        var camera = new VirtualCamera { Glide = 0.8f };
+        // Face to face with the front row.
+        var portrait = new SceneObject("Portrait")
+        {
+            Transform = { LocalPosition = new Vector3(0, 4.4f, -10), LocalEulerAngles = new Vector3(20, 0, 0) },
+            Components = { camera },
+            Active = false,
+        };
+        var ground = new OcProduce
+        {
+            SquadFormationRoot = new SceneObject("Grounds") { Children = { squad.Object } },
+            TriggerZoneActivate = parade,
+            VirtualCamera = camera,
+        };
         var door = new SceneObject("Door").At(0, -2.2f);
         var zone = ZoneKinds.Of(Signs.People, Tone.Buy, "Training zone");
         var (progress, sign) = Squads.NextSoldier();
@@ -38,7 +55,7 @@ public static class TrainingCamp
         {
             Children =
             {
-                Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot, sign]).At(3.6f, 0),
+                Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot, sign, parade.Object, portrait]).At(3.6f, 0),
                 Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1])],
                     [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }],
                     [door, zone.Object.At(-0.4f, -3.6f)]),

@@ -54,9 +54,7 @@ public static class ZoneKinds
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
         var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Matter, Takes = true, NeedsBothFeet = true };
-        var zone = stone.Build(name, writing, new PricePlate(writing, stone, building));
-        zone.Object.Add(PaidWall.Beside(stone.Frame));
-        return zone;
+        return stone.Build(name, writing, new PricePlate(writing, stone, building));
     }
 
     /// <summary>Gives out what a building has piled up.</summary>

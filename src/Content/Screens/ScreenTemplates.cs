@@ -37,7 +37,6 @@ public static class ScreenTemplates
         Add(Hints.HowToWalk);
         Add(RewardScreens.HarvestBoost);
         Add(RewardScreens.Porter);
-        Add(RewardScreens.Ballista);
         Add(BattleScreens.Victory);
         Add(BattleScreens.Defeat);
         Add(TravelScreens.Start);

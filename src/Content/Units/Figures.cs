@@ -1,6 +1,7 @@
 using Content.Clips;
 using Content.Models;
 using Engine.Drawing;
+using Engine.Modelling;
 using static Content.Units.Clothes;
 using static Content.Units.Headwear;
 using static Engine.Modelling.Shapes;
@@ -263,21 +264,27 @@ public static class Figures
         Breadth = 1.4f,
     };
 
-    public static readonly Figure Captain = new("Captain")
+    public static readonly Figure Captain = Chief("Captain", static () => [Beard(Palette.DarkCrimson), Horned(Palette.Gold, 1.35f)],
+        Palette.DarkViolet, Palette.Crimson, size: 1.75f);
+
+    public static readonly Figure King = Chief("King", static () => [Beard(Palette.Plaster), Crowned()],
+        Palette.Crimson, Palette.DarkViolet, size: 1.95f);
+
+    private static Figure Chief(string name, Func<Shape> head, Color coat, Color cape, float size) => new(name)
     {
-        HeadShape = () => [Scowl(Palette.Skin), Beard(Palette.DarkCrimson), Horned(Palette.Gold, 1.35f)],
+        HeadShape = () => [Scowl(Palette.Skin), head()],
         TorsoShape = () =>
         [
-            Anatomy.Torso(Palette.DarkViolet, Palette.Gold, 1.3f, 0.68f),
+            Anatomy.Torso(coat, Palette.Gold, 1.3f, 0.68f),
             FurCollar(),
-            Cape(Palette.Crimson).Scale(1.3f, 1.1f, 1.2f),
-            Parts.Shield(Palette.Crimson, 0.28f).At(0, 0.32f, 0.3f),
+            Cape(cape).Scale(1.3f, 1.1f, 1.2f),
+            Parts.Shield(cape, 0.28f).At(0, 0.32f, 0.3f),
         ],
         ArmShape = () => [Anatomy.Arm(Palette.Violet, Palette.DarkIron, 1.45f), Pauldron(Palette.Gold, 1.6f)],
         LegShape = () => Anatomy.Leg(Palette.Crimson, Palette.DarkViolet).Scale(1.1f, 1, 1.1f),
         Tool = () => Tools.RaiderAxe,
         Attack = BattleClips.Crush,
-        Size = 1.75f,
+        Size = size,
         Breadth = 1.3f,
     };
 }

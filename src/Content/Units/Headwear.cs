@@ -73,6 +73,15 @@ internal static class Headwear
             (new(0.5f, 0.52f + 0.36f * size, 0.1f), 0)).BothSides().Paint(Palette.Straw, Palette.Plaster),
     ];
 
+    /// <summary>A ring of gold with tall points, and a cap of velvet in it.</summary>
+    public static Shape Crowned() =>
+    [
+        Anatomy.SkullCap(0.06f, 0.02f, 14).Paint(Palette.DarkCrimson, Palette.Crimson),
+        Band(Palette.Gold, 0.1f, 14),
+        .. Enumerable.Range(0, 7).Select(static point => Lathe(4, (0.12f, 0), (0, 0.36f)).Open(0, -1, 0)
+            .At(0, 0.5f, 0.43f).Turn(0, 360f / 7 * point, 0).Paint(Palette.Gold, Palette.Gold.Shade(1.2f))),
+    ];
+
     public static Shape MinersHelmet() =>
     [
         Anatomy.SkullCap(0.06f, 0.02f, 20).Paint(Palette.Gold.Shade(0.85f), Palette.Gold),

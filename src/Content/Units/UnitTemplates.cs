@@ -74,12 +74,8 @@ internal sealed class UnitTemplates(Assets assets)
         Add("EnemyRaider", Figures.Raider, Role.Raider, Minds.Raider);
         Add("EnemyHunter", Figures.Hunter, Role.Raider, Minds.Raider);
         Add("EnemyBrute", Figures.Brute, Role.Raider, Minds.Raider);
-        Add("EnemyCaptain", () =>
-        {
-            var unit = Unit(Figures.Captain, "EnemyCaptain", Role.Raider, Minds.Raider());
-            unit.Components.Add(new BlowForetold(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
-            return unit;
-        });
+        Add("EnemyCaptain", () => Chief(Figures.Captain, "EnemyCaptain"));
+        Add("EnemyKing", () => Chief(Figures.King, "EnemyKing"));
         Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, Minds.Sentry);
         AddInTurn("BotBuyer", Townsfolk.Buyers, (figure, number) =>
         {
@@ -118,6 +114,13 @@ internal sealed class UnitTemplates(Assets assets)
 
     private void Add(string name, Figure figure, Role role, Func<BehaviourGraph> mind) =>
         Add(name, () => Unit(figure, name, role, mind()));
+
+    private SceneObject Chief(Figure figure, string kind)
+    {
+        var unit = Unit(figure, kind, Role.Raider, Minds.Raider());
+        unit.Components.Add(new BlowForetold(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
+        return unit;
+    }
 
     private SceneObject Harvester(Figure figure, string kind)
     {
@@ -250,7 +253,7 @@ internal sealed class UnitTemplates(Assets assets)
             {
                 Breadth = figure.Size * figure.Breadth,
                 // His blow falls where one sees him.
-                StandsFirm = figure == Figures.Captain,
+                StandsFirm = figure == Figures.Captain || figure == Figures.King,
             });
         }
 

@@ -65,6 +65,8 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         }).EndWith(this);
     }
 
+    protected override void OnStart() => Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, true);
+
     protected override void OnUpdate()
     {
         if (HasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
@@ -109,6 +111,9 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         if (HasFallen)
             return;
         HasFallen = true;
+        // Over the parapet, where everybody sees it.
+        Transform.Forward = Vector3.UnitZ;
+        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, false);
         Get<StateAnimator>()!.SetTrigger("death");
         Blows.Drop(Object);
         Object.DestroyAfter(BattleClips.Flung.Seconds);

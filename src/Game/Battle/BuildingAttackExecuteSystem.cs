@@ -13,6 +13,8 @@ public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharac
 
     public void Update()
     {
+        if (charactersController.IsBattleDecided)
+            return;
         foreach (var entity in _buildings)
         {
             var (building, attack) = (entity.BuildingView.BuildingView, entity.BuildingAttack);

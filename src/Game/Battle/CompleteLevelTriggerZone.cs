@@ -94,9 +94,9 @@ public class CompleteLevelTriggerZone : BuildingView
         if (_openIsland is { HasEntity: true } island && island.Entity.HasBuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
             return;
-        _heading.Tell("ui_storm");
         Loop.Timers.After(CharactersController.Wonder, () =>
         {
+            _heading.Tell("ui_storm");
             _canActivate = true;
             Switch(TriggerZone?.Object, true);
         }).EndWith(this);

@@ -6,20 +6,10 @@ namespace Game.Battle;
 
 /// <summary>
 /// The enemy's islands in the order in which they are taken. An island is known by the number of its row, from 0. After the
-/// last one the raiders come back to where he has just been, again and again: the numbers go on.
+/// last one the first comes again.
 /// </summary>
 public sealed class IslandsData : DataContainerBase
 {
-    /// <summary>So many islands, the last ones of the table, are taken anew each time.</summary>
-    private const int Round = 10;
-
-    /// <summary>
-    /// By which raiders are stronger each time that they come back. The hero can't grow for ever, nor do they.
-    /// </summary>
-    private const float Growth = 0.1f;
-
-    private const int MostGrowths = 3;
-
     private readonly List<string> _sceneOrder = [];
 
     /// <summary>The first row that leads to a known island, or -1.</summary>
@@ -37,32 +27,20 @@ public sealed class IslandsData : DataContainerBase
         _firstReturn = _sceneOrder.FindIndex(scene => !known.Add(scene));
     }
 
-    /// <summary>Where the map shows an island, however often its raiders have come back.</summary>
-    /// <param name="count">Of all islands.</param>
-    public static int GetPlace(int index, int count)
-    {
-        var round = Math.Min(Round, count);
-        return index < count || count == 0 ? index : count - round + (index - count) % round;
-    }
-
-    /// <summary>How often the raiders have come back to an island.</summary>
-    public int GetReturns(int index) =>
-        index < TableData.Count || TableData.Count == 0 ? 0 : 1 + (index - TableData.Count) / Math.Min(Round, TableData.Count);
-
     /// <summary>Raiders are back where they had been driven away, and the player should hear of it.</summary>
-    public bool IsNewsOfReturn(int index) => index == _firstReturn || GetReturns(index) > 0;
+    public bool IsNewsOfReturn(int index) => index == _firstReturn;
 
-    public IslandsScheme? GetSchemeByIndex(int index) => TableData.ElementAtOrDefault(GetPlace(index, TableData.Count));
+    public IslandsScheme? GetSchemeByIndex(int index) => TableData.ElementAtOrDefault(index);
 
     public string GetCastleIcon(int index) => GetSchemeByIndex(index)?.CastleIcon ?? "";
 
     public bool GetCastleIsHard(int index) => GetSchemeByIndex(index)?.IsHard ?? false;
 
     public float GetEnemyHpMultiplier(int levelIndex) =>
-        GetSchemeByIndex(levelIndex)?.EnemyHPMultiplier is > 0 and var factor ? factor * GetGrowth(levelIndex) : 1;
+        GetSchemeByIndex(levelIndex)?.EnemyHPMultiplier is > 0 and var factor ? factor : 1;
 
     public float GetEnemyAttackMultiplier(int levelIndex) =>
-        GetSchemeByIndex(levelIndex)?.EnemyAttackMultiplier is > 0 and var factor ? factor * GetGrowth(levelIndex) : 1;
+        GetSchemeByIndex(levelIndex)?.EnemyAttackMultiplier is > 0 and var factor ? factor : 1;
 
     public int GetForceRemoveUnits(int levelIndex) => GetSchemeByIndex(levelIndex)?.ForceRemoveUnits ?? 0;
 
@@ -88,8 +66,6 @@ public sealed class IslandsData : DataContainerBase
 
         return reward;
     }
-
-    private float GetGrowth(int index) => 1 + Growth * Math.Min(GetReturns(index), MostGrowths);
 }
 
 public sealed record IslandsScheme

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Composition;
 using Engine.Logging;
 using Game.Missions;
@@ -14,7 +13,7 @@ namespace Game.Daily;
 /// <inheritdoc/>
 public sealed class DailyMissionsController(SignalBus signalBus, GameData gameData, ITimeProvider timeProvider,
     IMissionsController missionsController, RewardBundles rewardBundles, ILocalizationProvider localizationProvider,
-    IFeatureUnlockController featureUnlockController, IGameDataController gameDataController, IRewardProvider rewards)
+    IFeatureUnlockController featureUnlockController, IGameDataController gameDataController)
     : IDailyMissionsController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onReset = new();
@@ -159,22 +158,13 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         Day.SpentDays.Add(DayChange.Number(now));
         foreach (var row in Table.MissionsDatas)
         {
-            if (row.MissionType.Length > 0 && Create(FitToLevel(row)) is { } mission)
+            if (row.MissionType.Length > 0 && Create(row) is { } mission)
                 _missions.Add(mission);
         }
 
         Day.ResetTime = DayChange.After(now, Day.SpentDays);
         signalBus.Fire<SignalSaveGame>();
     }
-
-    /// <summary>So many coins are a day's work at first, and later a moment's. The amounts grow as rewards do.</summary>
-    private MissionData FitToLevel(MissionData row) =>
-        row.MissionType == MissionTypes.GetXResOfTypeY && float.TryParse(row.ParamX, CultureInfo.InvariantCulture, out var amount)
-            ? row with
-            {
-                ParamX = rewards.GetSmartRewardAmountByPlayerLevel(amount, row.ParamY, 1).ToString(CultureInfo.InvariantCulture),
-            }
-            : row;
 
     private Mission? Create(MissionData row)
     {
@@ -187,17 +177,17 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         mission.OnCompleteWithError.Subscribe(error => Log.Error(
             $"[DailyMissionsController] CompleteMissionWithError number: {row.Number}; error : {error}"));
         mission.Initialize();
-        if (mission.HasError)
-        {
-            mission.Dispose();
-            return null;
-        }
-
         // Eight arrows at once would show the way to nothing.
         mission.ShowIndicator(false);
         var state = StateOf(mission);
         if (!mission.IsComplete)
             mission.SetProgress(state.Progress);
+        if (mission.HasError || !mission.IsPossible)
+        {
+            mission.Dispose();
+            return null;
+        }
+
         mission.SetClaim(state.IsClaim);
         // Later than what was saved: that need not be saved again.
         mission.OnComplete.Subscribe(SaveMissionState);

@@ -13,8 +13,8 @@ public interface IUiPlayerResourcesViewPresenter
 
     void HidePanel();
 
-    /// <summary>By the id of the currency. Those out of sight are switched off.</summary>
-    IReadOnlyDictionary<string, UiResourceItemView> GetResourceItems();
+    /// <summary>By the id of the currency; null while it has no place.</summary>
+    IReadOnlyDictionary<string, UiResourceItemView?> GetResourceItems();
 
     /// <summary>Where gains fly to.</summary>
     RectTransform CollectPointRect { get; }

@@ -5,6 +5,17 @@ namespace Game.Goods;
 /// <summary>Whoever buys pays the whole price, or nothing.</summary>
 public static class PaymentExtensions
 {
+    /// <returns>Null if that is nothing.</returns>
+    internal static Gift? Give(this ICurrencyController currencies, CurrencyAmount? reward)
+    {
+        if (reward is not { Amount: > 0 })
+            return null;
+        // Goods of their own: the same reward may be given twice in a row.
+        var gift = new Gift(new CurrencyAmount(reward.Currency, reward.Amount));
+        currencies.AddTransaction(gift.Goods);
+        return gift;
+    }
+
     /// <returns>False if the player can't; then nothing was paid.</returns>
     public static bool TryPay(this ICurrencyController currencies, CurrencyAmount price)
     {

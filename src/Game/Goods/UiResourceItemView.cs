@@ -7,8 +7,6 @@ namespace Game.Goods;
 /// <summary>What the player has of one currency.</summary>
 public sealed class UiResourceItemView : UiView
 {
-    private PartSwitch? _switch;
-
     public Image ImageIcon { get; set; } = null!;
 
     public Text TextAmount { get; set; } = null!;
@@ -26,14 +24,8 @@ public sealed class UiResourceItemView : UiView
 
     public bool IsImportant { get; set; }
 
-    /// <summary>It isn't carried about, and has to be told what it is for.</summary>
-    public bool IsMoney { get; set; }
-
-    /// <summary>Unscaled time of its last change.</summary>
-    public double ChangedAt { get; set; } = double.NegativeInfinity;
+    public int SortOrder { get; set; }
 
     /// <summary>Gems and tickets come to light with the first of them.</summary>
     public void ShowMoney(long amount) => Object.Active = amount > 0 || CurrencyId == GameData.REGULAR_COINS;
-
-    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
 }

@@ -12,6 +12,7 @@ public sealed class GuideInstaller : Installer
         Container.Bind<ResourceTargetProvider>();
         Container.Bind<GoodsSearch>();
         Container.Bind<NextCoins>();
+        Container.Bind<MissingGoods>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<PriceHelp>();
         Container.Bind<NewThings>();

@@ -7,7 +7,7 @@ public interface IUiAccentHandViewPresenter
 {
     /// <summary>Waits until the target can be seen.</summary>
     /// <param name="captionKey">Why the player should go there.</param>
-    /// <param name="close">Called when the player has followed the hand.</param>
+    /// <param name="close">Called when the player has clicked anywhere: it leads him on.</param>
     void Open(RectTransform target, string captionKey, Action? close);
 
     /// <summary>The hand points nowhere else, and no window lies over the target.</summary>

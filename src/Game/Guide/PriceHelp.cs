@@ -11,12 +11,6 @@ namespace Game.Guide;
 /// </summary>
 public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hints)
 {
-    private readonly HashSet<ZonePayment> _shown = [];
-
-    /// <summary>The hero is at a price of which so much is still to be paid.</summary>
-    public bool IsAsked(string currency) =>
-        _shown.Any(price => price.GetLeft().Exists(left => left.Id == currency && left.Amount > 0));
-
     /// <param name="range">The hero is helped from here on, if the price is shown.</param>
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
     {
@@ -42,14 +36,12 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
         {
             if (!zone.Object.IsActiveInHierarchy || payment.IsComplete)
                 return;
-            _shown.Add(payment);
             sources.CheckShowNotAvailableResources(entity, sign, payment.GetLeft());
             sources.CheckShowMissingResources(entity, sign, payment.GetLeft());
         }
 
         void Hide()
         {
-            _shown.Remove(payment);
             sources.CheckHideNotAvailableResources(entity, sign);
             sources.CheckHideMissingResources(entity, sign);
         }

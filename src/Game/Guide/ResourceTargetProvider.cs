@@ -176,7 +176,8 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
     /// <summary>The same for a kitchen that could begin to cook.</summary>
     private Transform? FindIngredient(GameEntity building, string currencyId) =>
         building.HasResourceRecipes && recipesService.GetActiveCraft(building) is null
-        && recipesService.GetRecipeResourceDataById(currencyId)?.InResources
+        && recipesService.FindRecipe(building, currencyId) is { } recipe
+        && recipesService.GetRecipeResourceDataById(recipe)!.InResources
             .FirstOrDefault(part => !currencyController.HasCurrency(part)) is { } lack
             ? GetResourceTransformForCurrency(lack.Id)
             : null;

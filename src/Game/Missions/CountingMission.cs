@@ -15,9 +15,6 @@ public abstract class CountingMission : Mission
 
     protected bool IsReached => Count >= Required;
 
-    /// <summary>What the player had before counts too.</summary>
-    protected virtual long Owned => 0;
-
     private long Shown => Math.Clamp(Count, 0, Math.Max(Required, 0));
 
     public override string GetCaption() => string.Format(CultureInfo.InvariantCulture, CaptionTemplate, Required);
@@ -28,7 +25,7 @@ public abstract class CountingMission : Mission
 
     public override void SetProgress(float progress)
     {
-        Count = Math.Max(Owned, (long)MathF.Round(Required * progress, MidpointRounding.ToEven));
+        Count = (long)MathF.Round(Required * progress, MidpointRounding.ToEven);
         Report();
     }
 

@@ -1,3 +1,4 @@
+using Game.Goods;
 using R3;
 
 namespace Game.Missions;
@@ -23,6 +24,9 @@ public interface IMissionsController
 
     /// <summary>The player has read what to do.</summary>
     Observable<Mission> OnShowMissionInfo { get; }
+
+    /// <summary>The mission is behind the player. Null if there is nothing to take, or no longer.</summary>
+    Gift? TakeReward();
 
     /// <summary>For the developer console.</summary>
     void SetNewMissionIndexDebug(int index);

@@ -3,13 +3,10 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Shows the mission of the moment, and hands out its reward.</summary>
+/// <summary>Shows the mission of the moment, and lets its reward fly.</summary>
 public interface IUiMissionsViewPresenter
 {
-    /// <summary>The reward belongs to the player and sets out for its counter.</summary>
-    Observable<CurrencyAmount> OnRewardTaken { get; }
-
-    /// <summary>Its card has gone.</summary>
+    /// <summary>The reward was taken, and its card has gone.</summary>
     Observable<CurrencyAmount> OnButtonGetReward { get; }
 
     /// <summary>Before the mission is set up: what it reports at once is seen.</summary>

@@ -110,6 +110,9 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Somebody works on it: until that is done the player can see to something else.</summary>
     protected virtual bool IsUnderWay => false;
 
+    /// <summary>False when nothing in the game can bring it to its end any more.</summary>
+    public virtual bool IsPossible => true;
+
     /// <summary>The player can have himself shown where to go.</summary>
     public virtual bool CanShowWay => Indicator is not null;
 

@@ -3,6 +3,7 @@ using Engine.Logging;
 using Engine.Loop;
 using Game.Buildings;
 using Game.Effects;
+using Game.Goods;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;
@@ -21,7 +22,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup, IUiRateUsPresenter rating,
     ICameraHighlightController cameraHighlightController, ILocalizationProvider localizationProvider,
     ICastleLevelUpController castleLevelUpController, IFirebaseDataController firebaseDataController,
-    IGameDataController gameDataController, GameLoop loop)
+    IGameDataController gameDataController, ICurrencyController currencyController, GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
     /// <summary>A ring of buildings that need each other would go on for ever.</summary>
@@ -65,7 +66,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
                 LevelStart();
         });
         signalBus.Subscribe<SignalUpgradeCastleLevelUpRawComplete>(LevelStart);
-        panel.OnRewardTaken.Subscribe(_ => GoOn());
         panel.OnButtonGetReward.Subscribe(_ => CollectReward());
         localizationProvider.OnChangeLanguage.Subscribe(_ =>
         {
@@ -87,6 +87,15 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         mission.MissionData = missionData;
         mission.SetCaptionTemplate(GetMissionCaption(mission));
         return mission;
+    }
+
+    public Gift? TakeReward()
+    {
+        if (!Record.HasMissionActiveReward)
+            return null;
+        var reward = CurrentMission?.GetReward();
+        GoOn();
+        return currencyController.Give(reward);
     }
 
     public int GetMaxMissionIndex() => Rows.Count - 1;

@@ -30,6 +30,9 @@ public interface IRewardProvider
     /// <summary>Coins to help with a price, a few times what is usual.</summary>
     CurrencyAmount? GetRewardCoins(float addMult);
 
+    /// <summary>The player has earned them.</summary>
+    Gift? GiveRewardCoins(float addMult);
+
     /// <summary>For one piece.</summary>
     long GetSellPrice(ResDisposeScheme row);
 

@@ -14,9 +14,6 @@ public sealed record UiOfferDataChest(CurrencyAmount Reward, string Caption, Pic
 /// </summary>
 public interface IUiChestRewardPresenter
 {
-    /// <summary>Whether its reward was taken.</summary>
-    Observable<bool> OnCloseUiOffer { get; }
-
     Observable<GameEntity> OnRwChestReward { get; }
 
     Observable<GameEntity> OnRwCartReward { get; }

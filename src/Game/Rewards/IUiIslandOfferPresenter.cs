@@ -53,6 +53,3 @@ public interface IUiRwChestHarvestBoostPresenter : IUiIslandOfferPresenter;
 
 /// <summary>The porter who waits at his post, while the hero stands before him.</summary>
 public interface IUiPorterOfferPresenter : IUiIslandOfferPresenter;
-
-/// <summary>A ballista that isn't ready yet, while the hero stands beside it.</summary>
-public interface IUiBallistaOfferPresenter : IUiIslandOfferPresenter;

@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Game.Buildings;
+using Game.Goods;
 using Game.Online;
 using Game.Tables;
 using Game.World;
@@ -11,7 +12,7 @@ namespace Game.Rewards;
 /// starts.
 /// </summary>
 public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
-    IUiRateUsPresenter rating, IBuildingsProvider buildingsProvider) : IInitialize
+    IUiRateUsPresenter rating, IBuildingsProvider buildingsProvider, ICurrencyController currencyController) : IInitialize
 {
     public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
     {
@@ -19,6 +20,10 @@ public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuor
             && buildingsProvider.GetBuildingViewById(gameData.buildingBuildIdRateUs) is { Level: > 0 })
             quorvoKit.ShowCustomRateAppPopup(0);
     });
+
+    /// <summary>For an answer.</summary>
+    public Gift? Thank() => currencyController.Give(
+        gameData.DeserializeCurrencyAmount(gameData.rate_reward_currency, gameData.rate_reward_value));
 
     /// <summary>At all other buildings the player may see a film.</summary>
     public void AskAfterBuild(BuildingView building)

@@ -67,6 +67,8 @@ public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerSe
 
     public CurrencyAmount? GetRewardCoins(float addMult) => Grow(GetDefaultReward(), addMult);
 
+    public Gift? GiveRewardCoins(float addMult) => currencyController.Give(GetRewardCoins(addMult));
+
     public long GetSellPrice(ResDisposeScheme row) =>
         Math.Max(1, (long)MathF.Ceiling(row.SellPriceMult * BasePrice(row)));
 

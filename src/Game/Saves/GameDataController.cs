@@ -144,8 +144,10 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         var loaded = gameDataLoadController.CurrentGameData;
         _given = loaded;
         var record = loaded.GameDataVo;
-        // Numbers that somebody has edited. Beyond the last island the way goes on.
-        (record.LastLevelIndex, record.MissionIndex) = (Math.Max(record.LastLevelIndex, 0), Math.Max(record.MissionIndex, 0));
+        // Beyond the last island the first comes again. Somebody may have edited the numbers, too.
+        if (record.LastLevelIndex < 0 || record.LastLevelIndex >= sceneController.GetSceneOrder().Count)
+            record.LastLevelIndex = 0;
+        record.MissionIndex = Math.Max(record.MissionIndex, 0);
         sceneController.SetCurrentLevelIndex(record.LastLevelIndex);
         foreach (var receiver in dataSetters.Value)
         {

@@ -87,8 +87,6 @@ public abstract class GameSettings : DataContainerBase
     public float delayBeforeMoveToUnlock = 1;
     public float delayMoveToUnlock = 1;
     public float delayMoveToBuild = 2;
-    /// <summary>Of the player. Before it the camera shows one thing, however many have opened.</summary>
-    public int fullToursFromLevel;
     public Vector3 cameraMoveToTargetDamping = Vector3.One;
     public Vector3 cameraStartDamping = new(0.2f);
     /// <summary>Degrees by which the view is wider when the hero comes home.</summary>

@@ -8,8 +8,7 @@ public class UiTimeUpdate : UiView
 {
     private int _lastSeconds = -1;
 
-    /// <summary>Missing where a bar says enough.</summary>
-    public Text? TextTimer { get; set; }
+    public Text TextTimer { get; set; } = null!;
 
     public Image ImageSlider { get; set; } = null!;
 
@@ -19,6 +18,6 @@ public class UiTimeUpdate : UiView
         if ((int)leftTimeSeconds == _lastSeconds)
             return;
         _lastSeconds = (int)leftTimeSeconds;
-        TextTimer?.Value = TimeProviderExtensions.GetTimerValue(_lastSeconds);
+        TextTimer.Value = TimeProviderExtensions.GetTimerValue(_lastSeconds);
     }
 }

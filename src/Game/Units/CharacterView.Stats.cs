@@ -1,4 +1,5 @@
 using Engine.Composition;
+using Engine.Scenes;
 using Game.Battle;
 using Game.Equipment;
 using Game.Upgrades;
@@ -32,6 +33,9 @@ public partial class CharacterView
         get => Read<int>(BlackBoardNames.MAX_STACK);
         set => Blackboard.Set(BlackBoardNames.MAX_STACK, value);
     }
+
+    /// <summary>A soldier has his place beside others; who still waits on an island to be fetched has none.</summary>
+    public bool IsInRanks => Read<Transform>(BlackBoardNames.SQUAD_TARGET) is not null;
 
     public void InitBlackboard()
     {

@@ -139,8 +139,12 @@ public sealed partial class CharactersController
     public void LoseBattle()
     {
         IsBattleDecided = true;
-        PlayerMain?.SetCanBeAttacked(false);
-        PlayerMain?.SetCanBattle(false);
+        foreach (var unit in _players.Concat(_enemies))
+        {
+            unit.SetCanBeAttacked(false);
+            unit.SetCanBattle(false);
+            DisableCharacterLogic(unit, removeFromLists: false);
+        }
     }
 
     public void KillAllEnemies()

@@ -83,13 +83,6 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
         return true;
     }
 
-    /// <inheritdoc cref="TechnologyLessons.ClaimAll"/>
-    public void ClaimAll()
-    {
-        foreach (var line in Lines)
-            Claim(line.Type);
-    }
-
     /// <summary>Something can be taken, or bought without a loss to his task.</summary>
     public bool HasAttention() => Lines.Any(line => TimeOf(line.Type) is { Left: 0 }
         || (CanBuy(line) && NextOf(line.Type)!.Price.All(spareGoods.CanSpare)));

@@ -55,13 +55,6 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
         return true;
     }
 
-    /// <summary>All that is ready: nobody has to come back for what he has paid.</summary>
-    public void ClaimAll()
-    {
-        foreach (var id in technologies.GetTechnoSequencesData().Keys)
-            Claim(id);
-    }
-
     /// <summary>Makes the level felt that was learned last.</summary>
     /// <param name="disableEffects">Nobody watches.</param>
     public void Apply(string id, bool disableEffects = false)

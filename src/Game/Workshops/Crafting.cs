@@ -19,13 +19,13 @@ public sealed class Crafting(IRecipesService recipes, ICurrencyController curren
         return true;
     }
 
-    /// <returns>What was made, which is the caller's to give out; null if there is nothing to take, or not yet.</returns>
-    public CurrencyAmount? Claim(GameEntity building)
+    /// <returns>What was made; null if there is nothing to take, or not yet.</returns>
+    public Gift? Claim(GameEntity building)
     {
         if (recipes.GetActiveCraft(building) is not { RecipeId: var id }
             || !recipes.HasActiveTimer(building, id, out var left, out _, out _) || left > 0)
             return null;
         recipes.Claim(building);
-        return recipes.GetRecipeResourceDataById(id)?.OutResources;
+        return currencyController.Give(recipes.GetRecipeResourceDataById(id)?.OutResources);
     }
 }

@@ -24,6 +24,9 @@ public interface IRecipesService
     /// <summary>What goes in and what comes out.</summary>
     RecipeResourceData? GetRecipeResourceDataById(string recipeId);
 
+    /// <returns>The id of the recipe by which a good is made there, or could be; null if none brings it.</returns>
+    string? FindRecipe(GameEntity entity, string currencyId);
+
     Picture? GetRecipeIcon(string recipeId);
 
     /// <summary>The ids of all that can be made at a building now.</summary>

@@ -35,6 +35,13 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
 
     public RecipeResourceData? GetRecipeResourceDataById(string recipeId) => Table.Recipes.GetValueOrDefault(recipeId);
 
+    public string? FindRecipe(GameEntity entity, string currencyId)
+    {
+        HasRecipeData(entity, out var recipes);
+        return recipes.Select(static recipe => recipe.RecipeBld).Prepend(GetActiveCraft(entity)?.RecipeId ?? "")
+            .FirstOrDefault(id => GetRecipeResourceDataById(id)?.OutResources?.Id == currencyId);
+    }
+
     public Picture? GetRecipeIcon(string recipeId) => GetRecipeResourceDataById(recipeId)?.OutResources?.Currency?.Icon;
 
     public IReadOnlyList<string> GetAllOutResFromAvailable(GameEntity entity)

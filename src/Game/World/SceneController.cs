@@ -57,8 +57,8 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         }
         else
         {
-            LastLevelIndex = Math.Max(prevLevel, 0);
-            LoadLevel(order[IslandsData.GetPlace(LastLevelIndex, order.Count)]);
+            LastLevelIndex = prevLevel >= 0 && prevLevel < order.Count ? prevLevel : 0;
+            LoadLevel(order[LastLevelIndex]);
         }
 
         PlayTransition();

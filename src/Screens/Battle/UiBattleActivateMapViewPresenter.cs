@@ -85,7 +85,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     /// <summary>All that is written of the next island, and the ways to go on.</summary>
     private void ShowControls()
     {
-        var (island, islands) = (sceneController.CurrentLevelIndex, gameData.GetDataBase<IslandsData>());
+        var islands = gameData.GetDataBase<IslandsData>();
+        var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex, islands.TableData.Count);
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
         var story = islands.IsNewsOfReturn(island) ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
         _view.RootStory.Active = HasText(story);
@@ -137,8 +138,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var item = _view.UiResourceItemEnergyView;
         var energy = playerService.GetBattleEnergy(out var most, out var left);
         var hasEnergy = playerService.HasBattleEnergyForBattle;
-        // Who can set sail needn't count it.
-        item.Object.Active = !hasEnergy;
         item.TextAmount.Value = $"{energy}/{most}";
         item.TextCaptionTimerReset.Object.Active = left > 0;
         item.TextCaptionTimerReset.Value = _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim();

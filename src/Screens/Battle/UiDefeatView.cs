@@ -1,3 +1,11 @@
+using Engine.Ui;
+
 namespace Game.UiViews;
 
-public sealed class UiDefeatView : UiBattleResultBase;
+public sealed class UiDefeatView : UiBattleResultBase
+{
+    /// <summary>How it has ended, and what helps.</summary>
+    public Text TextCaption { get; set; } = null!;
+
+    public Text TextAdvice { get; set; } = null!;
+}

@@ -1,10 +1,12 @@
 using Game.Battle;
+using Game.Units;
 using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The hero has fallen, and nobody came back in time.</summary>
-public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattleController battleController)
+/// <summary>All soldiers have fallen, or he has sailed home before the end.</summary>
+public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattleController battleController,
+    ICharactersController charactersController)
     : UiBattleResultPresenterBase<UiDefeatView>(services)
 {
     protected override bool IsVictoryView => false;
@@ -13,6 +15,13 @@ public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattle
     {
         base.Initialize();
         if (Services.SceneController.IsTravelLevel)
-            battleController.OnTravelLose.Subscribe(_ => Open()).AddTo(Disposables);
+            battleController.OnTravelLose.Subscribe(_ => OpenWithAdvice()).AddTo(Disposables);
+    }
+
+    private void OpenWithAdvice()
+    {
+        var end = charactersController.Players.Any(static unit => unit is { IsMainPlayer: false, IsInRanks: true }) ? "retreat" : "defeat";
+        (_view.TextCaption.Value, _view.TextAdvice.Value) = (Translate($"ui_{end}_caption"), Translate($"ui_{end}_advice"));
+        Open();
     }
 }

@@ -39,6 +39,11 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
         CountSoldiers();
         Every(CountSeconds, CountSoldiers);
+        _signalBus.Subscribe<SignalCharacterDeath>(signal =>
+        {
+            if (signal.CharacterView.CharacterData is { IsBoss: true } chief)
+                Tell($"ui_fallen_{chief.Id}");
+        }).AddTo(Disposables);
         progressBattleController.OnUpdateStarsCount.Subscribe(LightUp).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
@@ -90,7 +95,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     }
 
     private void CountSoldiers() => _view.TextSoldiers.Value = charactersController.Players
-        .Count(unit => unit != charactersController.PlayerMain).ToString(CultureInfo.InvariantCulture);
+        .Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true }).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Two may be won at once.</summary>
     private void LightUp(int count)

@@ -11,7 +11,7 @@ namespace Game.UiViews;
 public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyController currencyController,
     IAdController adController, IUpgradeProvider upgradeProvider, IRewardProvider rewardProvider,
     IBuildingsProvider buildingsProvider, LevelPurchase purchase, SquadPreview preview,
-    ICameraHighlightController cameraHighlight)
+    ICameraHighlightController cameraHighlight, UiFxViewPresenter fx)
     : UiWindowPresenter<UiBarracksUpgradeView>, IUiBarracksUpgradeViewPresenter
 {
     /// <summary>Each of them makes a squad of another rank.</summary>
@@ -116,7 +116,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         if (!isOffered)
             return;
         _offer.Begin();
-        if (IsRewardAsCoins && GetRewardCoins() is { } coins)
+        if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
         {
             foreach (var gain in _view.CurrencyViewCoins)
                 gain.Set(coins.Currency?.Icon, "+" + coins.Amount.ToFormatNumber());
@@ -176,11 +176,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
             return;
         }
 
-        if (GetRewardCoins() is { } coins)
-            currencyController.AddCurrency(coins);
+        fx.Fly(rewardProvider.GiveRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier),
+            (_offer.TookTicket ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeFreeCoins.Button).Rect);
         Open(entity, hasUpgradeBeforeOpen: false);
     }
-
-    private CurrencyAmount? GetRewardCoins() =>
-        rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier);
 }

@@ -184,7 +184,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         if (crafting.Claim(_kitchen) is not { } product)
             return;
         // From the dish itself: over the buttons it would hide what can be cooked next.
-        fx.FlyReward(product, item.UiCurrencyResourceOut.Icon.Rect);
+        fx.Fly(product, item.UiCurrencyResourceOut.Icon.Rect);
         CreateItems();
     }
 

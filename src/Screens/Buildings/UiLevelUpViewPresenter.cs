@@ -37,7 +37,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardLevelUpScreen, adController, _signalBus);
         _choice = new RewardChoice(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
             _view.ButtonNoThanks);
-        On(_view.ButtonContinue, Close);
+        On(_view.ButtonContinue, () => Take(isMultiplied: false));
         On(_view.ButtonGround, GoOnInPassing);
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
     }
@@ -98,17 +98,6 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     private bool HasReward(int level, out CurrencyAmount? reward) =>
         gameData.GetDataBase<LevelsData>().HasLevelReward(level, out reward);
 
-    private void Take(bool isMultiplied)
-    {
-        if (HasReward(_levels[0], out var reward))
-        {
-            fx.FlyReward(isMultiplied ? reward!.Multiplied(Multiplier) : reward!,
-                _view.RewardUiCurrencyViewBase.Icon.Rect);
-        }
-
-        Close();
-    }
-
     private void GoOnInPassing()
     {
         if (_view.Clock.UnscaledTime - _shownAt > SecondsToRead)
@@ -116,12 +105,13 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     }
 
     /// <summary>What the level opens is seen before the next one is celebrated.</summary>
-    private void Close()
+    private void Take(bool isMultiplied)
     {
         if (_isClosing || _levels.Count == 0)
             return;
         _isClosing = true;
-        castleLevelUpController.SetCelebrated(_levels[0]);
+        fx.Fly(castleLevelUpController.Celebrate(_levels[0], isMultiplied ? Multiplier : 1),
+            _view.RewardUiCurrencyViewBase.Icon.Rect);
         HideWithAnimation(() => castleLevelUpController.ShowBuildings(_levels[0], GoOn));
     }
 

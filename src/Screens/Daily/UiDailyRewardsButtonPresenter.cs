@@ -67,12 +67,6 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
                 return;
             _view.PlayShowAnimationButton();
             accentHand.Open(_view.Button.Rect, features.GetInvitationKey(feature), window.Open);
-        }, wait: () =>
-        {
-            // Its mark says that a gift lies there.
-            _view.Visual.Active = true;
-            if (isFirst)
-                _view.PlayShowAnimationButton();
         });
     }
 

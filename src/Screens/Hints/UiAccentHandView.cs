@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Leads the eye to a button, and leaves the player free to go there.</summary>
+/// <summary>Leads the eye to a button. He may walk on meanwhile.</summary>
 public sealed class UiAccentHandView : UiView
 {
     /// <summary>Lies over the button.</summary>
@@ -13,7 +13,7 @@ public sealed class UiAccentHandView : UiView
     /// <summary>Why the player should go there.</summary>
     public Text Caption { get; set; } = null!;
 
-    /// <summary>As large as what it points to.</summary>
+    /// <summary>All of the picture: wherever he clicks, he is led on.</summary>
     public Button ButtonClose { get; set; } = null!;
 
     public void PointTo(RectTransform target) =>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Guide;
@@ -14,11 +13,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     /// <summary>Seconds until the hand looks again whether its target can be seen.</summary>
     private const double Patience = 0.3;
 
-    /// <summary>Seconds for which it points: then the button's own mark is enough.</summary>
-    private const double Stay = 12;
-
     private readonly SerialDisposable _arrows = new();
-    private TimedCall? _stay;
     private Action? _closeAction;
 
     public override void Initialize()
@@ -48,7 +43,6 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _arrows.Disposable = _view.Loop.Module<ArrowTurns>().Wait();
         Show();
         _view.Object.SetLastSibling();
-        _stay = After(Stay, Leave);
     }
 
     public bool CanPointTo(RectTransform target)
@@ -66,15 +60,9 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
 
     public void Close()
     {
-        Leave();
-        _closeAction?.Invoke();
-    }
-
-    private void Leave()
-    {
-        _stay?.Kill();
         Hide();
         _arrows.Disposable = null;
+        _closeAction?.Invoke();
     }
 
     private static SceneObject ScreenOf(SceneObject part)

@@ -127,13 +127,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             door.IsAwaited = false;
             CheckShow();
             door.Show(!isNew);
-        }, () =>
-        {
-            (door.IsAwaited, door.IsUnvisited, _isIntroducing) = (false, true, false);
-            CheckShow();
-            door.Show(true);
-            if (isNew)
-                door.View.PlayShowAnimation();
         });
     }
 

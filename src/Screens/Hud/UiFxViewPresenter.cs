@@ -34,19 +34,13 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources,
     public void ShowSpendingAnimation(long amount, Picture? icon, Vector3 position) =>
         _view.SpendingAnimation(amount, icon, position, null);
 
-    /// <summary>
-    /// The reward is the player's from now on: the saved game notes it, and its counter shows it when the last icon lands.
-    /// Whoever calls this strikes the claim out in the same step.
-    /// </summary>
-    public void FlyReward(CurrencyAmount reward, RectTransform source, RectTransform? target = null)
+    /// <summary>Its counter shows it when the last icon has landed.</summary>
+    public void Fly(Gift? gift, RectTransform source, RectTransform? target = null)
     {
-        if (reward.Amount <= 0)
+        if (gift?.Goods is not { } goods)
             return;
-        // A flight of its own: the same reward may be given twice in a row.
-        reward = new CurrencyAmount(reward.Currency, reward.Amount);
-        currencyController.AddTransaction(reward);
-        ShowCollectAdvanceAnimation(reward.Amount, reward.Currency?.Icon, source, target,
-            () => currencyController.CompleteTransaction(reward),
-            () => _signalBus.Fire(new SignalPlaySoundFx(reward.Currency?.SoundGetCurrency)));
+        ShowCollectAdvanceAnimation(goods.Amount, goods.Currency?.Icon, source, target,
+            () => currencyController.CompleteTransaction(goods),
+            () => _signalBus.Fire(new SignalPlaySoundFx(goods.Currency?.SoundGetCurrency)));
     }
 }

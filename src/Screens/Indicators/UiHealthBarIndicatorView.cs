@@ -17,6 +17,9 @@ public sealed class UiHealthBarIndicatorView : UiViewCanvasGroup
 
     public Text TextHealth { get; set; } = null!;
 
+    /// <summary>Where it isn't seen beside its unit.</summary>
+    public Text? TextName { get; set; }
+
     public Slider Slider { get; set; } = null!;
 
     /// <summary>Follows a little later, so that a blow can be seen.</summary>

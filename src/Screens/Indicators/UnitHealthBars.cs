@@ -14,8 +14,9 @@ namespace Game.UiViews;
 
 /// <summary>Health over the heads of units, from their first day to their last.</summary>
 /// <param name="written">Where others are written already, and what else has to be seen; in pixels.</param>
+/// <param name="translate">Finds the text of a key.</param>
 internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
-    GameData gameData, List<Rect> written)
+    GameData gameData, List<Rect> written, Func<string, string> translate)
 {
     private const float HeroScale = 1.35f;
 
@@ -43,6 +44,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         // In a throng one finds him by it.
         bar.Transform.LocalScale = new Vector3(unit.IsMainPlayer ? HeroScale : 1);
         bar.TextHealth.Object.Active = unit.IsMainPlayer || bar.StaysInPlace;
+        if (bar.TextName is { } name)
+            name.Value = translate($"character_caption_{unit.CharacterData!.Id}");
         _bars.Add(unit, (bar, list));
         if (unit.IsMainPlayer)
             _hero = unit;
@@ -120,7 +123,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             // Over nobody his health would say nothing, and on a tower it is the tower's.
             if (unit.IsDeath || unit.IsTowerCharacter || !IsInSight(unit))
                 return 0;
-            return bar.StaysInPlace ? 1 : bar == _struck && IsFree(place) ? bar.Freshness : 0;
+            return bar.StaysInPlace || gameData.showHealthBars == EShowHealthBars.Always ? 1
+                : bar == _struck && IsFree(place) ? bar.Freshness : 0;
         }
     }
 
@@ -134,11 +138,9 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         room.AddBar(feet + new Vector3(0, Height * 0.75f, 0));
     }
 
-    /// <summary>His feet are in the picture, and he hasn't made way for the fight.</summary>
+    /// <summary>His feet are in the picture.</summary>
     private bool IsInSight(CharacterView unit)
     {
-        if (unit.Object.GetInChildren<MeshRenderer>() is { IsThere: false })
-            return false;
         var camera = view.Loop.Module<MainCamera>().View;
         var place = camera.WorldToScreen(unit.Transform.Position);
         return place.Z > 0 && new Rect(Vector2.Zero, camera.ScreenSize).Contains(new Vector2(place.X, place.Y));

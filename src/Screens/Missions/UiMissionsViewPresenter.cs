@@ -12,21 +12,19 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
     ICurrencyController currencyController, ITargetCameraController targetCameraController,
-    IResourceTargetProvider resourceTargetProvider, GoodsSearch search, UiBottomButtonsView bottomButtons)
+    IResourceTargetProvider resourceTargetProvider, GoodsSearch search, UiBottomButtonsView bottomButtons,
+    Lazy<IMissionsController> missions)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
     /// <summary>A reward for what was done long ago stays on its card that long.</summary>
     private const float ReadingSeconds = 1.5f;
 
-    private readonly Subject<CurrencyAmount> _onRewardTaken = new();
     private readonly Subject<CurrencyAmount> _onButtonGetReward = new();
     private MissionResources _resources = null!;
     private Mission? _lastMission;
     private bool _isShown;
     private TimedCall? _showInfo;
     private TimedCall? _hint;
-
-    public Observable<CurrencyAmount> OnRewardTaken => _onRewardTaken;
 
     public Observable<CurrencyAmount> OnButtonGetReward => _onButtonGetReward;
 
@@ -201,10 +199,9 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _view.HintRoot.Active = false;
         _view.FxRewardRoot.Active = true;
         // Keys open chests in the shop.
-        fx.FlyReward(reward, Done.UiCurrencyView.Icon.Rect,
+        fx.Fly(missions.Value.TakeReward(), Done.UiCurrencyView.Icon.Rect,
             reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy
                 ? bottomButtons.ButtonShop.Button.Rect : null);
-        _onRewardTaken.OnNext(reward);
         Play(UiMissionsView.MissionRewardGet, () =>
         {
             Done.Object.Active = false;

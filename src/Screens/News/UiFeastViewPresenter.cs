@@ -38,7 +38,8 @@ public sealed class UiFeastViewPresenter(IGameDataController gameDataController,
     {
         var record = gameDataController.CurrentGameData;
         var stars = record.CompleteLevelStarsCount.Values;
-        _view.Castles.Value = $"{record.LastLevelIndex}";
+        // All of them: he may have begun with the first island again.
+        _view.Castles.Value = $"{stars.Count(static count => count == 3)}";
         _view.Stars.Value = $"{stars.Sum()}";
         using (buildings.GetAllBuildings(out var all))
             _view.Buildings.Value = $"{all.Count(static building => building.BuildingView.BuildingView.Level > 0)}";

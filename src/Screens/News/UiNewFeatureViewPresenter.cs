@@ -4,7 +4,6 @@ using Game.Effects;
 using Game.Guide;
 using Game.Tables;
 using Game.Ui;
-using R3;
 
 namespace Game.UiViews;
 
@@ -15,25 +14,15 @@ public interface IUiNewFeatureViewPresenter
     /// <param name="showFlyAnimation">The picture flies to the button.</param>
     /// <param name="close">Called when the player has seen it.</param>
     /// <param name="appear">Called when the news is there: older ones and open windows come first.</param>
-    /// <param name="wait">
-    /// Called instead of all else if the player has just had other news: the button shall be there with a mark, and he goes to it
-    /// when he likes.
-    /// </param>
     void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Action? appear = null, Action? wait = null);
+        Action? appear = null);
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
-public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand,
-    IUiLevelUpViewPresenter levelUp)
+public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand)
     : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
-    /// <summary>Seconds to play in between.</summary>
-    private const double Breath = 90;
-
     private readonly Queue<News> _waiting = [];
-    private double _lastNews = double.NegativeInfinity;
-    private double _lastLevel = double.NegativeInfinity;
     private News? _shown;
     private bool _isClosing;
 
@@ -41,18 +30,11 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     {
         base.Initialize();
         On(_view.ButtonClose, Close);
-        levelUp.OnHide.Subscribe(_ => _lastLevel = _view.Clock.UnscaledTime).AddTo(Disposables);
     }
 
     public void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
-        Action? appear = null, Action? wait = null)
+        Action? appear = null)
     {
-        if (wait is not null && (_shown is not null || _view.Loop.Clock.UnscaledTime - _lastNews < Breath))
-        {
-            wait();
-            return;
-        }
-
         _waiting.Enqueue(new News(target, icon, captionKey, showFlyAnimation, close, appear));
         if (_shown is null)
             OpenNext();
@@ -75,13 +57,6 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
         }
 
         news.Appear?.Invoke();
-        // After the feast for his new level he wants to play: the hand at the new door says enough.
-        if (_view.Clock.UnscaledTime - _lastLevel < Breath)
-        {
-            End(news);
-            return;
-        }
-
         _view.Icon.Picture = news.Icon;
         _view.Caption.Value = Translate(news.CaptionKey);
         ShowWithAnimation();
@@ -112,7 +87,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
 
     private void End(News news)
     {
-        (_shown, _lastNews) = (null, _view.Clock.UnscaledTime);
+        _shown = null;
         news.Close?.Invoke();
         if (_shown is null)
             OpenNext();

@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Online;
 using Game.Rewards;
 using Game.Tables;
@@ -9,7 +8,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiRateUsPresenter"/>
 public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneController,
-    ICurrencyController currencyController, UiFxViewPresenter fx, IAdController adController, IQuorvoKit quorvoKit)
+    Lazy<RatingRequests> requests, UiFxViewPresenter fx, IAdController adController, IQuorvoKit quorvoKit)
     : UiWindowPresenter<UiRateUsView>, IUiRateUsPresenter
 {
     private const float SecondsToClose = 0.5f;
@@ -84,8 +83,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         if (!_view.ButtonReward.Interactable)
             return;
         _view.ButtonReward.Interactable = false;
-        if (currencyController.GetCurrencyDataById(gameData.rate_reward_currency) is { } currency)
-            fx.FlyReward(new CurrencyAmount(currency, gameData.rate_reward_value), _view.ButtonReward.Rect);
+        fx.Fly(requests.Value.Thank(), _view.ButtonReward.Rect);
         After(SecondsToClose, Close);
     }
 

@@ -9,7 +9,6 @@ public sealed class RewardScreenInstaller : ScreenInstaller
         Bind<UiChestReward, UiChestRewardPresenter>();
         Bind<UiRwChestHarvestBoostView, UiRwChestHarvestBoostPresenter>();
         Bind<UiPorterOfferView, UiPorterOfferPresenter>();
-        Bind<UiBallistaOfferView, UiBallistaOfferPresenter>();
         Bind<UiAdWarningView, UiAdWarningPresenter>();
     }
 }

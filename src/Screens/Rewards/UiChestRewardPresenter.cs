@@ -8,16 +8,13 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiChestRewardPresenter"/>
 public sealed class UiChestRewardPresenter(GameData gameData, IAdController adController,
-    ICurrencyController currencyController, UiFxViewPresenter fx) : UiWindowPresenter<UiChestReward>, IUiChestRewardPresenter
+    ICurrencyController currencyController, PassingOffers offers, UiFxViewPresenter fx) : UiWindowPresenter<UiChestReward>, IUiChestRewardPresenter
 {
-    private readonly Subject<bool> _onCloseUiOffer = new();
     private readonly Subject<GameEntity> _onRwChestReward = new();
     private readonly Subject<GameEntity> _onRwCartReward = new();
     private readonly Subject<GameEntity> _onCloseWithOutReward = new();
     private RewardChoice _choice = null!;
     private Action<bool>? _end;
-
-    public Observable<bool> OnCloseUiOffer => _onCloseUiOffer;
 
     public Observable<GameEntity> OnRwChestReward => _onRwChestReward;
 
@@ -49,12 +46,8 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
     public void AnnounceUiOffer(UiOfferDataChest offer) =>
         CountOf(offer, AdPlacement.AdRewardedUiOfferGetCurrency).CountShow();
 
-    public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency, isEarned =>
-    {
-        if (isEarned)
-            fx.FlyReward(offer.Reward, _view.UiCurrencyView.Icon.Rect);
-        _onCloseUiOffer.OnNext(isEarned);
-    }, wasShown: true);
+    public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency,
+        isEarned => fx.Fly(offers.Answer(isEarned), _view.UiCurrencyView.Icon.Rect), wasShown: true);
 
     public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity) => Open(offer, AdPlacement.AdRewardedCart, isEarned =>
     {

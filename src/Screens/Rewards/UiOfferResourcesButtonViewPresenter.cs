@@ -22,7 +22,6 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
         _view.Button.Object.Active = false;
         _view.Object.SetFirstSibling();
         On(_view.Button, Ask);
-        popup.OnCloseUiOffer.Subscribe(offers.Answer).AddTo(Disposables);
         offers.OnChange.Subscribe(Show).AddTo(Disposables);
         offers.OnPass.Subscribe(left => _view.Slider.Fill = left).AddTo(Disposables);
     }

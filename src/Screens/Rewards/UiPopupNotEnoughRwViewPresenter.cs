@@ -2,7 +2,6 @@ using Engine.Logging;
 using Game.Goods;
 using Game.Guide;
 using Game.Rewards;
-using Game.Tables;
 using Game.Ui;
 using Game.World;
 using R3;
@@ -10,15 +9,13 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiPopupNotEnoughRwViewPresenter"/>
-public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData adsData, IAdController adController,
-    ISceneController sceneController, ICurrencyController currencyController, IRewardProvider rewardProvider,
-    IUiShopViewPresenter shop, UiFxViewPresenter fx)
+public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoods missingGoods, AdsData adsData, IAdController adController,
+    ISceneController sceneController, ICurrencyController currencyController, IUiShopViewPresenter shop,
+    UiFxViewPresenter fx)
     : UiWindowPresenter<UiPopupNotEnoughRwView>, IUiPopupNotEnoughRwViewPresenter
 {
     private RewardChoice? _choice;
     private CurrencyAmount? _offer;
-    private CurrencyAmount? _reward;
-    private CurrencyAmount? _gemPrice;
 
     public override void Initialize()
     {
@@ -30,7 +27,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
             currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, isEarned =>
             {
                 if (isEarned)
-                    fx.FlyReward(_reward!, _view.UiCurrencyViewForRewards.Icon.Rect);
+                    fx.Fly(missingGoods.Give(_offer!), _view.UiCurrencyViewForRewards.Icon.Rect);
                 Close();
             });
         On(_view.ButtonGems, PressGems);
@@ -40,8 +37,8 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
     {
         if (_choice is null)
             return;
-        (_offer, _reward) = (offerCurrencyAmount, GetRewardCurrency(offerCurrencyAmount));
-        if (_reward is null)
+        _offer = offerCurrencyAmount;
+        if (missingGoods.GetReward(_offer) is not { } reward)
         {
             Log.Error($"[{nameof(UiPopupNotEnoughRwViewPresenter)}] ShowOfferCurrencyAmount offerCurrencyAmount = "
                 + $"{offerCurrencyAmount}; GetRewardCurrency is NULL");
@@ -52,17 +49,17 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
         _choice.Begin();
         _choice.ShowWays();
         _view.RootRewards.Active = _view.ButtonRewardSmart.Object.Active || _view.ButtonTickets.Object.Active;
-        _view.UiCurrencyViewForRewards.SetCurrencyAmount(_reward, addPlus: true);
+        _view.UiCurrencyViewForRewards.SetCurrencyAmount(reward, addPlus: true);
         _view.UiCurrencyViewForGems.SetCurrencyAmount(_offer, addPlus: true);
-        _gemPrice = GetGemPrice(_offer.Amount, _reward.Amount);
+        var price = missingGoods.GetGemPrice(_offer);
         _view.ButtonGems.Interactable = true;
-        _view.ButtonGems.Object.Active = _gemPrice is not null;
-        _view.TextGemsCount.Value = (_gemPrice?.Amount ?? 0).ToFormatNumber();
+        _view.ButtonGems.Object.Active = price is not null;
+        _view.TextGemsCount.Value = (price?.Amount ?? 0).ToFormatNumber();
         ShowWithAnimation();
     }
 
     public IReadOnlyList<CurrencyAmount?> GetRewardCurrencies(IReadOnlyList<CurrencyAmount> currencyAmounts) =>
-        [.. currencyAmounts.Select(GetRewardCurrency)];
+        [.. currencyAmounts.Select(missingGoods.GetReward)];
 
     private void Close()
     {
@@ -85,35 +82,17 @@ public sealed class UiPopupNotEnoughRwViewPresenter(GameData gameData, AdsData a
         }
     }
 
-    /// <summary>It grows with the player, not with what he lacks.</summary>
-    private CurrencyAmount? GetRewardCurrency(CurrencyAmount missing)
-    {
-        if (gameData.GetDataBase<CurrenciesData>().GetDataById(missing.Id) is not { } row)
-            return null;
-        return missing.Amount == 0 ? missing : new CurrencyAmount(missing.Currency,
-            rewardProvider.GetSmartRewardAmountByPlayerLevel(row.SRValue, missing.Id, adsData.RwContextGetOfferMultiplier));
-    }
-
-    /// <summary>None for what isn't given out for an advertisement either.</summary>
-    private CurrencyAmount? GetGemPrice(long missing, long reward) => missing > 0 && reward > 0
-        ? new CurrencyAmount(gameData.GetCurrencyData(adsData.SkipTimeCurrency),
-            (long)Math.Ceiling((double)missing / reward * adsData.RwContextGetOfferGemRatio))
-        : null;
-
     private void PressGems()
     {
-        if (!_view.ButtonGems.Interactable || _gemPrice is not { } price)
+        if (!_view.ButtonGems.Interactable)
             return;
         _view.ButtonGems.Interactable = false;
-        if (!currencyController.TryPay(price))
-        {
-            Close();
-            shop.Open();
-            shop.ScrollToGems();
-            return;
-        }
-
-        fx.FlyReward(_offer!, _view.UiCurrencyViewForGems.Icon.Rect);
+        var goods = missingGoods.Buy(_offer!);
+        fx.Fly(goods, _view.UiCurrencyViewForGems.Icon.Rect);
         Close();
+        if (goods is not null)
+            return;
+        shop.Open();
+        shop.ScrollToGems();
     }
 }

@@ -35,6 +35,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     private readonly CompositeDisposable _opening = [];
     private UiTabBuildingsView _tab = null!;
     private string? _running;
+    private string? _chosen;
 
     private IEnumerable<UiItemCastleUpgradesHeader> Headers =>
         _tab.CollectionUiItemCastleUpgradesHeader.GetItems().Where(static header => !header.IsDestroy);
@@ -57,6 +58,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
     private void Close()
     {
+        _chosen = UiLearningCard.GetChosen(Items);
         Clear();
         _opening.Clear();
     }
@@ -93,7 +95,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         }
 
         Refresh();
-        UiLearningCard.ChooseMostUrgent(Items);
+        UiLearningCard.ChooseMostUrgent(Items, _chosen);
     }
 
     private void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item)

@@ -27,11 +27,12 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     IAdController adController, HeroTraining training, IUpgradeSequenceController upgrades,
     ICurrencyController currencyController, ILocalizationProvider localization, IRewardProvider rewardProvider,
     IFeatureUnlockController features, IBuildingsProvider buildingsProvider, IUiIndicatorService indicators,
-    IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCharUpgradeViewHandler
+    IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx) : IUiCharUpgradeViewHandler
 {
     private readonly CompositeDisposable _opening = [];
     private RewardChoice? _coins;
     private UiCharUpgradeView _view = null!;
+    private string? _chosen;
 
     private IReadOnlyList<UiCharUpgradeItemView> Items => _view.CollectionCharUpgradeItem.GetItems();
 
@@ -48,13 +49,14 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         _view.CollectionCharUpgradeItem.Clear();
         foreach (var line in training.Lines.OrderBy(training.IsLocked))
             SetUp(line, _view.CollectionCharUpgradeItem.AddItem());
-        UiLearningCard.ChooseMostUrgent(Items);
+        UiLearningCard.ChooseMostUrgent(Items, _chosen);
     }
 
     public void Close()
     {
         _opening.Clear();
         _coins?.End();
+        _chosen = UiLearningCard.GetChosen(Items);
         _view.CollectionCharUpgradeItem.Clear();
     }
 
@@ -156,7 +158,11 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         _view.ButtonTickets.Clicked.Subscribe(_ =>
         {
             if (GetRewardCoins() is { } coins)
+            {
                 signalBus.Fire(new SignalShowRewarded(offer.Placement, coins));
+                fx.ShowCollectSimpleAnimation(coins.Amount, coins.Currency?.Icon, _view.ButtonTickets.Transform.Position);
+            }
+
             OfferCoins();
         }).EndWith(_view.ButtonTickets);
         return new RewardChoice(offer, currencyController, _view.ButtonReward, tickets: null, TakeCoins) { Repeats = true };
@@ -177,8 +183,8 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
 
     private void TakeCoins(bool isEarned)
     {
-        if (isEarned && GetRewardCoins() is { } coins)
-            currencyController.AddCurrency(coins);
+        if (isEarned)
+            fx.Fly(rewardProvider.GiveRewardCoins(adsData.RwGetCoinsMultiplier), _view.ButtonReward.Button.Rect);
         OfferCoins();
     }
 

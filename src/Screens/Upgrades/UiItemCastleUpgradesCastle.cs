@@ -47,6 +47,8 @@ public sealed class UiItemCastleUpgradesCastle : UiLearningCard
     /// <inheritdoc cref="UiItemCastleUpgradesHeader.IsDestroy"/>
     public bool IsDestroy { get; set; }
 
+    protected override string Id => Type;
+
     public override bool CanBeHad => base.CanBeHad && !ButtonLocked.Active;
 
     public override void ResetItemState()

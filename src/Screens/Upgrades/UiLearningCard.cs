@@ -36,15 +36,21 @@ public abstract class UiLearningCard : UiView
     public virtual bool CanBeHad => StateRegularRoot.Active
         && (ButtonClaim.Object.Active || ButtonUpgrade is { Interactable: true, Object.Active: true });
 
-    private int Urgency =>
-        IndicatorGo.Object.Active ? 3 : CanBeHad ? 2 : UiTimerSpeedUp.Object.Active ? 1 : 0;
+    protected abstract string Id { get; }
 
     /// <summary>What a mission asks for, what can be had, or what is being learned.</summary>
-    public static void ChooseMostUrgent(IEnumerable<UiLearningCard> cards)
+    /// <param name="last">
+    /// What was chosen last. Only a mission or something to take comes before it: whoever clicks where the button was shall
+    /// not buy another thing.
+    /// </param>
+    public static void ChooseMostUrgent(IEnumerable<UiLearningCard> cards, string? last = null)
     {
-        if (cards.MaxBy(static card => card.Urgency) is { } card)
+        if (cards.MaxBy(card => card.GetUrgency(last)) is { } card)
             card.Choice.IsOn = true;
     }
+
+    public static string? GetChosen(IEnumerable<UiLearningCard> cards) =>
+        cards.FirstOrDefault(static card => card.Choice.IsOn)?.Id;
 
     public override void ResetItemState() => Choice.IsOn = IndicatorGo.Object.Active = false;
 
@@ -52,4 +58,7 @@ public abstract class UiLearningCard : UiView
         (StateRegularRoot.Active, StateLockedRoot.Active, Lock.Active) = (!isLocked, isLocked, isLocked);
 
     protected override void OnUpdate() => Offer.Active = CanBeHad;
+
+    private int GetUrgency(string? last) => IndicatorGo.Object.Active ? 5 : ButtonClaim.Object.Active ? 4 : Id == last ? 3
+        : CanBeHad ? 2 : UiTimerSpeedUp.Object.Active ? 1 : 0;
 }

@@ -34,12 +34,6 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         OnShow.Subscribe(_ => RestoreTab()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
         _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
-        // Whoever looks at it takes it himself.
-        Every(1, () =>
-        {
-            if (!IsShow())
-                lessons.ClaimAll();
-        });
         cameraHighlight.OnMoveCameraStart.Subscribe(_ => StepAside()).AddTo(Disposables);
         cameraHighlight.OnMoveCameraComplete.Subscribe(_ => ComeBack()).AddTo(Disposables);
     }

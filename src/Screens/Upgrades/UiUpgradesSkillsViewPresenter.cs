@@ -20,12 +20,6 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
         On(_view.ButtonCloseBack, Close);
         OnShow.Subscribe(_ => lines.Open(_view.UiCharUpgradeView)).AddTo(Disposables);
         OnHide.Subscribe(_ => lines.Close()).AddTo(Disposables);
-        // Whoever looks at it takes it himself.
-        Every(1, () =>
-        {
-            if (!IsShow())
-                training.ClaimAll();
-        });
     }
 
     public void Open() => ShowWithAnimation();

@@ -4,7 +4,14 @@ namespace Showcase.Screens;
 
 public sealed class VictoryScreen : BattleResult<UiVictoryView>;
 
-public sealed class DefeatScreen : BattleResult<UiDefeatView>;
+public sealed class DefeatScreen : BattleResult<UiDefeatView>
+{
+    protected override void Fill(UiDefeatView view)
+    {
+        base.Fill(view);
+        (view.TextCaption.Value, view.TextAdvice.Value) = (Samples.Text("ui_defeat_caption"), Samples.Text("ui_defeat_advice"));
+    }
+}
 
 public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResultBase
 {
@@ -30,7 +37,11 @@ public abstract class BattleResult<T> : ScreenExhibit<T> where T : UiBattleResul
         (view.TextLevelXp.Value, view.TextProgressXp.Value) = ("4", "+35");
         (view.SliderXp.Fill, view.SliderAddXp.Fill) = (0.4f, 0.7f);
         view.TextButtonRewardGetX.Value = Samples.Text("ui_victory_close_accept_multiplier", 3);
-        view.CurrencyViewButtonReward.Set(GameData.GetCurrencyData("RegularCoins"), 3600);
-        view.ButtonTickets.Object.Active = false;
+        view.TextButtonTicketsGetX.Value = view.TextButtonRewardGetX.Value;
+        foreach (var gain in new[] { view.CurrencyViewButtonReward, view.CurrencyViewButtonTickets })
+            gain.Set(GameData.GetCurrencyData("RegularCoins"), 117_200);
+        // A player sees one of them.
+        view.ButtonReward.Object.Active = view is UiDefeatView;
+        view.ButtonTickets.Object.Active = view is UiVictoryView;
     }
 }

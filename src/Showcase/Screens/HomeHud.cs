@@ -87,9 +87,8 @@ public sealed class HomeHud : UiExhibit
         _level.TextProgress.Value = "40/100";
         _level.Slider.Fill = 0.4f;
         var resources = Samples.View<UiPlayerResourcesView>();
-        foreach (var (id, amount) in new[] { ("RegularCoins", 12345), ("Gem", 25) })
-            Fill(resources.CollectionImportantResourceItems.AddItem(), id, amount);
-        foreach (var (id, amount) in new[] { ("Wood", 86), ("Apple", 140), ("Stone", 1250) })
+        Fill(resources.CollectionImportantResourceItems.AddItem(), "RegularCoins", 12345);
+        foreach (var (id, amount) in new[] { ("Gem", 25), ("Wood", 86), ("Stone", 1250) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
         foreach (var (icon, id) in resources.IconsOthers.Zip(["Plank", "Wool"]))
             icon.Picture = _gameData.GetCurrencyData(id)!.Icon;

@@ -16,6 +16,8 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
+        new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
+            .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
         new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.ButtonUpgrade.Object.Active && item.TextPriceSource.Value.Length > 0).Choice.IsOn = true),
     ];

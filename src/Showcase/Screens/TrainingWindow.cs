@@ -12,6 +12,13 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
 
     private UiCharUpgradeView List => View.UiCharUpgradeView;
 
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("Training", () => List.CollectionCharUpgradeItem.GetItems()
+            .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
+    ];
+
     protected override void Fill(UiUpgradesSkillsView view)
     {
         List.ButtonTickets.Object.Active = false;

@@ -2,4 +2,4 @@ using Content.Units;
 
 namespace Showcase.Units;
 
-public sealed class Raiders() : UnitRow(Figures.Raider, Figures.Hunter, Figures.Brute, Figures.Captain);
+public sealed class Raiders() : UnitRow(Figures.Raider, Figures.Hunter, Figures.Brute, Figures.Captain, Figures.King);

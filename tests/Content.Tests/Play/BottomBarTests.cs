@@ -11,7 +11,7 @@ namespace Content.Tests.Play;
 public sealed class BottomBarTests
 {
     [Fact]
-    public void A_building_that_opens_two_doors_leads_through_one_and_marks_the_other()
+    public void A_building_that_opens_two_doors_leads_through_one_after_the_other()
     {
         using var player = new HomePlayer();
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
@@ -24,9 +24,7 @@ public sealed class BottomBarTests
         player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
         player.WaitForScreen<UiShopView>();
         player.Press<UiShopView>(static window => window.ButtonClose, atMost: 5);
-        player.Play(20);
-        Assert.Null(player.Screen<UiNewFeatureView>());
-        player.Press<UiDailyRewardsButtonView>(static gifts => gifts.Button);
+        player.MeetNewFeature();
         player.WaitForScreen<UiDailyActivityView>();
     }
 

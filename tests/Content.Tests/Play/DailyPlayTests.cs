@@ -25,9 +25,10 @@ public sealed class DailyPlayTests
         player.WaitUntilClosed<UiDailyActivityView>();
 
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
-        // He has just had news: these wait behind the button.
-        player.Play(8);
-        player.Press<UiDailyRewardsButtonView>(static gifts => gifts.Button);
+        // It opens the shop too.
+        player.MeetNewFeature();
+        player.Press<UiShopView>(static window => window.ButtonClose, atMost: 5);
+        player.MeetNewFeature();
         player.WaitForScreen<UiTabDailyMissionView>();
         player.Press<UiDailyActivityView>(static window =>
             window.UiTabDailyMissionView.CollectionDailyMissionItems.GetItems()[0].ButtonClaim);

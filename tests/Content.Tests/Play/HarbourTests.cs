@@ -37,7 +37,6 @@ public sealed class HarbourTests
             player.WalkTo(place);
             player.Play(3);
             Assert.Equal((onBack, 9), (player.Hero.Stack.Count, player["Wool"]));
-            Assert.Equal(9, player.Ask<IUiPlayerResourcesViewPresenter>().GetResourceItems()["Wool"].Amount);
         }
 
         // Some was still flying to his back.

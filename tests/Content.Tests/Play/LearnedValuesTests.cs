@@ -163,9 +163,11 @@ public sealed class LearnedValuesTests
         Assert.Equal(((30, 30), (30, 30)), (lessons.TimeOf("tech_stone_price")!.Value, training.TimeOf(shearing)!.Value));
         player.Play(29);
         Assert.False(lessons.Claim("tech_stone_price") || training.Claim(shearing));
+        var price = player.Ask<ICurrencyController>().GetAmountWithUpgrade("Stone");
         player.Play(3);
-        // Nobody has to take it.
-        Assert.Equal((null, null), (lessons.TimeOf("tech_stone_price"), training.TimeOf(shearing)));
+        Assert.Equal(price, player.Ask<ICurrencyController>().GetAmountWithUpgrade("Stone"));
+        Assert.True(lessons.Claim("tech_stone_price") && training.Claim(shearing));
+        Assert.Equal(price + 1, player.Ask<ICurrencyController>().GetAmountWithUpgrade("Stone"));
     }
 
     private static void OpenAllLines(HomePlayer player)

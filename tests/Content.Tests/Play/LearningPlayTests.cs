@@ -19,8 +19,6 @@ public sealed class LearningPlayTests
         using var player = new HomePlayer();
         player.Play(1);
         player.RiseTo(2);
-        // After the feast for his level he needs no other window to hear of it.
-        player.WaitForScreen<UiAccentHandView>();
         player.MeetNewFeature();
         player.Give("RegularCoins", 1400);
         player.Play(2);

@@ -51,12 +51,13 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void What_he_carries_counts_for_who_is_sent_to_collect_it()
+    public void Who_is_sent_to_collect_what_he_has_brings_new_ones()
     {
         _player.Give("Stone", 12);
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
-        _player.WaitUntil(() => _player.Task == "Collect: Stone", 5);
-        Assert.Equal("12/15", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
+        _player.WaitUntil(() => _player.Task == "Collect more: Stone", 5);
+        _player.Give("Stone", 4);
+        Assert.Equal("4/15", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
     }
 
     [Fact]

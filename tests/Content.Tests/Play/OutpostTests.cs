@@ -12,6 +12,7 @@ using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;
 using Game.Units;
+using R3;
 
 namespace Content.Tests.Play;
 
@@ -198,6 +199,15 @@ public sealed class OutpostTests : IDisposable
         var place = _player.Hero.Transform.Position;
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
+
+        // It rests, and takes a ticket by itself. It never shoots by itself.
+        _player.Give("Tickets", 2);
+        _player.WalkTo(_player.Thing("Ballista zone"));
+        Assert.True(_player.Until(() => _player.Has("Marker"), 6), "it takes no ticket");
+        Assert.Equal(1, _player["Tickets"]);
+        _player.AimAt(captain.Transform.Position);
+        _player.Play(4);
+        Assert.Equal(3, _player.All<OcBallista>()[0].CurrentBulletCount);
     }
 
     [Fact]
@@ -243,26 +253,33 @@ public sealed class OutpostTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void All_raiders_fall_with_their_main_castle_and_the_soldiers_take_what_still_stands(bool hasTower)
+    public void All_raiders_fall_with_their_main_castle_and_the_soldiers_take_what_still_stands(bool hasInfirmary)
     {
         Play(assets =>
-        [
-            (ProvingGround.RaiderHouse(ShipKeeps.ShipKeep, 40, new OcCastleMainLevel()), new(0, 10)),
-            .. hasTower ? [(ProvingGround.RaiderHouse(Palisades.Watchtower, 80), new Vector2(4, 2))]
-                : Array.Empty<(SceneObject, Vector2)>(),
-            (Person(assets, "EnemyRaider"), new(-8, 10)), (Person(assets, "SoldierMilitia"), new(3, -12)),
-        ]);
-        var wins = 0;
+        {
+            var band = new Squad();
+            return
+            [
+                (ProvingGround.RaiderHouse(ShipKeeps.ShipKeep, 40, new OcCastleMainLevel()), new(0, 10)),
+                .. hasInfirmary
+                    ? [(ProvingGround.RaiderHouse(CampGear.Infirmary, 300, new OcSquadRepair { Squad = band }), new Vector2(4, 2))]
+                    : Array.Empty<(SceneObject, Vector2)>(),
+                (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(-8, 10)),
+                (Person(assets, "SoldierMilitia"), new(3, -12)),
+            ];
+        });
+        var (wins, healed) = (0, 0);
+        _player.Ask<ICharactersController>().OnReturnCharacter.Subscribe(_ => healed++);
         _player.Ask<SignalBus>().Subscribe<SignalBattleComplete>(_ => wins++);
         _player.StartBattle();
         _player.Happen(() => _player.All<OcCastleMainLevel>()[0].Get<OcBuildingTarget>()!
             .ApplyDamage(new DamageData(40, null), isBaseTarget: true));
         _player.Play(1);
-        Assert.Empty(Raiders);
-        Assert.Equal((hasTower ? 0 : 1, hasTower ? 1 : 0), (wins, _player.All<OcBuildingTarget>().Count));
-        Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 0, 20), "the tower stands");
+        Assert.Empty(_player.Ask<ICharactersController>().Enemies);
+        Assert.Equal((hasInfirmary ? 0 : 1, hasInfirmary ? 1 : 0), (wins, _player.All<OcBuildingTarget>().Count));
+        Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 0, 60), "the sick-bay stands");
         _player.Play(1);
-        Assert.Equal(1, wins);
+        Assert.Equal((1, 0), (wins, healed));
         Assert.Single(Soldiers);
     }
 

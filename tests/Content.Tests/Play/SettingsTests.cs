@@ -1,7 +1,7 @@
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Loop;
-using Game.Goods;
+using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
@@ -60,10 +60,9 @@ public sealed class SettingsTests
         player.Happen(Fly);
         Assert.False(AreSeen());
         player.Play(2);
-        Assert.Equal(before + 20, player["RegularCoins"]);
+        Assert.Equal(before + 2 * player.Ask<IRewardProvider>().GetRewardCoins(1)!.Amount, player["RegularCoins"]);
 
-        void Fly() => player.Ask<UiFxViewPresenter>().FlyReward(
-            new CurrencyAmount(player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 10), settings.Rect);
+        void Fly() => player.Ask<UiFxViewPresenter>().Fly(player.Ask<IRewardProvider>().GiveRewardCoins(1), settings.Rect);
 
         bool AreSeen() => player.All<UiFxItemView>().Exists(static coin => coin.ImageIcon.IsRunning);
     }

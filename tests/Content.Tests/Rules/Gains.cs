@@ -98,10 +98,14 @@ public sealed class Gains : ContentRule
                 level < 6 || mission.RewardCurrency == "Gem" ? AMissionOfTheFirstHour : AMission);
             if (mission.MissionType == MissionTypes.GotoIslandX && int.Parse(mission.ParamX) is var island)
             {
-                limit("IslandsData", $"{island}", islands.GetRewardByStarsCount(island - 1, 3)
-                    .Sum(gain => Minutes(gain.Id, gain.Amount)), AnIsland);
+                limit("IslandsData", $"{island}", Island(island - 1, stars: 3), AnIsland);
+                // Whoever is driven back shall not be better off than with the castle before.
+                limit("IslandsData", $"{island}, lost", Island(island - 1, stars: 2), Island(Math.Max(island - 2, 0), stars: 3));
             }
         }
+
+        double Island(int index, int stars) =>
+            islands.GetRewardByStarsCount(index, stars).Sum(gain => Minutes(gain.Id, gain.Amount));
 
         double Minutes(string id, long amount) => id switch
         {

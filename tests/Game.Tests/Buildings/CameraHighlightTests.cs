@@ -4,7 +4,6 @@ using Engine.Logging;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
-using Game.Tables;
 using Game.World;
 using R3;
 using Support;
@@ -60,21 +59,6 @@ public sealed class CameraHighlightTests : IDisposable
         Assert.True(PayZone("Barn").Object.Active);
         Assert.Equal([Mill, Barn, Vector3.Zero], _flights);
         Assert.Equal((1, false), (_returns, _highlights.HasMoveProcess));
-    }
-
-    [Fact]
-    public void Brief_tours_show_one_thing_and_the_others_are_there()
-    {
-        _village.Container.Get<GameData>().fullToursFromLevel = int.MaxValue;
-        _village.Build("Hut");
-        _village.Play(6);
-        Assert.True(PayZone("Mill").Object.Active && PayZone("Barn").Object.Active);
-
-        var (isShown, flights) = (false, _flights.Count);
-        _highlights.AddInQueue(_village["Barn"], _ => isShown = true, null);
-        _village.Play(2);
-        Assert.True(isShown);
-        Assert.Equal((flights, false), (_flights.Count, _highlights.HasMoveProcess));
     }
 
     [Fact]

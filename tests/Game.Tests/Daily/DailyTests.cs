@@ -22,6 +22,8 @@ public sealed class DailyTests : IDisposable
 {
     private static readonly DateTime Morning = new(2030, 1, 1, 9, 30, 20, DateTimeKind.Utc);
 
+    private const string Hopeless = "C";
+
     private readonly GameLoop _loop = new(Morning);
     private readonly GameDataVo _record = new();
     private readonly List<string> _given = [];
@@ -199,13 +201,13 @@ public sealed class DailyTests : IDisposable
         tasks.MissionsDatas.AddRange([
             new() { Number = 1, MissionType = "A", RewardCurrency = "Token", RewardValue = 30 },
             new() { Number = 2, MissionType = "B" },
+            new() { Number = 3, MissionType = Hopeless },
         ]);
         level.Bind(gameData);
         level.Bind(StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)));
         level.Bind(StandIn.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureActive), true)));
         level.Bind(StandIn.For<IInventoryItemsProvider>());
         level.Bind(StandIn.For<ISkinsController>());
-        level.Bind(StandIn.For<IRewardProvider>());
         level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.OnChangeLanguage), Observable.Never<string>())));
         level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData),
             new Dictionary<string, CurrencyData> { ["Token"] = new() { Name = "Token" } })));
@@ -231,6 +233,8 @@ public sealed class DailyTests : IDisposable
 
     private sealed class Task : Mission
     {
+        public override bool IsPossible => MissionData.MissionType != Hopeless;
+
         public override void Initialize()
         {
         }

@@ -120,6 +120,20 @@ public sealed class BalanceMigrationTests
         Assert.Equal((expected, expected), (game.Record.LastLevelIndex, game.CurrentLevelIndex));
     }
 
+    [Theory]
+    [InlineData(4, false, 4)]
+    [InlineData(5, false, 8)]
+    [InlineData(4, true, 7)]
+    [InlineData(6, true, 6)]
+    public void Whose_reward_still_waits_goes_on_where_those_do_who_have_taken_it(int mission, bool isWaiting, int expected)
+    {
+        using var game = new SavedGame();
+        game.Start();
+        (game.Record.MissionIndex, game.Record.HasMissionActiveReward) = (mission, isWaiting);
+        Run(game.Level, new MissionMigrationRange { Name = "longer", VersionString = Version, Range = (5, 6), BackSteps = -3 });
+        Assert.Equal(expected, game.Record.MissionIndex);
+    }
+
     private static void Run(Container level, ABalanceMigrationStrategy migration)
     {
         level.Inject(migration);

@@ -76,7 +76,7 @@ public sealed class GameDataControllerTests
     }
 
     [Theory]
-    [InlineData(7, 7)]
+    [InlineData(7, 0)]
     [InlineData(-1, 0)]
     [InlineData(2, 2)]
     public void The_next_start_hands_the_saved_game_to_everybody(int savedLevel, int level)

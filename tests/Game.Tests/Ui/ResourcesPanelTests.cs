@@ -1,10 +1,7 @@
 using Engine.Scenes;
 using Engine.Storage;
 using Engine.Ui;
-using Game.Buildings;
 using Game.Goods;
-using Game.Guide;
-using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
 using Game.Units;
@@ -22,7 +19,6 @@ public sealed class ResourcesPanelTests : IDisposable
     private readonly Subject<string> _changed = new();
     private readonly Subject<Unit> _filled = new();
     private UiPlayerResourcesViewPresenter _panel = null!;
-    private readonly TaskGoods _taskGoods = new();
 
     public void Dispose() => _stage.Dispose();
 
@@ -40,56 +36,33 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void All_that_he_has_is_in_sight_while_there_is_room()
+    public void What_matters_is_always_there_and_what_has_run_out_stays()
     {
-        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 5), ("Stone", 0));
-        Assert.Equal(["RegularCoins 10", "Gem 2", "Wood 5"], Seen());
-        Assert.Empty(Others());
+        Open(lastCount: 0, (GameData.REGULAR_COINS, 0), ("Wood", 5), ("Stone", 0));
+        Change("Wood", 0);
+        _stage.Play(1);
+        Assert.Equal(["RegularCoins 0"], Seen());
+        Change("Stone", 1);
+        _stage.Play(1);
+        Assert.Equal(["RegularCoins 0", "Wood 0", "Stone 1"], Seen());
     }
 
     [Fact]
-    public void With_little_room_his_task_and_the_last_change_come_first_and_all_else_shares_one_place()
+    public void With_little_room_the_last_changes_have_a_place_always_in_the_same_order_and_all_else_shares_one()
     {
-        Open(lastCount: 3, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 0), ("Stone", 0), ("Wool", 0));
-        foreach (var good in new[] { "Wood", "Wool", "Stone" })
+        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 4), ("Stone", 0), ("Wool", 0));
+        _back["Wool"] = 6;
+        _stage.Play(1);
+        Assert.Equal(["RegularCoins 10"], Seen());
+        Assert.Equal(["2", "4", "6"], Others());
+        foreach (var (good, seen) in new[] { ("Stone", "Stone 3"), ("Wood", "Wood 3, Stone 3"), ("Gem", "Gem 3, Wood 3"), ("Wood", "Gem 3, Wood 3") })
         {
             Change(good, 3);
             _stage.Play(0.5);
+            Assert.Equal($"RegularCoins 10, {seen}", string.Join(", ", Seen()));
         }
 
-        Assert.Equal(["RegularCoins 10", "Stone 3", "Wool 3"], Seen());
-        Assert.Equal(["3", "2"], Others());
-
-        _taskGoods.Keep([new CurrencyAmount(_stage.Loop.Module<Assets>().Get<CurrencyData>("Game/Currency/Wood"), 5)]);
-        Change("Gem", 4);
-        _stage.Play(1);
-        Assert.Equal(["RegularCoins 10", "Gem 4", "Wood 3"], Seen());
-        Assert.Equal(["3", "3"], Others());
-    }
-
-    [Fact]
-    public void What_changed_without_room_is_right_when_it_is_seen()
-    {
-        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Wood", 1), ("Stone", 1), ("Wool", 1));
-        Change("Wood", 7);
-        _stage.Play(0.1);
-        Change("Stone", 8);
-        _stage.Play(1);
-        Assert.Equal(["RegularCoins 10", "Stone 8"], Seen());
-        Assert.Equal(["7", "1"], Others());
-    }
-
-    [Fact]
-    public void What_he_carries_on_his_back_is_his_too()
-    {
-        Open(lastCount: 0, ("Wool", 2));
-        _back["Wool"] = 4;
-        _stage.Play(1);
-        Assert.Equal(["Wool 6"], Seen());
-
-        _back.Clear();
-        _stage.Play(1);
-        Assert.Equal(["Wool 2"], Seen());
+        Assert.Equal(["3", "6"], Others());
     }
 
     private void Open(int lastCount, params (string Id, int Amount)[] purse)
@@ -98,15 +71,18 @@ public sealed class ResourcesPanelTests : IDisposable
         foreach (var (id, amount) in purse)
         {
             _purse[id] = amount;
-            assets.Add($"Game/Currency/{id}", new CurrencyData { Name = id, IsImportant = id is GameData.REGULAR_COINS or "Gem" });
+            assets.Add($"Game/Currency/{id}", new CurrencyData
+            {
+                Name = id,
+                SortOrder = _purse.Count,
+                IsImportant = id == GameData.REGULAR_COINS,
+                ShouldPlayerStack = id == "Wool",
+            });
         }
 
         _stage.Container.Bind(StandIn.For<ISceneController>());
         _stage.Container.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.GetLoadAmount),
             (string currency) => _back.GetValueOrDefault(currency))));
-        _stage.Container.Bind(StandIn.For<IMissionsController>());
-        _stage.Container.Bind(_taskGoods);
-        _stage.Container.Bind(new PriceHelp(StandIn.For<IResourceTargetProvider>(), StandIn.For<IBuildingHints>()));
         _stage.Container.Bind(StandIn.For<ICurrencyController>(
             (nameof(ICurrencyController.Currencies), _purse),
             (nameof(ICurrencyController.OnCurrencyChange), _changed),
@@ -135,10 +111,10 @@ public sealed class ResourcesPanelTests : IDisposable
         _changed.OnNext(id);
     }
 
-    private IEnumerable<string> Seen() => _panel.View.Object.GetAllInChildren<UiResourceItemView>()
-        .Select(item => $"{item.CurrencyId} {item.TextAmount.Value}");
+    private string[] Seen() => [.. _panel.View.Object.GetAllInChildren<UiResourceItemView>()
+        .Select(item => $"{item.CurrencyId} {item.TextAmount.Value}")];
 
-    private IEnumerable<string> Others() => _panel.View.CollectionOthers.GetItems().Select(static item => item.TextAmount.Value);
+    private string[] Others() => [.. _panel.View.CollectionOthers.GetItems().Select(static item => item.TextAmount.Value)];
 
     private static SceneObject Other()
     {

@@ -9,35 +9,41 @@ namespace Content.Screens;
 /// <summary>How a battle ends.</summary>
 internal static class BattleScreens
 {
-    public static UiVictoryView Victory() => Result(new UiVictoryView(), "ui_victory_caption", isWon: true);
+    public static UiVictoryView Victory()
+    {
+        var view = new UiVictoryView();
+        Result(view, Tone.Neutral, Feasts.Title(48).Says(view, "ui_victory_caption"));
+        return view;
+    }
 
-    public static UiDefeatView Defeat() => Result(new UiDefeatView(), "ui_defeat_caption", isWon: false);
+    public static UiDefeatView Defeat()
+    {
+        var view = new UiDefeatView();
+        var stage = Result(view, Tone.Wood, view.TextCaption = Feasts.Title(48));
+        // In the sky: lower down it would hide him.
+        stage.With(Feasts.Plate(0, (view.TextAdvice = Labels.Number("", 28)).Fitting()).Fitting().At(Side.Top, 0, -36));
+        return view;
+    }
 
-    private static T Result<T>(T view, string caption, bool isWon) where T : UiBattleResultBase
+    private static Box Result(UiBattleResultBase view, Tone tone, Text caption)
     {
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
         var stage = Feasts.Of(
             // Side by side: higher up the stars would hide who has won.
-            Feasts.Sheet(Panels.Ribbon(isWon ? Tone.Neutral : Tone.Wood, Feasts.Title(48).Says(view, caption),
+            Feasts.Sheet(Panels.Ribbon(tone, caption,
                     view.StarsView = Hud.Stars(58, 2)),
                 [
                     .. Experience(view),
                     new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
                     new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
                     // They come last, and their place waits for them.
-                    new Box().Sized(Celebrations.Width, 140).With(Choice(view).Stretched()),
+                    new Box().Sized(Celebrations.Width, 164).With(Choice(view).Stretched()),
                 ]));
-        // Whoever was beaten reads what helps, in the sky: lower down it would hide him.
-        if (!isWon)
-        {
-            stage.Root.With(Feasts.Plate(0, Labels.Number("", 28).Says(view, "ui_defeat_advice").Fitting()).Fitting()
-                .At(Side.Top, 0, -36));
-        }
-
         view.Body = stage.Body;
-        return view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(stage.Root);
+        view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(stage.Root);
+        return stage.Root;
     }
 
     /// <summary>One of them at most.</summary>

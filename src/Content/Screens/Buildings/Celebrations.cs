@@ -15,6 +15,8 @@ internal static class Celebrations
     /// <summary>Of the buttons for a multiplied reward.</summary>
     public const float Width = 300;
 
+    private const float Height = 84;
+
     /// <summary>Of the one that just takes it.</summary>
     public const float TakeWidth = 240;
 
@@ -37,16 +39,20 @@ internal static class Celebrations
     /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>
     public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Pieces.Watch(32, caption = Labels.Bright("", 26), amount = Pieces.Amount(26)).Sized(Width, 60);
+        var watch = Pieces.Watch(44, Gain(out caption, out amount)).Sized(Width, Height);
         watch.Button.Alive();
         return watch;
     }
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Pieces.UseTicket(28, caption = Labels.Bright("", 26), amount = Pieces.Amount(26)).Alive().Sized(Width, 60);
+        Pieces.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).Alive().Sized(Width, Height);
 
     /// <summary>The plain way to a reward, and below it those to a multiplied one.</summary>
     public static Column Ways(params ReadOnlySpan<UiPart> ways) => new Column { Spacing = 8, Alignment = Side.Center }.With(ways);
+
+    /// <summary>Below each other: what it costs stands beside them.</summary>
+    private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }
+        .With(caption = Labels.Bright("", 26), amount = Pieces.Amount(26));
 
     private static Box Star(UiLevelUpView view)
     {

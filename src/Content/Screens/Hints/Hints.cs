@@ -48,8 +48,8 @@ internal static class Hints
     {
         var view = new UiAccentHandView { ButtonClose = new Button { Swells = false } };
         return view.Stretched().With(
-            view.Hand = view.ButtonClose.And(new Image { Color = Color.Clear }).With(
-                Pieces.Halo()).RectOf(),
+            view.ButtonClose.And(new Image { Color = Color.Clear }).Stretched(),
+            view.Hand = new Box().With(Pieces.Halo()).RectOf(),
             new Box().Stretched().And(new SafeArea()).With(Plate(view.Caption = Words()).Fitting()
                 .At(Side.BottomRight, -Glass.Edge, Glass.Edge + QuietRow.Size + Glass.TipHeight + 2 * Glass.Gap)));
     }

@@ -50,7 +50,7 @@ internal static class Hud
     public static UiPlayerResourcesView Resources()
     {
         var (money, goods) = (Pieces.PurseLine(), new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting());
-        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 5 };
+        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 3 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Pieces.Edges().With(
@@ -131,7 +131,7 @@ internal static class Hud
 
     private static UiResourceItemView Money() => TellingItsUse(Pieces.Money(), new Image { Color = Color.Clear });
 
-    private static UiResourceItemView Good() => TellingItsUse(Pieces.Money(), new Image(Glass.Box)).And(Motions.Part()).High(44);
+    private static UiResourceItemView Good() => TellingItsUse(Pieces.Money(), new Image(Glass.Box)).High(44);
 
     private static UiResourceItemView TellingItsUse(UiResourceItemView view, Image ground)
     {

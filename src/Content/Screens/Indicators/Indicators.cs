@@ -62,7 +62,7 @@ internal static class Indicators
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(),
             view.SliderLazy = Filled(Tone.Locked, width, height, room),
             view.Slider = Filled(Tone.Danger, width, height, room),
-            Labels.Bright("", 24).Says(view, "character_caption_EnemyCaptain").Stretched(room),
+            view.TextName = Labels.Bright("", 24).Stretched(room),
             view.TextHealth = Labels.Number("", 23).Sized(number, height).At(Side.Right, 0, 0)).RectOf();
         return view.Sized(width, height).At(Side.Top, 0, -Glass.Edge).And(view.FadeGroup, new HudArea()).With(view.Body);
     }

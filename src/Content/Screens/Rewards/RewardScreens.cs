@@ -43,16 +43,6 @@ internal static class RewardScreens
         return view;
     }
 
-    public static UiBallistaOfferView Ballista()
-    {
-        var view = new UiBallistaOfferView();
-        Offer(view, Buttons.Close().Sized(64, 64), Pieces.Watch(view, 44),
-            Pieces.UseTicket(44, Labels.Bright("", 34).Says(view, "ui_ballista_fire")));
-        view.Icon.Picture = new ModelPicture(static () => Pictures.Put(Props.Ballista[2]), 512, 512);
-        view.Caption.Says(view, "building_caption_BuildingBallista");
-        return view;
-    }
-
     public static UiAdWarningView AdWarning()
     {
         var view = new UiAdWarningView();

@@ -81,20 +81,15 @@ internal static class Learning
     /// <summary>Whoever just misses a button doesn't want to leave.</summary>
     private static Image Ground() => new() { Color = Color.Clear };
 
-    /// <summary>
-    /// What he will gain stays in sight, and below it a bar fills. Nobody has to count seconds; who has no patience finds a
-    /// small button.
-    /// </summary>
+    /// <summary>What he will gain stays in sight, and below it a bar fills; who has no patience finds a small button.</summary>
     private static UiTimerSpeedUpItem Running(UiLearningCard card)
     {
         var view = new UiTimerSpeedUpItem();
         view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, Signs.Bolt, 50);
         return view.AsAction().With(
-            Labels.Plain("", 32).Says(card, "ui_learning_underway").Stretched(new Margins(4, 70, 0, 44)),
-            view.ButtonSpeedup.At(Side.TopRight, 0, 4)
-                .With(QuietRow.Tip(view.ButtonSpeedup, null, Glass.Words("").Says(card, "ui_popupSpeedUp_caption"))),
-            new Image(Panels.ShadeBox) { CatchesPointer = false }.Along(Side.Bottom, 32).With(
-                view.ImageSlider = new Image(Tone.Buy.Bar) { CatchesPointer = false }.Stretched(5)));
+            Pieces.Bar(view).Along(Side.Bottom, 50, new Margins(0, 0, 0, 27)),
+            view.ButtonSpeedup.At(Side.Right, Side.Center, 0, 0)
+                .With(QuietRow.Tip(view.ButtonSpeedup, null, Glass.Words("").Says(card, "ui_popupSpeedUp_caption"))));
     }
 
     private static T AsAction<T>(this T action) where T : SceneComponent =>

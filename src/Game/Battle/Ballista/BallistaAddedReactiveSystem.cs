@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
+using Engine.Tweens;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
@@ -14,21 +15,21 @@ namespace Game.Battle;
 
 /// <inheritdoc cref="IBallistaAddedReactiveSystem"/>
 /// <remarks>
-/// On islands the hero stands beside the ballista for a moment. It is free when it is ready, else he is asked whether he gives a
-/// ticket or an advertisement for it. At home it is only looked at.
+/// On islands the hero stands beside the ballista for a moment. It is free when it is ready, else it takes a ticket or shows an
+/// advertisement. At home it is only looked at.
 /// </remarks>
 public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
     ICurrencyController currencyController, IAdController adController, IBallistaService ballistaService,
-    IUiBallistaOfferPresenter offer,
     BallistaArms arms, BallistaVolley volley, IUiBallistaViewPresenter panel,
     IGameDataController gameDataController)
     : ABuildingRoleSystem(context, GameMatcher.Ballista),
     IBallistaAddedReactiveSystem, IInitializeSystem, ISetLoadedData
 {
-    private readonly RewardOffer _shown = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
+    private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
     private readonly ZoneHold _hold = new();
+    private Tween? _halfway;
 
     public bool IsInAttackProcess => volley.IsRunning;
 
@@ -46,7 +47,6 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             return;
         ballistaService.OnSetBallistaLevel.Subscribe(_ => Restore());
         ballistaService.OnLevelUp.Subscribe(BallistaLevelUp);
-        offer.OnReward.Subscribe(volley.Begin);
     }
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
@@ -77,7 +77,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         if (sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0 && !CheckCooldown(entity, out _)
             && !currencyController.HasTickets())
-            _shown.CountShow();
+            _offer.CountShow();
     }
 
     public void DeactivateTriggerZones()
@@ -151,16 +151,18 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         if (!ballistaService.CanActivateBallista(entity))
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
-        _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
-            progress => ShowHold(entity, progress), () => Activate(entity));
+        var (building, seconds) = (entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime);
+        _hold.Begin(building, seconds, progress => ShowHold(entity, progress), () => Activate(entity));
+        _halfway?.Kill();
+        if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
+            _halfway = Change.Wait(seconds / 2, _offer.Click).EndWith(building);
     }
 
     private void Leave()
     {
         signalBus.Fire(new SignalStopSoundFx(gameData.Sounds.SoundBallistaActivation));
         _hold.End();
-        if (offer.IsShow())
-            offer.Close();
+        _halfway?.Kill();
     }
 
     private void Activate(GameEntity entity)
@@ -170,9 +172,17 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
             volley.Begin(entity);
             Rest(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
         }
+        else if (!_offer.IsFree && currencyController.TryPayTicket())
+        {
+            volley.Begin(entity);
+        }
         else
         {
-            offer.Open(entity);
+            _offer.Watch(isEarned =>
+            {
+                if (isEarned)
+                    volley.Begin(entity);
+            });
         }
     }
 

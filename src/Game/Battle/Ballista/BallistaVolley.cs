@@ -20,11 +20,6 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     /// <summary>No bolt is in the air any more by then. One that got lost must not hold the hero for ever.</summary>
     private const float LongestFlight = 7;
 
-    /// <summary>
-    /// From the moment he lets go of the stick until the bow does as well: he may still think better of it.
-    /// </summary>
-    private const float SecondThoughts = 1;
-
     private readonly Subject<GameEntity> _onStart = new();
     private readonly Subject<GameEntity> _onComplete = new();
     private GameEntity? _entity;
@@ -32,8 +27,6 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
     private TimedCall? _aim;
     private TimedCall? _button;
     private TimedCall? _end;
-    private bool _hasAimed;
-    private float _restSeconds;
 
     public bool IsRunning => _entity is not null;
 
@@ -56,7 +49,6 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         _entity = entity;
         var ballista = entity.Ballista.Data;
         (ballista.CurrentBulletCount, ballista.CurrentHitCount) = (ballista.BulletCount, 0);
-        (_hasAimed, _restSeconds) = (false, 0);
         settingsPanel.HidePanel();
         panel.ShowAttackButton(false, useAnimation: false);
         panel.SetInteractableAttackButton(true);
@@ -102,18 +94,12 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         }
     }
 
-    /// <summary>Once he has aimed, letting go of the stick fires; the button does so at once.</summary>
+    /// <summary>He aims with the stick, lets it go, and then fires.</summary>
     private void Aim(GameEntity entity)
     {
         aiming.Aim(entity);
-        var isAiming = inputProvider.InputVector != default;
-        _hasAimed |= isAiming;
-        var isReady = entity.Ballista.Data.CurrentBulletCount > 0 && panel.IsAttackButtonActive;
-        if (isReady)
-            panel.ShowAttackButton(!isAiming, useAnimation: true);
-        _restSeconds = isReady && _hasAimed && !isAiming ? _restSeconds + loop.Clock.Delta : 0;
-        if (_restSeconds > SecondThoughts)
-            Attack();
+        if (entity.Ballista.Data.CurrentBulletCount > 0 && panel.IsAttackButtonActive)
+            panel.ShowAttackButton(inputProvider.InputVector == default, useAnimation: true);
     }
 
     private void Attack()
@@ -121,7 +107,6 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         if (_entity is not { } entity || entity.Ballista.Data is not { CurrentBulletCount: > 0 } ballista)
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaAttack));
-        (_hasAimed, _restSeconds) = (false, 0);
         _button?.Kill();
         Allow(false);
         panel.RemoveFromBulletStorage(ballista.CurrentBulletCount);

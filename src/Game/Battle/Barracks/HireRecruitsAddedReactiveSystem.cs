@@ -102,7 +102,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         LineUp(entity, row);
         foreach (var recruit in Recruits(entity))
         {
-            charactersController.EnableCharacterLogic(recruit, addToLists: false);
+            charactersController.EnableCharacterLogic(recruit, addToLists: true);
             if (recruit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place)
                 recruit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, place.Position);
         }

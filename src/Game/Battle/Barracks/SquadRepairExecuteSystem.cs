@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -6,9 +7,11 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>Infirmaries bring back the fallen of their squad, one after the other, until they burn.</summary>
+/// <summary>
+/// Infirmaries bring back the fallen of their squad, one after the other, until they burn or the main castle falls.
+/// </summary>
 public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharactersController charactersController,
-    SoldierTraining soldierTraining) : IUpdateSystem, ICleanupSystem
+    SoldierTraining soldierTraining, SignalBus signalBus) : IInitializeSystem, IUpdateSystem, ICleanupSystem
 {
     private readonly Group<GameEntity> _standing = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.BuildingSquadRepair).NoneOf(GameMatcher.Destroyed));
@@ -16,15 +19,27 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
     private readonly Group<GameEntity> _burnt = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.BuildingSquadRepair, GameMatcher.Destroyed));
 
+    private bool _haveGivenUp;
+
+    public void Initialize() => signalBus.Subscribe<SignalBuildingCastleMainDestroy>(() =>
+    {
+        _haveGivenUp = true;
+        Stop(_standing);
+    });
+
     public void Update()
     {
+        if (_haveGivenUp)
+            return;
         foreach (var entity in _standing)
             CheckRepair(entity.BuildingSquadRepair.Data);
     }
 
-    public void Cleanup()
+    public void Cleanup() => Stop(_burnt);
+
+    private static void Stop(Group<GameEntity> infirmaries)
     {
-        foreach (var entity in _burnt)
+        foreach (var entity in infirmaries)
         {
             entity.BuildingSquadRepair.Data.StartDelayTween?.Kill();
             entity.BuildingSquadRepair.Data.StartProductionTween?.Kill();

@@ -20,14 +20,11 @@ namespace Game.Buildings;
 /// </remarks>
 public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
     IInputProvider inputProvider, ICharactersController charactersController, BuildingUnlocker unlocker,
-    PoolController poolController, SignalBus signalBus, IPlayerService playerService, GameData gameData, GameLoop loop)
+    PoolController poolController, SignalBus signalBus, GameData gameData, GameLoop loop)
     : ICameraHighlightController, IInitialize, ITick, IDisposable
 {
     /// <summary>Seconds between two looks whether everything has been shown.</summary>
     private const double WaitPollSeconds = 5 / 30.0;
-
-    /// <summary>Seconds between two tours that show a single thing each.</summary>
-    private const double PlaySeconds = 25;
 
     /// <summary>Whoever is shown a place wants to find it again.</summary>
     private const float SecondsToLook = 2.2f;
@@ -49,7 +46,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private IDisposable? _hold;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
-    private double _leftAt, _cameBack = double.NegativeInfinity;
+    private double _leftAt;
     private bool _hasOtherProcess;
     private bool _isAway;
     private bool _wasTouched;
@@ -182,8 +179,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>To the next building, or home.</summary>
     private void GoOn()
     {
-        if (playerService.Player.Level.CurrentValue < gameData.fullToursFromLevel)
-            KeepOneVisit();
         while (!_hasOtherProcess && _buildingsQueue.TryDequeue(out var next))
         {
             if (!next.Building.Exists())
@@ -197,20 +192,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             Return();
         else
             MoveCameraToMainPlayer();
-    }
-
-    /// <summary>He sees one thing, and then plays on for a while. The others are simply there.</summary>
-    private void KeepOneVisit()
-    {
-        var hasSeenOne = _isAway || loop.Clock.UnscaledTime - _cameBack < PlaySeconds;
-        if (hasSeenOne || !_buildingsQueue.TryDequeue(out var first))
-        {
-            FinishQueue();
-            return;
-        }
-
-        FinishQueue();
-        _buildingsQueue.Enqueue(first);
     }
 
     private void EndTour()
@@ -280,8 +261,6 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void Return()
     {
         _step = null;
-        if (_isAway)
-            _cameBack = loop.Clock.UnscaledTime;
         _isAway = HasMoveProcess = false;
         _hold?.Dispose();
         _hold = null;

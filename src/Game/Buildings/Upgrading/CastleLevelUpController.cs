@@ -1,6 +1,8 @@
 using Engine.Composition;
 using Engine.Loop;
+using Game.Goods;
 using Game.Saves;
+using Game.Tables;
 using Game.World;
 using R3;
 
@@ -12,7 +14,8 @@ public interface ICastleLevelUpController
     bool HasLevelUp();
 
     /// <summary>The player has seen the level. Whoever quits now sees only the others next time.</summary>
-    void SetCelebrated(int level);
+    /// <param name="multiplier">How many times its reward he has earned.</param>
+    Gift? Celebrate(int level, float multiplier);
 
     /// <summary>Opens and raises, before the player's eyes, the buildings that waited for the level.</summary>
     void ShowBuildings(int level, Action complete);
@@ -22,7 +25,8 @@ public interface ICastleLevelUpController
 /// Keeps the levels that the player has reached until the home base has celebrated them, and knows what each one opens
 /// and raises there.
 /// </summary>
-public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService playerService,
+public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameData, IPlayerService playerService,
+    ICurrencyController currencyController,
     ISceneController sceneController, IBuildingsProvider buildingsProvider, IUpgradeProvider upgradeProvider,
     IBuildTriggerZoneAddedReactiveSystem buildZones, ICameraHighlightController cameraHighlightController,
     IGameDataController gameDataController, GameLoop loop)
@@ -50,10 +54,13 @@ public sealed class CastleLevelUpController(SignalBus signalBus, IPlayerService 
             AnnounceSoon();
     }
 
-    public void SetCelebrated(int level)
+    public Gift? Celebrate(int level, float multiplier)
     {
-        Reached.Remove(level);
+        if (!Reached.Remove(level))
+            return null;
         signalBus.Fire<SignalSaveGame>();
+        return gameData.GetDataBase<LevelsData>().HasLevelReward(level, out var reward)
+            ? currencyController.Give(reward!.Multiplied(multiplier)) : null;
     }
 
     public void ShowBuildings(int level, Action complete)

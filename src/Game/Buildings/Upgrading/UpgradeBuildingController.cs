@@ -8,7 +8,8 @@ namespace Game.Buildings;
 
 public sealed class UpgradeBuildingController(SignalBus signalBus, GameData gameData,
     IBuildingsController buildingsController, BuildingAnalytics analytics, IBuildingHints hints,
-    ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, GameLoop loop)
+    ICameraHighlightController cameraHighlightController, CastleExpandShow castleExpandShow, BuildingRewards rewards,
+    GameLoop loop)
     : IUpgradeBuildingController, IInitialize
 {
     /// <summary>Buildings that the camera visits as soon as nothing else is shown.</summary>
@@ -37,7 +38,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
 
         var view = entity.BuildingView.BuildingView;
         view.LevelView.ShouldApplyForFirstElement = true;
-        view.Upgrade();
+        Rise(view);
         var unlocks = buildingsController.BlockUnlockBuilding();
         cameraHighlightController.SetHasOtherProcess(true);
         ShowUpgradeFxCastleExpandCamera(entity, End, Reveal);
@@ -101,6 +102,12 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         }
     }
 
+    private void Rise(BuildingView view)
+    {
+        view.Upgrade();
+        rewards.PrepareUpgrade(view);
+    }
+
     private void LevelUp(GameEntity entity, bool disableEffects)
     {
         var view = entity.BuildingView.BuildingView;
@@ -110,7 +117,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         var unlocks = trigger.AutoUpgrade ? null : buildingsController.BlockUnlockBuilding();
         // A castle rises in the middle of its show.
         if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
-            view.Upgrade();
+            Rise(view);
         if (isShown)
             signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
         analytics.CountUpgrade(view.BuildingData.Id, reached);

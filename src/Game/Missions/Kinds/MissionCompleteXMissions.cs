@@ -1,4 +1,3 @@
-using Engine.Tweens;
 using Game.Tables;
 using R3;
 
@@ -8,17 +7,15 @@ namespace Game.Missions;
 [Kind(MissionTypes.CompleteXMissions, To.Number)]
 public sealed class MissionCompleteXMissions(IMissionsController missionsController) : AMissionCollectEventXTimes
 {
-    public override bool CanShowWay => missionsController.CurrentMission is { CanShowWay: true };
+    public override bool IsPossible => IsComplete || missionsController.GetMaxMissionIndex() + 1
+        - missionsController.GetCurrentMissionIndex() >= Required - Count;
 
-    /// <summary>To where the next one is done.</summary>
-    public override Tween? FlyToTarget(Action? complete)
+    protected override void CollectEvents(Action onEvent)
     {
-        if (missionsController.CurrentMission is { } next)
-            return next.FlyToTarget(complete);
-        complete?.Invoke();
-        return null;
+        // In the chain it would wait for itself.
+        if (missionsController.CurrentMission == this)
+            CompleteWithSkipped();
+        else
+            missionsController.OnCurrentMissionComplete.Subscribe(_ => onEvent()).AddTo(Disposable);
     }
-
-    protected override void CollectEvents(Action onEvent) =>
-        missionsController.OnCurrentMissionComplete.Subscribe(_ => onEvent()).AddTo(Disposable);
 }

@@ -24,23 +24,15 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     [Inject]
     private readonly IRecipesService _recipes = null!;
 
-    /// <summary>Null for what isn't cooked.</summary>
-    private RecipeResourceData? Recipe => _recipes.GetRecipeResourceDataById(MissionData.ParamY);
-
     /// <summary>The nearest building that makes it.</summary>
     private GameEntity? Maker => resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
 
     protected override bool IsUnderWay => Maker is { HasResourceRecipes: true } kitchen
-        && _recipes.HasActiveTimer(kitchen, MissionData.ParamY, out var left, out var _, out var _) && left > 0;
+        && FindRecipe(kitchen) is { } recipe
+        && _recipes.HasActiveTimer(kitchen, recipe, out var left, out var _, out var _) && left > 0;
 
     /// <summary>Says that only new ones count, if he could think otherwise.</summary>
-    public override string Wording => !CountsOwned && CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
-
-    protected override long Owned => CountsOwned
-        ? CurrencyController.GetAmount(MissionData.ParamY) + charactersController.GetLoadAmount(MissionData.ParamY) : 0;
-
-    /// <summary>Nobody is sent for what he carries already. Coins are to be picked up, and each day asks for its own.</summary>
-    private bool CountsOwned => ShowsWay && MissionData.ParamY != REGULAR_COINS_ID;
+    public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
 
     public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
 
@@ -61,8 +53,8 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 
     protected override void Watch()
     {
-        if (Recipe is { } recipe)
-            KeepGoods([.. recipe.InResources]);
+        if (Maker is { HasResourceRecipes: true } kitchen && FindRecipe(kitchen) is { } recipe)
+            KeepGoods([.. _recipes.GetRecipeResourceDataById(recipe)!.InResources]);
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
             collectedResourceController.OnRepair.AsUnitObservable(), _recipes.OnSpeedUp.AsUnitObservable())
@@ -101,9 +93,11 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>Until it is done the player can see to something else.</summary>
     private void ShowCooking(GameEntity? kitchen)
     {
-        if (kitchen is { HasResourceRecipes: true }
-            && _recipes.HasActiveTimer(kitchen, MissionData.ParamY, out var left, out var total, out var end)
+        if (kitchen is { HasResourceRecipes: true } && FindRecipe(kitchen) is { } recipe
+            && _recipes.HasActiveTimer(kitchen, recipe, out var left, out var total, out var end)
             && end != _cooked && (left > 0 || _cooked != default))
             StartTimer(_cooked = end, total);
     }
+
+    private string? FindRecipe(GameEntity kitchen) => _recipes.FindRecipe(kitchen, MissionData.ParamY);
 }

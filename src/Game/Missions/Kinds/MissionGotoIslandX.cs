@@ -44,7 +44,9 @@ public sealed class MissionGotoIslandX(ISceneController sceneController, ShipToI
 
     private void Check()
     {
-        Count = sceneController.CurrentLevelIndex;
+        // Who has sailed ahead of his tasks may have begun with the first island again.
+        var fought = gameDataController.CurrentGameData.CompleteLevelStarsCount.Keys;
+        Count = Math.Max(sceneController.CurrentLevelIndex, fought.DefaultIfEmpty().Max());
         Report();
     }
 

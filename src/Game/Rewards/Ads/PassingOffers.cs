@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Loop;
 using Game.Buildings;
+using Game.Goods;
 using Game.Missions;
 using Game.Saves;
 using Game.World;
@@ -14,11 +15,12 @@ namespace Game.Rewards;
 /// </summary>
 public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, ISceneController sceneController,
     IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
-    IMissionsController missions, SignalBus signalBus, GameLoop loop) : IInitialize, IDisposable
+    IMissionsController missions, ICurrencyController currencyController, SignalBus signalBus, GameLoop loop) : IInitialize, IDisposable
 {
     private readonly CompositeDisposable _disposables = [];
     private readonly Subject<PassingOffer?> _onChange = new();
     private readonly Subject<float> _onPass = new();
+    private PassingOffer? _offer;
     private bool _isClosed;
     private bool _isConsidered;
     private long _considered;
@@ -53,11 +55,15 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
     /// <summary>The player looks at the offer: it stays until he answers.</summary>
     public void Consider() => _isConsidered = true;
 
-    public void Answer(bool isTaken)
+    /// <returns>The goods, if it was about some and he has earned them.</returns>
+    public Gift? Answer(bool isTaken)
     {
         _isConsidered = false;
-        if (isTaken)
-            Turn(isActive: false);
+        if (!isTaken)
+            return null;
+        var goods = (_offer as GoodsOffer)?.Goods.Reward;
+        Turn(isActive: false);
+        return currencyController.Give(goods);
     }
 
     private void Begin()
@@ -109,7 +115,7 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
         (Rhythm.IsActive, Rhythm.LastUsedTime, _considered) = (isActive, timer.TimePassedSeconds, 0);
         if (isActive)
             gameDataController.CurrentGameData.UiOfferActivateCount++;
-        _onChange.OnNext(isActive ? choice.Choose() : null);
+        _onChange.OnNext(_offer = isActive ? choice.Choose() : null);
         signalBus.Fire<SignalSaveGame>();
     }
 }

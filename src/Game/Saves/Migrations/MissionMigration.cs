@@ -39,7 +39,10 @@ public sealed class MissionMigrationRange : ABalanceMigrationStrategy
     public override void Migrate(MigrationEventArgs args)
     {
         var record = _gameDataController.CurrentGameData;
-        if (record.MissionIndex >= Range.X && record.MissionIndex <= Range.Y)
-            record.MissionIndex = Math.Max(record.MissionIndex - BackSteps, 0);
+        // Who only has a reward left to take has that mission behind him, and skips nothing for it.
+        var waiting = record.HasMissionActiveReward ? 1 : 0;
+        var done = record.MissionIndex + waiting;
+        if (done >= Range.X && done <= Range.Y)
+            record.MissionIndex = Math.Max(done - BackSteps - waiting, 0);
     }
 }

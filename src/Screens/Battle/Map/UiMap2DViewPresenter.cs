@@ -1,5 +1,4 @@
 using Engine.Ui;
-using Game.Battle;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
@@ -24,9 +23,9 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         _view.Object.Active = false;
     }
 
-    /// <summary>After the last castle the raiders come back to some that were taken.</summary>
+    /// <summary>After the last castle the first comes again.</summary>
     public static int GetActiveCastleIndex(int currentLevelIndex, int maxCount) =>
-        IslandsData.GetPlace(currentLevelIndex, maxCount);
+        maxCount > 0 ? currentLevelIndex % maxCount : currentLevelIndex;
 
     public void Open(int currentLevelIndex)
     {
@@ -39,7 +38,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         if (_castles.ElementAtOrDefault(index) is not { } next)
             return;
         for (var i = 0; i < _castles.Count; i++)
-            ShowCastle(i, index, isTaken: i < currentLevelIndex);
+            ShowCastle(i, index);
         _view.ScrollRect.ScrollTo(next.RectOf());
         _view.Moor(next);
         var record = gameDataController.CurrentGameData;
@@ -73,7 +72,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         _view.News.Object.Active = true;
         _view.TextNews.Value = Translate("ui_battle_won");
         SetCastleAttackState(index, show: false);
-        var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(currentLevelIndex);
+        var stars = gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index);
         won.UiStarsView.Object.Active = true;
         won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.Sounds.SoundStarShow,
             showAnimation: true);
@@ -84,14 +83,16 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             won.CastleVisual.ShowDoneAnimation(() =>
             {
                 won.SetState(ECastleState.Done, isSlow: true);
-                SailOn(currentLevelIndex + 1, complete);
+                SailOn((index + 1) % _castles.Count, complete);
             });
         });
     }
 
     private void SailOn(int level, Action complete)
     {
-        var next = _castles[GetActiveCastleIndex(level, _castles.Count)];
+        var next = _castles[level];
+        if (level == 0)
+            _castles.ForEach(static castle => Lock(castle));
         _view.SailTo(next);
         After(_view.DurationScrollToUnlockCastle, () => next.CastleVisual.ShowUnlockAnimation(() =>
         {
@@ -106,11 +107,6 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             });
         }));
     }
-
-    /// <summary>The best that the player has won there, however often the raiders have come back.</summary>
-    private int StarsOf(int castle) => gameDataController.CurrentGameData.CompleteLevelStarsCount
-        .Where(battle => GetActiveCastleIndex(battle.Key, _castles.Count) == castle)
-        .Select(static battle => battle.Value).DefaultIfEmpty().Max();
 
     private void Build()
     {
@@ -127,15 +123,21 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     }
 
     /// <param name="current">The castle that comes next.</param>
-    private void ShowCastle(int index, int current, bool isTaken)
+    private void ShowCastle(int index, int current)
     {
         var castle = _castles[index];
-        var stars = StarsOf(index);
-        castle.SetState(index == current ? ECastleState.Next : isTaken ? ECastleState.Done : ECastleState.Locked);
+        var stars = index < current ? gameDataController.CurrentGameData.CompleteLevelStarsCount.GetValueOrDefault(index) : 0;
+        castle.SetState(index == current ? ECastleState.Next : index < current ? ECastleState.Done : ECastleState.Locked);
         castle.CastleVisual.ButtonSelect.Interactable = index == current;
         castle.CastleVisual.RootFxDone.Active = false;
         castle.UiMapAttackView.Object.Active = index == current;
-        castle.UiStarsView.Object.Active = index != current && isTaken && stars > 0;
+        castle.UiStarsView.Object.Active = stars > 0;
         castle.UiStarsView.SetStarsCount(stars, _signalBus, null, showAnimation: false);
+    }
+
+    private static void Lock(UiMapCastleView castle)
+    {
+        castle.SetState(ECastleState.Locked);
+        castle.UiStarsView.Object.Active = false;
     }
 }

@@ -142,15 +142,10 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Waits until the words can be read.</summary>
     public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
 
-    /// <summary>
-    /// What has opened introduces itself, unless a new level was celebrated just before, and its new button leads into its
-    /// window.
-    /// </summary>
+    /// <summary>What has opened introduces itself, and wherever he clicks then he is led into its window.</summary>
     public void MeetNewFeature()
     {
-        WaitUntil(() => Screen<UiNewFeatureView>() is not null || Screen<UiAccentHandView>() is not null, atMost: 20);
-        if (Screen<UiNewFeatureView>() is not null)
-            Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 5);
+        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
     }
 
