@@ -56,8 +56,10 @@ internal static class Conqueror
     /// <param name="islands">From 1 to 40, as in the table. "6x8" is the sixth, eight times.</param>
     /// <param name="pictures">The folder for pictures of the battles, if anybody wants to see them.</param>
     /// <param name="isIdle">The hero stays on the beach: whatever is won then needs no player.</param>
+    /// <param name="isEarly">He is no stronger than for the island before.</param>
     /// <returns>He won them all.</returns>
-    public static bool TakeAll(IEnumerable<string> islands, string? pictures = null, bool isIdle = false)
+    public static bool TakeAll(IEnumerable<string> islands, string? pictures = null, bool isIdle = false,
+        bool isEarly = false)
     {
         var isAllWon = true;
         foreach (var words in islands.Select(static island => island.Split('x')))
@@ -68,7 +70,8 @@ internal static class Conqueror
             for (var run = 1; run <= runs; run++)
             {
                 var result = Take(island - 1, new Whims(run),
-                    pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"), isIdle);
+                    pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"), isIdle,
+                    Expected[Math.Max(0, island - (isEarly ? 2 : 1))]);
                 results.Add(result);
                 // Of many only those are worth a look that went wrong.
                 if (runs == 1 || !result.IsWon)
@@ -84,13 +87,13 @@ internal static class Conqueror
     }
 
     /// <param name="index">The island's place in the order.</param>
-    private static BattleResult Take(int index, Whims whims, string? pictures, bool isIdle)
+    private static BattleResult Take(int index, Whims whims, string? pictures, bool isIdle, Strength strength)
     {
         var loop = new GameLoop(DesktopProgram.VirtualStart);
         whims.Shuffle(loop.Random);
         using var film = pictures is null ? null : new Film(loop, pictures, SecondsBetweenPictures);
         using var player = new HomePlayer(loop);
-        Train(player, Expected[index]);
+        Train(player, strength);
         player.Happen(() =>
         {
             player.Ask<ArmyTransfer>().Write();
@@ -108,7 +111,7 @@ internal static class Conqueror
         player.Play(8);
         var onlooker = new Onlooker(player, loop);
         var comings = new Comings(loop);
-        var result = Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
+        var result = Fight(player, strength, whims, isIdle) with { Seen = onlooker.Seen };
         Console.WriteLine($"{index + 1,2} {comings}");
         Console.WriteLine($"{index + 1,2} hidden by, {onlooker.Covers}");
         if (film is not null)

@@ -197,7 +197,6 @@ internal sealed class UnitTemplates(Assets assets)
                     Size = figure.Size,
                     Shadow = shadow,
                     // They sleep until the horn sounds; their towers are manned day and night.
-                    IsAwakeFromStart = role != Role.Raider,
                     StackRootObject = stack.Transform,
                     IndicatorSpawnPoint = crown.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,

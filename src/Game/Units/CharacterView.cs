@@ -84,9 +84,6 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
 
     public float AttackDistanceOffset { get; init; } = 0.25f;
 
-    /// <summary>False for those who sleep until the battle begins.</summary>
-    public bool IsAwakeFromStart { init => _canBeAttacked = value; }
-
     /// <summary>A copy to look at, in a window.</summary>
     public bool IsMainPlayerFor3dView { get; set; }
 
