@@ -15,7 +15,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
-public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains, HeroDelivery delivery,
+public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains,
     ICurrencyController currencies, ICharactersController characters, NewThings newThings,
     Lazy<IMissionsController> missions)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
@@ -45,7 +45,6 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         _signalBus.Subscribe<SignalShowView>(signal => MakeRoom(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
-        delivery.Kept += good => Pass(Translate("ui_goods_kept", currencies.GetCaptionLocalize(good)));
         characters.OnStack.DistinctUntilChangedBy(_ => HasRoom()).Where(_ => !HasRoom())
             .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
         Every(ThingsSeconds, ExplainThings);

@@ -36,7 +36,7 @@ public sealed class ArrowTests
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
-        player.Read("Build: Trade Tent");
+        player.Read("Build: Market Stall");
         Assert.NotEqual(plot, player.Arrow);
         player.Give("Wood", 12);
         player.WaitUntil(() => player.Arrow == plot, atMost: 5);
@@ -56,7 +56,7 @@ public sealed class ArrowTests
         using var player = new HomePlayer();
         var plot = HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone");
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
-        player.Read("Build: Trade Tent");
+        player.Read("Build: Market Stall");
         var wood = player.Arrow;
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
         player.Play(6);
@@ -102,7 +102,7 @@ public sealed class ArrowTests
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
-        player.Read("Build: Trade Tent");
+        player.Read("Build: Market Stall");
         player.Give("Wood", 12);
         player.WalkTo(plot + new Vector3(1, 0, 5.5f));
         var arrow = loop.Module<ArrowTurns>();

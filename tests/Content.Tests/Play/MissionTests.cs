@@ -22,7 +22,7 @@ public sealed class MissionTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Collect: Wood");
         _player.Harvest("Wood", 30, atMost: 120);
-        _player.Read("Build: Trade Tent");
+        _player.Read("Build: Market Stall");
         _player.Bring(_player.Arrow!.Value);
         _player.Read("Sell: Wood");
         _player.Bring(_player.Arrow!.Value);

@@ -5,6 +5,7 @@ using Engine.Scenes;
 using Game.Battle;
 using Game.Entities;
 using Game.Goods;
+using Game.Rewards;
 using R3;
 
 namespace Game.Guide;
@@ -43,6 +44,9 @@ public abstract class TutorialStep : SceneComponent
 
     [Inject]
     private readonly IResourceTargetProvider _sources = null!;
+
+    [Inject]
+    private readonly IAdController _ads = null!;
 
     /// <summary>For the statistics.</summary>
     public required string StepName { get; init; }
@@ -97,6 +101,9 @@ public abstract class TutorialStep : SceneComponent
             return;
         Disposable = [];
         IsActive = true;
+        // Nobody is interrupted while something is explained to him.
+        if (Caption.Length > 0)
+            _ads.BlockShowInterstitial(shouldBlockCriticalEvent: true).AddTo(Disposable);
         _onActivate.OnNext(this);
         After(DelayActivateSeconds, Begin);
     }

@@ -1,11 +1,13 @@
 using Game.Equipment;
 using Game.Rewards;
+using Game.Ui;
 
 namespace Game.Shop;
 
 /// <inheritdoc/>
 public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy> strategies,
-    IUiCharItemReceivedInfoViewPresenter received) : IAccrueOfferService
+    IUiCharItemReceivedInfoViewPresenter received, IModalWindowController windows, ILocalizationProvider localization)
+    : IAccrueOfferService
 {
     public void Accrue(IReadOnlyList<OfferProductCategoryVo> categories)
     {
@@ -16,7 +18,10 @@ public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy
                 Find(category.Type)?.Accrue(product, rewards);
         }
 
-        if (!rewards.IsEmpty)
+        // Not everything can be held in the hand.
+        if (rewards.IsEmpty)
+            windows.UiNotificationOk(localization.Get("ui_message_purchase_done"));
+        else
             received.OpenRewardsListItem(rewards, null);
     }
 
