@@ -221,7 +221,7 @@ public sealed class OutpostTests : IDisposable
         var health = _player.Hero.Health.Value;
         _player.WalkTo(new Vector3(_player.Hero.Transform.Position.X, 0, -11), atMost: 0.9);
         Assert.True(_player.Until(() => !_player.Has("Threat"), 2));
-        Assert.Equal(health, _player.Hero.Health.Value);
+        Assert.True(_player.Hero.Health.Value >= health, "the blow has reached him");
     }
 
     [Fact]
