@@ -33,6 +33,8 @@ internal static class Conqueror
     /// <summary>Looks around after which he has nothing more to strike at where he stands.</summary>
     private const int LongestRest = 12;
 
+    private static readonly string[] Helpers = ["Recruit zone", "Weapon zone"];
+
     private static readonly string[] Lessons = ["Lesson_battle", "Lesson_barrier", "Lesson_attack", "Lesson_capture"];
 
     /// <summary>Shares of his health at which he runs away and comes back.</summary>
@@ -146,6 +148,8 @@ internal static class Conqueror
     {
         var gunner = new Gunner(player);
         var hero = Arm(player, strength);
+        if (!isIdle)
+            Prepare(player);
         if (!isIdle && gunner.CanFire)
             gunner.Fire();
         player.StartBattle();
@@ -185,6 +189,22 @@ internal static class Conqueror
         }
 
         return toll.End(gunner.Hits);
+    }
+
+    /// <summary>Fetches the islanders and the sword, where no raider stands before them.</summary>
+    private static void Prepare(HomePlayer player)
+    {
+        foreach (var help in Helpers.Where(player.Has))
+        {
+            if (!player.CanReach(player.Thing(help)))
+                continue;
+            player.WalkTo(player.Thing(help));
+            player.Until(() => !player.Has(help), 6);
+            PassBy(player);
+        }
+
+        // Whoever can bear more isn't well yet.
+        player.Until(() => player.Hero.Health.Value >= player.Hero.MaxHealth, 15);
     }
 
     /// <summary>What somebody sells on the way. Past what is free he just walks.</summary>

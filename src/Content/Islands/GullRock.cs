@@ -145,10 +145,10 @@ internal sealed class GullRock() : Island("island_01")
         level.Pier(-2, -17.4f);
         level.Moor(Fleet.Longship, -7.2f, -20.9f, 10);
         level.Put(Parts.Crates, 5, -15.2f, 20);
-        level.Put(Fleet.Rowboat(0), -11.8f, -13.6f, 100, 1.1f, 0.24f, tilt: new(0, 14));
-        level.Put(Fleet.Rowboat(1), 8, -14.4f, 60, 1.1f, 0.2f, tilt: new(0, -10));
+        level.Put(Fleet.Rowboat(0), -9.4f, -14.6f, 118, 1.1f, 0.24f, tilt: new(0, 14));
+        level.Put(Fleet.Rowboat(1), 11.6f, -13.4f, 30, 1.1f, 0.2f, tilt: new(0, -10));
         level.Put(Palisades.Spikes, 5.2f, -10.4f, 40, 0.9f);
-        level.Put(Palisades.Spikes, -7.4f, -9, -38, 0.9f);
+        level.Put(Palisades.Spikes, -8.2f, -10.2f, -38, 0.9f);
         level.Harvest("Pine", (-11.6f, -9), (11.4f, -8.8f), (-12.8f, -7.4f));
         level.Chest(-11.4f, 3);
 
@@ -205,9 +205,9 @@ internal sealed class GullRock() : Island("island_01")
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
-        level.Camp(-2.2f, -2, "RRR");
-        // He came in the red boat.
-        level.Recruits("SoldierMilitia", 1, -9.4f, -10.8f, muster: new(1.6f, -16.4f));
+        level.Camp(-2.2f, -2, "RR");
+        // He has come in the boat beside him.
+        level.Recruits("SoldierMilitia", 1, 8.6f, -11.2f, muster: new(1.6f, -16.4f));
 
         level.Campfire(2, -1.2f);
         level.Tent(0, 5.4f, -0.4f, 215, 1.1f);
@@ -244,10 +244,10 @@ internal sealed class GullRock() : Island("island_01")
             (-15, 4),
             (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12),
             (-6.3f, 18.2f), (6.4f, 18.4f));
-        level.Strew(stones, 1, null, null, (-13.9f, -11.4f), (8, -10.9f), (-11.8f, -15.6f), (14.8f, -6.4f),
+        level.Strew(stones, 1, null, null, (-13.9f, -11.4f), (-11.8f, -15.6f), (14.8f, -6.4f),
             (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));
         level.Strew([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
-            (5.6f, -12.4f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),
+            (5.6f, -12.4f), (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),
             (9.2f, -2), (-6.6f, 15.6f), (6.6f, 12));
     }
 }

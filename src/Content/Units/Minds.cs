@@ -41,17 +41,17 @@ internal static class Minds
                 new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
-                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isBeside)
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
+                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isBeside)
             .State("Step", Chase())
                 .To("Free", isSteered | !isBeside)
                 .To("Fight", new CheckTargetDistance())
             .State("Fight", Strike(BlackBoardNames.TARGET))
                 .To("Free", isSteered | !new CheckTargetDistance())
             .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
-                // A hut doesn't strike back.
-                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | isBeside)
+                // Those who come out of a hut are worse than the hut.
+                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance())
             .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
                 .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
             .Fall();

@@ -105,7 +105,12 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         // Who clicks twice to see the map doesn't attack with the second click.
         _view.Loop.Module<Canvases>().SettlePrice();
         _refresh?.Kill();
-        _refresh = Every(1, UpdateUi);
+        _refresh = Every(1, () =>
+        {
+            // The barracks go on training meanwhile.
+            ShowArmy();
+            UpdateUi();
+        });
     }
 
     /// <summary>He may try all the same. On an island nobody counts his men: they have just won.</summary>

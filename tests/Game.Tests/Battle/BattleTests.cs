@@ -86,7 +86,7 @@ public sealed class BattleTests : IDisposable
     {
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(3);
-        _joins.OnNext(new CharacterView());
+        _joins.OnNext(new Engine.Scenes.SceneObject("Soldier") { Components = { new CharacterView() } }.Get<CharacterView>()!);
         _loop.RunVirtual(10);
         Assert.Equal([], _story);
         _level.Signals.Fire<SignalPlayersSoldiersOver>();

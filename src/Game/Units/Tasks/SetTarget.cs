@@ -4,10 +4,7 @@ using Engine.Scenes;
 
 namespace Game.Units;
 
-/// <summary>
-/// Chooses whom to fight. On islands only, and a few times a second: there are many who choose. Before the horn only those on
-/// towers do.
-/// </summary>
+/// <summary>Chooses whom to fight. On islands only, and a few times a second: there are many who choose.</summary>
 public sealed class SetTarget : ActionTask<CharacterView>
 {
     private ICharactersController? _charactersController;
@@ -44,7 +41,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller
-            || !(controller.HasBattleBegun || Agent.IsTowerCharacter)
+            || !(controller.HasBattleBegun || Agent.IsOnDuty)
             || !Clock.EveryThirtieths(IsEnemy.Value ? 20 : 15, Agent.Entity.CreationIndex))
             return;
         var candidates = controller.GetTargets(IsEnemy.Value);
