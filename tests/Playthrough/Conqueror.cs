@@ -147,9 +147,10 @@ internal static class Conqueror
     public static BattleResult Fight(HomePlayer player, Strength strength, Whims whims, bool isIdle = false)
     {
         var gunner = new Gunner(player);
-        var hero = Arm(player, strength);
         if (!isIdle)
             Prepare(player);
+        // A new sword reminds him of his true strength.
+        var hero = Arm(player, strength);
         if (!isIdle && gunner.CanFire)
             gunner.Fire();
         player.StartBattle();
@@ -202,9 +203,6 @@ internal static class Conqueror
             player.Until(() => !player.Has(help), 6);
             PassBy(player);
         }
-
-        // Whoever can bear more isn't well yet.
-        player.Until(() => player.Hero.Health.Value >= player.Hero.MaxHealth, 15);
     }
 
     /// <summary>What somebody sells on the way. Past what is free he just walks.</summary>
