@@ -178,8 +178,8 @@ public sealed class OfferedPlaceTests : IDisposable
         _player.Press<UiOfferPopupContainerView>(static window => window.Offer.ButtonBuy, atMost: 20);
         for (var question = 0; question < 2; question++)
             _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
-        _player.Press<UiNotificationOk>(static thanks => thanks.ButtonOk, atMost: 5);
-        _player.Play(600);
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        _player.Play(200);
         Assert.False(Interrupt(), "he has paid for nothing");
     }
 
