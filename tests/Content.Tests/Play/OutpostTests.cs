@@ -404,7 +404,11 @@ public sealed class OutpostTests : IDisposable
         Assert.False(_player.Shown<CanvasProgressBar>().Exists(), "nobody is on his way");
         Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
 
+        _player.WalkTo(_player.Thing("Squad ground") - new Vector3(0, 0, 2));
+        Assert.True(_player.Until(() => _player.Has("Portrait"), 2), "nobody shows him the squad");
+
         _player.WalkTo(_player.Thing("Training zone"));
+        Assert.False(_player.Has("Portrait"));
         _player.Press<UiUnitUpgradeView>(static window => window.CollectionUnitUpgrade.GetItems()[0].ButtonUpgrade);
         Assert.InRange(_player["RegularCoins"], 0, 999);
         _player.Play(2);
