@@ -66,6 +66,17 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         }
     }
 
+    protected override void OnStart() => _cards = Object.Stage.FindAll<OcBuildingInfo>();
+
+    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = TellReasons;
+
+    protected override void OnDisabled()
+    {
+        // The next level may tell its own already.
+        if (Loop.Module<DebugOverlay>().Notes == TellReasons)
+            Loop.Module<DebugOverlay>().Notes = null;
+    }
+
     private void Fade(MeshRenderer thing, bool isGlass)
     {
         var step = (isGlass ? -1 : 1) * (1 - Glass) * Clock.UnscaledDelta / FadeSeconds;
@@ -77,17 +88,6 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         thing.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
             part.Presence = presence;
-    }
-
-    protected override void OnStart() => _cards = Object.Stage.FindAll<OcBuildingInfo>();
-
-    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = TellReasons;
-
-    protected override void OnDisabled()
-    {
-        // The next level may tell its own already.
-        if (Loop.Module<DebugOverlay>().Notes == TellReasons)
-            Loop.Module<DebugOverlay>().Notes = null;
     }
 
     private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _known
@@ -121,8 +121,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return SightReason.IsShown;
         if (!IsWalkedOn(thing))
             return reason;
-        _hero.StaysBehind(ofHero);
-        _rival.StaysBehind(ofRival);
+        if (ofHero > much)
+            _hero.StaysBehind();
+        if (ofRival > much)
+            _rival.StaysBehind();
         return SightReason.CarriesPeople;
     }
 
