@@ -143,7 +143,7 @@ public sealed class ArrowTests
         player.AnswerFor(10);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.Happen(() =>
-            player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.IsUrgent = true);
+            player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.IsLesson = true);
         player.Play(2);
         var arrow = loop.Module<ArrowTurns>().Place;
         var view = loop.Module<MainCamera>().View;
