@@ -66,8 +66,7 @@ internal sealed class Comings
         foreach (var thing in _things)
         {
             if (thing.Roams || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait
-                || thing.Mesh.Bounds.Max.Y < Low || thing.Object.Name is "Trunk" or "Lowered" or "Instead of a house"
-                || thing.Object.Parent?.GetInParents<MeshRenderer>() is not null)
+                || thing.Mesh.Bounds.Max.Y < Low || thing.Object.Parent?.GetInParents<MeshRenderer>() is not null)
                 continue;
             var (isThere, isNew) = (thing.IsThere, !_known.TryGetValue(thing, out var before));
             var isSeen = IsSeen(view, Vector3.Transform(thing.Mesh.Bounds.Center, thing.Transform.WorldMatrix));

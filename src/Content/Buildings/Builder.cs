@@ -247,7 +247,6 @@ internal sealed class Builder(Assets assets)
                         new MeshRenderer(mesh), BuildingClips.Animator(),
                         new BuildingShow(site.Looks, level, site.Gain),
                     },
-                    Children = { Stub.OfHouse(() => Foundation.Of(mesh)) },
                 },
                 Hearth.Of(mesh),
             },

@@ -3,7 +3,6 @@ using Content.Clips;
 using Content.Definitions;
 using Content.Effects;
 using Content.Levels;
-using Content.Models;
 using Content.Models.Raiders;
 using Content.Moments;
 using Content.Places;
@@ -106,7 +105,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var building = new BuildingView
         {
             BuildingData = Camps,
-            LevelView = Look(looks, isWall: target is Bulwark),
+            LevelView = Look(looks),
             IsEnemy = true,
             IsActive = true,
             Level = 1,
@@ -235,13 +234,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Outline.AddTo(view.LevelView.Object, looks.Mesh, level.Land.FloorAt);
     }
 
-    private LevelView Look(Looks looks, bool isWall = false)
+    private LevelView Look(Looks looks)
     {
         var mesh = level.Dress(looks.Mesh);
         var model = new SceneObject("Model")
         {
             Components = { new MeshRenderer(mesh), BuildingClips.Animator() },
-            Children = { isWall ? Stub.OfWall(mesh) : Stub.OfHouse(() => Foundation.OfCamp(mesh)) },
         };
         var look = new LevelView { Levels = [new LevelViewVo(), new LevelViewVo { ShowGeometry = [model] }] };
         _ = new SceneObject("Look")

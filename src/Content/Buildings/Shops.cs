@@ -139,7 +139,7 @@ internal sealed class Shops(Assets assets)
     /// <summary>Here the customers of the hall queue to pay.</summary>
     public Site Desk(string id)
     {
-        var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f) };
+        var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
         var desk = new OcCashier
         {
             CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),

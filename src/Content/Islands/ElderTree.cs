@@ -180,7 +180,7 @@ internal sealed class ElderTree() : Island("island_18")
             var radius = float.Lerp(way.Half, 0.5f, i / (way.Line.Count - 1f));
             return (At: new Vector3(point.X, 1.1f * radius - 0.3f, point.Y), radius);
         }).ToArray();
-        var mesh = Wisteria.Root(line, line.Length).Mark(Parts.Landmark).ToMesh("Root");
+        var mesh = Wisteria.Root(line, line.Length).ToMesh("Root");
         var root = level.Scene.Add(Planting.Stand(mesh, default, 0));
         foreach (var (at, radius) in line)
         {

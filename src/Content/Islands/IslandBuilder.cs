@@ -145,7 +145,6 @@ public sealed class IslandBuilder : LevelBuilder
         foreach (var part in parts)
         {
             var piece = Put(part, place.X, place.Y, turn);
-            piece.Add(Stub.OfGate());
             if (gate is null)
                 gate = piece;
             else

@@ -217,13 +217,11 @@ internal sealed class Mossback() : Island("island_03")
 
     private static void Wall(IslandBuilder level)
     {
-        // A wall of boulders; in the way it is only cut stone.
         Vector2[][] sides =
         [
             [new(-16.9f, -1.7f), new(-14.6f, -3.8f), new(-10, -5.8f), new(-5.6f, -6.7f)],
             [new(-0.4f, -6.7f), new(4.4f, -6.4f), new(9.4f, -5.4f), new(14, -3.6f), new(16.6f, -1.4f)],
         ];
-        // Where the wall makes way, only its stones stay.
         foreach (var (i, wall) in sides.SelectMany(corners => level.Fence(Barriers.Wall, 2.3f, corners)).Index())
             wall.Add(Planting.Stand(Barriers.Trophies(i % 5), default, 0));
         level.Standards((-6.4f, -8.1f), (0.5f, -8.1f), (5.2f, 12.4f));

@@ -81,7 +81,6 @@ public class LevelBuilder(Scene scene, Landscape land)
         return thing;
     }
 
-    /// <summary>They go with the thing where it makes way.</summary>
     /// <param name="lights">In its measures.</param>
     public static void Light(SceneObject thing, Mesh lights) => thing.Add(new SceneObject(lights.Name)
     {

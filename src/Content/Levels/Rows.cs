@@ -3,7 +3,6 @@ using Content.Islands;
 using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
-using Content.Places;
 using Engine.Drawing;
 using Engine.Landscapes;
 using Engine.Modelling;
@@ -22,7 +21,6 @@ public static class Rows
         return [.. Pieces(length, corners).Select(at =>
         {
             var wall = level.Put(piece(number++ % 5), at.Place.X, at.Place.Y, at.Turn);
-            wall.Add(Stub.OfWall(wall.Get<MeshRenderer>()!.Mesh));
             return wall;
         })];
     }
@@ -220,7 +218,6 @@ public static class Rows
                 continue;
             var wall = level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
             var inside = place - new Vector2(x, z);
-            wall.Add(Stub.OfTerrace(wall.Get<MeshRenderer>()!.Mesh, level.Land.HeightAt(inside.X, inside.Y) - lift));
         }
     }
 

@@ -16,9 +16,6 @@ internal static class Parts
     /// <summary>Marks what glows.</summary>
     public const string Glow = "Glow";
 
-    /// <summary>Marks what stays whoever is behind it: without it a slope would lie bare, or a place be like any other.</summary>
-    public const string Landmark = "Landmark";
-
     private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
 
     public static Mesh Crates => field ??= new Shape

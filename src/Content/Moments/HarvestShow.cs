@@ -1,6 +1,5 @@
 using System.Numerics;
 using Content.Clips;
-using Content.Places;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -43,8 +42,6 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
 
     private void Fall(Vector3 from, bool shakesPicture)
     {
-        // Of a tree that has made way only chips and leaves are seen: it would stand before whoever has felled it.
-        var isGone = whole.GetInChildren<Stub>(withInactive: true)?.Get<MeshRenderer>() is { Enabled: true };
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
             Transform = { LocalPosition = Transform.Position },
@@ -65,7 +62,8 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                             Material = whole.Get<MeshRenderer>()!.Material,
                             // For once nothing is more worth seeing than the tree, even if it falls past the hero.
                             Roams = true,
-                            Presence = isGone ? 0 : 1,
+                            // One goes on looking through it.
+                            Presence = whole.Get<MeshRenderer>()!.Presence,
                         },
                     },
                 },

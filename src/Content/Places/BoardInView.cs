@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Content.Levels;
 using Content.Theme;
 using Engine.Cameras;
 using Engine.Loop;
@@ -71,9 +70,6 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Rather than farther away it isn't shown.</summary>
     public bool StaysClose { get; init; }
 
-    /// <summary>The look of whom or what it hangs over: while that is gone it would hang over nothing.</summary>
-    public ShownParts? Owner { get; set; }
-
     protected override void OnEnabled()
     {
         (_frames, _pauseEnd) = (0, 0);
@@ -136,7 +132,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     }
 
     private bool IsWanted(float distance) => HasNews && (IsMark || Loop.Module<Topic>().Allows(this)) && distance <= Farthest
-        && Owner is not { IsShown: false } && Clock.UnscaledTime >= _pauseEnd;
+        && Clock.UnscaledTime >= _pauseEnd;
 
     /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>
     private Vector3? FindPlace(float longest, Vector2 present)

@@ -109,8 +109,6 @@ public sealed class Harvestables(Assets assets)
             var whole = Look(mesh, kind);
             if (kind.IsFished)
                 whole.Add(new Spinning(SwimSpeed) { Axis = Vector3.UnitY });
-            else if (!kind.IsStone)
-                whole.Add(Stub.OfThicket(mesh));
             return [new SceneObject("Nothing"), whole];
         }
 
@@ -202,7 +200,6 @@ public sealed class Harvestables(Assets assets)
             root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
         if (!kind.Falls)
             return root;
-        stages[^1].Add(Stub.OfTree(kind.Size));
         var show = new HarvestShow(look, stages[^1], kind.Model![Trees.Falling]);
         return new SceneObject("Stand") { Components = { show }, Children = { root } };
     }

@@ -63,11 +63,10 @@ internal static class HomeLevel
         CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings, hours);
-        var houses = new HousesAtEdge(buildings);
         foreach (var camera in level.Finish(HomeHolm.HeroStart, isTutorial: true))
         {
-            camera.Object.Add(new RoundHouses(buildings, HomeHolm.HeadingAt));
-            camera.Object.Add(new CastleInSight(castle: buildings[0], houses));
+            camera.Heading = HomeHolm.HeadingAt;
+            camera.Object.Add(new CastleInSight(castle: buildings[0]));
         }
     }
 }

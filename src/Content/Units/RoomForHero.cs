@@ -59,7 +59,7 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units a second: whoever runs past is gone before anybody has moved.</summary>
     private const float Running = 2.5f;
 
-    /// <summary>Units by which somebody may be before him, an arm or a cape, and with which he comes back.</summary>
+    /// <summary>Units by which somebody may be before him, an arm or a cape, and with which that ends.</summary>
     private const float Touch = 0.15f, TouchOfGone = -0.05f;
 
     /// <summary>Units from the ground: nobody misses his boots.</summary>
@@ -95,17 +95,15 @@ internal sealed class RoomForHero : LoopModule
             : null;
     }
 
-    /// <summary>Whether somebody is seen before him.</summary>
-    /// <param name="size">1 for a grown-up.</param>
-    /// <param name="isGone">He was a moment ago, and isn't shown since.</param>
-    public bool IsCoveredBy(Vector3 place, float size, bool isGone)
+    /// <summary>Whether anybody is seen before him.</summary>
+    /// <param name="isStill">Somebody was a moment ago.</param>
+    public bool IsCovered(bool isStill) => _hero is { } hero && _people.Exists(person =>
     {
-        if (_hero is not { } hero)
-            return false;
+        var place = person.Transform.Position + person.Aside;
         var seen = Seen(place);
-        return seen.Y < _distance && IsBeforeOrBehind(seen.Y, place.Y - hero.Y + Tall * size - Boots)
-            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * size) - Gap - (isGone ? TouchOfGone : Touch);
-    }
+        return seen.Y < _distance && IsBeforeOrBehind(seen.Y, place.Y - hero.Y + Tall * person.Transform.LocalScale.Y - Boots)
+            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * person.Breadth) - Gap - (isStill ? TouchOfGone : Touch);
+    });
 
     /// <summary>Whether somebody else stands there, or comes back there when the hero has gone.</summary>
     public bool IsTaken(Vector3 place, SceneObject asking)

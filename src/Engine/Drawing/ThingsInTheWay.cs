@@ -33,15 +33,8 @@ public sealed class ThingsInTheWay : LoopModule
         }
     }
 
-    /// <summary>Differs when something large has just come.</summary>
-    public int Arrivals { get; private set; }
-
     /// <summary>Something large has just come.</summary>
-    public void SearchAnew()
-    {
-        _nextSearch = 0;
-        Arrivals++;
-    }
+    public void SearchAnew() => _nextSearch = 0;
 
     /// <summary>Whether one of them hides this point from the player.</summary>
     public bool Hide(Vector3 point) => HideAny([point], new SeenPlace(point, 1));

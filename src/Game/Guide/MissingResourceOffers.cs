@@ -79,10 +79,14 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     private UiCanvasResourcesButtonRwItem MakeOffer(UiCollection<UiCanvasResourcesButtonRwItem> buttons)
     {
         var offer = buttons.AddItem();
-        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, offer.CurrencyAmount!)).EndWith(offer);
+        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, LackOf(offer.CurrencyAmount!))).EndWith(offer);
         offer.SetActive(false, useAnimation: false);
         return offer;
     }
+
+    /// <summary>He pays for no more than that.</summary>
+    private CurrencyAmount LackOf(CurrencyAmount price) =>
+        new(price.Currency, Math.Max(0, price.Amount - currencyController.GetAmount(price.Id)));
 
     private void Fill(UiCanvasResourcesButtonRwItem offer, IReadOnlyList<CurrencyAmount> missing)
     {
@@ -111,7 +115,12 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
             return false;
         if (offer.CurrencyAmount == offer.CurrencyAmounts[index])
             return true;
-        offer.UiCurrencyView.SetCurrencyAmount(offer.CurrencyAmountsReward[index], true);
+        var reward = offer.CurrencyAmountsReward[index];
+        // For gems he gets whatever he lacks.
+        if (currencyController.HasTickets() || ads.IsRewardedOffered(AdPlacement.AdRewardedContextGetOffer))
+            offer.UiCurrencyView.SetCurrencyAmount(reward, true);
+        else
+            offer.UiCurrencyView.Set(reward.Currency?.Icon, "+");
         offer.UpdateCurrencyAmount(offer.CurrencyAmounts[index]);
         return true;
     }

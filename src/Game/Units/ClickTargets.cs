@@ -253,7 +253,7 @@ internal sealed class ClickTargets(GameLoop loop)
     }
 
     /// <summary>
-    /// What has made way for the view covers nothing. People and hens move on. A sheep is shorn, and what lies in a heap is
+    /// What one looks through covers nothing. People and hens move on. A sheep is shorn, and what lies in a heap is
     /// fetched.
     /// </summary>
     private List<MeshRenderer> Cover() => loop.Stage.FindAll<MeshRenderer>().FindAll(static part =>

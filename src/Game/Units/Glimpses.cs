@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Input;
 using Engine.Loop;
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Guide;
 using Game.World;
@@ -40,11 +41,16 @@ internal sealed class Glimpses(GameLoop loop)
 
     private readonly List<Glimpse> _latest = [];
     private double _flown = double.NegativeInfinity;
+    private TargetCameraView? _camera;
+
+    // PERF: to look for it goes through the whole scene.
+    private TargetCameraView? Camera =>
+        _camera.Exists() ? _camera : _camera = loop.Stage.Find<TargetCameraView>();
 
     /// <summary>Keeps the picture that is on the screen now.</summary>
     public void Keep()
     {
-        var (camera, now) = (loop.Stage.Find<TargetCameraView>(), loop.Clock.UnscaledTime);
+        var (camera, now) = (Camera, loop.Clock.UnscaledTime);
         if (camera is { IsFlying: true })
             _flown = now;
         else if (_latest.Count == 0 || now - _latest[^1].Time >= Between)
@@ -58,7 +64,7 @@ internal sealed class Glimpses(GameLoop loop)
     /// </returns>
     public Glimpse[] Recall()
     {
-        var (camera, now) = (loop.Stage.Find<TargetCameraView>(), loop.Clock.UnscaledTime);
+        var (camera, now) = (Camera, loop.Clock.UnscaledTime);
         if (camera is { AskedAt: { } asked } && now - asked < Pointers.DoubleClick)
             return [];
         if (camera is not { IsFlying: true })

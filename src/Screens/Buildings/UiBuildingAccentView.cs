@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Ui;
 using Game.Ui;
 
@@ -17,8 +16,6 @@ public sealed class UiBuildingAccentView : UiViewCanvasGroup
 
     public UiCollection<UiItemBuildingUpgradeView> CollectionUiItemBuildingUpgradeView { get; set; } = null!;
 
-    public Color FogColor { get; init; } = Color.White;
-
     /// <summary>Units before the camera.</summary>
     public float FogStart { get; init; } = 25;
 
@@ -36,4 +33,7 @@ public sealed class UiItemBuildingUpgradeView : UiView
     public Text TextValueBefore { get; set; } = null!;
 
     public Text TextValueAfter { get; set; } = null!;
+
+    /// <summary>Not for something new, which had no value before.</summary>
+    public Image ImageArrowBetweenValue { get; set; } = null!;
 }

@@ -26,7 +26,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     private Canvas[] _hidden = [];
     private Card? _shown;
     private TimedCall? _leave;
-    private (float Start, float End, Color Color) _weather;
+    private (float Start, float End) _weather;
 
     /// <summary>How much of it has come, from 0 to 1.</summary>
     private float _fog;
@@ -70,6 +70,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
             var row = _view.CollectionUiItemBuildingUpgradeView.AddItem();
             row.TextCaptionUpgradeTitle.Value = Translate(gain.Caption);
             (row.TextValueBefore.Value, row.TextValueAfter.Value) = (gain.Before, gain.After);
+            row.ImageArrowBetweenValue.Object.Active = gain.Before.Length > 0;
         }
     }
 
@@ -104,7 +105,8 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     }
 
     /// <summary>
-    /// Fog hides what is behind the building. It is written in every frame: the hours of the day write theirs as well.
+    /// Fog hides what is behind the building. It is written in every frame: the hours of the day write theirs as well, and
+    /// give it its colour.
     /// </summary>
     private void BlowFog()
     {
@@ -112,12 +114,11 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
             return;
         var daylight = _view.Loop.Module<Daylight>();
         if (_fog == 0)
-            _weather = (daylight.FogStart, daylight.FogEnd, daylight.FogColor);
+            _weather = (daylight.FogStart, daylight.FogEnd);
         var step = _view.Loop.Clock.UnscaledDelta * (_shown is null ? -1 / FogLeaves : 1 / _view.FogEnableDuration);
         _fog = Math.Clamp(_fog + step, 0, 1);
         daylight.FogStart = float.Lerp(_weather.Start, _view.FogStart, _fog);
         daylight.FogEnd = float.Lerp(_weather.End, _view.FogEnd, _fog);
-        daylight.FogColor = Color.Lerp(_weather.Color, _view.FogColor, _fog);
     }
 
     private sealed record Card(GameEntity Entity, Action Show, Action Close);

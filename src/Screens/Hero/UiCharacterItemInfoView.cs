@@ -25,6 +25,9 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Text TextRarity { get; set; } = null!;
 
+    /// <summary>With the highest one.</summary>
+    public Text TextLevelCaption { get; set; } = null!;
+
     /// <summary>What it does for him, in plain words.</summary>
     public Text TextWorth { get; set; } = null!;
 
@@ -84,4 +87,19 @@ public sealed class UiSpecialBonusItemView : UiView
 
     /// <summary>In the colour of the rank.</summary>
     public Image ImageStatusFrame { get; set; } = null!;
+
+    public SceneObject StatusUnlockedRoot { get; set; } = null!;
+
+    /// <summary>Only a higher rank brings it.</summary>
+    public SceneObject StatusLockedRoot { get; set; } = null!;
+
+    public Color ColorDefault { get; init; }
+
+    public Color ColorNotAvailable { get; init; }
+
+    public void SetLocked(bool value)
+    {
+        (StatusLockedRoot.Active, StatusUnlockedRoot.Active) = (value, !value);
+        Caption.Color = value ? ColorNotAvailable : ColorDefault;
+    }
 }

@@ -113,8 +113,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             ? Translate("ui_item_worn", Write(inventory.GetWorth(worn)))
             : Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
-        // What is as good as most says nothing of itself.
-        _view.TextRarity.Value = data.Rarity == "Normal" ? "" : Translate("rarity_" + data.Rarity.ToLowerInvariant());
+        _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
+        _view.TextLevelCaption.Value = Translate("ui_battle_lvl_caption", item.Level) + $"/{data.UpgradeMaxLv}";
         _view.ImageRarity.Picture = gameData.GetRarityData(data.Rarity)?.Skin;
         ShowMainStat(item);
         ShowBonuses(item.Id);
@@ -122,6 +122,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         if (!hasUpgrade)
             return;
         _view.TextWorth.Transform.PunchScale(0.2f, 0.3f).Unscaled();
+        _view.TextLevelCaption.Transform.PunchScale(0.2f, 0.3f).Unscaled();
         _view.UiStatMainValueView.TextValue.Transform.PunchScale(0.2f, 0.3f).Unscaled();
     }
 
@@ -148,12 +149,15 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private void ShowBonuses(string id)
     {
         _view.CollectionSpecialBonusItem.Clear();
-        // Ranks that bring more of the same are one line.
-        foreach (var bonuses in inventory.GetStatsBonusDataById(id, lockedRarity: false).ToLookup(static bonus => bonus.Stat))
+        foreach (var isLocked in new[] { false, true })
         {
-            var line = _view.CollectionSpecialBonusItem.AddItem();
-            line.Caption.Value = Describe(bonuses.Key, bonuses.Sum(static bonus => bonus.Value));
-            line.ImageStatusFrame.Color = bonuses.Last().Color;
+            foreach (var bonus in inventory.GetStatsBonusDataById(id, isLocked))
+            {
+                var line = _view.CollectionSpecialBonusItem.AddItem();
+                line.Caption.Value = Describe(bonus.Stat, bonus.Value);
+                line.ImageStatusFrame.Color = bonus.Color;
+                line.SetLocked(isLocked);
+            }
         }
     }
 

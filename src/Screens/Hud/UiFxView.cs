@@ -28,6 +28,8 @@ public sealed class UiFxView : UiView
 
     public required Template<UiFxItemView> FxItemView { get; init; }
 
+    public Color ColorSpent { get; init; }
+
     /// <summary>Seconds of a flight.</summary>
     public float DurationMove { get; init; } = 0.3f;
 
@@ -68,6 +70,7 @@ public sealed class UiFxView : UiView
         ChooseLayer();
         var item = Take(icon, start);
         item.TextAmount.Value = $"+{amount.ToFormatNumber()}";
+        item.TextAmount.Color = Color.White;
         new Sequence().Append(item.Transform.PopTo(1.2f)).Wait(0.3f)
             .Append(Fly(item, Middle(target), complete)).EndWith(this);
     }
@@ -77,6 +80,7 @@ public sealed class UiFxView : UiView
         ChooseLayer();
         var item = Take(icon, start);
         item.TextAmount.Value = $"-{amount.ToFormatNumber()}";
+        item.TextAmount.Color = ColorSpent;
         new Sequence()
             .Append(item.Transform.PopTo(1))
             .Join(item.Transform.MoveTo(Scattered(start, Loop.Random.Next(PoolCount)), 0.5f).Eased(Ease.OutCubic))

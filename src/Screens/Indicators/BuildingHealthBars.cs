@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Ui;
 using Game.Tables;
 using Game.Ui;
@@ -12,9 +11,6 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     GameData gameData, List<Rect> written)
 {
     private const float SamePlace = 0.1f;
-
-    /// <summary>Units of the world above a roof.</summary>
-    private const float Gap = 0.3f;
 
     /// <summary>Of its height.</summary>
     private const float MostRise = 4;
@@ -33,7 +29,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         // A raider who had it before may have gone without.
         bar.TextHealth.Object.Active = true;
         bar.Slider.Fill = 1;
-        _bars.Add(building, new Entry(building, bar, list));
+        _bars.Add(building, new Entry(bar, list));
     }
 
     public void Remove(GameEntity building)
@@ -54,8 +50,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
                 continue;
             if (bar.Slider.Fill != target.GetHealthSlider)
                 bar.Strike();
-            var (place, isSeen) = PlaceOver(entry);
-            bar.FadeGroup.Alpha = isSeen ? bar.Freshness : 0;
+            var place = PlaceOver(building);
+            bar.FadeGroup.Alpha = bar.Freshness;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
             places.Put(bar, place);
@@ -66,13 +62,13 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         }
     }
 
-    /// <returns>Where the health of the building at this place is written, and whether it is seen, if there is one.</returns>
-    public (Vector3 Place, bool IsSeen)? PlaceAt(Vector3 target)
+    /// <returns>Where the health of the building at this place is written, if there is one.</returns>
+    public Vector3? PlaceAt(Vector3 target)
     {
-        foreach (var (building, entry) in _bars)
+        foreach (var building in _bars.Keys)
         {
-            if (building.HasBuildingTarget && PlaceOver(entry) is var over
-                && MathF.Abs(over.Place.X - target.X) + MathF.Abs(over.Place.Z - target.Z) < SamePlace)
+            if (building.HasBuildingTarget && PlaceOver(building) is var over
+                && MathF.Abs(over.X - target.X) + MathF.Abs(over.Z - target.Z) < SamePlace)
                 return over;
         }
 
@@ -100,22 +96,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         written.Add(own with { Min = own.Min + new Vector2(0, rise) });
     }
 
-    /// <returns>
-    /// Lower over what is left of a building that makes way for the view; not seen where nothing is.
-    /// </returns>
-    private (Vector3 Place, bool IsSeen) PlaceOver(Entry entry)
-    {
-        var height = entry.Building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY;
-        var seen = entry.Parts.Find(static part => part is { IsRunning: true, IsThere: true });
-        if (seen is not null && seen != entry.Parts[0])
-            height = MathF.Min(height, seen.Mesh.Bounds.Max.Y * seen.Transform.WorldScale.Y + Gap);
-        return (entry.Building.BuildingView.BuildingView.Transform.Position + new Vector3(0, height, 0), seen is not null);
-    }
+    private Vector3 PlaceOver(GameEntity building) => building.BuildingView.BuildingView.Transform.Position
+        + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 
-    private sealed record Entry(GameEntity Building, UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)
-    {
-        /// <summary>Of the building, and what takes its place while it makes way. It has them before anybody strikes it.</summary>
-        public List<MeshRenderer> Parts =>
-            field ??= Building.BuildingView.BuildingView.LevelView.Object.GetAllInChildren<MeshRenderer>(withInactive: true);
-    }
+    private sealed record Entry(UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List);
 }

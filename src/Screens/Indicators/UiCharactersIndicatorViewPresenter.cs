@@ -144,13 +144,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         places.Put(label, label.WorldPosition + new Vector3(0, label.OffsetY * label.Progress, 0));
 
     /// <summary>Where the health of what was hit is written.</summary>
-    private (Vector3 Place, bool IsBuilding, bool IsSeen) FindBar(Vector3 target) =>
-        _buildings.PlaceAt(target) is var (place, isSeen) ? (place, true, isSeen) : (_units.PlaceAt(target), false, true);
+    private (Vector3 Place, bool IsBuilding) FindBar(Vector3 target) =>
+        _buildings.PlaceAt(target) is { } place ? (place, true) : (_units.PlaceAt(target), false);
 
-    private void ShowDamage(float damage, (Vector3 Place, bool IsBuilding, bool IsSeen) bar)
+    private void ShowDamage(float damage, (Vector3 Place, bool IsBuilding) bar)
     {
-        // Over a tower that has made way for the fight it would seem to belong to nobody.
-        if (!gameData.showDamageNumbers || !bar.IsSeen)
+        if (!gameData.showDamageNumbers)
             return;
         if (bar.IsBuilding)
             _damage.ShowBelow(damage, bar.Place);

@@ -138,11 +138,9 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         room.AddBar(feet + new Vector3(0, Height * 0.75f, 0));
     }
 
-    /// <summary>His feet are in the picture, and he hasn't made way for the fight.</summary>
+    /// <summary>His feet are in the picture.</summary>
     private bool IsInSight(CharacterView unit)
     {
-        if (unit.Object.GetInChildren<MeshRenderer>() is { IsThere: false })
-            return false;
         var camera = view.Loop.Module<MainCamera>().View;
         var place = camera.WorldToScreen(unit.Transform.Position);
         return place.Z > 0 && new Rect(Vector2.Zero, camera.ScreenSize).Contains(new Vector2(place.X, place.Y));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Goods;
@@ -9,10 +10,17 @@ namespace Game.UiViews;
 /// <summary>What the player can pay with in a window.</summary>
 public sealed class UiCurrenciesShowView : UiView
 {
+    /// <summary>Units of the canvas, so that the number in the purse can be read meanwhile.</summary>
+    private const float BelowPurse = 60;
+
     private readonly Dictionary<string, UiResourceItemView> _items = [];
 
     [Inject]
     private readonly ICurrencyController _currencyController = null!;
+
+    /// <summary>Missing where screens are only shown.</summary>
+    [Inject]
+    private readonly UiFxViewPresenter? _fx = null;
 
     /// <summary>Their ids, from left to right.</summary>
     public IReadOnlyList<string> CurrenciesShown { get; init; } = [];
@@ -36,6 +44,7 @@ public sealed class UiCurrenciesShowView : UiView
             if (IsShow() && _items.TryGetValue(id, out var item))
                 Write(item);
         }).EndWith(Object);
+        _currencyController.OnCurrencySpend.Subscribe(ShowSpent).EndWith(Object);
     }
 
     /// <summary>Nothing is written while the strip is hidden.</summary>
@@ -50,6 +59,17 @@ public sealed class UiCurrenciesShowView : UiView
         if (_items.Count == 0)
             InitShowCurrencies();
         UpdateShowCurrencies();
+    }
+
+    /// <summary>It falls out of the purse. Of windows over each other the foremost shows it.</summary>
+    private void ShowSpent(CurrencyAmount spent)
+    {
+        if (Object.IsActiveInHierarchy && _items.TryGetValue(spent.Id, out var item)
+            && Loop.Stage.FindAll<UiCurrenciesShowView>()[^1] == this)
+        {
+            _fx?.ShowSpendingAnimation(spent.Amount, spent.Currency?.Icon,
+                item.ImageIcon.Rect.TransformPoint(new Vector3(0, -BelowPurse, 0)));
+        }
     }
 
     private void Write(UiResourceItemView item)

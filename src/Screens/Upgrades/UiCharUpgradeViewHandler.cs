@@ -158,7 +158,11 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         _view.ButtonTickets.Clicked.Subscribe(_ =>
         {
             if (GetRewardCoins() is { } coins)
+            {
                 signalBus.Fire(new SignalShowRewarded(offer.Placement, coins));
+                fx.ShowCollectSimpleAnimation(coins.Amount, coins.Currency?.Icon, _view.ButtonTickets.Transform.Position);
+            }
+
             OfferCoins();
         }).EndWith(_view.ButtonTickets);
         return new RewardChoice(offer, currencyController, _view.ButtonReward, tickets: null, TakeCoins) { Repeats = true };

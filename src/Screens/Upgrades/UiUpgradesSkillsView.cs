@@ -32,17 +32,6 @@ public sealed class UiCharUpgradeView : UiView
     public UiCurrencyView CurrencyView { get; set; } = null!;
 
     public UiCurrencyView CurrencyViewTickets { get; set; } = null!;
-
-    /// <summary>Around both: who can pay isn't asked.</summary>
-    public SceneObject OffersRoot { get; set; } = null!;
-
-    protected override void OnUpdate()
-    {
-        var isTooDear = false;
-        foreach (var item in CollectionCharUpgradeItem.GetItems())
-            isTooDear |= item.Choice.IsOn && item.IsTooDear;
-        OffersRoot.Active = isTooDear;
-    }
 }
 
 /// <summary>A line: the hero's value now and after the next level, and what can be done for it.</summary>
@@ -78,9 +67,6 @@ public sealed class UiCharUpgradeItemView : UiLearningCard
     public UpgradeSequence Line { get; set; } = null!;
 
     protected override string Id => $"{Line.Type}";
-
-    /// <summary>Only coins are missing.</summary>
-    public bool IsTooDear => StateRegularRoot.Active && ButtonUpgrade is { Interactable: false, Object.Active: true };
 
     /// <param name="time">Null if the hero isn't training for it; nothing is left once it is ready.</param>
     public void ShowTime((double Left, int Total)? time)

@@ -1,4 +1,3 @@
-using Content.Buildings;
 using Content.Models;
 using Engine.Drawing;
 using Engine.Scenes;
@@ -74,13 +73,6 @@ public sealed class HouseModels() : ModelGallery(typeof(Houses), 5);
 public sealed class MeadowModels() : ModelGallery(typeof(Meadow), 3);
 
 public sealed class NatureModels() : ModelGallery(typeof(Nature), 5);
-
-/// <summary>What is seen of buildings while they would hide the hero.</summary>
-public sealed class Foundations() : ModelGallery(static () => HomeLooks.InOrder.DistinctBy(static look => look.Model)
-    .Select(static look => Foundation.Of(look.Model[5])), 6);
-
-/// <summary>The same of what raiders have built.</summary>
-public sealed class RaiderFoundations() : ModelGallery(static () => BatteredBuildings.Whole.Select(Foundation.OfCamp), 4);
 
 public sealed class PropModels() : ModelGallery(typeof(Props), 8);
 

@@ -56,7 +56,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.Caption.Value = Samples.Text("item_sword");
         View.TextWorth.Value = Samples.Text("ui_item_gives_Damage", 4 * level);
         View.TextDescription.Value = Samples.Text("item_sword_description");
-        View.TextRarity.Value = rank == 0 ? "" : Samples.Text("rarity_" + rarity.ToLowerInvariant());
+        View.TextRarity.Value = Samples.Text("rarity_" + rarity.ToLowerInvariant());
+        View.TextLevelCaption.Value = $"{Samples.Text("ui_battle_lvl_caption", level)}/20";
         View.ImageRarity.Picture = GameData.GetRarityData(rarity)!.Skin;
         View.Icon.Picture = GameData.GetIconItems("Sword_" + rarity);
         _hand.Get<MeshRenderer>()!.Mesh = Gear.Sword[rank];
@@ -64,11 +65,12 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         (stat.TextValue.Value, stat.TextNext.Value) = ($"{4 * level}", $"{4 * level + 4}");
         stat.IconStatHealth.Active = stat.IconStatSpeed.Active = stat.IconStatDefault.Active = false;
         View.CollectionSpecialBonusItem.Clear();
-        for (var i = 0; i <= rank; i++)
+        for (var i = 0; i < Bonuses.Length; i++)
         {
             var line = View.CollectionSpecialBonusItem.AddItem();
             line.Caption.Value = $"{Samples.Text("upgrade_caption_" + Bonuses[i].Stat)} {Bonuses[i].Gain}";
             line.ImageStatusFrame.Color = GameData.GetRarityData(Bonuses[i].Rank)!.Color;
+            line.SetLocked(i > rank);
         }
 
         View.CollectionCurrencyViewUpgrade.Clear();

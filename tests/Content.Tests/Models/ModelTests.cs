@@ -1,7 +1,5 @@
 using System.Numerics;
-using Content.Buildings;
 using Content.Models;
-using Content.Models.Raiders;
 using Content.Units;
 using Engine.Drawing;
 
@@ -63,19 +61,5 @@ public class ModelTests
         }
 
         return turned;
-    }
-
-    [Fact]
-    public void What_is_left_of_a_house_hides_nobody_and_fills_its_place()
-    {
-        var ours = HomeLooks.InOrder.SelectMany(static look =>
-            Enumerable.Range(look.Model.First, look.Model.Last + 1 - look.Model.First).Select(level => look.Model[level]));
-        Mesh[] theirs = [CampGear.Tent(0), CampGear.Infirmary, Palisades.Watchtower, StormCastles.Tower];
-        foreach (var (house, floor) in ours.Select(static mesh => (mesh, Foundation.Of(mesh)))
-            .Concat(theirs.Select(static mesh => (mesh, Foundation.OfCamp(mesh)))))
-        {
-            Assert.True(floor.Bounds.Max.Y < 1, $"{house.Name} is {floor.Bounds.Max.Y} high");
-            Assert.True(floor.Bounds.Size.X > house.Bounds.Size.X / 2, $"{house.Name} is {floor.Bounds.Size.X} wide");
-        }
     }
 }

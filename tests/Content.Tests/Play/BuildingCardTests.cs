@@ -59,15 +59,29 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
-    public void The_card_of_the_next_level_says_how_far_the_castle_has_to_be()
+    public void The_card_of_the_cash_desk_says_how_far_the_castle_has_to_be_and_then_sells_the_next_level()
     {
         using var player = new HomePlayer();
-        var stall = player.Building("BuildingStall1");
-        stall.LevelUp(setLevel: 2);
-        player.Happen(() => player.Ask<IUiButtonsUpgradeViewPresenter>().Open(stall.Entity, hasUpgradeBeforeOpen: false));
+        var desk = player.Building("BuildingCashier");
+        desk.LevelUp(setLevel: 1);
+        player.Play(1);
+        var place = HomePlayer.Zone(desk, "Upgrade zone");
+        player.WalkTo(place);
+        player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
-        Assert.Equal((true, "3"), (card.MaxLevel.Active, card.TextLevelNumber.Value));
+        Assert.Equal((true, "8"), (card.MaxLevel.Active, card.TextLevelNumber.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
+
+        player.WalkTo(place - 4 * Vector3.UnitZ);
+        player.WaitUntilClosed<UiButtonsUpgradeView>(atMost: 5);
+        player.Building("Castle").LevelUp(setLevel: 8);
+        player.Play(10);
+        player.AnswerAll();
+        player.Give("RegularCoins", 12000 - player["RegularCoins"]);
+        player.WalkTo(place);
+        player.Press<UiButtonsUpgradeView>(static shown => shown.ButtonUpgrade, atMost: 5);
+        player.WaitUntil(() => desk.Level == 2, atMost: 5);
+        Assert.Equal(0, player["RegularCoins"]);
     }
 
     [Fact]

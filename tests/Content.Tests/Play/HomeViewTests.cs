@@ -77,39 +77,6 @@ public sealed class HomeViewTests
         }
     }
 
-    [Fact]
-    public void The_camera_turns_a_little_until_a_house_beside_him_is_whole()
-    {
-        using var player = new HomePlayer();
-        var house = player.Building("BuildingHouse1");
-        house.LevelUp(setLevel: 5);
-        player.Put(new Vector2(-19, 11), seconds: 8);
-        var view = player.Hero.Loop.Module<MainCamera>().View;
-        var bounds = Houses.House[5].Bounds;
-        foreach (var corner in (ReadOnlySpan<Vector3>)[bounds.Min, bounds.Max, bounds.Min with { X = bounds.Max.X }])
-            Assert.InRange(view.WorldToScreen(house.Transform.Position - corner).X, 0, view.ScreenSize.X);
-    }
-
-    [Fact]
-    public void Where_he_rests_behind_a_corner_the_camera_goes_round_the_house()
-    {
-        using var player = new HomePlayer();
-        player.Put(new Vector2(-9, 12));
-        Assert.InRange(Turned(), 0, 6);
-        player.Happen(() => player.Building("BuildingHouse1").LevelUp(setLevel: 5));
-        player.Play(8);
-        Assert.InRange(Turned(), 15, 60);
-        // Elsewhere nothing stands before him.
-        player.Put(new Vector2(9, 16), seconds: 1.2f);
-        Assert.InRange(Turned(), 0, 6);
-
-        float Turned()
-        {
-            var (hero, way) = (player.Hero.Transform.Position, player.Hero.Transform.Position - player.Camera);
-            return MathF.Abs(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) - HomeHolm.HeadingAt(hero));
-        }
-    }
-
     /// <summary>Twice: the first time the castle is shown from afar, since it has grown.</summary>
     private static void ComeHome(HomePlayer player)
     {

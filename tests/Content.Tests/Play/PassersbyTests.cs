@@ -1,11 +1,9 @@
 using System.Numerics;
 using Content.Levels;
-using Content.Screens;
 using Content.Units;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
-using Engine.Ui;
 using Game.Guide;
 
 namespace Content.Tests.Play;
@@ -13,20 +11,15 @@ namespace Content.Tests.Play;
 public sealed class PassersbyTests
 {
     [Fact]
-    public void Who_sits_right_before_him_goes_with_his_words()
+    public void He_is_seen_before_whoever_sits_right_before_him()
     {
         using var player = new HomePlayer();
         player.Play(1);
         var islander = Islanders(player).First(static one => one.Object.Name == Townsfolk.Merchants[1].Name).Object;
-        var words = WorldSigns.BoardOver(2.5f).With(new Text { Value = "Full" }.Sized(300, 100).At(Side.Center));
-        player.Happen(() => islander.Add(words.Object));
         player.PutBehind(islander, -1, seconds: 3);
-        Assert.Equal((true, true), Seen());
+        Assert.False(IsBeforeOthers(player));
         player.PutBehind(islander, 1);
-        Assert.Equal((false, false), Seen());
-
-        (bool Himself, bool Words) Seen() =>
-            (islander.GetAllInChildren<MeshRenderer>().Exists(static part => part.Presence > 0), words.Get<FadeGroup>()!.Alpha > 0);
+        Assert.True(IsBeforeOthers(player));
     }
 
     [Fact]
@@ -64,7 +57,7 @@ public sealed class PassersbyTests
     }
 
     [Fact]
-    public void Who_walks_along_before_him_is_seen_beside_him_or_not_at_all()
+    public void Who_walks_along_before_him_is_seen_beside_him_or_behind_him()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -77,12 +70,14 @@ public sealed class PassersbyTests
             var way = walker.Transform.Position + walker.Aside - player.Hero.Transform.Position;
             var aside = MathF.Abs(player.Hero.Loop.Module<MainCamera>().View.Seen(way).X);
             beside += aside > 0.8f ? 1 : 0;
-            Assert.True(i == 0 || aside > 0.6f
-                || walker.Object.GetAllInChildren<MeshRenderer>().TrueForAll(static part => part.Presence == 0), $"{i}: {aside}");
+            Assert.True(i == 0 || aside > 0.6f || IsBeforeOthers(player), $"{i}: {aside}");
         }
 
         Assert.InRange(beside, 50, 100);
     }
+
+    private static bool IsBeforeOthers(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
+        .Exists(static part => part.Ghost is { Strength: 1 });
 
     private static List<Posture> Islanders(HomePlayer player) => player.Hero.Object.Stage.FindAll<Posture>(withInactive: true)
         .FindAll(static one => one.Object.Parent is null);

@@ -88,14 +88,27 @@ public sealed class StartingAgainTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_building_brings_its_experience_even_if_nobody_reads_its_card_to_the_end()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_level_brings_its_experience_even_if_nobody_reads_its_card_to_the_end(int level)
     {
-        _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
-            .BuildProcessDone(_player.Building("BuildingScales").Entity, null, skipFirstAnimation: false));
+        var scales = _player.Building("BuildingScales");
+        var gains = scales.BuildingData.AddCurrencyOnBuild;
+        if (level == 1)
+        {
+            _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+                .BuildProcessDone(scales.Entity, null, skipFirstAnimation: false));
+        }
+        else
+        {
+            scales.LevelUp(setLevel: level - 1);
+            gains = scales.UpgradeData!.GetDataForLevel(level - 1).AddCurrencyOnUpgrade;
+            _player.Happen(() => _player.Ask<SignalBus>().Fire(new SignalStartBuildingUpgrade(scales.Entity, DisableEffects: false)));
+        }
+
         _player.WaitForScreen<UiBuildingAccentView>();
-        var promised = _player.Building("BuildingScales").BuildingData.AddCurrencyOnBuild
-            .Sum(static gain => gain.Id == "Xp" ? gain.Amount : 0);
+        var promised = gains.Sum(static gain => gain.Id == "Xp" ? gain.Amount : 0);
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();

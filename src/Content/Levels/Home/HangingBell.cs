@@ -34,8 +34,6 @@ internal sealed class HangingBell : Plaything
 
     protected override void OnUpdate()
     {
-        // It comes and goes with what it hangs on.
-        Object.Children[0].Get<MeshRenderer>()!.Presence = Object.Parent!.Get<MeshRenderer>()!.Presence;
         var way = Transform.Position - (Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
         var isReached = new Vector2(way.X, way.Z).Length() < Reach;
         if (isReached && !_isReached)

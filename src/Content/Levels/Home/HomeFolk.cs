@@ -180,8 +180,7 @@ internal static class HomeFolk
             body.Add(new LooksUp(Array.IndexOf(All, one)));
         }
 
-        if (one.Pastime != LeisureClips.Sit)
-            body.Add(new MakesRoom());
+        body.Add(new MakesRoom { StandsFirm = one.Pastime == LeisureClips.Sit });
         // Who dances goes on, and hands with a kite's string are full.
         if ((one.Pastime == PeopleClips.Free || !one.Pastime.Loops) && !one.IsChild)
             body.Add(new GreetsHero());

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Landscapes;
 using Engine.Ui;
 
 namespace Content.Levels;
@@ -11,40 +12,44 @@ internal static class BoundsInView
     /// <summary>Units between the camera and a wall: any closer, and one would see little else.</summary>
     private const float Air = 1;
 
-    public static Bounds Of(IReadOnlyList<MeshRenderer> parts)
+    /// <summary>Share of its height that is below the feet of those whom a thing carries. Of a gate more is above them.</summary>
+    private const float Below = 0.25f;
+
+    /// <summary>On each side of a thing it is asked whether people walk there.</summary>
+    private const int Spots = 6;
+
+    public static Bounds Of(MeshRenderer thing)
     {
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var part in parts)
-        {
-            ref readonly var world = ref part.Transform.WorldMatrix;
-            var center = Vector3.Transform(part.Mesh.Bounds.Center, world);
-            var size = part.Mesh.Bounds.Size / 2;
-            var half = Vector3.Abs(Vector3.TransformNormal(size with { Y = 0, Z = 0 }, world))
-                + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Z = 0 }, world))
-                + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Y = 0 }, world));
-            (low, high) = (Vector3.Min(low, center - half), Vector3.Max(high, center + half));
-        }
-
-        return new Bounds(low, high);
+        ref readonly var world = ref thing.Transform.WorldMatrix;
+        var center = Vector3.Transform(thing.Mesh.Bounds.Center, world);
+        var size = thing.Mesh.Bounds.Size / 2;
+        var half = Vector3.Abs(Vector3.TransformNormal(size with { Y = 0, Z = 0 }, world))
+            + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Z = 0 }, world))
+            + Vector3.Abs(Vector3.TransformNormal(size with { X = 0, Y = 0 }, world));
+        return new Bounds(center - half, center + half);
     }
-
-    /// <summary>On it, or below its beams.</summary>
-    public static bool IsOver(this Bounds room, Vector3 place) =>
-        place.X > room.Min.X && place.X < room.Max.X && place.Z > room.Min.Z && place.Z < room.Max.Z;
 
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     public static bool IsAround(this Bounds room, Vector3 eye) => eye.Y < room.Max.Y + Air
-        && new Bounds(room.Min - new Vector3(Air), room.Max + new Vector3(Air)).IsOver(eye);
+        && eye.X > room.Min.X - Air && eye.X < room.Max.X + Air && eye.Z > room.Min.Z - Air && eye.Z < room.Max.Z + Air;
 
-    /// <returns>Units from its middle to where it is nearest to the camera.</returns>
-    public static float Depth(this Bounds room, in CameraView view)
+    /// <summary>A bridge, a stair or whatever else a way leads over.</summary>
+    public static bool CarriesPeople(this Bounds room, Landscape land)
     {
-        var (half, away) = (room.Size / 2, Vector3.Transform(Vector3.UnitZ, view.Heading));
-        return MathF.Abs(away.X) * half.X + MathF.Abs(away.Z) * half.Z;
+        for (var i = 0; i < Spots * Spots; i++)
+        {
+            var share = new Vector3(i % Spots + 0.5f, 0, i / Spots + 0.5f) / Spots;
+            var place = room.Min + room.Size * share;
+            if (land.IsOnDeck(new Vector2(place.X, place.Z)) && land.HeightAt(place.X, place.Z) is var height
+                && height > float.Lerp(room.Min.Y, room.Max.Y, Below) && height < room.Max.Y + Below)
+                return true;
+        }
+
+        return false;
     }
 
-    /// <returns>The share of the picture that it fills, and the share of itself that is in the picture.</returns>
-    public static (float OfPicture, float OfIt) SeenIn(this Bounds room, in CameraView view)
+    /// <returns>The share of the picture that it fills; all of it if a part is behind the camera.</returns>
+    public static float ShareOfPicture(this Bounds room, in CameraView view)
     {
         var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < 8; i++)
@@ -55,11 +60,9 @@ internal static class BoundsInView
         }
 
         if (least.Z <= 0)
-            return (1, 0);
-        var (whole, picture) = (Rect.FromCorners(least, most), new Rect(Vector2.Zero, view.ScreenSize));
-        var seen = Area(whole.Overlap(picture));
-        return (seen / Area(picture), seen / Area(whole));
-
-        static float Area(Rect rect) => rect.Width * rect.Height;
+            return 1;
+        var picture = new Rect(Vector2.Zero, view.ScreenSize);
+        var seen = Rect.FromCorners(least, most).Overlap(picture);
+        return seen.Width * seen.Height / (picture.Width * picture.Height);
     }
 }

@@ -10,7 +10,7 @@ namespace Content.Levels;
 /// Turns a camera, widens its view and moves it back as far as the castle needs while the hero has it before or beside him:
 /// it is whole, or out of the picture. He stays at the same height in it.
 /// </summary>
-internal sealed class CastleInSight(BuildingView castle, HousesAtEdge houses) : SceneComponent
+internal sealed class CastleInSight(BuildingView castle) : SceneComponent
 {
     /// <summary>Times its way to him that it goes back for all of the castle; more, and that is left out again.</summary>
     private const float Far = 1.45f, TooFar = 1.55f;
@@ -36,9 +36,6 @@ internal sealed class CastleInSight(BuildingView castle, HousesAtEdge houses) : 
     /// <summary>Seconds in which two thirds of a small turn are done, and those that it thinks ahead.</summary>
     private const float Calm = 0.35f, Foresight = 0.6f;
 
-    /// <summary>The same for a turn that nobody shall notice, and the degrees a second with which it ends.</summary>
-    private const float Leisure = 1.6f, Slowest = 0.5f;
-
     /// <summary>Units a second. Who is faster has been put elsewhere.</summary>
     private const float Fastest = 20;
 
@@ -48,7 +45,6 @@ internal sealed class CastleInSight(BuildingView castle, HousesAtEdge houses) : 
     private bool _isWhole;
     private float _changed;
     private float _aside;
-    private float _glance;
 
     protected override void OnEnabled() => (_changed, _before, _pace) = (-1, null, default);
 
@@ -82,11 +78,7 @@ internal sealed class CastleInSight(BuildingView castle, HousesAtEdge houses) : 
             pitch = float.Lerp(pitch, MathF.Min(pitch + Lift, frame.Pitch(behind)), share);
         }
 
-        var heading = camera.Heading(place);
-        var eye = place + Vector3.Transform(camera.Offset + camera.Detour, Rotations.Euler(0, heading, 0));
-        var glance = houses.Turn(eye, heading + _aside, Side(view));
-        _glance = isFirst ? glance : Eases.Approach(_glance, glance, Clock.UnscaledDelta, Leisure, Slowest);
-        (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside + _glance, 0));
+        (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside, 0));
     }
 
     private CastleFrame FrameFrom(Vector3 place, VirtualCamera camera, float view)
@@ -97,9 +89,6 @@ internal sealed class CastleInSight(BuildingView castle, HousesAtEdge houses) : 
 
     /// <summary>The picture's width, measured in its height.</summary>
     private float Shape => Loop.Module<MainCamera>().View.ScreenSize is var screen ? screen.X / screen.Y : 1;
-
-    /// <returns>Degrees from the middle of the picture to its side.</returns>
-    private float Side(float view) => MathF.Atan(MathF.Tan(view * MathF.PI / 360) * Shape) * 180 / MathF.PI;
 
     /// <summary>While he walks it turns to what will be right when it is there.</summary>
     private Vector3 Ahead(Vector3 place)

@@ -17,14 +17,9 @@ internal static class PlayCameras
 
     public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Landscape land, Vector2 hero, PlayLens lens)
     {
-        var belongings = new Belongings();
         scene.Add(new SceneObject("Sight")
         {
-            Components =
-            {
-                new ClearForeground(land, belongings), new HeroInSight(belongings), new SignsInSight(),
-                new DuckingBushes(),
-            },
+            Components = { new LooksThrough(land), new SignsInSight(), new DuckingBushes() },
         });
         var cameras = new List<VirtualCamera>();
         foreach (var distance in lens.Distances)

@@ -1,30 +1,22 @@
 namespace Content.Levels;
 
-/// <summary>Why a thing stays, or makes way. F2 writes it over the thing.</summary>
+/// <summary>Why one looks through a thing, or doesn't although it hides the hero.</summary>
 internal enum SightReason
 {
-    /// <summary>It hides nothing.</summary>
+    /// <summary>It hides nothing that matters.</summary>
     Harmless,
 
-    /// <summary>A way leads over it.</summary>
+    /// <summary>A camera has come for it.</summary>
+    IsShown,
+
+    /// <summary>People walk on it: it stays, and he shows through it.</summary>
     CarriesPeople,
 
-    /// <summary>The hero or one of his soldiers beats it down.</summary>
-    IsStruck,
-
-    /// <summary>The hero can do something with it, or a camera shows it.</summary>
-    IsWanted,
-
-    /// <summary>The castle, a keep, or whatever is so large that its place would look empty.</summary>
-    IsLandmark,
-
-    /// <summary>One would see little else. This and all that follows makes way.</summary>
+    /// <summary>One would see little else. This and all that follows can be looked through.</summary>
     FillsPicture,
 
+    /// <summary>Or what a camera shows instead of him.</summary>
     HidesHero,
 
     HidesRival,
-
-    /// <summary>What it hangs on has made way.</summary>
-    HangsOnNothing,
 }

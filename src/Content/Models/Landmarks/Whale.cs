@@ -35,7 +35,7 @@ public static class Whale
         Tube(7, [.. Curve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()
             .Paint(static (point, normal) => Aged(point.Y / 3, normal)),
         Lathe(8, (0.75f, -0.4f), (0.62f, 0.12f), (0.3f, 0.3f)).At(0.1f, 0, 0).Paint(Snow.Shade(0.86f), Snow),
-    }.Mark(Parts.Landmark));
+    });
 
     /// <summary>A joint of his back, laid flat into the way.</summary>
     public static Mesh Joint => Once("Whale joint", static () => new Shape

@@ -20,7 +20,7 @@ public static class TortoiseKeeps
 
     /// <summary>An ancient tortoise of stone, asleep beside the door in its flank. Raiders live in its shell.</summary>
     public static Shape TortoiseKeep() =>
-        new Shape { Shell(), Foot(88), Foot(140), Foot(-140), Foot(-56), Head() }.Mark(Parts.Landmark);
+        new Shape { Shell(), Foot(88), Foot(140), Foot(-140), Foot(-56), Head() };
 
     /// <summary>Two rings of plates follow the dome, over a rim of small ones.</summary>
     private static Shape Shell()

@@ -26,7 +26,7 @@ public static class Obsidian
                 .At(sin * wide * (i == 0 ? 0 : 1.5f), 0, cos * wide * (i == 0 ? 0 : 1.5f)));
         }
 
-        return needles.Mark(Parts.Landmark);
+        return needles;
     }
 
     /// <summary>Set across a way so close that nobody gets between them, 4.4 wide. A chain holds them.</summary>

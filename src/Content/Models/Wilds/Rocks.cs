@@ -25,7 +25,7 @@ public static class Rocks
             place++;
         }
 
-        return Stony(crag.Flat(), low, high, cap, seed).Mark(Parts.Landmark);
+        return Stony(crag.Flat(), low, high, cap, seed);
     }
 
     public static Shape Boulders(float size, Color low, Color high, Color cap, int seed) => Stony(new Shape

@@ -1,6 +1,5 @@
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Engine.Ui.Layout;
@@ -19,7 +18,6 @@ internal static class BuildingCard
         {
             FadeGroup = new FadeGroup(),
             // What lies behind steps back a little, but the castle stays a part of the picture.
-            FogColor = Color.Hex("#DDF2FA"),
             FogStart = 24,
             FogEnd = 130,
         };
@@ -41,7 +39,7 @@ internal static class BuildingCard
         return view.High(56).Fitting(Axes.Horizontal).And(new Row { Spacing = 12, Alignment = Side.Center }).With(
             view.TextCaptionUpgradeTitle = Labels.Bright("", 28),
             view.TextValueBefore = Labels.Bright("", 34),
-            Labels.Sign(Signs.ArrowRight, 34, Tone.Buy.Light),
+            view.ImageArrowBetweenValue = Labels.Sign(Signs.ArrowRight, 34, Tone.Buy.Light),
             view.TextValueAfter = Labels.Bright("", 40));
     }
 }

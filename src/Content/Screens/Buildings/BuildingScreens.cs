@@ -28,7 +28,7 @@ internal static class BuildingScreens
                     Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Color),
                     view.StatNext = Labels.Plain("", 52, Tone.Buy.Dark)),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(30, 30, 0, 32)).With(
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, view.CurrencyView = Pieces.Amount(44)).Sized(320, 104),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, view.CurrencyView = Pieces.Amount(44)).Sized(320, 104).AsAnswer(),
                     view.ButtonUpgradeFree = Pieces.Watch(view, 48).Sized(250, 104)),
                 view.MaxLevel = new Image(CoverBox).Along(Side.Bottom, 142, new Margins(8, 8, 0, 18)).With(
                     new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(

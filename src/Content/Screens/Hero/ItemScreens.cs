@@ -111,9 +111,11 @@ internal static class ItemScreens
         foreach (var text in (Text[])[view.TextWorth, view.TextDescription])
             (text.Wraps, text.MostWidth) = (true, 470);
         return new Row { Spacing = 32, Alignment = Side.Left }.With(
-            (view.ImageRarity = new Image { CatchesPointer = false }).Sized(318, 318).With(
-                view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(290, 290).At(Side.Center),
-                view.TextRarity = Pieces.Centred(Labels.Plain("", 26)).Along(Side.Bottom, 40, new Margins(0, 0, 0, 8))),
+            new Column { Spacing = 4, Stretches = true }.Wide(286).Fitting(Axes.Vertical).With(
+                (view.ImageRarity = new Image { CatchesPointer = false }).High(286).With(
+                    view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(262, 262).At(Side.Center)),
+                new Row { Spacing = 10, Alignment = Side.Center }.High(34).With(
+                    view.TextRarity = Labels.Plain("", 24), view.TextLevelCaption = Labels.Plain("", 24, Tone.Faint))),
             new Column { Spacing = 12, Alignment = Side.Left }.Fitting().With(
                 view.TextWorth, view.TextDescription, bonuses.Wide(470).Fitting(Axes.Vertical)));
     }
@@ -135,9 +137,11 @@ internal static class ItemScreens
 
     private static UiSpecialBonusItemView Bonus()
     {
-        var view = new UiSpecialBonusItemView();
+        var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
+        var (has, lacks) = (Labels.Sign(Signs.Check, 24), Labels.Sign(Signs.Lock, 24));
+        (view.StatusUnlockedRoot, view.StatusLockedRoot) = (has.Object, lacks.Object);
         return view.High(44).With(
-            view.ImageStatusFrame = new Image(RankPlate).Sized(36, 36).At(Side.Left).With(Labels.Sign(Signs.Check, 24)),
+            view.ImageStatusFrame = new Image(RankPlate).Sized(36, 36).At(Side.Left).With(has, lacks),
             (view.Caption = Labels.Plain("", 28)).Stretched(new Margins(50, 0, 2, 2)));
     }
 }

@@ -10,7 +10,7 @@ internal static class Effects
 {
     private static readonly Template<UiFxItemView> ItemTemplate = new("Flying", () => Item().Object);
 
-    public static UiFxView Canvas() => new UiFxView { FxItemView = ItemTemplate }.Stretched();
+    public static UiFxView Canvas() => new UiFxView { FxItemView = ItemTemplate, ColorSpent = Tone.Danger.Light }.Stretched();
 
     private static UiFxItemView Item()
     {

@@ -83,7 +83,7 @@ internal static class LessonsScreen
     private static Text Sentence()
     {
         const float zoom = 1.36f;
-        var text = Pieces.Centred(Labels.Plain("", 26, Color.White), wraps: true).Sized(550 / zoom, 90 / zoom).At(Side.Center);
+        var text = Pieces.Centred(Labels.Plain("", 26, Color.White), wraps: true).Sized(500 / zoom, 90 / zoom).At(Side.Center);
         text.Transform.LocalScale = new Vector3(zoom);
         return text;
     }

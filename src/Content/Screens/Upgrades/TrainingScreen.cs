@@ -33,17 +33,13 @@ internal static class TrainingScreen
         return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, Rests(view));
     }
 
-    /// <summary>Coins for who lacks them, beside those that he has.</summary>
-    private static Row Rests(UiCharUpgradeView view)
-    {
-        var row = new Row { Spacing = Glass.Gap }.Fitting()
+    /// <summary>More coins, beside those that he has.</summary>
+    private static Row Rests(UiCharUpgradeView view) =>
+        new Row { Spacing = Glass.Gap }.Fitting()
             .At(Side.TopRight, -Glass.Edge - Glass.Line - Glass.Gap, -Glass.Edge - Glass.Line - Glass.Gap).With(
             view.ButtonReward = Pieces.Watch(32, Labels.Bright("", 25).Says(view, "ui_watch"),
                 view.CurrencyView = Pieces.Amount(25)).Sized(240, 56),
             view.ButtonTickets = Pieces.UseTicket(28, view.CurrencyViewTickets = Pieces.Amount(25)).Sized(200, 56));
-        view.OffersRoot = row.Object;
-        return row;
-    }
 
     private static UiCharUpgradeItemView Card(ToggleGroup group, Box place, Practice practice)
     {

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Content.Units;
+using Engine.Cameras;
+using Engine.Diagnostics;
+using Engine.Drawing;
+using Engine.Landscapes;
+using Engine.Scenes;
+using Game.Buildings;
+using Game.Units;
+using Game.World;
+
+namespace Content.Levels;
+
+/// <summary>
+/// One looks through whatever hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
+/// Nothing ever vanishes.
+/// </summary>
+internal sealed class LooksThrough(Landscape land) : SceneComponent
+{
+    /// <summary>How much is left of what one looks through: enough to know a house.</summary>
+    private const float Glass = 0.3f;
+
+    private const float FadeSeconds = 0.25f;
+
+    /// <summary>Seconds for which a thing has to hide nothing before it is solid again.</summary>
+    private const double Calm = 3;
+
+    /// <summary>Points of a body that one thing may hide: as far as its belt.</summary>
+    private const int Much = 5;
+
+    /// <summary>Share of the picture that a roof or a crown may take if one doesn't see on what it stands.</summary>
+    private const float Most = 0.15f;
+
+    /// <summary>Units between the hero and his rival, and between what a camera shows and the middle of that.</summary>
+    private const float Near = 8, Same = 1;
+
+    /// <summary>Times the width of a man that a house takes.</summary>
+    private const float House = 4;
+
+    /// <summary>PERF: all things are looked at once in so many frames.</summary>
+    private const int Turns = 2;
+
+    private readonly SeenFigure _hero = new();
+    private readonly SeenFigure _rival = new();
+    private readonly Dictionary<MeshRenderer, (SightReason Reason, double Until)> _known = [];
+    private readonly Dictionary<MeshRenderer, bool> _walkedOn = [];
+    private List<OcBuildingInfo> _cards = [];
+    private TargetCameraView? _camera;
+
+    /// <summary>When all have made their steps.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
+            return;
+        if (Clock.Frame % Turns == 0)
+            Look(hero, hero.Get<CharacterView>()?.Rival);
+        _hero.ShowThrough(Clock.UnscaledDelta);
+        _rival.ShowThrough(Clock.UnscaledDelta);
+        foreach (var (thing, (reason, until)) in _known)
+        {
+            var isGlass = reason >= SightReason.FillsPicture && Clock.UnscaledTime < until;
+            var step = (isGlass ? -1 : 1) * (1 - Glass) * Clock.UnscaledDelta / FadeSeconds;
+            thing.Presence = Math.Clamp(thing.Presence + step, Glass, 1);
+            if (!thing.Exists() || (!isGlass && thing.Presence >= 1 && Clock.UnscaledTime >= until))
+                _known.Remove(thing);
+        }
+    }
+
+    protected override void OnStart() => _cards = Object.Stage.FindAll<OcBuildingInfo>();
+
+    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = TellReasons;
+
+    protected override void OnDisabled()
+    {
+        // The next level may tell its own already.
+        if (Loop.Module<DebugOverlay>().Notes == TellReasons)
+            Loop.Module<DebugOverlay>().Notes = null;
+    }
+
+    private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _known
+        .Select(static known => (BoundsInView.Of(known.Key).Center, $"{known.Value.Reason}"));
+
+    private void Look(SceneObject hero, CharacterView? rival)
+    {
+        var view = Loop.Module<MainCamera>().View;
+        var shown = Shown();
+        _hero.Begin(hero, view, shown, shown is null ? 1 : House);
+        var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
+        _rival.Begin(isNear ? rival!.Object : null, view);
+        foreach (var thing in Loop.Module<ThingsInTheWay>().All)
+        {
+            if (thing.Exists() && thing.IsRunning && Judge(thing, shown) is var reason and not SightReason.Harmless)
+                _known[thing] = (reason, Clock.UnscaledTime + Calm);
+        }
+
+        _hero.IsAmongPeople = shown is null && Loop.Module<RoomForHero>().IsCovered(_hero.IsAmongPeople);
+    }
+
+    private SightReason Judge(MeshRenderer thing, Vector3? shown)
+    {
+        var much = thing.Presence < 1 ? 0 : Much;
+        var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
+        var reason = ofHero > much ? SightReason.HidesHero : ofRival > much ? SightReason.HidesRival
+            : FillsPicture(thing) ? SightReason.FillsPicture : SightReason.Harmless;
+        if (reason == SightReason.Harmless)
+            return reason;
+        if (shown is { } place && IsAt(thing.Object, place))
+            return SightReason.IsShown;
+        if (!IsWalkedOn(thing))
+            return reason;
+        _hero.StaysBehind(ofHero);
+        _rival.StaysBehind(ofRival);
+        return SightReason.CarriesPeople;
+    }
+
+    /// <returns>Where a camera shows something else than the hero: for a while, or as long as the card of a new house is open.</returns>
+    private Vector3? Shown() => _cards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
+        ?? (_camera ??= Object.Stage.Find<TargetCameraView>())?.Shown;
+
+    private static bool IsAt(SceneObject thing, Vector3 place) =>
+        Vector3.Distance((thing.GetInParents<BuildingView>()?.Object ?? thing).Transform.Position, place) < Same;
+
+    /// <summary>Its foot is below the picture, and the rest of it takes much of that.</summary>
+    private bool FillsPicture(MeshRenderer thing)
+    {
+        var view = _hero.View;
+        if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position))
+            return false;
+        var room = BoundsInView.Of(thing);
+        var foot = view.WorldToScreen(room.Center with { Y = room.Min.Y });
+        return room.IsAround(view.Position) || (foot is { Z: > 0, X: > 0, Y: < 0 } && foot.X < view.ScreenSize.X
+            && room.ShareOfPicture(view) > Most);
+    }
+
+    private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known
+        : _walkedOn[thing] = BoundsInView.Of(thing).CarriesPeople(land);
+}
