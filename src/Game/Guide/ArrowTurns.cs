@@ -6,7 +6,7 @@ namespace Game.Guide;
 
 /// <summary>
 /// Two arrows would ask the player to go two ways. Of all that are to be shown he sees the one that came last, and those
-/// of lessons before all others; when it has gone, the one before it is back.
+/// of lessons before all others but urgent ones; when it has gone, the one before it is back.
 /// </summary>
 public sealed class ArrowTurns : LoopModule
 {
@@ -15,7 +15,8 @@ public sealed class ArrowTurns : LoopModule
     private int _waiting;
 
     public TargetIndicatorBase? Seen =>
-        _waiting > 0 ? null : _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
+        _waiting > 0 ? null : _arrows.FindLast(static arrow => arrow.IsUrgent)
+            ?? _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
 
     /// <summary>
     /// What the arrow at the edge of the picture hides, in pixels from the bottom left; empty while it is elsewhere.

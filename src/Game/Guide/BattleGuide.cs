@@ -67,8 +67,9 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         var stop = _way.NextStop(place, goal.Transform.Position);
         var isDirect = stop == target.Transform.Position;
         arrow.Goal = goal;
+        arrow.IsUrgent = heading.DefeatTimerTween is not null;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
-        arrow.Show(isFar || heading.DefeatTimerTween is not null);
+        arrow.Show(isFar || arrow.IsUrgent);
         ExplainGate(hero, isFar && charactersController.HasBattleBegun ? goal : null);
         // Over those who stand there, but right on signs and bends. Before the castle his men crowd on the sign.
         mark.Position = isDirect && (target is not TriggerZone || near <= Entered) ? stop + OverHeads : stop;

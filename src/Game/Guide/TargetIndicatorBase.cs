@@ -50,6 +50,19 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
+    /// <summary>Time is running out: it comes before all others.</summary>
+    public bool IsUrgent
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Loop.Module<ArrowTurns>().Refresh();
+        }
+    }
+
     /// <summary>Where it leads in the end, if it hangs somewhere on the way.</summary>
     public SceneComponent? Goal { get; set; }
 
