@@ -47,7 +47,8 @@ internal static class Icons
 
         ("HeroWarden", Person(Figures.Warden)), ("HeroFisher", Person(Figures.Fisher)),
         ("HeroKnight", Person(Figures.Knight)), ("HeroRanger", Person(Figures.Ranger)),
-        ("HeroJester", Person(Figures.Jester)), ("SoldierMilitia", Person(Figures.Militia)),
+        ("HeroJester", Person(Figures.Jester)), ("HeroGardener", Person(Figures.Gardener)),
+        ("SoldierMilitia", Person(Figures.Militia)),
         ("SoldierArcher", Person(Figures.Archer)), ("SoldierKnight", Person(Figures.Guard)),
         ("EnemyRaider", Person(Figures.Raider)), ("EnemyHunter", Person(Figures.Hunter)),
         ("EnemyBrute", Person(Figures.Brute)), ("EnemyCaptain", Person(Figures.Captain)), ("EnemyKing", Person(Figures.King)),

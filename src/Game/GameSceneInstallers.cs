@@ -104,7 +104,6 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<FirebaseDataController>().Eager();
         Container.Bind<AdWarning>();
         Container.Bind<QuorvoKitAdController>().Eager();
-        // Both decide whether anything may interrupt; the later one has the last word.
         Container.Bind<BlockShowInterstitialNoadOfferBlockInters>().Eager();
         Container.Bind<BlockShowInterstitialAdRewardController>().Eager();
     }

@@ -23,7 +23,7 @@ namespace Content.Buildings;
 /// <param name="Turn">0 looks to the north.</param>
 internal sealed record Looks(Mesh Mesh, float Turn, float Size)
 {
-    private const float OverHead = 2.1f;
+    private const float OverHead = 1.9f;
 
     /// <summary>Stays when the building has fallen.</summary>
     public Mesh? Ruin { get; init; }

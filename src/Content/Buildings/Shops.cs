@@ -38,6 +38,9 @@ internal sealed class Shops(Assets assets)
     /// <summary>Looks out between the second and the third customer.</summary>
     private static readonly Vector3 Serving = new((Line[1].X + Line[2].X) / 2, 0, -1.8f);
 
+    /// <summary>From where the hero brings his goods to where the money lies he stands before his customers.</summary>
+    private static readonly Vector2 Front = new(15, 5.5f);
+
     /// <summary>From where the hero brings his goods to the boards about them.</summary>
     private static readonly Vector3 Beside = new(-2, WorldSigns.Standing, 0.1f);
 
@@ -59,7 +62,8 @@ internal sealed class Shops(Assets assets)
     /// Customers come from the south, the hero brings his goods to the side and finds the money at the other.
     /// </summary>
     /// <param name="goodsAt">How far to the side: from where the player looks nobody queues right behind him.</param>
-    public Site Stall(string id, float goodsAt = -4)
+    /// <param name="hasSellers">Otherwise the hero serves until somebody moves in who does.</param>
+    public Site Stall(string id, float goodsAt = -4, bool hasSellers = true)
     {
         // Far enough from where he brings his goods: nobody pays for the next level by mistake.
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
@@ -69,15 +73,22 @@ internal sealed class Shops(Assets assets)
         goods.Transform.LocalPosition = new Vector3(goodsAt, 0, -5.1f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
+        var counter = ZoneStone.Area("Served by the hero", new TriggerZone { StopToActivate = false }, Front);
+        counter.Transform.LocalPosition = new Vector3(0, 0, -4);
+        var sellers = ZoneStone.Area("Served by sellers",
+            new TriggerZone { StopToActivate = false, ActivateTag = CcSeller.Tag }, new Vector2(3 * Serving.X, 1));
+        sellers.Transform.LocalPosition = Serving with { X = 0 };
         var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };
         var empty = AddCall(site, goods);
-        site.Parts.AddRange([goods.Object, nearby.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
+        site.Parts.AddRange([goods.Object, nearby.Object, counter.Object, sellers.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
         var tent = new OcTradeTent
         {
             ZindleAnimatorIconStand = empty,
             PlayerActivateTriggerZone = nearby,
             CollectTriggerZone = goods,
             CollectDropPoint = point.Transform,
+            TradeTriggerZonePlayerLeader = counter,
+            TradeTriggerZonePlayer = sellers,
             // So far out that whoever has paid gets past it.
             CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -4.1f),
                 assets.Get<Picture>(Icons.Folder + "RegularCoins")),
@@ -86,7 +97,8 @@ internal sealed class Shops(Assets assets)
             UiBuildingMarketCapacityView = stocks,
         };
         site.Roles.Add(tent);
-        AddSellers(site, [tent], []);
+        if (hasSellers)
+            AddSellers(site, new Vector3(0, 0, 2.4f), Queues, [tent], []);
         _stalls.Add(tent);
         return site;
     }
@@ -146,7 +158,7 @@ internal sealed class Shops(Assets assets)
             VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
         };
         site.Roles.Add(desk);
-        AddSellers(site, [], [desk]);
+        AddSellers(site, new Vector3(0, 0, 2.4f), Queues, [], [desk]);
         _desks.Add(desk);
         return site;
     }
@@ -179,15 +191,22 @@ internal sealed class Shops(Assets assets)
         return site;
     }
 
-    /// <summary>One for each queue, who hands the goods over.</summary>
-    private void AddSellers(Site site, IReadOnlyList<OcTradeTent> stalls, IReadOnlyList<OcCashier> desks)
+    /// <summary>Here lives somebody who serves at a stall that has nobody yet.</summary>
+    public Site WithSeller(Site home)
     {
-        var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, 2.4f) } };
+        AddSellers(home, new Vector3(0, 0, -2.6f), 1, _stalls, []);
+        return home;
+    }
+
+    /// <summary>They hand the goods over, each at a queue of his own.</summary>
+    private void AddSellers(Site site, Vector3 home, int count, IReadOnlyList<OcTradeTent> stalls, IReadOnlyList<OcCashier> desks)
+    {
+        var door = new SceneObject("Home") { Transform = { LocalPosition = home } };
         site.Parts.Add(door);
         var seller = new CharacterSpawnData(assets.Get<Template<CharacterView>>("Prefabs/Characters/BotSeller"), door.Transform);
         site.Roles.Add(new OcProductionSellerBot
         {
-            LevelData = [.. Enumerable.Repeat(seller, Queues)],
+            LevelData = [.. Enumerable.Repeat(seller, count)],
             TradeTents = stalls,
             Cashiers = desks,
         });
@@ -279,19 +298,19 @@ internal sealed class Shops(Assets assets)
     private static SceneObject Place(float x, float y, float z) =>
         new("Place") { Transform = { LocalPosition = new Vector3(x, y, z) } };
 
-    /// <summary>What lies there, and above it what the hero brings too early, and what he keeps to build with.</summary>
+    /// <summary>What lies there, and above it what the hero brings too early, and what his task costs.</summary>
     private static UiBuildingMarketCapacityView Stocks()
     {
         var view = new UiBuildingMarketCapacityView
         {
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
             CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = TooEarly },
-            CollectionKept = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
+            CollectionTaskGoods = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
         };
         return view.Sized(Tags.Width, 400).At(Side.Bottom).With(
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
                 Tags.Strip(Labels.Icon(Portraits.Of(Models.Tools.Hammer, new Vector3(0, 0, -35)), Tags.CellHeight),
-                    new Row { Alignment = Side.Center }.Fitting().And(view.CollectionKept)),
+                    new Row { Alignment = Side.Center }.Fitting().And(view.CollectionTaskGoods)),
                 Tags.Strip().And(view.CollectionNeedUpgradeCurrencyView),
                 Tags.Strip().And(view.CollectionCurrencyView)));
     }

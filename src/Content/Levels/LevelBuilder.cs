@@ -121,8 +121,7 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     /// <summary>Places the hero and tells the services what stands here. Comes last.</summary>
     /// <param name="isTutorial">Somebody may play here who doesn't know yet how to walk.</param>
-    /// <returns>All cameras that follow him.</returns>
-    public IReadOnlyList<VirtualCamera> Finish(Vector2 hero, bool isTutorial = false)
+    public void Finish(Vector2 hero, bool isTutorial = false)
     {
         // Only marks the place: he himself comes in the clothes that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
@@ -136,7 +135,6 @@ public class LevelBuilder(Scene scene, Landscape land)
                 new GladHero(),
             },
         });
-        return cameras;
     }
 
     /// <summary>Islets and rocks that lie around in the sea.</summary>

@@ -18,6 +18,9 @@ public static class Castaways
 {
     private const float Gap = 1.5f;
 
+    /// <summary>Over their heads.</summary>
+    private const float Above = 2.6f;
+
     /// <param name="soldier">A kind of unit: "SoldierMilitia2".</param>
     public static SceneObject Build(Assets assets, string soldier, int men)
     {
@@ -35,8 +38,16 @@ public static class Castaways
             Children = { zone.Object.At(0, -2.2f), people },
         };
         zone.OnActivateEvent = () => new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
-            .React(Onlookers.Near(camp, radius: men * Gap), "victory", spacing: 0.2);
+            .React(Onlookers.Near(camp, radius: men * Gap), "victory", spacing: 0.2)
+            .Call(() => GainSign.Show(camp.Add(Sign(men))));
         zone.OnDeactivateEvent = () => zone.Show(false);
         return camp;
+    }
+
+    private static SceneObject Sign(int men)
+    {
+        var sign = GainSign.Make(Signs.People, $"+{men}");
+        sign.Transform.LocalPosition = new Vector3(0, Above, 0);
+        return sign;
     }
 }

@@ -22,7 +22,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <summary>Units by which a sign slides from its place: farther away nobody knows whose it is.</summary>
     private const float LongestWay = 2.6f;
 
-    /// <summary>The same for what he is far from.</summary>
+    /// <summary>The same for what he is far from, and for pictures: they don't say what they belong to.</summary>
     private const float ShortWay = 0.8f;
 
     /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
@@ -94,7 +94,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         Read();
         var distance = DistanceOfHero();
         var found = IsWanted(distance)
-            ? FindPlace(distance < Near && !StaysClose ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
+            ? FindPlace(distance < Near && !StaysClose && !IsMark ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
         if (wasSeen && found is null && HasNews)
             _pauseEnd = Clock.UnscaledTime + Pause;
         fade.Show(found is not null);

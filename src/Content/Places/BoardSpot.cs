@@ -98,13 +98,15 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
             var place = Inside(Seen(way, now), Overlapping);
             if (loop.Module<Faces>().Overlap(place))
                 return true;
+            var ground = Vector3.Transform(new Vector3(way.X, 0, way.Y) * Beside, view.Heading);
             foreach (var other in loop.Module<GroundSigns>().All)
             {
-                if (other != stone && !other.Place.Overlap(place).IsEmpty)
+                // On a bare stone lies what one buys or takes.
+                if (other != stone && (!other.Place.Overlap(place).IsEmpty || (other is ShownWhole next
+                    && Vector3.Distance(next.Transform.Position, stone.Transform.Position + ground) < Beside)))
                     return true;
             }
 
-            var ground = Vector3.Transform(new Vector3(way.X, 0, way.Y) * Beside, view.Heading);
             return loop.Module<ThingsInTheWay>().Hide(middle + ground);
         }
 

@@ -10,8 +10,8 @@ using Game.Buildings;
 namespace Content.Places;
 
 /// <summary>
-/// Says for how much the hero gets the next level: its star with an arrow up, and a line for each currency. The frame
-/// shows how much of the whole price is paid. From afar there is a hammer where nothing stands yet, and else the star.
+/// Says for how much the hero gets the next level: a line for each currency. The frame shows how much of the whole price is
+/// paid. From afar there is a hammer where nothing stands yet, and else the star of the next level with an arrow up.
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
@@ -20,7 +20,7 @@ internal sealed class PricePlate : PlateText
     private readonly CanvasBuild _writing;
     private readonly ZoneStone _stone;
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
-    private readonly (Image Star, Text Level) _far = Badge(150), _near = Badge(120);
+    private readonly (Image Star, Text Level) _far = Badge(150);
     private readonly Row _hints;
     private readonly BuildingView? _building;
     private int _shownLevel;
@@ -36,8 +36,7 @@ internal sealed class PricePlate : PlateText
             _hammer.At(Side.Bottom, 0, Middle - 70),
             _far.Star.At(Side.Bottom, 0, Middle - 45),
             Board.And(writing.CollectionCurrencyView!).With(
-                Tags.Over(writing.ButtonPay!),
-                _near.Star.At(Side.TopLeft, Side.Center, 8, -4).Free()),
+                Tags.Over(writing.ButtonPay!)),
             _hints);
         Arrange();
     }
@@ -47,7 +46,6 @@ internal sealed class PricePlate : PlateText
         base.Arrange();
         _hammer.Object.Active = !IsOpen && _shownLevel == 0;
         _far.Star.Object.Active = !IsOpen && _shownLevel > 0;
-        _near.Star.Object.Active = _shownLevel > 0;
     }
 
     protected override void OnUpdate()
@@ -74,7 +72,7 @@ internal sealed class PricePlate : PlateText
         if (next == _shownLevel)
             return;
         _shownLevel = next;
-        _far.Level.Value = _near.Level.Value = next.ToString(CultureInfo.InvariantCulture);
+        _far.Level.Value = next.ToString(CultureInfo.InvariantCulture);
         Arrange();
     }
 

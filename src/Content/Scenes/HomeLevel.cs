@@ -60,13 +60,8 @@ internal static class HomeLevel
         var hours = new HomeHours();
         scene.Add(new SceneObject("Hours") { Components = { hours } });
         OpeningShot.AddTo(scene, castle: buildings[0]);
-        CastlePortrait.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings, hours);
-        foreach (var camera in level.Finish(HomeHolm.HeroStart, isTutorial: true))
-        {
-            camera.Heading = HomeHolm.HeadingAt;
-            camera.Object.Add(new CastleInSight(castle: buildings[0]));
-        }
+        level.Finish(HomeHolm.HeroStart, isTutorial: true);
     }
 }

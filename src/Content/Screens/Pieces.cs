@@ -97,16 +97,12 @@ internal static class Pieces
 
     /// <summary>Gives something for an advertisement, and shows when it has to wait for one.</summary>
     /// <param name="size">Of the sign.</param>
-    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain) =>
-        Watch(Signs.Film, size, gain);
-
-    /// <param name="sign">What the player has to do for it.</param>
-    public static ButtonRewardSmart Watch(Sign sign, float size, params ReadOnlySpan<UiPart> gain)
+    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain)
     {
         var view = new ButtonRewardSmart();
         return view.With(view.Button = Buttons.Of(Tone.Favour,
         [
-            view.RootIconAd = Labels.Sign(sign, size, Tone.Reward.Light).Object,
+            view.RootIconAd = Labels.Sign(Signs.Film, size, Tone.Reward.Light).Object,
             view.RootLoaderAd = Labels.Sign(Signs.Clock, size).Hidden().Object,
             view.TextCountdown = Labels.Number("", size * 0.74f),
             .. gain,

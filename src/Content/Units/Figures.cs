@@ -93,9 +93,23 @@ public static class Figures
         LegShape = () => Anatomy.Leg(Palette.Gold, Palette.Crimson),
     };
 
+    public static readonly Figure Gardener = new("Gardener")
+    {
+        HasMoods = true,
+        HeadShape = () => [Anatomy.Head(Palette.TannedSkin), Hair(Brown)],
+        HatShape = () => [StrawHat(0.52f, Moss), Feather(Palette.Crimson)],
+        TorsoShape = () =>
+        [
+            Anatomy.Torso(Palette.Linen, Palette.Leather, tabard: Moss),
+            Collar(Moss),
+        ],
+        ArmShape = () => Anatomy.Arm(Palette.Linen, Palette.TannedSkin),
+        LegShape = () => Anatomy.Leg(Brown, Moss.Shade(0.7f)),
+    };
+
     /// <summary>The hero in all his clothes, by the name of the model.</summary>
     public static readonly IReadOnlyDictionary<string, Figure> Heroes =
-        new[] { Warden, Fisher, Knight, Ranger, Jester }.ToDictionary(static figure => "Hero" + figure.Name);
+        new[] { Warden, Fisher, Knight, Ranger, Jester, Gardener }.ToDictionary(static figure => "Hero" + figure.Name);
 
     public static readonly Figure Militia = new("Militia")
     {

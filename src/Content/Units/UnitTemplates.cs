@@ -87,6 +87,7 @@ internal sealed class UnitTemplates(Assets assets)
         Add("BotSeller", () =>
         {
             var unit = Unit(Figures.Seller, "BotSeller", Role.Citizen, Minds.Seller());
+            unit.Tag = CcSeller.Tag;
             unit.Components.Add(new CcSeller());
             return unit;
         });

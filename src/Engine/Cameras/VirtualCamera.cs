@@ -27,9 +27,6 @@ public sealed class VirtualCamera : SceneComponent
     /// <summary>From the followed point to the camera, while it heads north.</summary>
     public Vector3 Offset { get; set; }
 
-    /// <summary>From there to where the camera stands for now.</summary>
-    public Vector3 Detour { get; set; }
-
     /// <summary>
     /// Degrees, from north to the east, by which the camera goes round the followed point, wherever that is.
     /// </summary>
@@ -74,7 +71,7 @@ public sealed class VirtualCamera : SceneComponent
         _place += Vector3.Transform(step, rotation);
         if (Vector3.DistanceSquared(_place, target) < Arrived * Arrived)
             _place = target;
-        var eye = isFollowing ? _place + Vector3.Transform(Offset + Detour, turn) : _place;
+        var eye = isFollowing ? _place + Vector3.Transform(Offset, turn) : _place;
         var sway = Sway == 0 ? Vector3.Zero : CameraNoise.At(Clock.Time * SwayFrequency) * Sway;
         return new CameraPose(eye + Vector3.Transform(sway, rotation), rotation, FieldOfView + Widening);
     }

@@ -1,3 +1,5 @@
+using Engine.Logging;
+using Game.Goods;
 using Game.Tables;
 
 namespace Game.Buildings;
@@ -23,7 +25,9 @@ internal static class BuildingDefinitions
         {
             if (gameData.GetBuildingData(row.Id) is not { } building)
                 continue;
-            building.SetPriceBuild(gameData.DeserializeCurrencyAmounts(row.PricesBuild));
+            var price = gameData.DeserializeCurrencyAmounts(row.PricesBuild);
+            WarnOfOther(row.Id, building.PricesBuild, price);
+            building.SetPriceBuild(price);
             building.SetAddCurrencyOnBuild(gameData.DeserializeCurrencyAmounts(row.AddCurrencyOnBuild));
             building.SetRequiredBuildings(row.RequiredBuildings, gameData);
             building.SetMaxLevel(row.MaxLevel);
@@ -50,8 +54,23 @@ internal static class BuildingDefinitions
     {
         foreach (var building in gameData.GetUpgradeBuildingData())
         {
-            if (rows.FirstOrDefault(row => row.Id == building.Id) is { } row)
-                building.SetResourceLevels(row.ResourceLevels, gameData);
+            if (rows.FirstOrDefault(row => row.Id == building.Id) is not { } row)
+                continue;
+            var before = building.ResourceLevels.ToArray();
+            building.SetResourceLevels(row.ResourceLevels, gameData);
+            foreach (var (level, step) in before)
+            {
+                if (building.ResourceLevels.TryGetValue(level, out var now))
+                    WarnOfOther($"{building.Id} {level}", step.UpgradePrices, now.UpgradePrices);
+            }
         }
+    }
+
+    /// <summary>Prices stand in the full table, too. Who changes them only there would wonder why nothing happens.</summary>
+    private static void WarnOfOther(string step, IReadOnlyList<CurrencyAmount> full, IReadOnlyList<CurrencyAmount> price)
+    {
+        if (!full.SequenceEqual(price, EqualityComparer<CurrencyAmount>.Create(static (a, b) => a!.IsAmountEquivalent(b!))))
+            Log.Warning($"[{nameof(BuildingDefinitions)}] {step} costs {string.Join(", ", price)}; the full table says "
+                + string.Join(", ", full));
     }
 }

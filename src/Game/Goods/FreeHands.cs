@@ -22,6 +22,9 @@ public sealed class FreeHands(IInputProvider input, ITargetCameraController came
         (zone.IsBusy, zone.IsChosen) = (() => AreFull, () => input.Chosen == zone);
         zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ =>
         {
+            // Who presses a key while the camera flies wants it to come back.
+            if (AreFull)
+                return;
             input.Choose(zone);
             zone.Agree();
         }).EndWith(zone);

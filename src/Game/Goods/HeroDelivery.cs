@@ -23,9 +23,6 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private double _nextLook;
     private CharacterView? _hero;
 
-    /// <summary>He has come with nothing but what he needs himself, and keeps it.</summary>
-    public event Action<CurrencyData>? Kept;
-
     /// <summary>Whoever stops in the zone brings his goods.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
     {
@@ -43,9 +40,6 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
             return;
         _visits.Add(new Visit(place, zone, []));
         _nextLook = 0;
-        if (place.LeavesTaskGoods && !spareGoods.HasFor(place)
-            && place.Wanted.FirstOrDefault(wanted => currencyController.HasCurrency(wanted.Id)) is { } kept)
-            Kept?.Invoke(kept.Currency!);
     }
 
     /// <summary>He has left, or the place is closed.</summary>
@@ -107,7 +101,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     {
         if (!visit.Flights.TryGetValue(wanted.Id, out var flight))
             visit.Flights.Add(wanted.Id, flight = new CurrencyWallet());
-        var amount = Math.Min(wanted.Amount, spareGoods.InHand(visit.Place, wanted.Id));
+        var amount = Math.Min(wanted.Amount, currencyController.GetAmount(wanted.Id));
         if (flight.SpendCurrencyTween is not null || amount <= 0)
             return false;
         flight.SetCurrencyId(wanted.Id);
@@ -119,7 +113,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     private void Land(ITakesGoods place, CurrencyAmount carried)
     {
-        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), spareGoods.InHand(place, carried.Id)));
+        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), currencyController.GetAmount(carried.Id)));
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);

@@ -18,9 +18,6 @@ public interface ITakesGoods
     /// <summary>All of a kind leaves his hands within a second.</summary>
     bool IsQuick => false;
 
-    /// <summary>What the player's task costs stays in his hands.</summary>
-    bool LeavesTaskGoods => true;
-
     /// <summary>What one of it brings; 0 where it is no sale.</summary>
     long PriceOf(string good) => 0;
 

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Scenes;
 using Game.Effects;
 using Game.Units;
+using Game.World;
 using R3;
 
 namespace Game.Goods;
@@ -11,7 +12,7 @@ namespace Game.Goods;
 /// A visible piece of a currency: it leaps, flies, lies on the ground or in a pile. What it stands for is counted by
 /// whoever sent it on its way, when it lands.
 /// </summary>
-public sealed class LootAnimation : SceneComponent
+public sealed class LootAnimation : SceneComponent, IClickable
 {
     /// <summary>Items vanish behind somebody's chest, as the player sees him.</summary>
     private const float ChestHeight = 1, BehindChest = 0.4f;
@@ -49,6 +50,10 @@ public sealed class LootAnimation : SceneComponent
 
     /// <summary>It lies on the ground for the hero, or falls there.</summary>
     public bool IsForHero => _ground.IsOn;
+
+    SceneComponent? IClickable.Look => IsForHero ? this : null;
+
+    (float Height, float Radius) IClickable.Reach => (0.5f, 0.5f);
 
     /// <summary>It is to land on somebody's back.</summary>
     public bool ShouldStack { get; private set; }

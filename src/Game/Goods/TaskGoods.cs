@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Goods;
 
-/// <summary>What the player's task still costs. No shop or workshop gets that from him: it would be gone for good.</summary>
+/// <summary>What the player's task still costs. Shops and workshops take it as they take everything, but nobody advises him to sell it.</summary>
 public sealed class TaskGoods
 {
     private IReadOnlyList<CurrencyAmount> _price = [];

@@ -18,6 +18,9 @@ public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyCon
     /// <summary>Goods that still have to be sold, or fetched and sold: coins that lie there are his at once.</summary>
     private const double ToSell = 0.25, ToFetch = 0.1;
 
+    /// <summary>Goods that nobody sells unless he serves: he only has to stand there.</summary>
+    private const double ToServe = 0.5;
+
     /// <summary>What he harvests before he looks for something else.</summary>
     private const int Handful = 5;
 
@@ -50,7 +53,12 @@ public sealed class NextCoins(IBuildingsProvider buildingsProvider, ICurrencyCon
         }
 
         yield return new Errand(stall.CollectTriggerZone?.Transform, ToSell * inHand);
+        if (!stall.HasSeller)
+            yield return new Errand(stall.CollectionZone?.CollectTriggerZone?.Transform, ToServe * WorthOf(stall.Stock));
     }
+
+    private long WorthOf(Stock stock) => stock.Goods.Sum(good =>
+        good.AccumulatedProgressAmount * currencyController.GetAmountWithUpgrade(good.CurrencyId));
 
     private double WorthOf(OcTradeTent stall, CurrencyAmount room, long amount) =>
         amount * currencyController.GetAmountWithUpgrade(room.Id)

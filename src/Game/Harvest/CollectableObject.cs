@@ -1,9 +1,11 @@
+using Engine.Scenes;
 using Game.Entities;
+using Game.World;
 
 namespace Game.Harvest;
 
 /// <summary>Something that the hero collects by standing next to it for a moment.</summary>
-public sealed class CollectableObject : EntityPresent
+public sealed class CollectableObject : EntityPresent, IClickable
 {
     public CpInit<SaveDestroyedMapGuidComponent, SaveDestroyedMapGuidValues> SaveDestroyedMapGuid { get; } = new();
 
@@ -15,6 +17,11 @@ public sealed class CollectableObject : EntityPresent
     public CpInit<DropItemOnDestroyComponent, DropItemOnDestroyValues> DropCurrencyOnDestroy { get; } = new();
 
     public CpInit<GiveItemOnDestroyComponent, GiveItemOnDestroyValues> GiveItemOnDestroy { get; } = new();
+
+    SceneComponent IClickable.Look => this;
+
+    /// <summary>A tool in its block is as high as a chest with its lid open.</summary>
+    (float Height, float Radius) IClickable.Reach => (1.6f, 1.2f);
 
     protected override void RegisterInitializers()
     {

@@ -28,7 +28,7 @@ public sealed record MissionData
     public string ArrowType { get; init; } = "";
 
     /// <summary>The reward comes by itself: nobody shall go back to a button for what he has earned.</summary>
-    public bool AutoCollectReward { get; init; } = true;
+    public bool AutoCollectReward { get; init; }
 
     public string GetParam(int index) => index switch { 0 => ParamX, 1 => ParamY, 2 => ParamZ, _ => "" };
 

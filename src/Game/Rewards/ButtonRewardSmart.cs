@@ -1,5 +1,6 @@
 using Engine.Composition;
 using Engine.Logging;
+using Engine.Scenes;
 
 namespace Game.Rewards;
 
@@ -13,9 +14,19 @@ public sealed class ButtonRewardSmart : ButtonSmartBase
     /// <summary>Where the advertisement is shown, as named in the table of placements.</summary>
     public string AdPlacement { get; set; } = "";
 
+    /// <summary>Takes the place of the other icon where nobody advertises and a moment of rest is enough.</summary>
+    public SceneObject? RootIconRest { get; set; }
+
     public override bool CanActivate() => _adController?.IsRewardedAvailable(AdPlacement) == true;
 
     protected override bool HasIcon => _adController?.IsRewardedFree(AdPlacement) != true;
+
+    protected override void ShowIcon(bool value)
+    {
+        var isRest = RootIconRest is not null && _adController?.HasInterstitials != true;
+        base.ShowIcon(value && !isRest);
+        RootIconRest?.Active = value && isRest;
+    }
 
     protected override bool CheckAdditionalCondition()
     {

@@ -56,6 +56,8 @@ public abstract class ButtonSmartBase : UiView
 
     protected override void OnDisabled() => ResetState();
 
+    protected virtual void ShowIcon(bool value) => RootIconAd?.Active = value;
+
     private void StartTimer()
     {
         _leftTimeSeconds = _gameData.buttonSmartShowSeconds;
@@ -81,8 +83,7 @@ public abstract class ButtonSmartBase : UiView
     {
         if (RootLoaderAd is not null)
             RootLoaderAd.Active = isWaiting;
-        if (RootIconAd is not null)
-            RootIconAd.Active = !isWaiting && HasIcon;
+        ShowIcon(!isWaiting && HasIcon);
         if (TextCountdown is null)
             return;
         TextCountdown.Object.Active = isWaiting && _leftTimeSeconds > 0;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Entities;
@@ -8,7 +9,7 @@ using Game.World;
 namespace Game.Rewards;
 
 /// <summary>A chest that turns up on the map and opens for a reward.</summary>
-public class OcRwChest : ObjectComponent
+public class OcRwChest : ObjectComponent, IClickable
 {
     /// <summary>What has to be open for the chest to turn up.</summary>
     public EFeatureUnlockType FeatureType { get; init; }
@@ -32,6 +33,12 @@ public class OcRwChest : ObjectComponent
 
     /// <summary>It is there and can be opened.</summary>
     public bool IsActive { get; set; }
+
+    SceneComponent? IClickable.Look => IsActive ? PlacementView?.Object.GetInChildren<MeshRenderer>() : null;
+
+    (float Height, float Radius) IClickable.Reach => (1.6f, 1.2f);
+
+    TriggerZone? IClickable.Mark => ActivateTriggerZone;
 
     public override void Init()
     {

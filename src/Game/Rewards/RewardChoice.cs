@@ -57,24 +57,27 @@ public sealed class RewardChoice
     /// <summary>It was paid with a ticket, as far as it was earned.</summary>
     public bool TookTicket { get; private set; }
 
+    /// <summary>Whoever has a ticket watches nothing. For what is free he needs neither.</summary>
+    private bool TakesTicket => _tickets is not null && !Offer.IsFree && _currencyController.HasTickets();
+
     /// <summary>The player sees it now and may press once.</summary>
     /// <param name="wasShown">He has been told of the offer before, and that was counted.</param>
     public void Begin(bool wasShown = false)
     {
         _round++;
         SetInteractable(true);
+        if (TakesTicket)
+            return;
         if (wasShown)
             Offer.Click();
         else
             Offer.Show();
     }
 
-    /// <summary>Whoever has a ticket needn't watch anything, but he may save it. For what is free he needs neither.</summary>
     public void ShowWays(bool isOffered = true)
     {
-        _advertisement.Object.Active = isOffered && Offer.IsMade;
-        if (_tickets is not null)
-            _tickets.Object.Active = isOffered && _currencyController.HasTickets() && !Offer.IsFree;
+        _advertisement.Object.Active = isOffered && Offer.IsMade && !TakesTicket;
+        _tickets?.Object.Active = isOffered && TakesTicket;
     }
 
     /// <summary>The player has turned away: what he pressed last, or presses yet, costs and gives nothing.</summary>

@@ -13,8 +13,8 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>
-/// A post where a porter waits until somebody puts him to work for a while. He asks first: the hero may only have
-/// come past.
+/// A post where a porter waits until somebody puts him to work for a while. Where it costs nothing he asks first; otherwise
+/// his sign has said what he takes.
 /// </summary>
 public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICurrencyController currencyController, IAdController adController, IUiPorterOfferPresenter offer,
@@ -114,7 +114,29 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         {
             _hold.Begin(post, adsData.RwTriggerActivateTime,
                 progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
-                () => offer.Open(entity));
+                () => Ask(entity));
+        }
+    }
+
+    private void Ask(GameEntity entity)
+    {
+        var reward = new RewardOffer(AdPlacement.AdRewardedHireTransporter, adController, signalBus);
+        if (reward.IsFree)
+        {
+            offer.Open(entity);
+        }
+        else if (currencyController.TryPayTicket())
+        {
+            Hire(entity);
+        }
+        else
+        {
+            reward.Show();
+            reward.Watch(isEarned =>
+            {
+                if (isEarned)
+                    Hire(entity);
+            });
         }
     }
 

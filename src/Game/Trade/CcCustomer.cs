@@ -1,4 +1,5 @@
 using Engine.Scenes;
+using Game.Buildings;
 using Game.Entities;
 
 namespace Game.Trade;
@@ -6,7 +7,7 @@ namespace Game.Trade;
 /// <summary>
 /// Somebody who pays at the head of a queue: he has a home, shops that he may visit, and a place in a queue.
 /// </summary>
-public abstract class CcCustomer : ObjectComponent
+public abstract class CcCustomer : ObjectComponent, IVisitsShop
 {
     private IReadOnlyList<ICharacterFormationProvider> _shops = [];
 
@@ -23,6 +24,8 @@ public abstract class CcCustomer : ObjectComponent
 
     /// <summary>Where he pays.</summary>
     public ICharacterFormationProvider? Shop { get; private set; }
+
+    public BuildingView? VisitedShop => CharacterStockData is null ? null : Shop?.Entity.BuildingView.BuildingView;
 
     /// <summary>Chooses the shop with the shortest queue.</summary>
     public void ChooseShop()

@@ -1,10 +1,14 @@
+using Game.Buildings;
 using Game.Entities;
 
 namespace Game.Trade;
 
 /// <summary>Hands goods and change to the customers of one queue, for good.</summary>
-public class CcSeller : ObjectComponent
+public class CcSeller : ObjectComponent, IVisitsShop
 {
+    /// <summary>Of his body: by it a shop knows that somebody serves.</summary>
+    public const string Tag = "Seller";
+
     private IReadOnlyList<ICharacterFormationProvider> _availableShops = [];
 
     /// <summary>Where he serves.</summary>
@@ -12,6 +16,8 @@ public class CcSeller : ObjectComponent
 
     /// <summary>The queue that he serves.</summary>
     public CharacterFormation? CharacterFormation { get; private set; }
+
+    public BuildingView? VisitedShop => CharacterFormationProvider?.Entity.BuildingView.BuildingView;
 
     public override void Init()
     {

@@ -28,7 +28,7 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
 
     public Transform? CollectDropPoint { get; init; }
 
-    /// <summary>Where the hero serves.</summary>
+    /// <summary>Where the hero serves: while he is there, customers get what they want.</summary>
     public TriggerZone? TradeTriggerZonePlayerLeader { get; init; }
 
     /// <summary>Where a hired seller serves. He goes before the hero.</summary>
@@ -56,6 +56,12 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
     public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
 
     public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
+
+    public bool HasSeller => TradeTriggerZonePlayer is { IsActive: true };
+
+    /// <summary>Seconds that an order takes with whoever serves; null while nobody does.</summary>
+    public float? ServiceTime => HasSeller ? GetDataByBuildingLevel(Level)?.ServiceSpeedBot
+        : TradeTriggerZonePlayerLeader is { IsActive: true } ? GetDataByBuildingLevel(Level)?.ServiceSpeedPlayer : null;
 
     private ShopQueues Queues => _queues ??= new ShopQueues(LevelData);
 

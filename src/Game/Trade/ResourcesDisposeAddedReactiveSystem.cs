@@ -11,7 +11,7 @@ namespace Game.Trade;
 
 /// <summary>The scales buy what the hero brings, and say what they pay for it.</summary>
 public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
-    ICurrencyController currencyController, CounterFlights flights, HeroDelivery delivery, SpareGoods spareGoods,
+    ICurrencyController currencyController, CounterFlights flights, HeroDelivery delivery,
     IRewardProvider rewardProvider)
     : ABuildingRoleSystem(context, GameMatcher.ResourcesDispose)
 {
@@ -84,7 +84,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         {
             if (!view.Currencies.TryGetValue(row.ResourceDisposeCur, out var line))
                 continue;
-            var count = spareGoods.InHand(sale, row.ResourceDisposeCur);
+            var count = currencyController.GetAmount(row.ResourceDisposeCur);
             line.TextCount.Value = count > 0 ? $"×{count.ToFormatNumber()}" : "";
             gain += count * rewardProvider.GetSellPrice(row);
             view.Gain.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon, $"+{gain.ToFormatNumber()}");

@@ -13,8 +13,8 @@ public sealed class UiBuildingMarketCapacityView : UiView
     /// <summary>Goods that need a higher level of the building.</summary>
     public UiCollection<UiCurrencyView> CollectionNeedUpgradeCurrencyView { get; set; } = null!;
 
-    /// <summary>Goods that the hero brings and doesn't sell, since he will build with them.</summary>
-    public UiCollection<UiCurrencyView> CollectionKept { get; set; } = null!;
+    /// <summary>Of the goods that the hero brings those that his task costs.</summary>
+    public UiCollection<UiCurrencyView> CollectionTaskGoods { get; set; } = null!;
 
     /// <summary>The rows, by the id of the currency.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];

@@ -12,6 +12,9 @@ public class UiMarketTradeView : UiViewCanvasParent
 
     public Image? ImageProgress { get; set; }
 
+    /// <summary>Nobody serves him.</summary>
+    public SceneObject? WaitingRoot { get; set; }
+
     public UiCurrencyView? CurrencyView { get; set; }
 
     public SceneObject? IsErrorRoot { get; set; }
@@ -22,6 +25,7 @@ public class UiMarketTradeView : UiViewCanvasParent
     public void ShowOrder(CurrencyAmount order, bool isMissing = false)
     {
         ShowProgress(0);
+        ShowWaiting(false);
         CurrencyView?.Set(order.Currency, order.Amount);
         CurrencyViewError?.Set(order.Currency, order.Amount);
         Show(IsOkRoot, !isMissing);
@@ -34,6 +38,8 @@ public class UiMarketTradeView : UiViewCanvasParent
         if (ImageProgress is { } clock)
             clock.Fill = progress;
     }
+
+    public void ShowWaiting(bool isWaiting) => Show(WaitingRoot, isWaiting);
 
     public void HideStates()
     {

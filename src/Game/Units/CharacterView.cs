@@ -5,6 +5,7 @@ using Engine.Composition;
 using Engine.Logging;
 using Engine.Navigation;
 using Engine.Scenes;
+using Game.Buildings;
 using Game.Effects;
 using Game.Entities;
 using Game.Goods;
@@ -22,7 +23,7 @@ namespace Game.Units;
 /// A unit: the hero, a soldier, an enemy, a worker. Its behaviour graph decides what it does; what it is able to do
 /// stands on the graph's blackboard, where tasks find it by name.
 /// </summary>
-public partial class CharacterView : EntityView, ITargetDamage, IAttacking
+public partial class CharacterView : EntityView, ITargetDamage, IAttacking, IClickable
 {
     private readonly List<AnimationHelper> _animationHelpers = [];
 
@@ -98,6 +99,15 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking
     /// <summary>A worker or customer: he takes no part in battles.</summary>
     public bool IsBot => _isBot ??= Object.Components.Any(static role => role is CcTrader or CcCounterTrader or CcSeller
         or CcResourceTransporter or CcResourceHarvest);
+
+    /// <summary>Past his own soldiers he is sent on.</summary>
+    SceneComponent? IClickable.Look => IsBot || IsEnemy ? this : null;
+
+    /// <summary>Over their heads one sees ground that is far behind them.</summary>
+    (float Height, float Radius) IClickable.Reach => (2.1f, 0.5f);
+
+    /// <summary>Whoever clicks on somebody at a shop means the shop.</summary>
+    TriggerZone? IClickable.Mark => Get<IVisitsShop>()?.VisitedShop?.FindUsefulMark();
 
     /// <summary>It has its services and its entity.</summary>
     public bool HasInit { get; private set; }

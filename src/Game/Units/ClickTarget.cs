@@ -7,8 +7,12 @@ using Game.World;
 namespace Game.Units;
 
 /// <param name="Mark">Where he goes for it.</param>
-internal sealed record ClickTarget(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark = null)
+internal sealed record ClickTarget(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark)
 {
+    /// <returns>Null while there is nothing to do with it.</returns>
+    public static ClickTarget? Of(IClickable thing) =>
+        thing.Look is { } look ? new ClickTarget(look, thing.Reach.Height, thing.Reach.Radius, thing.Mark) : null;
+
     public List<MeshRenderer> Looks { get; } =
         Thing.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
 

@@ -46,7 +46,6 @@ internal sealed class ClickTargets(GameLoop loop)
     private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
-    private readonly ClickableThings _things = new(loop);
 
     /// <param name="seen">What the player saw as he aimed there, the newest first.</param>
     public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
@@ -55,7 +54,7 @@ internal sealed class ClickTargets(GameLoop loop)
         {
             if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
                 && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
-                return GoalOf(glimpse.Arrow, glimpse.View, marks);
+                return GoalOf(glimpse.Arrow, glimpse.View);
             if (glimpse.Shown is { } place && glimpse.View.WorldToScreen(place) is { Z: > 0 } middle
                 && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < Asked * glimpse.View.ScreenSize.Y)
                 return GoalAt(place, glimpse, marks);
@@ -64,7 +63,7 @@ internal sealed class ClickTargets(GameLoop loop)
         ClickGoal? awaited = seen[^1] is { IsAwaited: true, Shown: { } shown } ? GoalAt(shown, seen[^1], marks) : null;
         if (seen[0].IsPast)
             return awaited;
-        List<ClickTarget> targets = [.. _things.Find(marks)];
+        List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
         var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
         {
@@ -79,7 +78,7 @@ internal sealed class ClickTargets(GameLoop loop)
         var view = seen[0].View;
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
-        var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view, marks);
+        var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view);
         var goal = thing ?? ground;
         foreach (var target in targets)
         {
@@ -88,7 +87,13 @@ internal sealed class ClickTargets(GameLoop loop)
                 (goal, nearest) = (GoalOf(target), distance);
         }
 
-        return goal;
+        // Who clicks on the ground close beside a mark means the mark.
+        return goal != ground || !isOpen ? goal
+            : marks.Where(mark => DistanceTo(mark, ground!.Value) < ClickedWay.Clear).MinBy(mark => DistanceTo(mark, ground!.Value)) is { } close
+                ? GoalOf(close) : goal;
+
+        static float DistanceTo(TriggerZone mark, ClickGoal place) =>
+            Vector3.Distance(mark.Transform.Position, place.Place);
     }
 
     /// <summary>
@@ -129,14 +134,14 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>
     /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot.
     /// </summary>
-    private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view, List<TriggerZone> marks)
+    private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view)
     {
         var parts = Cover();
         foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
             var (seen, nearest) = FindSeen(parts, view, sight, view.Far);
-            if (seen is null || GoalOf(seen, view, marks) is not { } goal)
+            if (seen is null || GoalOf(seen, view) is not { } goal)
                 continue;
             var isMeant = aside == 0 && seen.Object.GetInParents<BuildingView>() is not { Level: 0 };
             return (goal, isMeant ? nearest : float.MaxValue);
@@ -168,21 +173,21 @@ internal sealed class ClickTargets(GameLoop loop)
 
     private ClickGoal GoalAt(Vector3 shown, Glimpse glimpse, List<TriggerZone> marks) =>
         marks.Find(mark => IsAt(mark, shown)) is { } mark ? GoalOf(mark)
-            : IsAt(glimpse.Arrow, shown) ? GoalOf(glimpse.Arrow!, glimpse.View, marks) : new ClickGoal(shown);
+            : IsAt(glimpse.Arrow, shown) ? GoalOf(glimpse.Arrow!, glimpse.View) : new ClickGoal(shown);
 
     private static bool IsAt(SceneComponent? thing, Vector3 place) =>
         thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, place) < 1;
 
     /// <summary>Whoever clicks on the arrow wants to go where it leads.</summary>
-    private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view, List<TriggerZone> marks)
+    private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view)
     {
         var goal = arrow.Goal.Exists() ? arrow.Goal : arrow;
         return goal.Object.GetInParents<TriggerZone>() is { } mark ? GoalOf(mark)
-            : GoalOf(goal, view, marks) ?? new ClickGoal(goal.Transform.Position);
+            : GoalOf(goal, view) ?? new ClickGoal(goal.Transform.Position);
     }
 
     /// <returns>Null if there is nothing to do with it.</returns>
-    private ClickGoal? GoalOf(SceneComponent part, CameraView view, List<TriggerZone> marks)
+    private ClickGoal? GoalOf(SceneComponent part, CameraView view)
     {
         if (part.Object.GetInParents<CollectedResource>() is { } resource)
             return new ClickGoal(Beside(resource, view), resource.Transform.Position, resource);
@@ -195,7 +200,7 @@ internal sealed class ClickTargets(GameLoop loop)
             return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? GoalOf(pier) : null;
         if (part.Object.GetInParents<BuildingView>() is not { } building)
             return null;
-        if (ClickableThings.UseOf(building, marks) is { } mark)
+        if (building.FindUsefulMark() is { } mark)
             return new ClickGoal(mark.Transform.Position);
         if (building.Level == 0)
             return null;

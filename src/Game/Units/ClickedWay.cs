@@ -132,8 +132,8 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
             return;
         SetOut(hero.Transform.Position, target);
         _clicked = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClick);
-        // Who hasn't clicked on a price doesn't come to stand on it.
-        if (_path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
+        // Who has clicked on something beside a price doesn't come to stand on it.
+        if (target.Chosen is not TriggerZone && _path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
             && mark.Transform.Position != target.Place
             && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
         {

@@ -73,7 +73,8 @@ internal sealed class Glimpses(GameLoop loop)
         var seen = _latest.Where(glimpse => now <= glimpse.End).Reverse()
             .DistinctBy(static glimpse => (glimpse.View.ViewProjection, glimpse.ArrowPlace))
             .Select(glimpse => now - glimpse.Time > Reaction ? glimpse with { IsPast = true, Shown = null } : glimpse);
-        return camera?.Goal is null || now - _flown > Settling ? [.. seen]
+        // While it flies he still means an arrow that he sees.
+        return camera is not { IsFlying: true } && (camera?.Goal is null || now - _flown > Settling) ? [.. seen]
             : [.. seen, Look(camera) with { Shown = camera.Goal, IsPast = true, IsAwaited = camera.AskedAt is not null }];
     }
 

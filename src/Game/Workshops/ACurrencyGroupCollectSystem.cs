@@ -56,7 +56,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         {
             signs.Refresh(shop, RowsOf(entity), good);
             if (shop.EntityTriggerUiActive)
-                ShowKept(entity);
+                ShowNeeded(entity);
         }).EndWith(building);
         technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ =>
         {
@@ -92,7 +92,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         if (isNear)
         {
             ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
-            ShowKept(entity);
+            ShowNeeded(entity);
         }
         else
         {
@@ -100,8 +100,8 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         }
     }
 
-    private void ShowKept(GameEntity entity) => ShopSigns.ShowKept(ShopOf(entity), RowsOf(entity)
-        .Select(row => new CurrencyAmount(row.Currency, spareGoods.Keeps(row.Currency.Id))).Where(static good => good.Amount > 0));
+    private void ShowNeeded(GameEntity entity) => ShopSigns.ShowNeeded(ShopOf(entity), RowsOf(entity)
+        .Select(row => new CurrencyAmount(row.Currency, spareGoods.Needed(row.Currency.Id))).Where(static good => good.Amount > 0));
 
     private void SetLevel(GameEntity entity, int level)
     {

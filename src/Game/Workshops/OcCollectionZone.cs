@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Logging;
+using Engine.Scenes;
 using Game.Buildings;
 using Game.Entities;
 using Game.Goods;
@@ -13,7 +14,7 @@ using R3;
 namespace Game.Workshops;
 
 /// <summary>The pile in front of a building.</summary>
-public class OcCollectionZone : ObjectComponent
+public class OcCollectionZone : ObjectComponent, IClickable
 {
     private readonly Subject<CurrencyAmount> _onCollectCurrency = new();
     private readonly Subject<Picture?> _onSetIconResource = new();
@@ -50,6 +51,12 @@ public class OcCollectionZone : ObjectComponent
     public Observable<CurrencyAmount> OnCollectCurrency => _onCollectCurrency;
 
     public Observable<Picture?> OnSetIconResource => _onSetIconResource;
+
+    SceneComponent? IClickable.Look => StockZone is { IsEmpty: false } ? StockZone : null;
+
+    (float Height, float Radius) IClickable.Reach => (0.5f, 1.2f);
+
+    TriggerZone? IClickable.Mark => CollectTriggerZone;
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 

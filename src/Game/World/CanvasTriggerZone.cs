@@ -6,7 +6,12 @@ namespace Game.World;
 /// <summary>What is written over a zone, and how much has been paid there.</summary>
 public class CanvasTriggerZone : SceneComponent
 {
+    /// <summary>Units: what stands on a mark rises so far above it.</summary>
+    public const float Upright = 1.1f;
+
     private int _maxProgress;
+
+    public virtual float Height => Upright;
 
     /// <summary>Shown while the zone is blocked.</summary>
     public SceneObject? LockSceneObject { get; init; }

@@ -12,7 +12,7 @@ namespace Game.World;
 /// Knows when the hero stands in it. Walking across does nothing: he has to stop. What a zone is for is the business of
 /// those who listen to it.
 /// </summary>
-public class TriggerZone : ZoneView
+public class TriggerZone : ZoneView, IClickable
 {
     /// <summary>Of the hero's body.</summary>
     public const string HeroTag = "PlayerLeader";
@@ -122,6 +122,12 @@ public class TriggerZone : ZoneView
 
     /// <summary>The pile on its way to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
+
+    SceneComponent? IClickable.Look => IsForHeroWhoStops ? this : null;
+
+    (float Height, float Radius) IClickable.Reach => (CanvasTriggerZone?.Height ?? CanvasTriggerZone.Upright, 1.35f);
+
+    TriggerZone IClickable.Mark => this;
 
     private ZoneGrowth Growth => _growth ??= new ZoneGrowth(this);
 

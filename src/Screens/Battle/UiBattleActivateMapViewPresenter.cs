@@ -105,7 +105,12 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         // Who clicks twice to see the map doesn't attack with the second click.
         _view.Loop.Module<Canvases>().SettlePrice();
         _refresh?.Kill();
-        _refresh = Every(1, UpdateUi);
+        _refresh = Every(1, () =>
+        {
+            // The barracks go on training meanwhile.
+            ShowArmy();
+            UpdateUi();
+        });
     }
 
     /// <summary>Who has none may go all the same, but nothing invites him to.</summary>

@@ -91,7 +91,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _view.ButtonUpgradeHugeNormal.Object.Active = canUpgrade && !isRank && !isEarly;
         _view.ButtonUpgradeHuge.Object.Active = canUpgrade && isRank;
         ShowPrices();
-        ShowOffer(canUpgrade && !isRank && isEarly);
+        // Only where advertisements are: a ticket alone brings nothing here.
+        ShowOffer(canUpgrade && _offer.Offer.IsMade);
         _view.MaxRankRoot.Active = !hasNextLevel;
         _view.MaxLvlRoot.Active = hasNextLevel && !canUpgrade;
         if (hasNextLevel && !upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)

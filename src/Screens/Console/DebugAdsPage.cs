@@ -3,6 +3,7 @@ using Engine.Logging;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;
+using R3;
 
 namespace Game.UiViews.Console;
 
@@ -11,6 +12,8 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
     SignalBus signalBus, UiDebugAdIndicationViewPresenter indication)
     : IConsolePage
 {
+    private readonly SerialDisposable _peace = new();
+
     public string Name => "Ads";
 
     public IEnumerable<ConsoleEntry> GetEntries()
@@ -30,8 +33,9 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
             signalBus.Fire<SignalSaveGame>();
         });
         yield return ConsoleEntry.Switch("Tell of them on the screen", indication.HasAds, value => indication.HasAds = value);
-        yield return ConsoleEntry.Switch("Interruptions are blocked", adController.IsBlockShowInterstitialGlobal,
-            adController.BlockShowInterstitialGlobal);
+        yield return ConsoleEntry.Switch("Leave me in peace", _peace.Disposable is not null,
+            value => _peace.Disposable = value ? adController.BlockShowInterstitialGlobal() : null);
+        yield return ConsoleEntry.Fact($"Interruptions are blocked: {adController.IsBlockShowInterstitialGlobal}");
         yield return ConsoleEntry.Fact($"Offer with the first one: {ads.NoadOfferShowOnFirstInter}");
         yield return ConsoleEntry.Fact($"None before that one: {ads.NoadOfferBlockInters}");
         yield return ConsoleEntry.Fact($"None before a rewarded one: {ads.AdIntersAfterRWEnabled}");

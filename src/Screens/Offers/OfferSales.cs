@@ -98,7 +98,6 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         Iap.Attempt(offer.ProductId, openType, place);
         purchases.Purchase(offer.ProductId, _ =>
         {
-            // Its content is given by its system, also if the offer has run out meanwhile.
             PurchaseSuccess(source, entity);
             Iap.Result(offer.ProductId, openType, place, Iap.EPurchaseResult.Success);
         }, failure =>
@@ -109,10 +108,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
                 failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled
                     ? Iap.EPurchaseResult.UserCanceled
                     : Iap.EPurchaseResult.Unknown);
-            if (failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled)
-                failed?.Invoke();
-            else
-                modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
+            modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"), failed);
         });
     }
 

@@ -9,16 +9,14 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>
-/// Opens the window of an offer when the player asks for it. A new one only lays its button down where he finds it, unless it
-/// would be gone for good.
-/// </summary>
+/// <summary>Opens the window of an offer, a new one by itself. Whoever closes it finds its button at the edge.</summary>
 public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
     ICameraHighlightController camera) : UiWindowPresenter<UiOfferPopupContainerView>
 {
     private const float SecondsBetweenTries = 2;
 
     private readonly SerialDisposable _ending = new();
+    private readonly SerialDisposable _peace = new();
     private string? _id;
     private TimedCall? _delay;
 
@@ -73,13 +71,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         }
 
         var offer = entity.Settings.Value;
-        if (entity.IsNew && offer.DurationType != EOfferDurationType.OneShot)
-        {
-            Shut();
-            return;
-        }
-
-        adController.BlockShowInterstitial(true, true);
+        _peace.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         ShowWithAnimation();
         sales.Fill(_view.Offer, offer, offer.Info.PopupIcon);
         OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
@@ -117,7 +109,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));
         _id = null;
-        adController.BlockShowInterstitial(false, false);
+        _peace.Disposable = null;
         if (IsShow())
             HideWithAnimation();
     }

@@ -3,6 +3,7 @@ using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
 using Game.World;
+using R3;
 
 namespace Game.UiViews;
 
@@ -13,6 +14,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
 {
     private const float SecondsToClose = 0.5f;
 
+    private readonly SerialDisposable _peace = new();
     private int _rating;
     private bool _hasShowRate;
 
@@ -35,7 +37,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
 
     public void Open() => After(_view.DelayShow, () =>
     {
-        adController.BlockShowInterstitial(true, true);
+        _peace.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         (_rating, _hasShowRate) = (0, false);
         _view.UiCurrencyViewBase.Set(gameData.GetIcon(gameData.rate_reward_image), $"+{gameData.rate_reward_value}");
         _view.RateBtn.Object.Active = _view.ButtonReward.Object.Active = false;
@@ -89,7 +91,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
 
     private void Close()
     {
-        adController.BlockShowInterstitial(false, false);
+        _peace.Disposable = null;
         if (!_hasShowRate)
         {
             _hasShowRate = true;

@@ -60,13 +60,9 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         {
             pack.ButtonBuy.Interactable = true;
             if (failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled)
-            {
-                // He knows that he doesn't want it.
                 AnalyticEvents.Iap.ResultSelfShopUserCanceled(pack.ProductId);
-                return;
-            }
-
-            AnalyticEvents.Iap.ResultSelfShopUnknown(pack.ProductId);
+            else
+                AnalyticEvents.Iap.ResultSelfShopUnknown(pack.ProductId);
             modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"));
         });
     }

@@ -171,10 +171,11 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     private void OfferCoins()
     {
         var isOpen = features.IsFeatureActive(EFeatureUnlockType.CharacterUpgradeGetCoins);
-        if (isOpen)
+        var hasTickets = currencyController.HasTickets();
+        if (isOpen && !hasTickets)
             _coins!.Begin();
-        _view.ButtonTickets.Object.Active = isOpen && currencyController.HasTickets();
-        _view.ButtonReward.Object.Active = isOpen && adController.IsRewardedOffered(AdPlacement.AdRewardedUpgradesAddGold);
+        _view.ButtonTickets.Object.Active = isOpen && hasTickets;
+        _coins!.ShowWays(isOpen && !hasTickets);
         if (GetRewardCoins() is not { } coins)
             return;
         foreach (var view in new[] { _view.CurrencyView, _view.CurrencyViewTickets })

@@ -40,6 +40,8 @@ public sealed class HomeHud : UiExhibit
         }, 0.3f);
         yield return new ExhibitStep("Coins fly", () => _flying.CollectAdvanceAnimation(20,
             _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Rect, _level.Icon.Rect), 0.4f);
+        yield return new ExhibitStep("Coins fall out", () => _flying.SpendingAnimation(450,
+            _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Transform.Position, null), 0.4f);
         yield return new ExhibitStep("Hand", () =>
         {
             _hand.Object.Active = true;

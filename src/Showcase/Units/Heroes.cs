@@ -4,7 +4,7 @@ using Content.Units;
 namespace Showcase.Units;
 
 /// <summary>The hero in all skins, with his tools.</summary>
-public sealed class Heroes() : UnitRow(Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester)
+public sealed class Heroes() : UnitRow(Figures.Warden, Figures.Fisher, Figures.Knight, Figures.Ranger, Figures.Jester, Figures.Gardener)
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [

@@ -80,6 +80,18 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
+    public void No_chest_turns_up_on_a_mark()
+    {
+        var chests = _player.All<OcRwChest>();
+        var marks = Signs.Where(mark => chests.TrueForAll(chest => chest.ActivateTriggerZone != mark));
+        Assert.Empty(
+            from place in chests.SelectMany(static chest => chest.SpawnPoints)
+            from mark in marks
+            where Vector3.Distance(mark.Transform.Position, place.Position) < 2 * Sign
+            select $"{place.Position:0.0} {mark.Object.Path}");
+    }
+
+    [Fact]
     public void Every_sign_can_be_seen_over_what_stands_before_it()
     {
         var signs = Signs.ToList();

@@ -40,7 +40,7 @@ public sealed class ArrowTests
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
-        player.Read("Build: Trade Tent");
+        player.Read("Build: Market Stall");
         Assert.Equal(plot, player.Arrow);
         player.Give("Wood", 12);
         player.Pay(stall);
@@ -91,7 +91,7 @@ public sealed class ArrowTests
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
-        player.Read("Build: Trade Tent");
+        player.Read("Build: Market Stall");
         player.Give("Wood", 12);
         player.WalkTo(plot + new Vector3(1, 0, 5.5f));
         // The camera steps back for it.

@@ -78,7 +78,11 @@ public sealed class BattleEndTests : IDisposable
         _player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
         _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         if (hasBegun)
+        {
+            _player.Read("Sailed home", atMost: 5);
             _player.Press<UiDefeatView>(static result => result.ButtonClose, atMost: 20);
+        }
+
         _player.WaitUntil(() => !_player.Ask<ISceneController>().IsTravelLevel, 30);
         Assert.Equal((0, energy - cost), (Record.LastLevelIndex, Energy));
     }
@@ -101,6 +105,24 @@ public sealed class BattleEndTests : IDisposable
         Assert.False(_player.Has("Capture zone"));
         Assert.DoesNotContain("LevelComplete", _sounds);
         Assert.Equal(0, Record.LastLevelIndex);
+    }
+
+    [Fact]
+    public void After_the_last_island_the_first_comes_again_and_the_map_closes_all_others()
+    {
+        var travel = _player.Ask<ISceneController>();
+        var last = travel.GetSceneOrder().Count - 1;
+        travel.SetCurrentLevelIndex(last);
+        _player.TakeIsland();
+        _player.Press<UiVictoryView>(static result => result.ButtonClose, atMost: 10);
+        _player.WaitForScreen<UiBattleActivateMapView>(atMost: 20);
+        var castles = _player.Screen<UiMap2DView>()!.RootBackgrounds.GetAllInChildren<UiMapCastleView>();
+        Assert.Equal(last, castles.Count(static castle => castle.CastleVisual.RootLocked.Active));
+
+        _player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
+        _player.WaitUntil(() => _player.Has("Battle zone") && travel.CurrentLevelIndex == 0, atMost: 30);
+        _player.TakeIsland();
+        Assert.Equal((1, 3), (Record.LastLevelIndex, Record.CompleteLevelStarsCount[0]));
     }
 
     [Fact]

@@ -178,6 +178,7 @@ public sealed class ClickedWayTests : IDisposable
         _player.WalkTo(stall.Transform.Position + new Vector3(0, 0, -9));
         _player.Give("Apple", 5);
         _player.AnswerFor(1.5);
+        _player.WaitUntil(() => _player.Customers > 0, atMost: 30);
         var place = thing switch
         {
             "customer" => stall.Object.GetAllInChildren<CharacterFormation>().SelectMany(static queue => queue.Character)
@@ -225,7 +226,7 @@ public sealed class ClickedWayTests : IDisposable
     {
         var stall = _player.Building("BuildingStall1");
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
-        _player.Read("Build: Trade Tent");
+        _player.Read("Build: Market Stall");
         _player.Give("Wood", 12);
         var price = HomePlayer.Zone(stall, "Build zone");
         _player.WalkTo(price + new Vector3(4, 0, -4));

@@ -31,8 +31,6 @@ public sealed class FirstCoinsTests
 
         public bool TakesLateItems => false;
 
-        public bool LeavesTaskGoods => false;
-
         public IEnumerable<CurrencyAmount> Wanted =>
             Paid < price.Amount ? [new CurrencyAmount(price.Currency, price.Amount - Paid)] : [];
 

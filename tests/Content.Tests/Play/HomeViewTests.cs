@@ -28,10 +28,11 @@ public sealed class HomeViewTests
         using var player = new HomePlayer();
         player.Happen(() => player.Building("Castle").LevelUp(setLevel: 12));
         ComeHome(player);
-        player.Play(0.1);
-        var first = Flags(player);
-        player.Play(3);
-        Assert.Equal(Flags(player), first, 0.02f);
+        for (var i = 0; i < 40; i++)
+        {
+            player.Play(0.1);
+            Assert.InRange(Flags(player), 0.7f, 1);
+        }
     }
 
     [Fact]

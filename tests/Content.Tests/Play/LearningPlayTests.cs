@@ -93,7 +93,9 @@ public sealed class LearningPlayTests
         Assert.Equal(RenderLayers.Portrait, player.Hero.Object.Layer);
         var strength = player.Hero.DamageCharacters;
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 0).ButtonUpgrade, atMost: 5);
-        player.Play(0.5);
+        player.Play(0.1);
+        Assert.Contains(player.All<UiFxItemView>(), static coin => coin.TextAmount.Value == "-40");
+        player.Play(0.4);
         Assert.Equal((14, 18, 0), (strength, player.Hero.DamageCharacters, player["RegularCoins"]));
 
         // Whatever else he wants to learn he chooses first.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Game.Missions;
 using Game.Rewards;
 using Game.Tables;
 using Game.Trade;
@@ -52,21 +51,30 @@ public sealed class MarketTests
     }
 
     [Fact]
-    public void Wood_for_the_planks_of_his_task_is_for_the_sawmill_alone()
+    public void Customers_are_served_while_the_hero_or_a_seller_stands_at_the_stall()
     {
         using var player = new HomePlayer();
-        var (stall, sawmill) = (player.Building("BuildingStall1"), player.Building("BuildingSawmill"));
-        player.Happen(() => stall.LevelUp());
-        player.Happen(() => sawmill.LevelUp());
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(37);
-        player.WaitUntil(() => player.Task == "Collect: Planks", atMost: 20);
-        player.AnswerFor(5);
-        player.Give("Wood", 50);
-        player.Bring(HomePlayer.Zone(stall, "Goods zone"));
+        var building = player.Building("BuildingStall1");
+        player.Happen(() => building.LevelUp());
         player.Play(2);
-        Assert.Equal(45, player["Wood"]);
-        player.Bring(HomePlayer.Zone(sawmill, "Material"));
-        player.WaitUntil(() => player["Wood"] < 30, atMost: 10);
+        player.AnswerAll();
+        var (stall, place) = (building.Object.Get<OcTradeTent>()!, HomePlayer.Zone(building, "Goods zone"));
+        player.Give("Apple", 20);
+        player.Bring(place);
+        player.WalkTo(place + new Vector3(0, 0, -12));
+        player.WaitUntil(() => player.Customers > 0, atMost: 60);
+        var left = stall.Stock.Sum;
+        player.Play(12);
+        Assert.Equal(left, stall.Stock.Sum);
+
+        var coins = player["RegularCoins"];
+        player.WalkTo(stall.CollectionZone!.CollectTriggerZone!.Transform.Position);
+        player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 15);
+
+        player.Happen(() => player.Building("BuildingBlacksmithUnlock").LevelUp());
+        player.WalkTo(place + new Vector3(0, 0, -12));
+        player.WaitUntil(() => stall.HasSeller, atMost: 40);
+        player.WaitUntil(() => stall.Stock.Sum == 0, atMost: 90);
     }
 
     [Fact]

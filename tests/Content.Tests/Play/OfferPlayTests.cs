@@ -19,8 +19,9 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
-        // It doesn't push itself before him.
-        _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 20);
+        // It shows itself, and can be found again.
+        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
+        _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 5);
         _player.WaitForScreen<UiOfferPopupContainerView>();
         _player.Give("Gem", 5);
         var (gems, tickets) = (_player["Gem"], _player["Tickets"]);
@@ -38,7 +39,8 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
-        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 20);
+        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
+        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         var icon = _player.Screen<UiButtonOfferView>()!;
         Assert.True(DistanceFromPlace() > 300);
@@ -57,7 +59,8 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
-        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 20);
+        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
+        _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
         _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
         _player.Press<UiShopView>(static shop => shop.ButtonPurse, atMost: 5);
         _player.Press<UiShopView>(static shop => shop.OfferShopIconCollection.GetItems()[0].ButtonBuy, atMost: 5);

@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
 using Game.Buildings;
@@ -48,19 +47,6 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_interrupted_is_warned_and_paid_and_then_left_in_peace()
-    {
-        Assert.False(Interrupt(), "he has only just begun");
-        _player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
-        _player.Play(2);
-        var coins = _player["RegularCoins"];
-        Assert.True(Interrupt());
-        _player.WaitUntilClosed<UiSampleAdView>();
-        _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 2);
-        Assert.False(Interrupt(), "there is no end to it");
-    }
-
-    [Fact]
     public void Who_lacks_goods_and_has_nothing_to_pay_with_can_watch_for_some()
     {
         _player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
@@ -107,12 +93,5 @@ public sealed class SampleTests : IDisposable
 
         Assert.Equal(["UserCancelled", "Unknown", "had"], story);
         Assert.Equal(3, _player["Gem"]);
-    }
-
-    /// <summary>As something does that comes out of the blue.</summary>
-    private bool Interrupt()
-    {
-        _player.Happen(() => _player.Ask<SignalBus>().Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected)));
-        return _player.Until(() => _player.Screen<UiSampleAdView>() is not null, 8);
     }
 }

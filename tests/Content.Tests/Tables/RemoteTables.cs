@@ -35,7 +35,6 @@ public sealed class RemoteTables : IDisposable
 
     [Theory]
     [InlineData("""{"list": [{"IslandScene": "island_99", "IslandId": "first"}]}""")]
-    [InlineData("""{"list": []}""")]
     [InlineData("no table")]
     public void One_unsound_table_is_enough_to_keep_all_that_are_shipped(string islands)
     {
@@ -66,6 +65,7 @@ public sealed class RemoteTables : IDisposable
         _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig
         {
             levels_data = """{"list": [{"XPLevels": "5", "from_a_newer_game": 1}]}""",
+            houses_data = """{"list": []}""",
             buildings_data = """{"list": [{"Id": "Castle", "MaxLevel": 3, "PricesBuild": [{"_id": "Wood", "amount": 4}, {"_id": "Gold", "amount": 1}]}]}""",
         });
         Assert.Equal([0, 5], _gameData.GetDataBase<LevelsData>().XpLevels);

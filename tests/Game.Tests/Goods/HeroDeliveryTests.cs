@@ -76,35 +76,15 @@ public sealed class HeroDeliveryTests : IDisposable
         Assert.Equal((10, 5), (paid(), paidNext()));
     }
 
-    [Fact]
-    public void A_price_takes_what_he_has_of_each_thing_whatever_his_task_costs()
-    {
-        var (place, paid) = Open("price", _purse.Some("Wood", 10), _purse.Some("Coin", 2));
-        _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5)]);
-        Hero.Begin(place);
-        _purse.Play(5);
-        Assert.Equal((0, 3), (_purse["Wood"], paid()));
-    }
-
     [Theory]
-    [InlineData("stock")]
-    [InlineData("shop")]
-    [InlineData("sale")]
-    public void Nobody_else_takes_what_his_task_costs_though_he_lacks_coins_for_it(string kind)
+    [MemberData(nameof(Places))]
+    public void He_gives_all_that_he_has_whatever_his_task_costs(string kind)
     {
-        var (place, taken) = Open(kind);
-        var kept = new List<string>();
-        Hero.Kept += good => kept.Add(good.Id);
+        var (place, taken) = Open(kind, _purse.Some("Wood", 10), _purse.Some("Coin", 2));
         _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5), _purse.Some("Coin", 90)]);
-        Get("Wood", 6);
         Hero.Begin(place);
         _purse.Play(5);
-        Assert.Equal((5, 4), (_purse["Wood"], taken()));
-        Assert.Empty(kept);
-
-        Hero.End(place);
-        Hero.Begin(place);
-        Assert.Equal(["Wood"], kept);
+        Assert.Equal((0, 3), (_purse["Wood"], taken()));
     }
 
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));

@@ -5,6 +5,7 @@ using Game.Online;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
+using Game.Units;
 using Game.World;
 using R3;
 using Support;
@@ -19,6 +20,8 @@ public sealed class AdControllerTests : IDisposable
     private readonly List<string> _story = [];
     private Action<bool>? _watching;
     private bool _hasTickets;
+    private bool _isFighting;
+    private string _bought = "";
     private bool _hasAdvertisements = true;
 
     public AdControllerTests()
@@ -50,6 +53,8 @@ public sealed class AdControllerTests : IDisposable
             (nameof(ICurrencyController.AddCurrency), (CurrencyAmount reward, bool _, bool _, bool _) =>
                 _story.Add(reward.ToString()))));
         _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
+        _level.Bind(StandIn.For<IOffersState>((nameof(IOffersState.IsPurchased), (string id) => id == _bought)));
+        _level.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.HasBattleBegun), () => _isFighting)));
         _level.Bind<QuorvoKitAdController>();
         _level.Start();
     }
@@ -65,7 +70,9 @@ public sealed class AdControllerTests : IDisposable
     public void Popups_hold_back_what_would_interrupt_them(bool isBlocked, bool alsoCritical, bool atAttack,
         bool whenIdle)
     {
-        Ads.BlockShowInterstitial(isBlocked, alsoCritical);
+        using var other = Ads.BlockShowInterstitial(shouldBlockCriticalEvent: true);
+        using var block = isBlocked ? Ads.BlockShowInterstitial(alsoCritical) : null;
+        other.Dispose();
         foreach (var place in (string[])[AdPlacement.AdInterstitialAttack, AdPlacement.AdInterstitialEventInactivity])
             _level.Signals.Fire(new SignalShowInterstitial(place));
         _loop.RunVirtual(2);
@@ -115,6 +122,28 @@ public sealed class AdControllerTests : IDisposable
         Assert.Single(_story);
         _loop.RunVirtual(50);
         Assert.Equal(2, _story.Count);
+    }
+
+    [Fact]
+    public void Who_fights_or_has_bought_himself_free_is_left_alone()
+    {
+        SettingNames.Apply(_adsData,
+        [
+            new() { Key = "inters_warning_enabled", Value = "true" },
+            new() { Key = "inters_warning_delay_time", Value = "3" },
+        ]);
+        // It was announced before the fight.
+        _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
+        _isFighting = true;
+        _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
+        _loop.RunVirtual(5);
+        (_isFighting, _bought) = (false, _adsData.NoadOfferID);
+        _loop.RunVirtual(200);
+        Assert.Empty(_story);
+        _bought = "something else";
+        _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
+        _loop.RunVirtual(2);
+        Assert.Equal([AdPlacement.AdInterstitialAttack], _story);
     }
 
     [Fact]

@@ -14,14 +14,13 @@ public sealed class BeginnerPeaceTests : IDisposable
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly Container _level;
     private readonly AdsData _adsData = new();
-    private bool _isInPeace;
+    private readonly Holds _blocks = new();
 
     public BeginnerPeaceTests()
     {
         _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         _level.Bind(_adsData);
-        _level.Bind(StandIn.For<IAdController>((nameof(IAdController.IsBlockShowInterstitialGlobal), () => _isInPeace),
-            (nameof(IAdController.BlockShowInterstitialGlobal), (bool value) => _isInPeace = value)));
+        _level.Bind(StandIn.For<IAdController>((nameof(IAdController.BlockShowInterstitialGlobal), () => _blocks.Take())));
     }
 
     public void Dispose() => _loop.Dispose();
@@ -43,11 +42,11 @@ public sealed class BeginnerPeaceTests : IDisposable
         _level.Bind(StandIn.For<ITimerMainLevelController>((nameof(ITimerMainLevelController.TimePassedSeconds), played)));
         _level.Bind<BlockShowInterstitialAdRewardController>();
         Begin<BlockShowInterstitialAdRewardController>();
-        Assert.Equal(isInPeace, _isInPeace);
+        Assert.Equal(isInPeace, _blocks.Any);
 
         record.RwCommonAccumulatedViews = 1;
         _loop.RunVirtual(1.5);
-        Assert.False(_isInPeace);
+        Assert.False(_blocks.Any);
     }
 
     [Theory]
@@ -65,7 +64,7 @@ public sealed class BeginnerPeaceTests : IDisposable
         _level.Bind<FeatureNews>();
         _level.Bind<BlockShowInterstitialNoadOfferBlockInters>();
         Begin<BlockShowInterstitialNoadOfferBlockInters>();
-        Assert.Equal(isInPeace, _isInPeace);
+        Assert.Equal(isInPeace, _blocks.Any);
     }
 
     private void Begin<TRule>() where TRule : class, IInitialize

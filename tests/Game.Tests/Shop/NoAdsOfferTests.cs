@@ -25,6 +25,7 @@ public sealed class NoAdsOfferTests : IDisposable
     [InlineData("", "ad ad levels", "NoAds", true)]
     [InlineData("", "levels ad", "NoAds", true)]
     [InlineData("switched off", "ad levels", "", true)]
+    [InlineData("nobody advertises", "levels", "", false)]
     [InlineData("on an island", "ad", "", true)]
     [InlineData("on the map", "ad", "", true)]
     [InlineData("levels to be seen", "ad", "", false)]
@@ -38,7 +39,8 @@ public sealed class NoAdsOfferTests : IDisposable
         var closed = new Subject<string>();
         var level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         level.Bind(table);
-        level.Bind(StandIn.For<IAdController>((nameof(IAdController.OnShowInterstitialClose), closed)));
+        level.Bind(StandIn.For<IAdController>((nameof(IAdController.OnShowInterstitialClose), closed),
+            (nameof(IAdController.HasInterstitials), what != "nobody advertises")));
         level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
         level.Bind(StandIn.For<ICastleLevelUpController>(
             (nameof(ICastleLevelUpController.HasLevelUp), what == "levels to be seen")));

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Engine.Entities;
 using Engine.Loop;
 using Game.Entities;
+using Game.Rewards;
 using Game.Saves;
 using Game.Shop;
 using Game.World;
@@ -18,12 +19,16 @@ public sealed class OfferTests : IDisposable
         Offer("Small", EOfferDurationType.Permanent) with { CategoryId = "group", Priority = 1 },
         Offer("Large", EOfferDurationType.Permanent) with { CategoryId = "group", Priority = 2 },
         Offer("Once", EOfferDurationType.OneShot),
+        Offer("NoAds", EOfferDurationType.Permanent),
+        Offer("First", EOfferDurationType.Permanent) with { ProductId = "shared" },
+        Offer("Second", EOfferDurationType.Permanent) with { ProductId = "shared" },
     ];
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
     private readonly GameDataVo _record = new();
     private readonly List<string> _given = [];
     private readonly Subject<PurchaseStatus> _purchases = new();
+    private bool _isInterrupted;
     private DateTime _now = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
     private Container _level = null!;
     private float _step;
@@ -97,6 +102,20 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(["Day", "Small"], _given);
     }
 
+    [Fact]
+    public void Of_two_offers_at_the_same_price_he_gets_the_one_he_sees()
+    {
+        foreach (var offer in (string[])["Second", "First"])
+        {
+            Begin(offer);
+            Buy("shared");
+        }
+
+        Open();
+        Step(1);
+        Assert.Equal(["Second", "First"], _given);
+    }
+
     [Theory]
     [InlineData(false, "")]
     [InlineData(true, "Once")]
@@ -109,6 +128,25 @@ public sealed class OfferTests : IDisposable
             Buy("Once");
         Step(1);
         Assert.Equal(("", given), (Active, string.Join(' ', _given)));
+    }
+
+    [Fact]
+    public void Peace_is_for_sale_only_where_there_is_none()
+    {
+        Begin("NoAds");
+        Assert.Equal("", Active);
+        _isInterrupted = true;
+        Begin("NoAds");
+        Assert.Equal("NoAds", Active);
+    }
+
+    [Fact]
+    public void An_offer_that_has_become_a_lasting_one_goes_on()
+    {
+        _record.Offers.Add(new OfferStateVo("Small", 1));
+        Open();
+        Step(1);
+        Assert.Equal("Small", Active);
     }
 
     [Fact]
@@ -163,6 +201,7 @@ public sealed class OfferTests : IDisposable
     {
         _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
         _level.Bind(new Contexts().Offer);
+        _level.Bind(new AdsData());
         _level.Bind(StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now),
             (nameof(ITimeProvider.DeltaTime), () => _step)));
         _level.Bind(StandIn.For<IOffersDatabase>((nameof(IOffersDatabase.Offers), Offers),
@@ -175,6 +214,7 @@ public sealed class OfferTests : IDisposable
         _level.Bind(StandIn.For<IPurchaseController>((nameof(IPurchaseController.OnPurchaseComplete), _purchases)));
         _level.Bind(StandIn.For<IAccrueOfferService>((nameof(IAccrueOfferService.Accrue),
             (IReadOnlyList<OfferProductCategoryVo> categories) => _given.Add(categories[0].Products[0].Content))));
+        _level.Bind(StandIn.For<IAdController>((nameof(IAdController.HasInterstitials), () => _isInterrupted)));
         _level.Bind<GameCommandBuffer>();
         _level.Bind<OffersState>();
         _level.Bind<OfferUtils>();

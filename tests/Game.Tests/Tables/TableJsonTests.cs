@@ -16,7 +16,6 @@ public class TableJsonTests
     [InlineData("""{"level": 1}""", "column id: is missing")]
     [InlineData("""{"id": "Hut", "level": 1}, 7""", "row 2: 7 is not a row")]
     [InlineData("""{"id": "Hut", "level": 1}, {"id": "Hut", "level": 2}, {"id": "Hut", "level": 1}""", "row 3, column id: repeats Hut 1; the first one holds")]
-    [InlineData("", "has no rows")]
     public void A_fault_is_named_with_its_place_and_the_rest_is_read(string rows, string fault)
     {
         var faults = new TableFaults();
@@ -30,6 +29,7 @@ public class TableJsonTests
     [InlineData("")]
     [InlineData("[1, 2")]
     [InlineData("""{"rows": []}""")]
+    [InlineData("""{"list": []}""")]
     public void A_text_that_is_no_table_gives_nothing(string text)
     {
         var faults = new TableFaults();

@@ -170,6 +170,6 @@ public static class HomeHolm
     public static readonly IReadOnlyList<Vector2> Chests =
     [
         new(6.5f, -16), new(0.5f, -24), new(-20.6f, -10.6f), new(20, -5.5f), new(-20.7f, 7.3f), new(20, 9),
-        new(4.3f, -28.6f), new(-16.6f, -29.4f), new(15, 16.5f), new(-13, 20),
+        new(-16.6f, -29.4f), new(15, 16.5f), new(-13, 20),
     ];
 }

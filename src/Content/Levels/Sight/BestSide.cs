@@ -3,18 +3,6 @@ using Engine.Tweens;
 
 namespace Content.Levels;
 
-/// <summary>What a picture of the hero would be like if the camera went round him.</summary>
-internal interface IRoundHero
-{
-    /// <param name="side">Degrees by which it goes, as in all that follows.</param>
-    /// <returns>What spoils the picture, whatever may stand before him; 0 if nothing does.</returns>
-    float Flaws(float side);
-
-    /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
-    /// <returns>How much the picture is spoilt by what stands before him.</returns>
-    float Cover(float side, GameLoop loop);
-}
-
 /// <summary>
 /// Turns a camera to the side from where what the hero does looks best, but not while he walks or aims: whoever steers goes
 /// where he wants to go, and whoever clicks hits what he sees.
@@ -47,14 +35,9 @@ internal sealed class BestSide
     /// <summary>Degrees by which it has gone round.</summary>
     public float Heading { get; private set; }
 
-    /// <summary>What was the best side at one place means less at another, or nothing.</summary>
-    /// <param name="share">Of the way round that is still worth going.</param>
-    public void Keep(float share) => (Heading, _goal) = (Heading * share, _goal * share);
-
     /// <param name="isHeld">It may not turn now.</param>
     /// <param name="seconds">That have passed.</param>
-    public void Turn<TFrame>(in TFrame frame, GameLoop loop, bool isHeld, float seconds)
-        where TFrame : struct, IRoundHero
+    public void Turn(in FightFrame frame, GameLoop loop, bool isHeld, float seconds)
     {
         _untilLook -= seconds;
         if (_untilLook <= 0 && !isHeld)
@@ -64,8 +47,7 @@ internal sealed class BestSide
         Heading += _speed * seconds;
     }
 
-    private void Look<TFrame>(in TFrame frame, GameLoop loop)
-        where TFrame : struct, IRoundHero
+    private void Look(in FightFrame frame, GameLoop loop)
     {
         _untilLook = LookEvery;
         var (best, least) = (_goal, frame.Flaws(_goal) + frame.Cover(_goal, loop) - WorthATurn);

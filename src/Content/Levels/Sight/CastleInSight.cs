@@ -3,6 +3,7 @@ using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
+using Game.Tables;
 
 namespace Content.Levels;
 
@@ -10,10 +11,10 @@ namespace Content.Levels;
 /// Turns a camera, widens its view and moves it back as far as the castle needs while the hero has it before or beside him:
 /// it is whole, or out of the picture. He stays at the same height in it.
 /// </summary>
-internal sealed class CastleInSight(BuildingView castle) : SceneComponent
+internal sealed class CastleInSight : IShotPart
 {
     /// <summary>Times its way to him that it goes back for all of the castle; more, and that is left out again.</summary>
-    private const float Far = 1.45f, TooFar = 1.55f;
+    private const float Far = 1.8f, TooFar = 1.9f;
 
     /// <summary>Units by which he may be past its middle: beside it, not behind it.</summary>
     private const float MostPast = 4, TooFarPast = 5;
@@ -36,67 +37,54 @@ internal sealed class CastleInSight(BuildingView castle) : SceneComponent
     /// <summary>Seconds in which two thirds of a small turn are done, and those that it thinks ahead.</summary>
     private const float Calm = 0.35f, Foresight = 0.6f;
 
-    /// <summary>Units a second. Who is faster has been put elsewhere.</summary>
-    private const float Fastest = 20;
+    /// <summary>Units from its middle to a side wall.</summary>
+    private const float Wall = 5;
 
-    private (float View, float Pitch)? _usual;
-    private Vector3? _before;
-    private Vector3 _pace;
+    private BuildingView? _castle;
     private bool _isWhole;
     private float _changed;
+    private Vector3 _before;
     private float _aside;
 
-    protected override void OnEnabled() => (_changed, _before, _pace) = (-1, null, default);
+    public float HeadingAt(Vector3 place) => HomeHolm.HeadingAt(place);
 
-    protected override void OnUpdate()
+    public Shot Compose(Shot shot, in ShotMoment now)
     {
-        var camera = Get<VirtualCamera>()!;
-        if (!camera.Follow.Exists())
-            return;
-        var (view, pitch) = _usual ??= (camera.FieldOfView, Transform.LocalEulerAngles.X);
-        var place = camera.Follow.Position;
-        var soon = FrameFrom(Ahead(place), camera, view);
-        var above = Vector3.Transform(camera.Offset, Rotations.Euler(Lift, 0, 0));
-        var (corner, reach) = (soon.Corner(camera.Offset), soon.Farther(above));
+        _castle ??= now.Loop.Stage.FindAll<BuildingView>().Find(static one => one.BuildingData.Id == BuildingData.CastleId);
+        if (_castle is null)
+            return shot;
+        // A camera that visits the castle looks at the place before it: nobody else comes into it.
+        var (castle, place) = (_castle.Transform.Position, now.Hero);
+        if (MathF.Abs(place.X - castle.X) < Wall && place.Z < castle.Z + Wall)
+            place.Z = MathF.Min(place.Z, HomePaving.StairsFoot);
+        _before = now.IsFirst ? place - now.Hero : Vector3.Lerp(_before, place - now.Hero, Eases.Follow(now.Seconds, Calm));
+        place = now.Hero + _before;
+        // While he walks it turns to what will be right when it is there.
+        var soon = FrameFrom(place + now.Velocity * Foresight, shot.View, now);
+        var above = Vector3.Transform(shot.Offset, Rotations.Euler(Lift, 0, 0));
+        var (corner, reach) = (soon.Corner(shot.Offset), soon.Farther(above));
         var worth = float.Lerp(Corner, Glance, Math.Clamp((reach - 1) / StepBack, 0, 1)) - (_isWhole ? Less : 0);
         _isWhole = corner > worth && reach < (_isWhole ? TooFar : Far) && soon.Past < (_isWhole ? TooFarPast : MostPast);
-        var isFirst = _changed < 0;
-        var step = (_isWhole ? 1 : -1) * (isFirst ? 2 : Clock.UnscaledDelta / Change);
-        _changed = Math.Clamp(_changed + step, 0, 1);
+        _changed = now.IsFirst ? (_isWhole ? 1 : 0)
+            : Math.Clamp(_changed + (_isWhole ? 1 : -1) * now.Seconds / Change, 0, 1);
         var share = Eases.Smooth(_changed);
         var towards = soon.Towards(above * MathF.Min(reach, TooFar));
         var aside = float.Lerp(-Math.Clamp(corner, 0, Glance), towards, share) * soon.Aside;
-        _aside = float.Lerp(_aside, aside, isFirst ? 1 : Eases.Follow(Clock.UnscaledDelta, Calm));
-        camera.Detour = default;
-        if (share > 0)
-        {
-            var frame = FrameFrom(place, camera, view);
-            var behind = above * MathF.Min(frame.Farther(above), TooFar);
-            behind *= frame.Nearer(behind);
-            camera.Detour = (behind - camera.Offset) * share;
-            view = float.Lerp(view, frame.View(behind), share);
-            pitch = float.Lerp(pitch, MathF.Min(pitch + Lift, frame.Pitch(behind)), share);
-        }
-
-        (camera.FieldOfView, Transform.LocalRotation) = (view, Rotations.Euler(pitch, _aside, 0));
+        _aside = float.Lerp(_aside, aside, now.IsFirst ? 1 : Eases.Follow(now.Seconds, Calm));
+        if (share <= 0)
+            return shot with { Aside = _aside };
+        var frame = FrameFrom(place, shot.View, now);
+        var behind = above * MathF.Min(frame.Farther(above), TooFar);
+        behind *= frame.Nearer(behind);
+        return new Shot(Vector3.Lerp(shot.Offset, behind + _before, share),
+            float.Lerp(shot.Pitch, MathF.Min(shot.Pitch + Lift, frame.Pitch(behind)), share), _aside,
+            float.Lerp(shot.View, frame.View(behind), share));
     }
 
-    private CastleFrame FrameFrom(Vector3 place, VirtualCamera camera, float view)
+    private CastleFrame FrameFrom(Vector3 place, float view, in ShotMoment now)
     {
-        var turn = Rotations.Euler(0, -camera.Heading(place), 0);
-        return new CastleFrame(castle.Transform.Position - place, turn, castle.Level, Shape, view);
-    }
-
-    /// <summary>The picture's width, measured in its height.</summary>
-    private float Shape => Loop.Module<MainCamera>().View.ScreenSize is var screen ? screen.X / screen.Y : 1;
-
-    /// <summary>While he walks it turns to what will be right when it is there.</summary>
-    private Vector3 Ahead(Vector3 place)
-    {
-        var step = place - (_before ?? place);
-        _before = place;
-        if (Clock.UnscaledDelta > 0 && step.Length() < Fastest * Clock.UnscaledDelta)
-            _pace = Vector3.Lerp(_pace, step / Clock.UnscaledDelta, Eases.Follow(Clock.UnscaledDelta, Calm));
-        return place + _pace * Foresight;
+        var screen = now.Loop.Module<MainCamera>().View.ScreenSize;
+        return new CastleFrame(_castle!.Transform.Position - place, Rotations.Euler(0, -HeadingAt(place), 0), _castle.Level,
+            screen.X / screen.Y, view);
     }
 }

@@ -14,7 +14,6 @@ namespace Content.Levels;
 /// <param name="Eye">From him to a camera that heads north and has him in the middle of its picture.</param>
 /// <param name="ToSide">From the middle of the picture to its side, for each unit before the camera.</param>
 internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
-    : IRoundHero
 {
     /// <summary>Of the way to the picture's side: farther from the middle the hero never stands.</summary>
     private const float MostAside = 0.28f;
@@ -68,12 +67,12 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
             : fight + Math.Clamp((keep.X - fight) * Behind / (Behind + toKeep), -ForKeep * side, ForKeep * side);
     }
 
-    /// <inheritdoc/>
+    /// <returns>What spoils the picture, whatever may stand before him; 0 if nothing does.</returns>
     public float Flaws(float heading) => Apart * KeepAside(heading) + Turned * MathF.Abs(heading)
         + (IsSiege ? BehindHut * MathF.Max(0, -Ahead(Vector3.Normalize(Rival), heading).Z) : 0);
 
-    /// <inheritdoc/>
-    /// <remarks>So does a slope that one has to look over.</remarks>
+    /// <summary>PERF: a hundred times as dear as the other flaws.</summary>
+    /// <returns>How much the picture is spoilt by what stands before him, or by a slope that one has to look over.</returns>
     public float Cover(float heading, GameLoop loop)
     {
         var turn = Rotations.Euler(0, heading, 0);

@@ -29,20 +29,12 @@ internal static class PlayCameras
 
     internal static VirtualCamera Add(Scene scene, Vector3 start, PlayLens lens, float distance)
     {
-        var camera = Make(lens, distance);
-        camera.Transform.LocalPosition = start + camera.Offset;
-        scene.Add(camera.Object);
-        return camera;
-    }
-
-    internal static VirtualCamera Make(PlayLens lens, float distance)
-    {
         var camera = new VirtualCamera { FieldOfView = lens.FieldOfView, Offset = lens.Offset(distance), Lag = Lag };
-        var place = new SceneObject($"Camera {distance}") { Transform = { LocalRotation = lens.Look }, Components = { camera } };
-        if (lens.StepBack != default)
-            place.Add(new StepsBack(lens.StepBack));
-        if (lens.SeeksFoes)
-            place.Add(new LeansToFoes(lens, distance));
+        scene.Add(new SceneObject($"Camera {distance}")
+        {
+            Transform = { LocalRotation = lens.Look, LocalPosition = start + camera.Offset },
+            Components = { camera, new ShotComposer(lens, distance) },
+        });
         return camera;
     }
 }

@@ -16,17 +16,20 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     /// </summary>
     public static readonly PlayLens AtHome = new(14, 38, -0.6f, [11, 13, 16.5f])
     {
-        StepBack = new Vector3(0, 1.2f, -6),
+        Parts = static _ => [new StepsBack(), new CastleInSight()],
     };
 
     /// <summary>From higher above, where a wall or a slope stands before him.</summary>
-    public static readonly PlayLens OverWalls = new(14.5f, 38, -0.58f, [15]);
+    public static readonly PlayLens OverWalls = new(14.5f, 38, -0.58f, [15]) { Parts = static _ => [new CastleInSight()] };
 
     /// <summary>
     /// Nearer than at home: blows are what one wants to see, and not the ground before them. The keep, the sea and the sky
     /// still close the picture.
     /// </summary>
-    public static readonly PlayLens InBattle = new(12, 45, -0.68f, [10.5f, 13.5f, 17]) { SeeksFoes = true };
+    public static readonly PlayLens InBattle = new(12, 45, -0.68f, [10.5f, 13.5f, 17])
+    {
+        Parts = static lens => [new FightInSight(lens)],
+    };
 
     /// <summary>What the settings choose until the player does.</summary>
     public float Usual => Distances[Distances.Count / 2];
@@ -47,9 +50,6 @@ public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IRea
     private float FeetBelow =>
         float.RadiansToDegrees(MathF.Atan(-FeetAt * MathF.Tan(float.DegreesToRadians(FieldOfView / 2))));
 
-    /// <summary>How far it steps back from a hero who walks towards it.</summary>
-    public Vector3 StepBack { get; private init; }
-
-    /// <summary>It leans over to those whom he fights next, and to their keep.</summary>
-    public bool SeeksFoes { get; private init; }
+    /// <summary>Who else has a say in its pictures, in this order.</summary>
+    internal Func<PlayLens, IReadOnlyList<IShotPart>> Parts { get; private init; } = static _ => [];
 }

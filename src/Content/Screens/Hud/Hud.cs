@@ -70,7 +70,7 @@ internal static class Hud
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
         return view.ButtonOthers.And(Panels.Line(-4, new Margins(8, 12, 0, 0))).With(first, second,
             view.TextOthers = Glass.Words("", 22),
-            Glass.Plate().Fitting().At(Side.BottomLeft, Side.TopLeft, 0, -Glass.Gap).Free()
+            Glass.Plate().Fitting().At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap).Free()
                 .And(all, view.CollectionOthers, fade, new UnderPointer(view.ButtonOthers, fade)));
     }
 

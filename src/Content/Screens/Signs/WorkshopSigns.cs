@@ -25,6 +25,9 @@ internal static class WorkshopSigns
             Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), Tags.CellHeight),
             view.TextStateOnOutCount = Labels.Number("", Letters));
         view.RootStock = stock.Object;
+        var rest = Labels.Sign(Signs.Rest, 56, Tone.Reward.Light);
+        view.ButtonSpeedup = Pieces.Watch(56, rest, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Part());
+        view.ButtonSpeedup.RootIconRest = rest.Object;
         var progress = Tags.Track().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
             (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
         return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
@@ -38,8 +41,7 @@ internal static class WorkshopSigns
                 view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
                     .Fitting(Axes.Horizontal).And(Motions.Part(), Panels.Line(4, new Margins(16, 0))).With(
                         Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", Letters)).Object,
-                view.ButtonSpeedup = Pieces.Watch(Signs.Rest, 56, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight)
-                    .And(Motions.Part()),
+                view.ButtonSpeedup,
                 // As quiet as the sign beside it: in the world a bright button looks like something to buy.
                 view.ButtonTickets = Glass.Button(Tags.Box, 136, ButtonHeight, new Row { Alignment = Side.Center }.Stretched()
                     .With(Glass.Sign(Signs.Ticket, 54, Tone.Ticket.Light), Glass.Sign(Signs.Bolt, 54))).And(Motions.Press())));

@@ -138,9 +138,13 @@ public static class WorldSigns
             view.IsOnRoot = new Box().InRect().Object);
     }
 
-    /// <summary>A basket that waits to be emptied: no alarm.</summary>
-    private static UiBuildingFullWarningView FullWarning() => new UiBuildingFullWarningView().Sized(190, 190)
-        .And(Motions.Part()).With(Labels.Icon(Basket, 170).At(Side.Center));
+    /// <summary>A basket that waits to be emptied. Without its plate one would take it for a thing.</summary>
+    private static UiBuildingFullWarningView FullWarning()
+    {
+        var view = new UiBuildingFullWarningView();
+        return view.Sized(Tags.Width, 150).And(Motions.Part()).With(
+            Tags.Strip(Labels.Icon(Basket, Tags.CellHeight), Labels.Number("", 56).Says(view, "indicator_full")).At(Side.Bottom));
+    }
 
     private static UiBotOrderView Wish()
     {
@@ -169,14 +173,16 @@ public static class WorldSigns
             Ring(view.ImageProgress = Clock(170, Tone.Buy), Labels.Sign(Signs.Clock, 90)));
     }
 
-    /// <summary>What he wants. While he is served a bar fills below it.</summary>
+    /// <summary>What he wants. While he is served a bar fills below it, and while nobody serves a clock says that he waits.</summary>
     private static UiMarketTradeView Purchase()
     {
         var view = new UiMarketTradeView { CurrencyView = Pieces.Amount(80), CurrencyViewError = Pieces.Amount(80) };
         return view.Sized(330, 200).With(
             view.IsOkRoot = Bubble(view.CurrencyView).With(
                 new Box().Along(Side.Bottom, 22, new Margins(22, 22, 0, 12)).Free().With(
-                    view.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false, Fill = 0 }.Stretched())).Object,
+                    view.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false, Fill = 0 }.Stretched()),
+                view.WaitingRoot = new Box().Sized(100, 100).At(Side.TopRight, 34, 34).Free()
+                    .With(Disc(100), Labels.Sign(Signs.Clock, 76).At(Side.Center)).Object).Object,
             view.IsErrorRoot = Bubble(view.CurrencyViewError).Object);
 
         static Box Bubble(UiCurrencyView wish) => Panels.Bubble(wish).At(Side.Bottom).And(Motions.Part());

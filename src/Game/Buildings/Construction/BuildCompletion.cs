@@ -49,7 +49,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
 
     private void ShowInfo(GameEntity entity, Action? complete)
     {
-        adController.BlockShowInterstitial(true, shouldBlockCriticalEvent: false);
+        var peace = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
         var unlocks = unlocker.Block();
         // It brings its reward when the card is closed, which may be after another start.
         var (unfinished, guid) = (gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare,
@@ -60,7 +60,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         {
             signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
             unlocks.Dispose();
-            adController.BlockShowInterstitial(false, shouldBlockCriticalEvent: false);
+            peace.Dispose();
             rating.AskAfterBuild(entity.BuildingView.BuildingView);
             complete?.Invoke();
         });

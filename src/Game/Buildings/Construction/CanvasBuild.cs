@@ -10,6 +10,9 @@ namespace Game.Buildings;
 /// <summary>The prices of a building or of its next level.</summary>
 public sealed class CanvasBuild : CanvasTriggerZone
 {
+    /// <summary>Prices lie low.</summary>
+    public override float Height => 0.5f;
+
     /// <summary>A row for each currency.</summary>
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
 

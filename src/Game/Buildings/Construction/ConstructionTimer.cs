@@ -110,7 +110,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
         site.Timer.Object.Active = true;
         site.Timer.ButtonClaim.Object.Active = false;
-        site.Timer.ShowSpeedup(site.Range is { IsActive: true } && CanHurry);
+        ShowSpeedUp(site);
         site.Timer.StartTimer(work.End, work.Seconds, () => OfferClaim(site));
         _onStartTimer.OnNext(new TimerStartForBuilding(work.End, work.Seconds, site.Entity));
         return true;
@@ -119,10 +119,14 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
     private void Connect(ConstructionSite site)
     {
         site.Timer.ButtonSpeedup.Clicked.Subscribe(_ => OfferSpeedUp(site)).EndWith(site.View);
-        site.Range?.OnActivate.Subscribe(_ =>
-            site.Timer.ShowSpeedup(WorkOn(site) is { IsDone: false } && CanHurry)).EndWith(site.Range);
-        site.Range?.OnDeactivate.Subscribe(_ => site.Timer.ShowSpeedup(false)).EndWith(site.Range);
+        if (site.Range is not { } range)
+            return;
+        range.OnActivate.Merge(range.OnDeactivate).Subscribe(_ => ShowSpeedUp(site)).EndWith(range);
+        currencies.OnCurrencyChange.Where(_ => range.IsActive).Subscribe(_ => ShowSpeedUp(site)).EndWith(range);
     }
+
+    private void ShowSpeedUp(ConstructionSite site) => site.Timer.ShowSpeedup(
+        site.Range is { IsActive: true } && WorkOn(site) is { IsDone: false } && CanHurry);
 
     private void OfferSpeedUp(ConstructionSite site)
     {

@@ -33,9 +33,6 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
 
     public bool TakesLateItems => false;
 
-    /// <summary>What is paid is not lost: it is always there for the building.</summary>
-    public bool LeavesTaskGoods => false;
-
     public IEnumerable<CurrencyAmount> Wanted =>
         zone is { Object.IsActiveInHierarchy: true } ? GetLeft().Where(static price => price.Amount > 0) : [];
 

@@ -28,6 +28,8 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
             Background.Watch(nameof(DesktopQuorvoKit), LoadConfig());
     }
 
+    public virtual bool HasInterstitials => false;
+
     public virtual bool IsInterstitialAvailable(string place) => false;
 
     public virtual bool ShowInterstitial(string place, Action onCloseCallback)

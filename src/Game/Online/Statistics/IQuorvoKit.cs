@@ -14,6 +14,9 @@ public interface IQuorvoKit
     /// <summary>The version of the tables and switches. Stands beside that of the game.</summary>
     string BuildVersion { get; }
 
+    /// <summary>There are advertisements that interrupt players, though perhaps none at this moment.</summary>
+    bool HasInterstitials { get; }
+
     bool IsInterstitialAvailable(string place);
 
     /// <returns>False if there is none to show; it closes all the same.</returns>

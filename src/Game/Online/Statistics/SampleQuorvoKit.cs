@@ -18,6 +18,8 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
     private readonly Clock _clock = loop.Clock;
     private double _nextInterstitial;
 
+    public override bool HasInterstitials => true;
+
     public override bool IsInterstitialAvailable(string place) =>
         !card.Object.Active && _clock.Time >= _nextInterstitial;
 
@@ -43,7 +45,7 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
         card.Begin(Seconds).Take(1).Subscribe(isWatched =>
         {
             hold.Dispose();
-            _nextInterstitial = _clock.Time + adsData.AdEventCollectDelayTime;
+            _nextInterstitial = _clock.Time + adsData.AdEventDelayTime;
             closed(isWatched);
         });
     }

@@ -19,24 +19,23 @@ public sealed class BlockShowInterstitialAdRewardController(SignalBus signalBus,
 
     public void Initialize()
     {
-        if (!adsData.AdIntersAfterRWEnabled)
-            return;
-        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
-        {
-            if (!Check())
-                _check = loop.Timers.Every(1, () => Check());
-        });
+        if (adsData.AdIntersAfterRWEnabled)
+            signalBus.Subscribe<SignalLevelPrepareComplete>(LevelStart);
     }
 
     public void Dispose() => _check?.Kill();
 
-    private bool Check()
+    private void LevelStart()
     {
-        var isSatisfied = IsSatisfied;
-        if (adController.IsBlockShowInterstitialGlobal == isSatisfied)
-            adController.BlockShowInterstitialGlobal(!isSatisfied);
-        if (isSatisfied)
+        if (IsSatisfied)
+            return;
+        var block = adController.BlockShowInterstitialGlobal();
+        _check = loop.Timers.Every(1, () =>
+        {
+            if (!IsSatisfied)
+                return;
+            block.Dispose();
             _check?.Kill();
-        return isSatisfied;
+        });
     }
 }

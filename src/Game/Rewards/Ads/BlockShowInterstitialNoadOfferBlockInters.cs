@@ -15,12 +15,10 @@ public sealed class BlockShowInterstitialNoadOfferBlockInters(SignalBus signalBu
     {
         if (playerService.Player.Level.CurrentValue > LastBeginnerLevel
             || !features.IsFeatureEnable(EFeatureUnlockType.NoadOfferBlockInters)
-            || features.GetFeatureUnlock(EFeatureUnlockType.NoadOfferBlockInters) is null)
+            || features.GetFeatureUnlock(EFeatureUnlockType.NoadOfferBlockInters) is null
+            || features.IsFeatureActive(EFeatureUnlockType.NoadOfferBlockInters))
             return;
-        news.WhenOpened(EFeatureUnlockType.NoadOfferBlockInters, _ => CheckBlock());
-        CheckBlock();
+        var block = adController.BlockShowInterstitialGlobal();
+        news.WhenOpened(EFeatureUnlockType.NoadOfferBlockInters, _ => block.Dispose());
     }
-
-    private void CheckBlock() =>
-        adController.BlockShowInterstitialGlobal(!features.IsFeatureActive(EFeatureUnlockType.NoadOfferBlockInters));
 }

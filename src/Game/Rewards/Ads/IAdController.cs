@@ -5,6 +5,9 @@ namespace Game.Rewards;
 /// <summary>Decides whether and when an advertisement is shown. Places are named as in the table of placements.</summary>
 public interface IAdController
 {
+    /// <inheritdoc cref="Online.IQuorvoKit.HasInterstitials"/>
+    bool HasInterstitials { get; }
+
     Observable<string> OnShowInterstitial { get; }
 
     Observable<string> OnShowInterstitialClose { get; }
@@ -41,10 +44,11 @@ public interface IAdController
     /// <summary>After a new feature was shown there is peace for a while.</summary>
     void LockShowInterstitialAndAutoUnLock();
 
+    /// <summary>Nobody is interrupted before each who asked for it has disposed of his block.</summary>
     /// <param name="shouldBlockCriticalEvent">Also at the places that are otherwise always allowed.</param>
-    void BlockShowInterstitial(bool value, bool shouldBlockCriticalEvent);
+    IDisposable BlockShowInterstitial(bool shouldBlockCriticalEvent);
 
-    void BlockShowInterstitialGlobal(bool value);
+    IDisposable BlockShowInterstitialGlobal();
 
     bool IsBlockShowInterstitialGlobal { get; }
 }

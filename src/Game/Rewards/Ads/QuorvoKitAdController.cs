@@ -4,6 +4,7 @@ using Engine.Storage;
 using Game.Goods;
 using Game.Online;
 using Game.Saves;
+using Game.Units;
 using Game.World;
 using R3;
 
@@ -12,7 +13,7 @@ namespace Game.Rewards;
 /// <inheritdoc/>
 public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, ICurrencyController currencyController,
     IApplicationState applicationState, IQuorvoKit quorvoKit, AdWarning warning, IGameDataController gameDataController,
-    GameLoop loop)
+    IOffersState offers, ICharactersController characters, GameLoop loop)
     : IAdController, IInitialize, IDisposable
 {
     private readonly Preferences _preferences = loop.Module<Preferences>();
@@ -20,13 +21,14 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     private readonly Subject<string> _onShowInterstitialClose = new();
     private readonly Subject<string> _onShowReward = new();
     private readonly Subject<string> _onShowRewardCompleteSuccess = new();
+    private readonly Holds _globalBlocks = new();
+    private readonly Holds _criticalBlocks = new();
+    private readonly Holds _blocks = new();
     private readonly SerialDisposable _eventDelay = new();
     private readonly SerialDisposable _eventDelayCollect = new();
     private readonly SerialDisposable _featureUnlock = new();
     private DisposableBag _disposable;
     private bool _isLockShowInterstitialAndAutoUnLock;
-    private bool _isBlockShowInterstitial;
-    private bool _shouldBlockCriticalEvent;
     private bool _hasActiveReward;
     private bool _isDispose;
 
@@ -42,15 +44,25 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     public AdsData AdsData => adsData;
 
-    public bool IsBlockShowInterstitialGlobal { get; private set; }
+    /// <summary>Also for who has bought himself free.</summary>
+    public bool IsBlockShowInterstitialGlobal => _globalBlocks.Any || offers.IsPurchased(adsData.NoadOfferID);
+
+    public bool HasInterstitials => quorvoKit.HasInterstitials;
+
+    /// <summary>A fight goes on before all that was announced.</summary>
+    private bool IsFighting => characters is { HasBattleBegun: true, IsBattleDecided: false };
 
     public void Initialize()
     {
         _eventDelay.AddTo(ref _disposable);
         _eventDelayCollect.AddTo(ref _disposable);
         _featureUnlock.AddTo(ref _disposable);
-        signalBus.Subscribe<SignalShowInterstitial>(signal => After(
-            warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place)));
+        signalBus.Subscribe<SignalShowInterstitial>(signal =>
+        {
+            // What is over a moment later was a fight all the same.
+            if (!IsFighting)
+                After(warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place));
+        });
         signalBus.Subscribe<SignalShowRewarded>(ShowRewarded);
         UpdateEventDelayTimer();
     }
@@ -119,13 +131,19 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             () => _isLockShowInterstitialAndAutoUnLock = false);
     }
 
-    public void BlockShowInterstitial(bool value, bool shouldBlockCriticalEvent) =>
-        (_isBlockShowInterstitial, _shouldBlockCriticalEvent) = (value, shouldBlockCriticalEvent);
+    public IDisposable BlockShowInterstitial(bool shouldBlockCriticalEvent) =>
+        (shouldBlockCriticalEvent ? _criticalBlocks : _blocks).Take();
 
-    public void BlockShowInterstitialGlobal(bool value) => IsBlockShowInterstitialGlobal = value;
+    public IDisposable BlockShowInterstitialGlobal() => _globalBlocks.Take();
 
     private bool Interrupt(string place, Action? onCloseCallback)
     {
+        if (IsFighting)
+        {
+            onCloseCallback?.Invoke();
+            return false;
+        }
+
         _onShowInterstitial.OnNext(place);
         var wasShown = false;
         wasShown = quorvoKit.ShowInterstitial(place, () =>
@@ -148,8 +166,8 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     {
         var isCritical = place is AdPlacement.AdInterstitialEventInactivity or AdPlacement.AdInterstitialEventDelay;
         // While one is announced, another would take its place, and the player would wait for his reward in vain.
-        if (IsBlockShowInterstitialGlobal || warning.IsRunning
-            || (_isBlockShowInterstitial && (_shouldBlockCriticalEvent || !isCritical)))
+        if (IsBlockShowInterstitialGlobal || IsFighting || warning.IsRunning || _criticalBlocks.Any
+            || (_blocks.Any && !isCritical))
             return false;
         if (!_isLockShowInterstitialAndAutoUnLock)
             return true;

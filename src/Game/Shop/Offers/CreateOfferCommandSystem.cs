@@ -1,5 +1,6 @@
 using Engine.Entities;
 using Game.Entities;
+using Game.Rewards;
 using Game.Saves;
 using Game.World;
 
@@ -7,12 +8,15 @@ namespace Game.Shop;
 
 /// <summary>Lets offers begin that are for sale, don't run yet and weren't bought.</summary>
 public sealed class CreateOfferCommandSystem(GameCommandBuffer buffer, OfferContext context, IOffersDatabase database,
-    IOffersState state, ITimeProvider timeProvider) : CommandSystem<CreateOfferCmd>(buffer)
+    IOffersState state, IAdController ads, AdsData adsData, ITimeProvider timeProvider)
+    : CommandSystem<CreateOfferCmd>(buffer)
 {
     protected override void Execute(CreateOfferCmd command)
     {
         if (database.GetById(command.Id) is not { Enabled: true } offer || state.IsAlreadyPurchased(offer.Id)
-            || context.GetEntityWithGuid(offer.Id) is not null)
+            || context.GetEntityWithGuid(offer.Id) is not null
+            // Nobody pays to be rid of what he never gets.
+            || (offer.Id == adsData.NoadOfferID && !ads.HasInterstitials))
             return;
         var now = timeProvider.GetUtcNowSeconds();
         // Nothing has begun later than now.

@@ -21,7 +21,7 @@ public sealed class LoadOffersSystem(IOffersState state, IOffersDatabase databas
                 continue;
             // The clock may have been ahead. Nothing has begun later than now, and it ends however often the game is started.
             saved.StartTimeS = Math.Min(saved.StartTimeS, timeProvider.GetUtcNowSeconds());
-            if (saved.StartTimeS > 0 && timeProvider.GetUtcNowSeconds() - saved.StartTimeS >= offer.Duration)
+            if (offer.HasTimer && saved.StartTimeS > 0 && timeProvider.GetUtcNowSeconds() - saved.StartTimeS >= offer.Duration)
                 state.Remove(saved.Id);
             else
                 commands.CreateRestoreOffer(saved.Id, saved.StartTimeS);

@@ -9,10 +9,7 @@ using R3;
 
 namespace Game.Shop;
 
-/// <summary>
-/// Whoever was interrupted by an advertisement for the first time is offered to be rid of them, once. The table switches it
-/// off where nobody advertises.
-/// </summary>
+/// <summary>Whoever was interrupted by an advertisement for the first time is offered to be rid of them, once.</summary>
 public sealed class NoAdsShowFirstInterOfferTrigger(SignalBus signalBus, IAdController adController, AdsData adsData,
     IGameDataController gameDataController, ICastleLevelUpController castleLevelUpController,
     ISceneController sceneController, IUiBattleActivateMapViewPresenter map, GameCommandBuffer commands)
@@ -44,8 +41,8 @@ public sealed class NoAdsShowFirstInterOfferTrigger(SignalBus signalBus, IAdCont
     private void Begin()
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
-        if (sceneController.IsTravelLevel || !adsData.NoadOfferShowOnFirstInter || map.IsShow()
-            || state.HasShowFirstInterOffer)
+        if (sceneController.IsTravelLevel || !adsData.NoadOfferShowOnFirstInter || !adController.HasInterstitials
+            || map.IsShow() || state.HasShowFirstInterOffer)
             return;
         commands.CreateNewOffer(adsData.NoadOfferID);
         state.HasShowFirstInterOffer = true;

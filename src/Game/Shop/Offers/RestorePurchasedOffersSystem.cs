@@ -22,16 +22,19 @@ public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, 
 
     private void Restore()
     {
-        foreach (var offer in bought.PurchasedProductIds.Distinct()
-            .Select(id => database.Offers.FirstOrDefault(offer => offer.ProductId == id)).OfType<OfferVo>())
+        foreach (var (product, payments) in bought.PurchasedProductIds.CountBy(static id => id))
         {
-            if (state.IsPurchased(offer.Id))
-                continue;
-            var entity = context.GetEntityWithGuid(offer.Id);
-            if (entity is { IsPurchased: true })
-                continue;
-            Log.Info($"[{nameof(RestorePurchasedOffersSystem)}] apply reward for productId = {offer.ProductId}");
-            (entity ?? context.CreateOffer(offer, 0)).IsPurchased = true;
+            // Offers may share a product: each payment brings one of them, and rather one that he still sees.
+            var offers = database.Offers.Where(offer => offer.ProductId == product).ToLookup(IsHad);
+            foreach (var offer in offers[false].OrderByDescending(offer => context.GetEntityWithGuid(offer.Id) is not null)
+                .Take(payments - offers[true].Count()))
+            {
+                Log.Info($"[{nameof(RestorePurchasedOffersSystem)}] apply reward for productId = {product}");
+                (context.GetEntityWithGuid(offer.Id) ?? context.CreateOffer(offer, 0)).IsPurchased = true;
+            }
         }
     }
+
+    private bool IsHad(OfferVo offer) =>
+        state.IsPurchased(offer.Id) || context.GetEntityWithGuid(offer.Id) is { IsPurchased: true };
 }

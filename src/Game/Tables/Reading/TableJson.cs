@@ -58,10 +58,14 @@ public sealed class TableJson
         }
 
         if (rows.Count == 0)
-            _faults.Add(_table, 0, "", "has no rows");
+        {
+            _faults.Add(_table, 0, "", "has no rows and is left out", isHarmless: true);
+            return null;
+        }
+
         foreach (var key in RowType.Of(typeof(T)).Columns)
         {
-            if (key.IsRequired && rows.Count > 0 && !_seen.Contains(key.Name))
+            if (key.IsRequired && !_seen.Contains(key.Name))
                 _faults.Add(_table, 0, key.Name, "is missing");
         }
 

@@ -13,17 +13,15 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
     private TraderOrders _orders = null!;
     private bool _isStarted;
     private bool _isPaying;
-    private float _time;
+    private float _progress;
     private float _waited;
 
     private OcTradeTent Tent => Agent.TradeTent!;
 
-    private int Level => Tent.Entity.BuildingView.BuildingView.Level;
-
     protected override void OnExecute()
     {
         base.OnExecute();
-        (_order, _isStarted, _isPaying, _time) = (null, false, false, 0);
+        (_order, _isStarted, _isPaying, _progress) = (null, false, false, 0);
         _orders = Agent.Orders;
         _bubble = Agent.UsedCharacterFormation is { } queue ? Tent.GetDataByCharacterFormation(queue)?.UiMarketTradeView : null;
     }
@@ -48,10 +46,13 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
 
         if (!_isStarted && !TryStart(_order))
             return;
-        _time += Clock.Delta;
-        var progress = _time / MathF.Max(0.01f, Tent.GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1);
-        _bubble?.ShowProgress(progress);
-        if (progress < 1 || Tent.CollectionZone?.CollectTriggerZone is not { CurrencyTween: null })
+        // Whoever takes over goes on where the other has left off.
+        var time = Tent.ServiceTime;
+        _bubble?.ShowWaiting(time is null && _progress < 1);
+        if (time is { } seconds)
+            _progress += Clock.Delta / MathF.Max(0.01f, seconds);
+        _bubble?.ShowProgress(_progress);
+        if (_progress < 1 || Tent.CollectionZone?.CollectTriggerZone is not { CurrencyTween: null })
             return;
         _isPaying = true;
         _orders.Pay(Tent, Agent, _order, () =>

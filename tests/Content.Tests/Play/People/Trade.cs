@@ -32,7 +32,7 @@ public sealed class Trade(HomePlayer player)
         var here = player.Hero.Transform.Position;
         var shops = Shops()
             .Where(shop => kept is null || player[kept] == 0 || shop.Stock.Room.All(room => room.Id != kept)).ToArray();
-        return Takings().Concat(Deliveries(shops)).Concat(Supplies(shops))
+        return Takings().Concat(Services()).Concat(Deliveries(shops)).Concat(Supplies(shops))
             .MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + Stop));
     }
 
@@ -58,6 +58,13 @@ public sealed class Trade(HomePlayer player)
         let amount = AmountOf(pile)
         select new Errand("collects RegularCoins", pile.CollectTriggerZone!,
             amount * (double)amount / pile.MaxResourceAmount(LevelOf(pile)));
+
+    /// <summary>Where nobody else serves, customers wait for him.</summary>
+    private IEnumerable<Errand> Services() =>
+        from stall in player.All<OcTradeTent>()
+        where stall.Object.IsActiveInHierarchy && LevelOf(stall) > 0 && !stall.HasSeller && stall.Stock.Sum > 0
+        select new Errand("serves", stall.CollectionZone!.CollectTriggerZone!,
+            stall.Stock.Goods.Sum(good => good.AccumulatedProgressAmount * PriceOf(good.CurrencyId)));
 
     private IEnumerable<Errand> Deliveries(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
@@ -86,7 +93,7 @@ public sealed class Trade(HomePlayer player)
         pile.Object.IsActiveInHierarchy && LevelOf(pile) > 0 && AmountOf(pile) > WorthTheWay
         && pile.StockZone!.StockFormation!.LootAnimations.Any(piece => piece.CurrencyAmount?.Id == currency));
 
-    /// <summary>What he has left ashore is his, but no shop gets it from him, nor what his task costs.</summary>
+    /// <summary>What he has left ashore is his, but no shop gets it from him. What his task costs he doesn't want to sell.</summary>
     private long InHand(string good) => player.Ask<ICurrencyController>().GetAmount(good) - player.Ask<TaskGoods>().Kept(good)
         + player.Hero.GetLootAnimationsFromStackByCurrencyId(good).Sum(static item => item.CurrencyAmount?.Amount ?? 0);
 

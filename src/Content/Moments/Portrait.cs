@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Content.Levels;
+namespace Content.Moments;
 
 /// <summary>A picture of somebody before something high, for a camera that looks north.</summary>
 /// <param name="Pitch">Degrees.</param>

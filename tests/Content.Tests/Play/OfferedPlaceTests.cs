@@ -1,0 +1,192 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Buffs;
+using Game.Buildings;
+using Game.Goods;
+using Game.Rewards;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
+using Game.UiViews;
+using Game.UiViews.Console;
+using Game.Workshops;
+using Game.World;
+using static Game.Rewards.AdPlacement;
+
+namespace Content.Tests.Play;
+
+/// <summary>Where a publisher's service offers something, and what it brings to whoever watches to the end.</summary>
+public sealed class OfferedPlaceTests : IDisposable
+{
+    /// <summary>What leads him there, until he has pressed the button; and what he has to show for it.</summary>
+    private static readonly (string Place, Action<HomePlayer> Lead, Func<HomePlayer, object> Gain)[] Places =
+    [
+        (AdRewardedCart, static player =>
+        {
+            player.WalkTo(player.Thing("Cart zone"));
+            player.Press<UiRewardedResourcesButtonView>(static cart => cart.Button, atMost: 5);
+        }, static player => player.Has("Cart zone")),
+        // He has only to stand there.
+        (AdRewardedHireTransporter, static player =>
+            player.WalkTo(HomePlayer.Zone(player.Building("BuildingPorterPost"), "Hiring zone")),
+            static player => player.Building("BuildingPorterPost").Object.Get<OcRwBotHiring>()!.IsAtWork),
+        (AdRewardedGetResFromKeeps, static player =>
+        {
+            player.Happen(() => player.Building("BuildingWarehouse").LevelUp());
+            player.Play(5);
+            player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
+            player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);
+        }, static player => player.Ask<WarehouseCollection>().HasCollectProcess),
+        (AdRewardedGetSkin, static player =>
+        {
+            player.Happen(() => player.Ask<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Customization));
+            player.Press<UiTabSkinsView>(static clothes => clothes.CollectionSkinsCell.GetItems()[1].ButtonSelect, atMost: 5);
+            player.Press<UiTabSkinsView>(static clothes => clothes.ButtonUnlockRewarded.Button);
+        }, static player => player.Screen<UiTabSkinsView>()!.TextRewardedCount.Value),
+        (AdRewardedUpgradesAddGold, static player =>
+        {
+            player.Happen(() => player.Ask<ICurrencyController>().SpendCurrency(
+                new CurrencyAmount(player.Ask<GameData>().BaseCurrency, player["RegularCoins"])));
+            player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
+            player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonReward.Button, atMost: 5);
+        }, static player => player["RegularCoins"]),
+        (AdRewardedBuildingGetCoins, static player =>
+        {
+            player.Happen(() =>
+                player.Ask<IUiBarracksUpgradeViewPresenter>().Open(player.Building("BuildingBarracks2").Entity, false));
+            player.Press<UiBarracksUpgradeView>(static window => window.ButtonUpgradeFreeCoins.Button, atMost: 5);
+        }, static player => player["RegularCoins"]),
+        (AdRewardedHarvestBuffStart, static player =>
+        {
+            player.Happen(() => player.Ask<IUiRwChestHarvestBoostPresenter>().Open(
+                player.Ask<IBuildingsProvider>().GetRwChestHarvestBoost()!));
+            player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
+        }, static player => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage)),
+        (AdRewardedMegaSpeed, static player =>
+        {
+            var sawmill = player.Building("BuildingSawmill").Object.Get<OcResourceConverter>()!;
+            sawmill.Stock.Add("Wood", 50);
+            player.WalkTo(sawmill.DropTriggerZone!.Transform.Position);
+            player.Press<UiCurrencyConverterView>(static sign => sign.ButtonSpeedup.Button, atMost: 10);
+        }, static player => player.Shown<UiCurrencyConverterView>()!.StateMegaSpeed.Active),
+        (AdRewardedUpgradeTechnologiesSkip, static player =>
+        {
+            player.Happen(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+            LearnFaster<UiUpgradesCastleView>(player);
+        }, Views),
+        (AdRewardedTimeSkipUpgrade, static player =>
+        {
+            player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
+            LearnFaster<UiUpgradesSkillsView>(player);
+        }, Views),
+        (AdRewardedTimeSkipRecipes, static player =>
+        {
+            player.Give("Pear", 30);
+            player.Give("Wood", 30);
+            player.Happen(() => player.Ask<IUiCraftViewPresenter>().Open(player.Building("BuildingKitchen").Entity));
+            player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
+            player.Press<UiTimerSpeedUpItem>(static timer => timer.ButtonSpeedup, atMost: 5);
+            player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
+        }, Views),
+        (AdRewardedUiOfferGetCurrency, static player =>
+        {
+            var rhythm = player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
+            (rhythm.IsActive, rhythm.LastUsedTime) = (false, player.Ask<ITimerMainLevelController>().TimePassedSeconds - 900);
+            player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
+            player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
+        }, static player => player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive),
+        (AdRewardedRewardLevelUpScreen, static player =>
+        {
+            player.Deserve(player.Ask<IPlayerService>().Player.Level.CurrentValue + 1);
+            player.Press<UiLevelUpView>(static popup => popup.ButtonRewardSmart.Button, atMost: 20);
+        }, static player => player["RegularCoins"]),
+        (AdRewardedGetEnergy, static player =>
+        {
+            var traveller = player.Ask<IPlayerService>();
+            player.Happen(() => traveller.SpendBattleEnergy(traveller.GetBattleEnergy(out _, out _)));
+            player.Happen(() => player.Ask<UiBattleActivateMapViewPresenter>().Open());
+            player.Press<UiBattleActivateMapView>(static map => map.ButtonReward.Button, atMost: 5);
+        }, static player => player.Ask<IPlayerService>().HasBattleEnergyForBattle),
+        (AdRewardedRewardScreen, static player =>
+        {
+            // With the energy he has set sail.
+            player.WaitUntil(() => player.Has("Battle zone"), atMost: 40);
+            player.Play(8);
+            player.TakeIsland();
+            player.Press<UiVictoryView>(static result => result.ButtonReward.Button, atMost: 10);
+        }, static player => player["Crown"]),
+    ];
+
+    private readonly HomePlayer _player;
+
+    private static object Views(HomePlayer player) =>
+        player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews;
+
+    private static void LearnFaster<TWindow>(HomePlayer player) where TWindow : UiView
+    {
+        player.Give("RegularCoins", 10_000_000);
+        player.Press<TWindow>(_ => player.All<UiLearningCard>().Find(static card => card.Object.IsActiveInHierarchy && card.Choice.IsOn)
+            ?.ButtonUpgrade, atMost: 5);
+        player.Press<UiTimerSpeedUpItem>(static timer => timer.ButtonSpeedup, atMost: 5);
+        player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
+    }
+
+    public OfferedPlaceTests()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        SampleTests.Advertise(loop);
+        File.WriteAllBytes(loop.Module<DataFolder>().Combine(GameDataDao.FileName), PlayedSaves.Read("mission-120"));
+        _player = new HomePlayer(loop);
+        // He is shown first what has opened meanwhile.
+        _player.AnswerFor(50);
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Whoever_watches_has_something_from_it()
+    {
+        var purse = _player.Ask<ICurrencyController>();
+        foreach (var (place, lead, gain) in Places)
+        {
+            // Whoever has a ticket needn't watch.
+            while (purse.HasTickets())
+                purse.SpendTicketReward();
+            lead(_player);
+            _player.WaitForScreen<UiSampleAdView>(5);
+            Assert.Equal(place, _player.Screen<UiSampleAdView>()!.TextPlace.Value);
+            var before = gain(_player);
+            _player.WaitUntilClosed<UiSampleAdView>();
+            Assert.True(_player.Until(() => !Equals(gain(_player), before), 10), $"{place} brings nothing");
+            _player.AnswerFor(3);
+        }
+    }
+
+    [Fact]
+    public void Who_is_interrupted_is_warned_and_paid_and_then_left_in_peace_until_he_buys_it()
+    {
+        Assert.False(Interrupt(), "he has only just begun");
+        _player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
+        _player.Play(2);
+        var coins = _player["RegularCoins"];
+        Assert.True(Interrupt());
+        _player.WaitUntilClosed<UiSampleAdView>();
+        _player.WaitUntil(() => _player["RegularCoins"] > coins, atMost: 2);
+        Assert.False(Interrupt(), "there is no end to it");
+
+        _player.Press<UiOfferPopupContainerView>(static window => window.Offer.ButtonBuy, atMost: 20);
+        for (var question = 0; question < 2; question++)
+            _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        _player.Play(200);
+        Assert.False(Interrupt(), "he has paid for nothing");
+    }
+
+    /// <summary>As something does that comes out of the blue.</summary>
+    private bool Interrupt()
+    {
+        _player.Happen(() => _player.Ask<SignalBus>().Fire(new SignalShowInterstitial(AdInterstitialMissionRewardCollected)));
+        return _player.Until(() => _player.Screen<UiSampleAdView>() is not null, 8);
+    }
+}
