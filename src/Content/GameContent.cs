@@ -142,14 +142,6 @@ public static class GameContent
                 (BattleEffects.LastBlow, 6),
             ],
             VfxBase = BuffEffects.All,
-            // The player sees the hero fall before the camera leaves him.
-            respawnMainPlayerDelay = 2.1f,
-            // The moment of a new building lasts that long.
-            delayBeforeMoveToUnlock = 2.2f,
-            speedMoveToUnlock = 42,
-            cameraMoveToTargetDamping = new Vector3(0.35f),
-            // The camera already widens its view to all of the castle. More, and houses would lean at the picture's edges.
-            cameraIncrementFov = 12,
             RarityData = Grades.All,
             SlotItemData =
             [
@@ -158,19 +150,6 @@ public static class GameContent
             ],
             VfxTemplateCharacterUpgrade = BattleEffects.Empowered,
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
-            ColorCurrencyEnough = Color.White,
-            ColorCurrencyNotEnough = Color.Hex("#E4572E"),
-            // A heap that shows beside his head from all sides, and not over it.
-            playerStackMaxHeight = 3,
-            stackElementWidth = 0.3f,
-            playerStackRowWidth = 3,
-            playerStackMaxRows = 2,
-            // Bars only over those who have been hurt: a peaceful holm needs none.
-            showHealthBars = EShowHealthBars.HealthNotFull,
-            // A cluster of them would hide the fight.
-            showOnlyIsMainPlayer = true,
-            healsBarCharacterOffsetY = 2.05f,
-            healsBarBuildingOffsetY = 4,
         };
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
         ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);

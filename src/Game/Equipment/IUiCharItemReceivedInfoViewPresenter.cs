@@ -6,6 +6,8 @@ namespace Game.Equipment;
 /// <summary>The window that shows, one after the other, what the player has received.</summary>
 public interface IUiCharItemReceivedInfoViewPresenter
 {
+    bool IsShow();
+
     void OpenShowDisassemble(string itemGuid, Action? close);
 
     void OpenShowMerge(string itemGuid, Action? close);

@@ -4,6 +4,7 @@ using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
+using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
 using Game.Missions;
@@ -17,7 +18,7 @@ namespace Game.UiViews;
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
 public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains,
     ICurrencyController currencies, ICharactersController characters, NewThings newThings,
-    Lazy<IMissionsController> missions)
+    Lazy<IMissionsController> missions, Lazy<IUiCharItemReceivedInfoViewPresenter> received)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
@@ -104,7 +105,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>
     private void ExplainThings()
     {
-        if (HasActive() || _view.Loop.Module<HudAreas>().IsAside || newThings.Next() is not { } use)
+        if (HasActive() || _view.Loop.Module<HudAreas>().IsAside || received.Value.IsShow() || newThings.Next() is not { } use)
             return;
         var task = missions.Value.CurrentMission;
         if (task is null || use == _shownUse || newThings.PlaceFor(use) is not { } place)

@@ -43,8 +43,8 @@ public sealed class KitchenTests
         var (maker, warehouse) = (player.Building(id), player.Building("BuildingWarehouse"));
         maker.LevelUp();
         warehouse.LevelUp();
-        player.Play(10);
-        player.AnswerAll();
+        // Both have news to tell.
+        player.AnswerFor(40);
         player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
         player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);
         var room = maker.Entity.BuildingCollectionZone.Data.MaxResourceAmount(1);

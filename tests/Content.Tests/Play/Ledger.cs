@@ -83,7 +83,9 @@ public sealed class Ledger : InjectedSceneComponent
         _nextLook = Clock.Time + LongestFlight;
         var carried = Loop.Stage.FindAll<LootAnimation>().Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()
             .Concat(Carried()).Except(OnHero()).Select(static good => good.Guid).ToHashSet();
-        var strayed = Record.CurrenciesAddTransaction.Keys.Where(guid => !carried.Contains(guid)).ToHashSet();
+        // Experience may wait until the card of a new level is closed.
+        var strayed = Record.CurrenciesAddTransaction.Where(noted => noted.Value.Id != "Xp" && !carried.Contains(noted.Key))
+            .Select(static noted => noted.Key).ToHashSet();
         Forgotten.AddRange(strayed.Where(_strayed.Contains).Select(guid => $"{Record.CurrenciesAddTransaction[guid].Id}"));
         _strayed = strayed;
     }

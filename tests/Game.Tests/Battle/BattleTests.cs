@@ -28,7 +28,11 @@ public sealed class BattleTests : IDisposable
     public BattleTests()
     {
         _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
-        _level.Bind(new GameData(_loop.Module<Assets>().With<SoundData>()));
+        _level.Bind(new GameData(_loop.Module<Assets>().With<SoundData>())
+        {
+            defeatTravelDelayTime = 5,
+            respawnMainPlayerDelay = 1,
+        });
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record));
         Bind<IProgressBattleController>((nameof(IProgressBattleController.GetCurrentStarsCount), 2));

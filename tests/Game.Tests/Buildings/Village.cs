@@ -37,7 +37,10 @@ public sealed class Village : IDisposable, INavMeshController
     public Village(params object[] services)
     {
         _gameData = new GameData(_loop.Module<Assets>()
-            .With<BuildingsData>().With<InteractiveObjectsData>().With<SoundData>());
+            .With<BuildingsData>().With<InteractiveObjectsData>().With<SoundData>())
+        {
+            delayBeforeMoveToUnlock = 1,
+        };
         Container = new Container(_loop.Stage.Active)
         {
             Otherwise = type => services.FirstOrDefault(type.IsInstanceOfType) ?? StandIn.For(type),

@@ -198,7 +198,7 @@ internal static class HeroScreens
         var foot = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
         var bar = view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())
             .At(Side.Bottom, 0, 26);
-        var single = Labels.Sign(Signs.Film, 50).At(Side.BottomRight, -22, 26);
+        var single = Labels.Icon(Portraits.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
         var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknown = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
             .With(Labels.Sign(Signs.Help, 90, Tone.Faint).At(Side.Center));

@@ -1,0 +1,19 @@
+using Engine.Storage;
+using Game.Tables;
+
+namespace Content.Tests.Rules;
+
+/// <summary>What a setting begins with holds, or it begins with nothing and the table alone says it.</summary>
+public sealed class Defaults : ContentRule
+{
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var bare = new GameData(new Assets());
+        foreach (var field in typeof(GameSettings).GetFields())
+        {
+            var (value, set) = (field.GetValue(bare), field.GetValue(gameData));
+            if (value is not (null or "") && !value.Equals(set) && !value.Equals(Activator.CreateInstance(field.FieldType)))
+                faults.Add("GameSettings", 0, field.Name, $"begins with {value}, but is {set}");
+        }
+    }
+}
