@@ -229,6 +229,14 @@ public sealed class IslandTests
             .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f)
                 || MathF.Max(MathF.Abs(rank.X - gunner.X), MathF.Abs(rank.Z - gunner.Z)) < 1);
         Assert.Equal("", string.Join("; ", crowded));
+        var archer = player.Ask<GameData>().GetCharactersTemplateById("EnemyTowerArcher")!.Sample.CharacterData!.AttackDistance;
+        var shotAt = from zone in player.All<TriggerZone>()
+                     where zone.Object.IsActiveInHierarchy && player.CanReach(zone.Transform.Position)
+                     from tower in player.All<OcBuildingTarget>()
+                     where tower.CharactersTower.Count > 0 || tower.Object.Get<OcBuildingAttack>() is not null
+                     where CharactersHelper.FlatDistance(tower.Transform.Position, zone.Transform.Position) < archer
+                     select $"{zone.Object.Name} {zone.Transform.Position} from {tower.Transform.Position}";
+        Assert.Equal("", string.Join("; ", shotAt));
 
         player.Fell<OcBuildingTarget>();
         player.Play(1);
