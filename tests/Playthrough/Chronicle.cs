@@ -3,9 +3,11 @@ using Engine.Loop;
 using Game.Battle;
 using Game.Buildings;
 using Game.Missions;
+using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.World;
+using R3;
 
 namespace Playthrough;
 
@@ -23,6 +25,7 @@ internal sealed class Chronicle
     private readonly List<MissionData> _rows;
     private long _coins;
     private (float X, float Z, long Wealth) _last;
+    private IAdController? _ads;
     private int _rest;
     private TimeSpan _since;
 
@@ -71,6 +74,7 @@ internal sealed class Chronicle
             _onMission(Missions);
         }
 
+        WatchAdvertisements();
         if (!_loop.Clock.EveryThirtieths(30))
             return;
         if (CountIslands() is var islands && islands != Islands)
@@ -80,6 +84,15 @@ internal sealed class Chronicle
         WatchNews(isTold: true);
         WatchTrade();
         WatchRest();
+    }
+
+    /// <summary>Each level has a service of its own.</summary>
+    private void WatchAdvertisements()
+    {
+        if (_player.Ask<IAdController>() is var ads && ads == _ads)
+            return;
+        _ads = ads;
+        ads.OnShowInterstitialClose.Merge(ads.OnShowRewardCompleteSuccess).Subscribe(Tell);
     }
 
     private void WatchBuildings(bool isTold)

@@ -33,6 +33,8 @@ internal static class Conqueror
     /// <summary>Looks around after which he has nothing more to strike at where he stands.</summary>
     private const int LongestRest = 12;
 
+    private static readonly string[] Helpers = ["Recruit zone", "Weapon zone"];
+
     private static readonly string[] Lessons = ["Lesson_battle", "Lesson_barrier", "Lesson_attack", "Lesson_capture"];
 
     /// <summary>Shares of his health at which he runs away and comes back.</summary>
@@ -56,8 +58,10 @@ internal static class Conqueror
     /// <param name="islands">From 1 to 40, as in the table. "6x8" is the sixth, eight times.</param>
     /// <param name="pictures">The folder for pictures of the battles, if anybody wants to see them.</param>
     /// <param name="isIdle">The hero stays on the beach: whatever is won then needs no player.</param>
+    /// <param name="isEarly">He is no stronger than for the island before.</param>
     /// <returns>He won them all.</returns>
-    public static bool TakeAll(IEnumerable<string> islands, string? pictures = null, bool isIdle = false)
+    public static bool TakeAll(IEnumerable<string> islands, string? pictures = null, bool isIdle = false,
+        bool isEarly = false)
     {
         var isAllWon = true;
         foreach (var words in islands.Select(static island => island.Split('x')))
@@ -68,7 +72,8 @@ internal static class Conqueror
             for (var run = 1; run <= runs; run++)
             {
                 var result = Take(island - 1, new Whims(run),
-                    pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"), isIdle);
+                    pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"), isIdle,
+                    Expected[Math.Max(0, island - (isEarly ? 2 : 1))]);
                 results.Add(result);
                 // Of many only those are worth a look that went wrong.
                 if (runs == 1 || !result.IsWon)
@@ -84,13 +89,13 @@ internal static class Conqueror
     }
 
     /// <param name="index">The island's place in the order.</param>
-    private static BattleResult Take(int index, Whims whims, string? pictures, bool isIdle)
+    private static BattleResult Take(int index, Whims whims, string? pictures, bool isIdle, Strength strength)
     {
         var loop = new GameLoop(DesktopProgram.VirtualStart);
         whims.Shuffle(loop.Random);
         using var film = pictures is null ? null : new Film(loop, pictures, SecondsBetweenPictures);
         using var player = new HomePlayer(loop);
-        Train(player, Expected[index]);
+        Train(player, strength);
         player.Happen(() =>
         {
             player.Ask<ArmyTransfer>().Write();
@@ -108,7 +113,7 @@ internal static class Conqueror
         player.Play(8);
         var onlooker = new Onlooker(player, loop);
         var comings = new Comings(loop);
-        var result = Fight(player, Expected[index], whims, isIdle) with { Seen = onlooker.Seen };
+        var result = Fight(player, strength, whims, isIdle) with { Seen = onlooker.Seen };
         Console.WriteLine($"{index + 1,2} {comings}");
         Console.WriteLine($"{index + 1,2} hidden by, {onlooker.Covers}");
         if (film is not null)
@@ -142,6 +147,9 @@ internal static class Conqueror
     public static BattleResult Fight(HomePlayer player, Strength strength, Whims whims, bool isIdle = false)
     {
         var gunner = new Gunner(player);
+        if (!isIdle)
+            Prepare(player);
+        // A new sword reminds him of his true strength.
         var hero = Arm(player, strength);
         if (!isIdle && gunner.CanFire)
             gunner.Fire();
@@ -182,6 +190,19 @@ internal static class Conqueror
         }
 
         return toll.End(gunner.Hits);
+    }
+
+    /// <summary>Fetches the islanders and the sword, where no raider stands before them.</summary>
+    private static void Prepare(HomePlayer player)
+    {
+        foreach (var help in Helpers.Where(player.Has))
+        {
+            if (!player.CanReach(player.Thing(help)))
+                continue;
+            player.WalkTo(player.Thing(help));
+            player.Until(() => !player.Has(help), 6);
+            PassBy(player);
+        }
     }
 
     /// <summary>What somebody sells on the way. Past what is free he just walks.</summary>

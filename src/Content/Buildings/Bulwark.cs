@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Composition;
+using Game.Battle;
 using Game.Buildings;
 using Game.Units;
 
@@ -21,15 +23,26 @@ internal sealed class Bulwark : OcBuildingTarget
     /// <summary>His soldiers can't help him, but a ballista can.</summary>
     public bool IsForHeroAlone { get; set; }
 
+    [Inject]
+    private readonly IUiLevelNumberViewPresenter? _heading = null;
+
+    private bool _hasTold;
     private double _quietUntil;
     private int _jeers;
 
     public override void ApplyDamage(DamageData data, bool isBaseTarget)
     {
         // Only its winch opens it. Sweeping blows and bolts also meet what nobody aims at.
-        if (IsNonDestructable && data.Damaging is not null
-            || IsForHeroAlone && data.Damaging is CharacterView { IsMainPlayer: false })
+        if (IsNonDestructable && data.Damaging is not null)
             return;
+        if (IsForHeroAlone && data.Damaging is CharacterView { IsMainPlayer: false })
+        {
+            if (!_hasTold)
+                _heading?.Tell("ui_hero_alone");
+            _hasTold = true;
+            return;
+        }
+
         base.ApplyDamage(data.Damaging is BuildingView
             ? data with { Damage = MathF.Max(data.Damage, MaxHealth / Bolts) } : data, isBaseTarget);
         if (CurrentHealth > 0 && Clock.Time >= _quietUntil)

@@ -130,8 +130,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: new OcBuildingAttack
         {
             AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
-            // Shorter than an archer sees: whoever lands has to come up first.
-            AttackDistance = archer.AttackDistance - 2,
+            AttackDistance = archer.AttackDistance,
             AttackSpeed = archer.AttackSpeed,
             Damage = archer.DamageCharacters * Math.Max(1, strength),
         });

@@ -37,25 +37,4 @@ public static class GuardClips
         [Figure.ArmLeft] = { Turn = { { 0, -80, -14, 0 }, { 0.5f, -74, -14, 0 }, { 1, -80, -14, 0 } } },
         [Figure.ArmRight] = { Turn = { { 0, -80, -34, 0 }, { 0.5f, -74, -34, 0 }, { 1, -80, -34, 0 } } },
     };
-
-    /// <summary>The weapon points at the enemy, the other arm calls up whoever is behind.</summary>
-    public static readonly Clip Lead = new("Lead", 1.3f)
-    {
-        [Figure.Hand] = { Turn = { { 0, 20, 0, 0 }, { 0.16f, 86 }, { 0.8f, 86 }, { 1, 20, 0, 0 } } },
-        [Figure.ArmRight] =
-        {
-            Turn =
-            {
-                { 0, -142, 0, 34 }, { 0.16f, -100, 0, 6 }, { 0.5f, -94, 0, 8 }, { 0.8f, -100, 0, 6 }, { 1, -142, 0, 34 },
-            },
-        },
-        [Figure.ArmLeft] =
-        {
-            Turn =
-            {
-                { 0, -66, 20, -8 }, { 0.16f, 0, 0, -165 }, { 0.32f, -50, 0, -120 }, { 0.48f, 0, 0, -165 },
-                { 0.64f, -50, 0, -120 }, { 0.8f, 0, 0, -165 }, { 1, -66, 20, -8 },
-            },
-        },
-    };
 }

@@ -108,7 +108,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         Decks = Piers.Decks(2, -17.6f),
         Ways = Season is null ? [] : [new Way(1.9f, Bed)],
         Lights = Season is null ? [] : [new GroundLight(new Vector2(-8, -9.6f), 8, new Color(0.8f, 0.7f, 0.72f))],
-        Free = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(6.4f, -11.6f, 1.6f),
+        Free = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(5, -12.1f, 1.6f),
             new Vector3(-2.4f, -9.6f, 1.6f)],
         Covers =
         [
@@ -150,7 +150,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
             Defend(level);
         Plant(level);
 
-        level.WeaponStand(6.4f, -9.4f);
+        level.WeaponStand(5, -12.1f);
         level.Pier(2, -17.6f);
         level.Moor(Fleet.Longship, 7, -19.4f, -12);
         // The other end of the wreck's mast has come ashore behind the wall, where nobody fights.
@@ -199,7 +199,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.StakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.StakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // It sees the whole beach.
-        level.Tower(Palisades.Watchtower, 8.4f, -6, 180, 2.5f, 1.05f);
+        level.Tower(Palisades.Watchtower, 9.8f, -4.6f, 180, 2.5f, 1.05f);
         level.Standards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));
         level.Put(Palisades.Spikes, 10.6f, -8.6f, 30);
         level.Camp(1.8f, -0.6f, "RRR");

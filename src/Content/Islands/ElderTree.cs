@@ -209,6 +209,7 @@ internal sealed class ElderTree() : Island("island_18")
         level.Campfire(-6, 5);
         level.Camp(-3.6f, 5, "BRRH");
         level.Standards((-5.4f, 9), (5.4f, 9));
+        level.WeaponStand(4.2f, -0.8f);
         level.Camp(0, 8, "BBRRRRHHH");
         level.Keep(0, 13.6f);
     }

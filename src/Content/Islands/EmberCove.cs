@@ -234,6 +234,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Brazier(-4.3f, -5.6f);
         level.Brazier(1.1f, -5.4f);
         level.Camp(-2.2f, -0.6f, "RH", "RRRHH");
+        level.WeaponStand(-5.6f, 0.6f);
 
         var forge = level.Put(CampGear.Forge, 8.3f, -3.6f, 180, 1.1f);
         level.Effect(WildEffects.Smoulder with { Rate = 4 }, 9.5f, 4.5f, -2.9f);

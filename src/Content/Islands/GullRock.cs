@@ -146,7 +146,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Moor(Fleet.Longship, -7.2f, -20.9f, 10);
         level.Put(Parts.Crates, 5, -15.2f, 20);
         level.Put(Fleet.Rowboat(0), -9.4f, -14.6f, 118, 1.1f, 0.24f, tilt: new(0, 14));
-        level.Put(Fleet.Rowboat(1), 8, -14.4f, 60, 1.1f, 0.2f, tilt: new(0, -10));
+        level.Put(Fleet.Rowboat(1), 11.6f, -13.4f, 30, 1.1f, 0.2f, tilt: new(0, -10));
         level.Put(Palisades.Spikes, 5.2f, -10.4f, 40, 0.9f);
         level.Put(Palisades.Spikes, -8.2f, -10.2f, -38, 0.9f);
         level.Harvest("Pine", (-11.6f, -9), (11.4f, -8.8f), (-12.8f, -7.4f));
@@ -206,12 +206,14 @@ internal sealed class GullRock() : Island("island_01")
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
         level.Camp(-2.2f, -2, "RR");
+        // He has come in the boat beside him.
+        level.Recruits("SoldierMilitia", 1, 8.6f, -11.2f, muster: new(1.6f, -16.4f));
 
         level.Campfire(2, -1.2f);
         level.Tent(0, 5.4f, -0.4f, 215, 1.1f);
         level.Tent(1, 5.6f, 3.4f, 200);
         level.Tent(0, -6.6f, -0.8f, 150, 1.1f);
-        level.Camp(0.4f, 0.6f, "R");
+        level.Camp(0.4f, 0.6f, "RH");
         level.Put(CampGear.Rack, -8.8f, 5.2f, 160);
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, -5.4f, 3.6f, 170);
@@ -242,7 +244,7 @@ internal sealed class GullRock() : Island("island_01")
             (-15, 4),
             (-13.6f, 8.6f), (13.5f, 2), (15.4f, 4.4f), (12.6f, 8.2f), (14.8f, 8.6f), (-12, 11.5f), (12.4f, 12),
             (-6.3f, 18.2f), (6.4f, 18.4f));
-        level.Strew(stones, 1, null, null, (-13.9f, -11.4f), (8, -10.9f), (-11.8f, -15.6f), (14.8f, -6.4f),
+        level.Strew(stones, 1, null, null, (-13.9f, -11.4f), (-11.8f, -15.6f), (14.8f, -6.4f),
             (-6.6f, 7.9f), (7, 8.2f), (11.4f, 0.4f), (-12.2f, 0.4f));
         level.Strew([bush, heath], 1, null, null, (-9, -7.9f), (6.6f, -8.2f), (10, -9.4f), (-12.4f, -6.6f),
             (5.6f, -12.4f), (-7.6f, -11.8f), (-4.6f, 7.2f), (4.8f, 7.4f), (-9.8f, 8.6f), (9.4f, 8.8f), (-9.4f, 1.2f),

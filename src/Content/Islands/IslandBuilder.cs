@@ -134,7 +134,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>A hut with something in it. Burnt poles stay where it has stood.</summary>
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
-        new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(220), Loot());
+        new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(150), Loot());
 
     /// <summary>
     /// Its towers and what is between them are one thing: none of them hangs in the air while others are gone.
@@ -164,12 +164,12 @@ public sealed class IslandBuilder : LevelBuilder
         Put(archer.Object, new Vector2(x, z), 180);
         archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
         var looks = new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber, Floor = top * size };
-        _buildings.Target("tower", looks, x, z, Health(320), Loot(), archer);
+        _buildings.Target("tower", looks, x, z, Health(220), Loot(), archer);
     }
 
     /// <summary>Its bowman is safe behind the battlements: only the tower itself can be beaten.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(360),
+        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
             Loot(), top, _row.EnemyAttackMultiplier);
 
     /// <summary>Their commander's seat: when it falls, all of them give up.</summary>

@@ -193,6 +193,7 @@ internal sealed class LanternVillage() : Island("island_13")
         level.Standards((-4.6f, 14), (4.6f, 14));
         level.Brazier(-3.3f, 12.8f);
         level.Brazier(3.3f, 12.8f);
+        level.WeaponStand(-6.8f, 11.6f);
         level.Camp(0, 13, "RRRRHHB");
         level.Put(LanternKeeps.Lights, 0, 19.6f, 180, 0.95f, material: Surfaces.Glowing)
             .SetParent(level.Keep(0, 19.6f), keepWorldPlace: true);

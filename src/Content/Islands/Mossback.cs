@@ -207,7 +207,7 @@ internal sealed class Mossback() : Island("island_03")
     private static void Defend(IslandBuilder level)
     {
         Wall(level);
-        level.Barrier(Gap, Gateway.X, Gateway.Y, 180, health: 320, 1.05f, Remains.Stones);
+        level.Barrier(Gap, Gateway.X, Gateway.Y, 180, health: 220, 1.05f, Remains.Stones);
         level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRR");
         // Far enough behind the tower not to seem to stand on its roof.
@@ -238,6 +238,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Put(CampGear.Rack, 2.6f, 5.6f, 190);
         level.Put(CampGear.Totem, 9.6f, 4.6f, 230);
 
+        level.WeaponStand(-3.8f, 8.6f);
         level.Camp(0, 11.6f, "RRRHH", "RRRRRHHB");
         level.Brazier(-3.3f, 13.2f);
         level.Brazier(3.3f, 13.2f);

@@ -183,6 +183,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Campfire(8.8f, 4.6f);
         level.Camp(9.4f, 7.4f, "RRH", "RRRHH");
 
+        level.WeaponStand(-6, 8);
         level.Camp(-0.4f, 13, "BBRRRHHH", "BBDRRRHHH");
         level.Brazier(-3.1f, 14.4f);
         level.Brazier(3.1f, 14.4f);

@@ -162,6 +162,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
         level.Campfire(10.4f, 7.8f);
 
         level.Standards((-5.4f, 14), (5.4f, 14.4f));
+        level.WeaponStand(4.8f, 10.4f);
         level.Camp(0, 12.6f, "BBRRRRHHH");
         level.Put(CampGear.Stores, 6.4f, 15.4f, 215);
         level.Put(CampGear.Rack, -6.4f, 14.6f, 150);

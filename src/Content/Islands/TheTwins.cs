@@ -224,6 +224,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Camp(9.2f, -5.4f, "RRR", "RRRRH");
         level.Put(CampGear.Stores, 5.9f, -0.2f, 200, 0.85f);
 
+        level.WeaponStand(-0.9f, 9.8f);
         level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
         level.Camp(2.8f, 12.4f, "RRH", "RRRHD");
         level.Brazier(-3.6f, 14.4f);

@@ -175,6 +175,7 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Standards((-6.6f, 13.6f), (2.6f, 13.6f));
         level.Brazier(-5.3f, 12.4f);
         level.Brazier(1.3f, 12.4f);
+        level.WeaponStand(5, 12.4f);
         level.Camp(-2, 12.2f, "RRRRHHB");
         level.Keep(-2, 19);
     }

@@ -28,9 +28,6 @@ public static class FigureAnimator
     /// <summary>There is somebody to fight.</summary>
     public const string OnGuard = "onGuard";
 
-    /// <summary>A hero shows his men where to go.</summary>
-    public const string Lead = "lead";
-
     /// <summary>What a hero does with goods that fly.</summary>
     public const string Catch = "catch", HandOut = "handOut";
 
@@ -65,7 +62,6 @@ public static class FigureAnimator
             new(HandOut, PeopleClips.HandOut) { Blend = 0.12f },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
             new("jeer", BattleClips.Jeer),
-            new(Lead, GuardClips.Lead),
             Blow("attack", attack),
             Blow("strike", BattleClips.Strike, "attackSword"),
             Blow("shoot", BattleClips.Shoot, "attackBow"),

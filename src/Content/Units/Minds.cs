@@ -1,5 +1,6 @@
 using Engine.Behaviour;
 using Engine.Modelling;
+using Engine.Navigation;
 using Engine.Scenes;
 using Game.Trade;
 using Game.Units;
@@ -33,7 +34,7 @@ internal static class Minds
     public static BehaviourGraph Hero()
     {
         var isSteered = new CheckInputProvider();
-        var isBeside = new CheckTargetDistance { DistanceToTarget = Beside };
+        var isBeside = new CheckTargetDistance { DistanceToTarget = Beside } & Check<CharacterView>(MayStep);
         return Mortal()
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
@@ -42,7 +43,7 @@ internal static class Minds
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
-                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isBeside, Check<CharacterView>(MayStep))
+                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isBeside)
             .State("Step", Chase())
                 .To("Free", isSteered | !isBeside)
                 .To("Fight", new CheckTargetDistance())
@@ -180,8 +181,11 @@ internal static class Minds
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
     ];
 
-    /// <summary>Nobody draws him off a mark, or away from what he aims.</summary>
-    private static bool MayStep(CharacterView hero) => !CharactersHelper.IsAtMark(hero.Transform.Position)
+    /// <summary>Nobody draws him off a mark, away from what he aims, or round a wall.</summary>
+    private static bool MayStep(CharacterView hero) => hero.Rival is { } rival
+        && hero.Loop.Module<WalkableGround>().IsStraight(hero.Transform.Position, rival.Transform.Position,
+            CharactersHelper.GetPathMaskWalkable)
+        && !CharactersHelper.IsAtMark(hero.Transform.Position)
         && hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is not { IsMoveBlocked: true };
 
     /// <summary>Those who reach a gate together don't strike it like one man.</summary>

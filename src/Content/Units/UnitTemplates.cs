@@ -198,7 +198,6 @@ internal sealed class UnitTemplates(Assets assets)
                     Size = figure.Size,
                     Shadow = shadow,
                     // They sleep until the horn sounds; their towers are manned day and night.
-                    IsAwakeFromStart = role != Role.Raider,
                     StackRootObject = stack.Transform,
                     IndicatorSpawnPoint = crown.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
@@ -227,7 +226,7 @@ internal sealed class UnitTemplates(Assets assets)
             body.Components.Add(new OnGuard());
         if (role == Role.Hero)
         {
-            body.Components.Add(new LeadsMen());
+            body.Components.Add(new StandsOut());
             body.Components.Add(new FarHand());
         }
 

@@ -6,26 +6,23 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>
-/// When the hero leaves it, everybody who belongs to no squad lines up for the battle, or goes into it if it has begun.
-/// </summary>
+/// <summary>When the hero leaves it, everybody who belongs to no squad goes into battle without waiting for the others.</summary>
 public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;
+    private IUiLevelNumberViewPresenter _heading = null!;
 
     public required TriggerZone TriggerZone { get; init; }
 
-    public void Construct(ICharactersController charactersController)
+    public void Construct(ICharactersController charactersController, IUiLevelNumberViewPresenter heading)
     {
-        _charactersController = charactersController;
+        (_charactersController, _heading) = (charactersController, heading);
         TriggerZone.OnDeactivate.Subscribe(_ => StartBattle()).EndWith(TriggerZone);
     }
 
     public void StartBattle()
     {
-        if (_charactersController.HasBattleBegun)
-            _charactersController.ActivatePlayersBattleNonSquadFormation();
-        else
-            _charactersController.LineUp();
+        _charactersController.ActivatePlayersBattleNonSquadFormation();
+        _heading.Tell("ui_castaways_storm");
     }
 }

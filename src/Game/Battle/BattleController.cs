@@ -48,6 +48,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         });
         signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
         signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
+        charactersController.OnReturnCharacter.Where(unit => !unit.IsEnemy && _defeatTimer is not null)
+            .Subscribe(_ => StopDefeatTimer()).AddTo(ref _disposable);
         signalBus.Subscribe<SignalBuildingDestroyAllEnemies>(() =>
         {
             if (IsBattleWinInTravel)
@@ -129,11 +131,11 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             CountDown();
     }
 
-    /// <summary>Only a victory stops it, and it runs only once.</summary>
+    /// <summary>A victory stops it, and so does whoever joins the hero. When he has fallen too it begins anew.</summary>
     private void CountDown()
     {
-        // Those he left behind in a retreat may still fall.
-        if (_defeatTimer is not null || IsBattleComplete)
+        // Those he left behind in a retreat may still fall, and others may have come while the ballista fired.
+        if (_defeatTimer is not null || IsBattleComplete || charactersController.Players.Any(static unit => !unit.IsMainPlayer))
             return;
         levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
         _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);
@@ -143,6 +145,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private void StopDefeatTimer()
     {
         _defeatTimer?.Kill();
+        _defeatTimer = null;
         levelNumberViewPresenter.HideDefeatTimer();
     }
 

@@ -4,7 +4,7 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>Towers shoot at whoever comes near.</summary>
+/// <summary>Towers shoot at whoever comes near, whether a battle has begun or not.</summary>
 public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharactersController charactersController,
     Clock clock) : IUpdateSystem
 {
@@ -13,7 +13,7 @@ public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharac
 
     public void Update()
     {
-        if (!charactersController.HasBattleBegun || charactersController.IsBattleDecided)
+        if (charactersController.IsBattleDecided)
             return;
         foreach (var entity in _buildings)
         {

@@ -7,7 +7,8 @@ using Game.World;
 namespace Game.Battle;
 
 /// <summary>
-/// Raiders don't just stand there: who comes up to one has begun the battle, and so has who shoots at them from afar.
+/// Raiders don't just stand there: whoever comes up to one has begun the battle, the hero or a man who couldn't wait, and so
+/// has who shoots at them from afar.
 /// </summary>
 public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
     ITargetBuildingProvider buildings, IUiBattleActivateViewPresenter battle, GameLoop loop) : IInitialize, IDisposable
@@ -37,9 +38,9 @@ public sealed class FirstBlow(SignalBus signalBus, ISceneController sceneControl
     }
 
     /// <summary>Those on towers watch him fetch what lies before them.</summary>
-    private bool IsFaced() => charactersController.PlayerMain is { } hero && hero.Exists() && charactersController.Enemies.Any(
+    private bool IsFaced() => charactersController.Players.Any(man => man.Exists() && charactersController.Enemies.Any(
         enemy => !enemy.IsTowerCharacter
-            && CharactersHelper.FlatDistance(enemy.Transform.Position, hero.Transform.Position) < Near);
+            && CharactersHelper.FlatDistance(enemy.Transform.Position, man.Transform.Position) < Near));
 
     private bool IsStruck() => charactersController.Enemies.Any(static enemy => enemy.Health.Value < enemy.MaxHealth)
         || buildings.GetEnemyTarget(isEnemy: true).Exists(static building => building.CurrentHealth < building.MaxHealth);

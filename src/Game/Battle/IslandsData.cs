@@ -88,6 +88,9 @@ public sealed record IslandsScheme
     /// <inheritdoc cref="EnemyHPMultiplier"/>
     public float EnemyAttackMultiplier { get; init; }
 
+    /// <summary>Whose soldiers are weaker than this together is warned before he sails.</summary>
+    public float ArmyPower { get; init; }
+
     /// <summary>So many raiders, those nearest to the castle, aren't there.</summary>
     public int ForceRemoveUnits { get; init; }
 

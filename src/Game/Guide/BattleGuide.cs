@@ -38,6 +38,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private readonly WayOnFoot _way = new(loop.Module<WalkableGround>());
     private Winch? _winch;
     private bool _hasExplained;
+    private bool _knowsWinch;
 
     public void Initialize()
     {
@@ -60,6 +61,12 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         {
             arrow.Show(false);
             return;
+        }
+
+        if (!_knowsWinch && target == _winch?.TriggerZone)
+        {
+            _knowsWinch = true;
+            heading.Tell("ui_gate_winch");
         }
 
         var place = hero.Transform.Position;

@@ -39,19 +39,34 @@ public sealed record ServiceSettings
     /// </summary>
     public bool HasSamples { get; init; }
 
+    /// <summary>A wrong word is named with its place, and the rest holds.</summary>
+    private static JsonSerializerSettings Reading => new()
+    {
+        MissingMemberHandling = MissingMemberHandling.Error,
+        Error = static (_, fault) =>
+        {
+            if (fault.ErrorContext.Error is not JsonSerializationException wrong)
+                return;
+            Log.Error($"[{nameof(ServiceSettings)}] {FileName}, line {wrong.LineNumber}: nothing here is called "
+                + $"'{fault.ErrorContext.Member}'");
+            fault.ErrorContext.Handled = true;
+        },
+    };
+
     /// <summary>All is empty without a file, or with one that can't be read.</summary>
     public static ServiceSettings Load(DataFolder folder)
     {
         var path = folder.Combine(FileName);
         try
         {
-            if (File.Exists(path) && JsonConvert.DeserializeObject<ServiceSettings>(File.ReadAllText(path)) is { } settings)
+            if (File.Exists(path) && JsonConvert.DeserializeObject<ServiceSettings>(File.ReadAllText(path), Reading) is { } settings)
                 return settings.WithoutOpenAddresses();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
             // The text of the exception may hold a key.
-            Log.Error($"[{nameof(ServiceSettings)}] {path} can't be read ({exception.GetType().Name}); no service is used");
+            var place = exception is JsonReaderException { LineNumber: > 0 } fault ? $", line {fault.LineNumber}" : "";
+            Log.Error($"[{nameof(ServiceSettings)}] {path}{place} can't be read ({exception.GetType().Name}); no service is used");
         }
 
         return new ServiceSettings();

@@ -85,9 +85,6 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public float AttackDistanceOffset { get; init; } = 0.25f;
 
-    /// <summary>False for those who sleep until the battle begins.</summary>
-    public bool IsAwakeFromStart { init => _canBeAttacked = value; }
-
     /// <summary>A copy to look at, in a window.</summary>
     public bool IsMainPlayerFor3dView { get; set; }
 
@@ -116,6 +113,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     public OcBuildingTarget? OcBuildingTarget { get; private set; }
 
     public bool IsTowerCharacter => OcBuildingTarget is not null;
+
+    /// <summary>It doesn't wait for the horn: towers are manned day and night, and some march before the others.</summary>
+    public bool IsOnDuty => IsTowerCharacter || Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION);
 
     /// <summary>Those whom the level has placed together with it.</summary>
     public Squad? Squad { get; private set; }

@@ -27,15 +27,7 @@ public sealed partial class CharactersController
                 unit.Blackboard.Set<CharacterView?>(BlackBoardNames.TARGET, null);
             else
                 unit.SetCanBeAttacked(true);
-        }
 
-        LineUp();
-    }
-
-    public void LineUp()
-    {
-        foreach (var unit in _players)
-        {
             // Those who march already stay with their squad when the horn sounds again.
             if (unit == PlayerMain || unit.SquadFormation.Exists()
                 || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
@@ -106,7 +98,11 @@ public sealed partial class CharactersController
         if (!character.Exists())
             return;
         if (addToLists && !SideOf(character).Contains(character))
+        {
             SideOf(character).Add(character);
+            _onReturnCharacter.OnNext(character);
+        }
+
         SetAgent(character, true);
         foreach (var animator in character.Animators)
             animator.Enabled = true;

@@ -17,7 +17,7 @@ public interface ICharactersController
 
     Observable<CharacterView> OnDeathCharacter { get; }
 
-    /// <summary>One of the fallen is back on his feet.</summary>
+    /// <summary>One of the fallen is back on his feet, or somebody has joined his side.</summary>
     Observable<CharacterView> OnReturnCharacter { get; }
 
     /// <summary>The hero has put something on his back.</summary>
@@ -60,6 +60,7 @@ public interface ICharactersController
     /// <summary>Whom that side fights.</summary>
     IReadOnlyList<CharacterView> GetTargets(bool isEnemy);
 
+    /// <summary>Whoever belongs to no squad joins the leader's, and goes.</summary>
     void ActivatePlayersBattleNonSquadFormation();
 
     void ActivatePlayersBattleInSquadFormation(SquadFormation formation, float squadRadius);
@@ -107,9 +108,6 @@ public interface ICharactersController
     long GetLoadAmount(string currencyId);
 
     void RespawnCharacter(CharacterView character, bool canBattle);
-
-    /// <summary>Whoever belongs to no squad joins the leader's.</summary>
-    void LineUp();
 
     /// <summary>Won is only once, and never after a defeat.</summary>
     void CheckBattleComplete();

@@ -88,7 +88,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var islands = gameData.GetDataBase<IslandsData>();
         var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex, islands.TableData.Count);
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
-        var story = islands.IsNewsOfReturn(island) ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
+        var story = IsTooWeak(islands.GetSchemeByIndex(island)) ? "ui_map_weak" : islands.IsNewsOfReturn(island) ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
         _view.RootStory.Active = HasText(story);
         _view.TextStory.Value = HasText(story) ? Translate(story) : "";
         _view.CollectionReward.Clear();
@@ -112,6 +112,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             UpdateUi();
         });
     }
+
+    /// <summary>He may try all the same. On an island nobody counts his men: they have just won.</summary>
+    private bool IsTooWeak(IslandsScheme? island) => !sceneController.IsTravelLevel && island is not null
+        && armyTransfer.Soldiers().Sum(id => gameData.GetCharactersTemplateById(id)?.Sample.CharacterData?.SquadPower ?? 0)
+            < island.ArmyPower;
 
     /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
     private bool ShowArmy()

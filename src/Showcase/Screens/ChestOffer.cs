@@ -1,14 +1,18 @@
+using Engine.Ui;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Showcase.Screens;
 
 /// <summary>What lies in a chest that has washed ashore.</summary>
-public sealed class ChestOffer : ScreenExhibit<UiChestReward>
+public sealed class ChestOffer : GiftExhibit<UiChestReward>
 {
+    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+
     protected override void Fill(UiChestReward view)
     {
+        base.Fill(view);
         (view.Caption.Value, view.Icon.Picture) = (Samples.Text("rw_chest_caption"), GameData.GetIcon("ChestWood"));
         view.UiCurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 240);
-        view.ButtonTickets.Object.Active = false;
     }
 }

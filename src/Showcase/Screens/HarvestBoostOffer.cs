@@ -1,13 +1,17 @@
+using Engine.Ui;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Showcase.Screens;
 
 /// <summary>What a chest of strength offers.</summary>
-public sealed class HarvestBoostOffer : ScreenExhibit<UiRwChestHarvestBoostView>
+public sealed class HarvestBoostOffer : GiftExhibit<UiRwChestHarvestBoostView>
 {
+    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+
     protected override void Fill(UiRwChestHarvestBoostView view)
     {
+        base.Fill(view);
         (view.IncreaseValueText.Value, view.TimerText.Value) = ("+200 %", "01:30");
-        view.ButtonTickets.Object.Active = false;
     }
 }

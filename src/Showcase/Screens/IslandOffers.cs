@@ -1,30 +1,41 @@
+using Engine.Ui;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Showcase.Screens;
 
-public abstract class RecruitsExample<T> : ScreenExhibit<T> where T : UiRecruitsRewardBase
+public abstract class RecruitsExample<T> : GiftExhibit<T> where T : UiRecruitsRewardBase
 {
-    protected override void Fill(T view) =>
+    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+
+    protected override void Fill(T view)
+    {
+        base.Fill(view);
         (view.Icon.Picture, view.TextSquadPower.Value) = (GameData.GetIcon("SoldierArcher"), "460");
+    }
 }
 
 public sealed class RecruitsOffer : RecruitsExample<UiRecruitsReward>;
 
 public sealed class LastRecruitsOffer : RecruitsExample<UiRecruitsRewardFinishIn>;
 
-public abstract class WeaponExample<T> : ScreenExhibit<T> where T : UiWeaponRewardBase
+public abstract class WeaponExample<T> : GiftExhibit<T> where T : UiWeaponRewardBase
 {
-    public override IEnumerable<ExhibitStep> Steps()
-    {
-        yield return new ExhibitStep("Take it", () =>
+    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+
+    public override IEnumerable<ExhibitStep> Steps() =>
+    [
+        .. base.Steps(),
+        new ExhibitStep("Take it", () =>
         {
             View.RootWays.Active = false;
             View.RootTaken?.Active = true;
-        });
-    }
+        }),
+    ];
 
     protected override void Fill(T view)
     {
+        base.Fill(view);
         view.RootTaken?.Active = false;
         (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("50%", "100%");
     }

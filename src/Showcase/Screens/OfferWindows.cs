@@ -47,6 +47,20 @@ public sealed class LargeOfferPopup : ScreenExhibit<UiOfferPopupContainerView>
     }
 }
 
+/// <summary>Only where somebody advertises.</summary>
+public sealed class NoAdsPopup : ScreenExhibit<UiOfferPopupContainerView>
+{
+    protected override void Fill(UiOfferPopupContainerView view)
+    {
+        var offer = view.Offer;
+        OfferPopup.Fill(offer, GameData);
+        offer.ProductCollection.ReturnItem(offer.ProductCollection.GetItems()[1]);
+        offer.Icon.Picture = GameData.GetIcon("OfferLamp");
+        (offer.TextTitle.Value, offer.TextDescription!.Value) = (Samples.Text("offer_noads"), Samples.Text("offer_noads_description"));
+        offer.TextPriceReal.Value = "1.99 EUR";
+    }
+}
+
 public sealed class GoodsButton : ScreenExhibit<UiOfferResourcesButtonView>
 {
     protected override void Fill(UiOfferResourcesButtonView view)

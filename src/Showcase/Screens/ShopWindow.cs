@@ -15,6 +15,11 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         new ExhibitStep("Empty", () => Show(0, EChestWay.Wait)),
         new ExhibitStep("Full", () => Show(4, EChestWay.Ticket, EChestWay.Advertisement, EChestWay.Key, EChestWay.Price)),
         new ExhibitStep("Purse", () => View.Purse.Object.Active = true),
+        new ExhibitStep("Prices", () =>
+        {
+            foreach (var pack in View.CollectionShopItemGems.GetItems().Concat(View.CollectionShopItemTickets.GetItems()))
+                pack.TextPrice.Value = "1.99 EUR";
+        }),
     ];
 
     protected override void Fill(UiShopView view) =>

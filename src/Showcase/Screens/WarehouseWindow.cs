@@ -1,9 +1,11 @@
+using Engine.Ui;
+using Game.Rewards;
 using Game.UiViews;
 
 namespace Showcase.Screens;
 
 /// <summary>The piles of the holm, some of them full.</summary>
-public sealed class WarehouseWindow : ScreenExhibit<UiRewardedKeepsView>
+public sealed class WarehouseWindow : GiftExhibit<UiRewardedKeepsView>
 {
     private static readonly (string Building, string Good, int Amount, int Room)[] Piles =
     [
@@ -12,9 +14,11 @@ public sealed class WarehouseWindow : ScreenExhibit<UiRewardedKeepsView>
         ("BuildingWeaver", "Cloth", 0, 20),
     ];
 
+    protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);
+
     protected override void Fill(UiRewardedKeepsView view)
     {
-        view.ButtonTickets.Object.Active = false;
+        base.Fill(view);
         foreach (var (building, good, amount, room) in Piles)
         {
             var row = view.CollectionRewardedKeepsItem.AddItem();

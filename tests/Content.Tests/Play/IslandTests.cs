@@ -48,6 +48,18 @@ public sealed class IslandTests
         Assert.False(player.Has("Battle zone"));
     }
 
+    [Theory]
+    [InlineData(EShowHealthBars.HealthNotFull, 0)]
+    [InlineData(EShowHealthBars.Always, 3)]
+    public void The_tables_say_whether_health_is_always_seen(EShowHealthBars bars, int least)
+    {
+        using var player = new HomePlayer();
+        (player.Ask<GameData>().showHealthBars, player.Ask<GameData>().showOnlyIsMainPlayer) = (bars, false);
+        player.Sail();
+        var seen = player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
+        Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");
+    }
+
     [Fact]
     public void The_sword_before_the_tower_can_be_fetched_before_the_battle()
     {
@@ -217,6 +229,14 @@ public sealed class IslandTests
             .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f)
                 || MathF.Max(MathF.Abs(rank.X - gunner.X), MathF.Abs(rank.Z - gunner.Z)) < 1);
         Assert.Equal("", string.Join("; ", crowded));
+        var archer = player.Ask<GameData>().GetCharactersTemplateById("EnemyTowerArcher")!.Sample.CharacterData!.AttackDistance;
+        var shotAt = from zone in player.All<TriggerZone>()
+                     where zone.Object.IsActiveInHierarchy && player.CanReach(zone.Transform.Position)
+                     from tower in player.All<OcBuildingTarget>()
+                     where tower.CharactersTower.Count > 0 || tower.Object.Get<OcBuildingAttack>() is not null
+                     where CharactersHelper.FlatDistance(tower.Transform.Position, zone.Transform.Position) < archer
+                     select $"{zone.Object.Name} {zone.Transform.Position} from {tower.Transform.Position}";
+        Assert.Equal("", string.Join("; ", shotAt));
 
         player.Fell<OcBuildingTarget>();
         player.Play(1);

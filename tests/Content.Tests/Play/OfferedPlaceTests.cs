@@ -1,6 +1,7 @@
 using Engine.Composition;
 using Engine.Loop;
 using Engine.Storage;
+using Game.Buffs;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
@@ -56,6 +57,38 @@ public sealed class OfferedPlaceTests : IDisposable
                 player.Ask<IUiBarracksUpgradeViewPresenter>().Open(player.Building("BuildingBarracks2").Entity, false));
             player.Press<UiBarracksUpgradeView>(static window => window.ButtonUpgradeFreeCoins.Button, atMost: 5);
         }, static player => player["RegularCoins"]),
+        (AdRewardedHarvestBuffStart, static player =>
+        {
+            player.Happen(() => player.Ask<IUiRwChestHarvestBoostPresenter>().Open(
+                player.Ask<IBuildingsProvider>().GetRwChestHarvestBoost()!));
+            player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
+        }, static player => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage)),
+        (AdRewardedMegaSpeed, static player =>
+        {
+            var sawmill = player.Building("BuildingSawmill").Object.Get<OcResourceConverter>()!;
+            sawmill.Stock.Add("Wood", 50);
+            player.WalkTo(sawmill.DropTriggerZone!.Transform.Position);
+            player.Press<UiCurrencyConverterView>(static sign => sign.ButtonSpeedup.Button, atMost: 10);
+        }, static player => player.Shown<UiCurrencyConverterView>()!.StateMegaSpeed.Active),
+        (AdRewardedUpgradeTechnologiesSkip, static player =>
+        {
+            player.Happen(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+            LearnFaster<UiUpgradesCastleView>(player);
+        }, Views),
+        (AdRewardedTimeSkipUpgrade, static player =>
+        {
+            player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
+            LearnFaster<UiUpgradesSkillsView>(player);
+        }, Views),
+        (AdRewardedTimeSkipRecipes, static player =>
+        {
+            player.Give("Pear", 30);
+            player.Give("Wood", 30);
+            player.Happen(() => player.Ask<IUiCraftViewPresenter>().Open(player.Building("BuildingKitchen").Entity));
+            player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
+            player.Press<UiTimerSpeedUpItem>(static timer => timer.ButtonSpeedup, atMost: 5);
+            player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
+        }, Views),
         (AdRewardedUiOfferGetCurrency, static player =>
         {
             var rhythm = player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
@@ -86,6 +119,18 @@ public sealed class OfferedPlaceTests : IDisposable
     ];
 
     private readonly HomePlayer _player;
+
+    private static object Views(HomePlayer player) =>
+        player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews;
+
+    private static void LearnFaster<TWindow>(HomePlayer player) where TWindow : UiView
+    {
+        player.Give("RegularCoins", 10_000_000);
+        player.Press<TWindow>(_ => player.All<UiLearningCard>().Find(static card => card.Object.IsActiveInHierarchy && card.Choice.IsOn)
+            ?.ButtonUpgrade, atMost: 5);
+        player.Press<UiTimerSpeedUpItem>(static timer => timer.ButtonSpeedup, atMost: 5);
+        player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
+    }
 
     public OfferedPlaceTests()
     {
@@ -133,8 +178,8 @@ public sealed class OfferedPlaceTests : IDisposable
         _player.Press<UiOfferPopupContainerView>(static window => window.Offer.ButtonBuy, atMost: 20);
         for (var question = 0; question < 2; question++)
             _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
-        _player.Press<UiNotificationOk>(static thanks => thanks.ButtonOk, atMost: 5);
-        _player.Play(600);
+        _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+        _player.Play(200);
         Assert.False(Interrupt(), "he has paid for nothing");
     }
 

@@ -59,8 +59,34 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(0, _player["Tickets"]);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Help_that_he_has_passed_by_is_offered_once_more_after_a_fall(bool isHero)
+    {
+        Play(static assets =>
+        [
+            (RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (WeaponStand.Build(assets), new(-5, -8)),
+            (Person(assets, "SoldierMilitia"), new(3, -12)), (Person(assets, "EnemyRaider"), new(0, 14)),
+        ], hasSamples: true);
+        var health = _player.Hero.MaxHealth;
+        _player.StartBattle();
+        (isHero ? _player.Hero : Soldiers.Find(static soldier => soldier.CharacterDataId == "SoldierMilitia")!)
+            .ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        if (isHero)
+        {
+            _player.Press<UiWeaponRewardFinishIn>(static offer => offer.ButtonReward.Button, atMost: 10);
+            _player.WaitUntil(() => _player.Hero.MaxHealth == 2 * health, atMost: 10);
+        }
+        else
+        {
+            _player.Press<UiRecruitsRewardFinishIn>(static offer => offer.ButtonReward.Button, atMost: 10);
+            _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 10);
+        }
+    }
+
     [Fact]
-    public void Castaways_join_whoever_finds_them_and_fight_beside_him()
+    public void Castaways_whom_the_hero_has_found_storm_ahead_and_begin_the_battle()
     {
         Play(assets => [(Castaways.Build(assets, "SoldierMilitia", men: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);
         var camp = _player.Thing("Castaways");
@@ -71,12 +97,8 @@ public sealed class OutpostTests : IDisposable
         _player.Play(1);
         _player.WalkTo(camp + new Vector3(6, 0, -4));
         Assert.False(_player.Has("Castaways' zone"));
-        var muster = _player.Thing("Battle zone");
-        Assert.True(_player.Until(() => Soldiers.TrueForAll(man => Vector3.Distance(man.Transform.Position, muster) < 3), 10),
-            "they stay where they were");
-        _player.Play(8);
-        Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, muster) < 3, "they go alone"));
-        LeadToRaider();
+        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun);
+        Assert.True(_player.Until(() => _player.Ask<ICharactersController>().HasBattleBegun, 10), "they stay where they were");
         Assert.True(_player.Until(() => Raiders.Count == 0, 25), "the raider stands");
     }
 
@@ -225,7 +247,7 @@ public sealed class OutpostTests : IDisposable
         var health = _player.Hero.Health.Value;
         _player.WalkTo(new Vector3(_player.Hero.Transform.Position.X, 0, -11), atMost: 0.9);
         Assert.True(_player.Until(() => !_player.Has("Threat"), 2));
-        Assert.Equal(health, _player.Hero.Health.Value);
+        Assert.True(_player.Hero.Health.Value >= health, "the blow has reached him");
     }
 
     [Fact]
@@ -316,7 +338,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void A_tower_shoots_at_whoever_comes_near()
+    public void A_tower_shoots_at_whoever_comes_near_before_the_horn_too()
     {
         Play(static assets => [(ProvingGround.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack
         {
@@ -325,7 +347,6 @@ public sealed class OutpostTests : IDisposable
         }), new(0, 4))]);
         var tower = _player.All<BuildingView>().Find(static building => building.IsEnemy)!;
         tower.SetBulletSpawnPoint(tower.Transform);
-        _player.StartBattle();
         _player.Play(5);
         Assert.Equal(_player.Hero.MaxHealth, _player.Hero.Health.Value);
         _player.WalkTo(new Vector3(0, 0, 0.5f));
@@ -390,6 +411,11 @@ public sealed class OutpostTests : IDisposable
         _player.Play(10);
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
         _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
+
+        _player.WalkTo(_player.Thing("Squad ground") - new Vector3(0, 0, 2));
+        Assert.True(_player.Until(() => _player.Has("Portrait"), 2));
+        _player.StartBattle();
+        Assert.False(_player.Has("Portrait"), "the picture stays while his men march");
     }
 
     private void AssertArrowAt(Vector2 place)

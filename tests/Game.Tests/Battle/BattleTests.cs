@@ -22,6 +22,7 @@ public sealed class BattleTests : IDisposable
     private readonly Container _level;
     private readonly GameDataVo _record = new();
     private readonly Subject<GameEntity> _ballistaIsDone = new();
+    private readonly Subject<CharacterView> _joins = new();
     private readonly List<string> _story = [];
     private bool _isBallistaFiring;
 
@@ -38,7 +39,8 @@ public sealed class BattleTests : IDisposable
         Bind<IProgressBattleController>((nameof(IProgressBattleController.GetCurrentStarsCount), 2));
         Bind<IInputProvider>((nameof(IInputProvider.HideInput), () => Disposable.Create(() => _story.Add("stick"))));
         Bind<ICharactersController>((nameof(ICharactersController.RespawnMainCharacter), () => _story.Add("hero")),
-            (nameof(ICharactersController.LoseBattle), () => _story.Add("decided")));
+            (nameof(ICharactersController.LoseBattle), () => _story.Add("decided")),
+            (nameof(ICharactersController.OnReturnCharacter), _joins));
         Bind<IPlayerService>((nameof(IPlayerService.Player), new Player()));
         Bind<ITargetCameraController>((nameof(ITargetCameraController.MoveToBySpeed),
             (Vector3 _, float _, Action? then, Action? _) => Change.Wait(1, then).Unscaled()));
@@ -81,6 +83,21 @@ public sealed class BattleTests : IDisposable
         _loop.RunVirtual(0.2);
         Assert.Equal(["decided", "lost"], _story);
         Assert.Equal(0, _record.LastLevelIndex);
+    }
+
+    [Fact]
+    public void Whoever_joins_the_hero_stops_the_countdown_until_he_has_fallen_too()
+    {
+        _level.Signals.Fire<SignalPlayersSoldiersOver>();
+        _loop.RunVirtual(3);
+        _joins.OnNext(new Engine.Scenes.SceneObject("Soldier") { Components = { new CharacterView() } }.Get<CharacterView>()!);
+        _loop.RunVirtual(10);
+        Assert.Equal([], _story);
+        _level.Signals.Fire<SignalPlayersSoldiersOver>();
+        _loop.RunVirtual(4.9);
+        Assert.Equal([], _story);
+        _loop.RunVirtual(0.2);
+        Assert.Equal(["decided", "lost"], _story);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using AppVersion;
 using Engine.Logging;
 using Engine.Loop;
+using Engine.Storage;
 using Engine.Ui;
 using Game.Online;
 using Game.Rewards;
@@ -80,6 +81,24 @@ public sealed class PublisherTests : IDisposable
 
         _loop.RunVirtual(40);
         Assert.Single(_received);
+    }
+
+    [Theory]
+    [InlineData("{\n\"HasSample\": true, \"HasSamples\": true}", "line 2: nothing here is called 'HasSample'", true)]
+    [InlineData("{\n\"HasSamples\": perhaps}", "line 2", false)]
+    [InlineData("{\n\"HasSamples\": \"perhaps\"}", "line 2", false)]
+    public void A_wrong_word_in_the_settings_is_named_with_its_place_and_the_game_starts(string text, string fault, bool hasSamples)
+    {
+        Log.ToConsole = false;
+        var told = new List<string>();
+        Log.Written += Hear;
+        var folder = _loop.Module<DataFolder>();
+        File.WriteAllText(folder.Combine(ServiceSettings.FileName), text);
+        Assert.Equal(hasSamples, ServiceSettings.Load(folder).HasSamples);
+        Log.Written -= Hear;
+        Assert.Contains(fault, Assert.Single(told));
+
+        void Hear(LogRecord record) => told.Add(record.Text);
     }
 
     private LocalQuorvoKit Open(ServiceSettings settings)

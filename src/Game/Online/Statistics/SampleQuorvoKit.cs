@@ -45,7 +45,7 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
         card.Begin(Seconds).Take(1).Subscribe(isWatched =>
         {
             hold.Dispose();
-            _nextInterstitial = _clock.Time + adsData.AdEventCollectDelayTime;
+            _nextInterstitial = _clock.Time + adsData.AdEventDelayTime;
             closed(isWatched);
         });
     }

@@ -57,8 +57,12 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         _eventDelay.AddTo(ref _disposable);
         _eventDelayCollect.AddTo(ref _disposable);
         _featureUnlock.AddTo(ref _disposable);
-        signalBus.Subscribe<SignalShowInterstitial>(signal => After(
-            warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place)));
+        signalBus.Subscribe<SignalShowInterstitial>(signal =>
+        {
+            // What is over a moment later was a fight all the same.
+            if (!IsFighting)
+                After(warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place));
+        });
         signalBus.Subscribe<SignalShowRewarded>(ShowRewarded);
         UpdateEventDelayTimer();
     }

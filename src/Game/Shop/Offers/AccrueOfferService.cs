@@ -1,13 +1,11 @@
 using Game.Equipment;
 using Game.Rewards;
-using Game.Ui;
 
 namespace Game.Shop;
 
 /// <inheritdoc/>
 public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy> strategies,
-    IUiCharItemReceivedInfoViewPresenter received, IModalWindowController windows, ILocalizationProvider localization)
-    : IAccrueOfferService
+    IUiCharItemReceivedInfoViewPresenter received) : IAccrueOfferService
 {
     public void Accrue(IReadOnlyList<OfferProductCategoryVo> categories)
     {
@@ -18,10 +16,7 @@ public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy
                 Find(category.Type)?.Accrue(product, rewards);
         }
 
-        // Not everything can be held in the hand.
-        if (rewards.IsEmpty)
-            windows.UiNotificationOk(localization.Get("ui_message_purchase_done"));
-        else
+        if (!rewards.IsEmpty)
             received.OpenRewardsListItem(rewards, null);
     }
 

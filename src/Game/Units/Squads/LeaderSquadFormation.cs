@@ -44,7 +44,7 @@ public class LeaderSquadFormation : MarchingFormation
     protected override void OnUpdate()
     {
         // Without followers it waits where the battle will begin.
-        if (CharactersController.HasBattleBegun && Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0
+        if (Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0
             && HasMember())
             SetTargetToEnemies();
     }

@@ -23,7 +23,7 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
-            || !controller.HasBattleBegun || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
+            || !(controller.HasBattleBegun || Agent.IsOnDuty) || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
             return;
         TargetBuilding.Value = !Agent.CanBeAttacked() ? null : Nearest(controller.GetNearestPriorityBuildings(isEnemy: true))
             ?? Nearest(controller.GetNearestBuildings(Transform.Position, isEnemy: true));
