@@ -298,19 +298,16 @@ internal sealed class Shops(Assets assets)
     private static SceneObject Place(float x, float y, float z) =>
         new("Place") { Transform = { LocalPosition = new Vector3(x, y, z) } };
 
-    /// <summary>What lies there, and above it what the hero brings too early, and what his task costs.</summary>
+    /// <summary>What lies there, and above it what the hero brings too early.</summary>
     private static UiBuildingMarketCapacityView Stocks()
     {
         var view = new UiBuildingMarketCapacityView
         {
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
             CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = TooEarly },
-            CollectionTaskGoods = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
         };
         return view.Sized(Tags.Width, 400).At(Side.Bottom).With(
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
-                Tags.Strip(Labels.Icon(Portraits.Of(Models.Tools.Hammer, new Vector3(0, 0, -35)), Tags.CellHeight),
-                    new Row { Alignment = Side.Center }.Fitting().And(view.CollectionTaskGoods)),
                 Tags.Strip().And(view.CollectionNeedUpgradeCurrencyView),
                 Tags.Strip().And(view.CollectionCurrencyView)));
     }

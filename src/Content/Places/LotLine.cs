@@ -1,3 +1,4 @@
+using System.Numerics;
 using Content.Screens;
 using Content.Theme;
 using Engine.Scenes;
@@ -7,7 +8,7 @@ using Game.Goods;
 
 namespace Content.Places;
 
-/// <summary>What the hero gives, and the coins that it brings, or that there is no room for it.</summary>
+/// <summary>What the hero gives, first what he needs himself, and the coins that it brings, or that there is no room for it.</summary>
 internal static class LotLine
 {
     private static readonly Template<UiCurrencyView> Good = new("Good", static () => Tags.Cell().Object);
@@ -18,16 +19,19 @@ internal static class LotLine
         var coins = Tags.Cell();
         coins.Icon.Picture = Portraits.Of(Models.Goods.Coin);
         var arrow = Labels.Sign(Signs.ArrowRight, 56, Tone.Buy.Light);
+        var hammer = Labels.Icon(Portraits.Of(Models.Tools.Hammer, new Vector3(0, 0, -35)), Tags.CellHeight);
         var view = new UiGoodsLotView
         {
             Goods = new() { CollectionTemplate = Good },
+            Needed = hammer.Object,
+            ColorNeeded = Tone.Lacking,
             TextCoins = coins.TextAmount,
             Gain = [arrow.Object, coins.Object],
         };
         var full = Labels.Number("", 62).Says(view, "indicator_full");
         full.Color = Tone.Lacking;
         var strip = Tags.Strip(new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
-            new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), Tags.Over(button));
+            hammer, new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), Tags.Over(button));
         view.Full = full.Object;
         // Whoever clicks on what he is giving stays where he is.
         strip.CatchesPointer = true;

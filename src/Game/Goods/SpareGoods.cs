@@ -16,14 +16,14 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
             localizationSetter.InitLocalizable(sign.Lot);
             // Customers make room for more while he stands there: it goes on saying what he has left.
             sign.Find = () => new GoodsLot([.. place.Kinds.Select(good => new CurrencyAmount(good, Owned(good)))
-                .Where(static good => good.Amount > 0)], place.PriceOf, isFull: !HasFor(place));
+                .Where(static good => good.Amount > 0).OrderByDescending(good => IsNeeded(good.Id))],
+                place.PriceOf, isFull: !HasFor(place), IsNeeded);
         }
+
+        bool IsNeeded(string good) => taskGoods.Kept(good) > 0 && !taskGoods.IsPaidAt(zone);
     }
 
-    public bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted => Owned(wanted.Currency!) > 0);
-
-    /// <summary>So much of what he has his task costs.</summary>
-    public long Needed(string good) => Math.Min(currencyController.GetAmount(good), taskGoods.Kept(good));
+    private bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted => Owned(wanted.Currency!) > 0);
 
     /// <summary>He can pay that and has still what his task costs.</summary>
     public bool CanSpare(CurrencyAmount price) =>

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Ui;
@@ -8,6 +9,11 @@ namespace Game.Goods;
 public sealed class UiGoodsLotView : UiView
 {
     public required UiCollection<UiCurrencyView> Goods { get; init; }
+
+    /// <summary>Stands before what his task costs.</summary>
+    public required SceneObject Needed { get; init; }
+
+    public required Color ColorNeeded { get; init; }
 
     public required Text TextCoins { get; init; }
 
@@ -21,7 +27,12 @@ public sealed class UiGoodsLotView : UiView
     {
         Goods.Resize(lot.Goods.Count);
         foreach (var (view, good) in Goods.GetItems().Zip(lot.Goods))
+        {
             view.Set(good.Currency, good.Amount);
+            view.TextAmount.Color = lot.IsNeeded(good) ? ColorNeeded : Color.White;
+        }
+
+        Needed.Active = lot.Goods.Any(lot.IsNeeded);
         TextCoins.Value = lot.Coins.ToFormatNumber();
         foreach (var part in Gain)
             part.Active = lot is { Coins: > 0, IsFull: false };

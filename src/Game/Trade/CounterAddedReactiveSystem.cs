@@ -7,9 +7,9 @@ namespace Game.Trade;
 
 /// <inheritdoc cref="ICounterAddedReactiveSystem"/>
 public sealed class CounterAddedReactiveSystem(GameContext context, StockRecords records, HeroDelivery delivery,
-    SpareGoods spareGoods, CarrierDelivery carriers, ShopSigns signs, ICurrencyController currencyController,
+    CarrierDelivery carriers, ShopSigns signs, ICurrencyController currencyController,
     IUpgradeBuildingXCapacityPlusY technologies)
-    : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, records, delivery, spareGoods, carriers, signs,
+    : ACurrencyGroupCollectSystem(context, GameMatcher.Counter, records, delivery, carriers, signs,
         currencyController, technologies),
     ICounterAddedReactiveSystem
 {

@@ -35,17 +35,6 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
         ShowList(shop);
     }
 
-    /// <param name="needed">What the hero's task costs. He sees it before he sells it.</param>
-    public static void ShowNeeded(ICurrencyGroupDataProvider shop, IEnumerable<CurrencyAmount> needed)
-    {
-        if (shop.UiBuildingMarketCapacityView is not { } view)
-            return;
-        view.CollectionTaskGoods.Clear();
-        foreach (var good in needed)
-            view.CollectionTaskGoods.AddItem().Set(good.Currency, good.Amount);
-        ShowList(shop);
-    }
-
     public static void ShowList(ICurrencyGroupDataProvider shop)
     {
         if (shop.ZindleAnimatorIconStand is { } stand)
@@ -59,10 +48,8 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
         // One list at a time: what can't be sold yet is told where nothing is for sale.
         view.CollectionNeedUpgradeCurrencyView.Object.Active =
             count == 0 && view.CollectionNeedUpgradeCurrencyView.Count() > 0;
-        var needed = view.CollectionTaskGoods.Count();
-        view.CollectionTaskGoods.Object.Parent!.Active = needed > 0;
         view.ShowAnimated(shop is { EntityTriggerUiActive: true, ShouldShowUiBuildingMarketCapacityView: true }
-            && count + view.CollectionNeedUpgradeCurrencyView.Count() + needed > 0);
+            && count + view.CollectionNeedUpgradeCurrencyView.Count() > 0);
     }
 
     private void ShowAmount(ICurrencyGroupDataProvider shop, CurrencyWallet good)

@@ -7,9 +7,9 @@ namespace Game.Trade;
 
 /// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
 public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyController currencyController,
-    StockRecords records, HeroDelivery delivery, SpareGoods spareGoods, CarrierDelivery carriers, ShopSigns signs,
+    StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
     IUpgradeBuildingXCapacityPlusY technologies)
-    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, spareGoods, carriers, signs,
+    : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, carriers, signs,
         currencyController, technologies),
     ITradeTentAddedReactiveSystem
 {

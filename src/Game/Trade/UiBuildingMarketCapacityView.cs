@@ -13,9 +13,6 @@ public sealed class UiBuildingMarketCapacityView : UiView
     /// <summary>Goods that need a higher level of the building.</summary>
     public UiCollection<UiCurrencyView> CollectionNeedUpgradeCurrencyView { get; set; } = null!;
 
-    /// <summary>Of the goods that the hero brings those that his task costs.</summary>
-    public UiCollection<UiCurrencyView> CollectionTaskGoods { get; set; } = null!;
-
     /// <summary>The rows, by the id of the currency.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
 

@@ -14,7 +14,7 @@ namespace Game.Workshops;
 /// Fills the shelves of shops: the hero brings goods while he stands before them, and carriers unload their backs.
 /// </summary>
 public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockRecords records,
-    HeroDelivery delivery, SpareGoods spareGoods, CarrierDelivery carriers, ShopSigns signs,
+    HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
     ICurrencyController currencyController, IUpgradeBuildingXCapacityPlusY technologies)
     : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
 {
@@ -52,12 +52,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         SetLevel(entity, building.Level);
         records.KeepShop(building, shop.Stock);
         signs.Show(shop, RowsOf(entity));
-        shop.Stock.Changed.Subscribe(good =>
-        {
-            signs.Refresh(shop, RowsOf(entity), good);
-            if (shop.EntityTriggerUiActive)
-                ShowNeeded(entity);
-        }).EndWith(building);
+        shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, RowsOf(entity), good)).EndWith(building);
         technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ =>
         {
             SetLevel(entity, building.Level);
@@ -90,18 +85,10 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         var shop = ShopOf(entity);
         shop.EntityTriggerUiActive = isNear;
         if (isNear)
-        {
             ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
-            ShowNeeded(entity);
-        }
         else
-        {
             ShopSigns.ShowList(shop);
-        }
     }
-
-    private void ShowNeeded(GameEntity entity) => ShopSigns.ShowNeeded(ShopOf(entity), RowsOf(entity)
-        .Select(row => new CurrencyAmount(row.Currency, spareGoods.Needed(row.Currency.Id))).Where(static good => good.Amount > 0));
 
     private void SetLevel(GameEntity entity, int level)
     {

@@ -28,9 +28,6 @@ public class OcProductionCurrency : ObjectComponent
 
     public Template<UiBuildingCapacityView>? UiBuildingCapacityViewTemplate { get; init; }
 
-    /// <summary>The hero stands in the zone.</summary>
-    public bool IsTriggerUiActivate { get; set; }
-
     /// <summary>Something is being made.</summary>
     public bool HasProduceProcess { get; set; }
 

@@ -50,6 +50,12 @@ public sealed class WorldSignSheet : UiExhibit
         });
         Show(scene, WorldSigns.Order, new Vector2(2.8f, -9), wish => wish.CurrencyView.Set(_gameData.GetCurrencyData("Pear"), 3));
         Show(scene, WorldSigns.Missing, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
+        Show(scene, WorldSigns.Full, new Vector2(4.4f, -17), static _ => { });
+        Show(scene, WorldSigns.Counter, new Vector2(0.6f, -16.6f), customer =>
+        {
+            customer.ShowOrder(new CurrencyAmount(_gameData.GetCurrencyData("Apple"), 3));
+            customer.ShowWaiting(true);
+        });
         Show(scene, WorldSigns.NoRoom, new Vector2(-1.6f, -14.5f), static _ => { });
         ShowHiring(scene, new Vector2(-3.6f, -20.5f), isHired: false);
         ShowHiring(scene, new Vector2(2.8f, -13.4f), isHired: true);

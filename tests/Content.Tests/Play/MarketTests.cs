@@ -71,7 +71,7 @@ public sealed class MarketTests
         player.WalkTo(stall.CollectionZone!.CollectTriggerZone!.Transform.Position);
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 15);
 
-        player.Happen(() => player.Building("BuildingBlacksmithUnlock").LevelUp());
+        player.Happen(() => player.Building("BuildingLumberHut").LevelUp());
         player.WalkTo(place + new Vector3(0, 0, -12));
         player.WaitUntil(() => stall.HasSeller, atMost: 40);
         player.WaitUntil(() => stall.Stock.Sum == 0, atMost: 90);

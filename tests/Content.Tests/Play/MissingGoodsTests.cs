@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game.Buildings;
 using Game.Guide;
 using Game.Saves;
 using Game.UiViews;
@@ -29,6 +30,25 @@ public sealed class MissingGoodsTests
         player.WaitUntil(() => player["Wood"] > 0, atMost: 5);
         Assert.Null(player.Screen<UiCanvasResourcesMarketInfoItem>());
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
+    }
+
+    [Fact]
+    public void Whoever_gets_gems_at_a_building_site_can_hurry_the_work_at_once()
+    {
+        using var player = new HomePlayer();
+        var house = player.Building("BuildingHouse1");
+        player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
+        house.RestoreState(new BuildingVo { Level = 3 });
+        player.Give("RegularCoins", 650);
+        player.Give("Plank", 20);
+        player.Play(10);
+        player.AnswerAll();
+        player.Pay(house);
+        player.WaitUntil(() => house.HasUpgradeProcess, atMost: 15);
+        player.Play(2);
+        Assert.False(player.Shown<UiTimerBuildingView>()!.ButtonSpeedup.Object.IsActiveInHierarchy, "He has nothing to hurry it with");
+        player.Give("Gem", 50);
+        player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 3);
     }
 
     /// <summary>Trees stand nearer.</summary>

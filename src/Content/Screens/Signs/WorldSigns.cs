@@ -181,7 +181,7 @@ public static class WorldSigns
             view.IsOkRoot = Bubble(view.CurrencyView).With(
                 new Box().Along(Side.Bottom, 22, new Margins(22, 22, 0, 12)).Free().With(
                     view.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false, Fill = 0 }.Stretched()),
-                view.WaitingRoot = new Box().Sized(100, 100).At(Side.TopRight, 34, 34).Free()
+                view.WaitingRoot = new Box().Sized(100, 100).At(Side.TopRight, 58, 50).Free()
                     .With(Disc(100), Labels.Sign(Signs.Clock, 76).At(Side.Center)).Object).Object,
             view.IsErrorRoot = Bubble(view.CurrencyViewError).Object);
 
