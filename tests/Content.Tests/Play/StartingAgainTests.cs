@@ -118,6 +118,20 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void What_was_paid_for_a_level_comes_back_if_a_window_sells_it_now()
+    {
+        var desk = _player.Building("BuildingCashier");
+        desk.LevelUp();
+        _player.Ask<IGameDataController>().CurrentGameData.LevelVo.UpgradeZoneAccumulated[desk.Guid] = new() { ["Brick"] = 20 };
+        foreach (var _ in new[] { "once", "and not again" })
+        {
+            StartAgain();
+            _player.Play(8);
+            Assert.Equal(20, _player["Brick"]);
+        }
+    }
+
+    [Fact]
     public void A_building_that_was_ready_and_had_only_to_be_shown_takes_no_time_again()
     {
         _player.Ask<SignalBus>().Fire(new SignalBuildingBuildPrepare(_player.Building("BuildingFisher")));
