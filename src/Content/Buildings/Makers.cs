@@ -62,7 +62,7 @@ internal static class Makers
     /// <param name="piles">What it looks after.</param>
     public static Site Warehouse(string id, IReadOnlyList<OcCollectionZone> piles)
     {
-        var site = new Site(id);
+        var site = new Site(id) { HasUpgradeWindow = true };
         site.Roles.Add(new OcWarehouse
         {
             ActivateTriggerZone = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "All piles")),

@@ -40,6 +40,8 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
         foreach (var entity in zones)
         {
             var zone = entity.ProduceZone.Data;
+            // There is no squad left to look at.
+            zone.TriggerZoneActivate?.Show(false);
             if (entity.BuildingView.BuildingView.Level > 0 && zone.GetSquadFormation() is { } formation)
                 charactersController.ActivatePlayersBattleInSquadFormation(formation, zone.SquadRadius);
         }

@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.Saves;
 using Game.Workshops;
 using Game.World;
@@ -7,7 +8,8 @@ namespace Game.Buildings;
 /// <summary>Gives a building back what the saved game knows beside its level: payments and piles.</summary>
 public sealed class BuildingProgress(IPlayerService playerService, BuildingUnlocker unlocker,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
-    ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions)
+    ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions,
+    ICurrencyController currencyController)
 {
     public void Restore(GameEntity entity, LevelVo record)
     {
@@ -22,6 +24,7 @@ public sealed class BuildingProgress(IPlayerService playerService, BuildingUnloc
             }
         }
 
+        GiveBack(entity, record);
         if (entity.HasUpgradeTrigger && record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out paid)
             && upgradeZones.CanUpgrade(entity))
         {
@@ -39,6 +42,19 @@ public sealed class BuildingProgress(IPlayerService playerService, BuildingUnloc
         if (entity.HasProductionCurrency
             && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var taken))
             productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
+    }
+
+    /// <summary>What was paid bit by bit for a level that a window sells by now.</summary>
+    private void GiveBack(GameEntity entity, LevelVo record)
+    {
+        if (entity is not { HasUpgradeTrigger: true, UpgradeTrigger.Data.UpgradeTriggerType: EUpgradeTrigger.Default }
+            || !record.UpgradeZoneAccumulated.Remove(entity.BuildingView.BuildingView.Guid, out var paid))
+            return;
+        foreach (var (id, amount) in paid)
+        {
+            if (currencyController.GetCurrencyDataById(id) is { } currency)
+                currencyController.AddTransaction(new CurrencyAmount(currency, amount));
+        }
     }
 
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)

@@ -48,6 +48,18 @@ public sealed class IslandTests
         Assert.False(player.Has("Battle zone"));
     }
 
+    [Theory]
+    [InlineData(EShowHealthBars.HealthNotFull, 0)]
+    [InlineData(EShowHealthBars.Always, 3)]
+    public void The_tables_say_whether_health_is_always_seen(EShowHealthBars bars, int least)
+    {
+        using var player = new HomePlayer();
+        (player.Ask<GameData>().showHealthBars, player.Ask<GameData>().showOnlyIsMainPlayer) = (bars, false);
+        player.Sail();
+        var seen = player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
+        Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");
+    }
+
     [Fact]
     public void The_sword_before_the_tower_can_be_fetched_before_the_battle()
     {

@@ -411,6 +411,11 @@ public sealed class OutpostTests : IDisposable
         _player.Play(10);
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
         _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
+
+        _player.WalkTo(_player.Thing("Squad ground") - new Vector3(0, 0, 2));
+        Assert.True(_player.Until(() => _player.Has("Portrait"), 2));
+        _player.StartBattle();
+        Assert.False(_player.Has("Portrait"), "the picture stays while his men march");
     }
 
     private void AssertArrowAt(Vector2 place)

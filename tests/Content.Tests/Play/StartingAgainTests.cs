@@ -118,6 +118,20 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
+    public void What_was_paid_for_a_level_comes_back_if_a_window_sells_it_now()
+    {
+        var desk = _player.Building("BuildingCashier");
+        desk.LevelUp();
+        _player.Ask<IGameDataController>().CurrentGameData.LevelVo.UpgradeZoneAccumulated[desk.Guid] = new() { ["Brick"] = 20 };
+        foreach (var _ in new[] { "once", "and not again" })
+        {
+            StartAgain();
+            _player.Play(8);
+            Assert.Equal(20, _player["Brick"]);
+        }
+    }
+
+    [Fact]
     public void A_building_that_was_ready_and_had_only_to_be_shown_takes_no_time_again()
     {
         _player.Ask<SignalBus>().Fire(new SignalBuildingBuildPrepare(_player.Building("BuildingFisher")));
@@ -327,7 +341,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Theory]
-    [InlineData(13, "Reach level 2", "Erreiche Stufe 2", "RegularCoins", 25)]
+    [InlineData(15, "Sail to an island", "Segle zu einer Insel", "RegularCoins", 30)]
     [InlineData(18, "Collect: Stone", "Sammle: Stein", "RegularCoins", 30)]
     public void A_reward_says_what_it_is_for_and_comes_once_though_the_player_leaves(int mission, string task, string german,
         string currency, int amount)
