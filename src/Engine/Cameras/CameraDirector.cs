@@ -14,6 +14,7 @@ public sealed class CameraDirector : LoopModule
     private CameraPose _from;
     private CameraPose _shown;
     private float _blended = 1;
+    private float _glide;
     private float _shakeStrength;
     private float _shakeSeconds;
     private float _shakeLeft;
@@ -69,7 +70,7 @@ public sealed class CameraDirector : LoopModule
         if (camera != Live)
         {
             if (Live is not null)
-                (_from, _blended) = (_shown, 0);
+                (_from, _blended, _glide) = (_shown, 0, MathF.Max(Live.Glide, camera.Glide));
             Live = camera;
             camera.Snap();
         }
@@ -77,7 +78,7 @@ public sealed class CameraDirector : LoopModule
         _shown = camera.Advance(seconds);
         if (_blended < 1)
         {
-            _blended = BlendSeconds <= 0 ? 1 : Math.Min(1, _blended + seconds / BlendSeconds);
+            _blended = BlendSeconds <= 0 ? 1 : Math.Min(1, _blended + seconds / MathF.Max(BlendSeconds, _glide));
             _shown = CameraPose.Blend(_from, _shown, Eases.Smooth(_blended));
         }
 

@@ -49,6 +49,9 @@ public sealed class VirtualCamera : SceneComponent
 
     public float SwayFrequency { get; set; } = 1;
 
+    /// <summary>Seconds that it takes to come to this camera and to leave it, if it is to be slower than usual.</summary>
+    public float Glide { get; set; }
+
     internal long SwitchedOn { get; private set; }
 
     /// <summary>The camera takes its place at once, without trailing, after its target has jumped.</summary>

@@ -47,7 +47,7 @@ internal static class HomePaving
     private static bool IsWay(Landscape land, Vector2 point, float inside) => land.PathLine(point) > inside
         || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.2f);
 
-    /// <summary>Seen through the castle while the hero is behind it.</summary>
+    /// <summary>Seen while the castle isn't, because the hero is behind it.</summary>
     private static Flagstones CastleFloor(Landscape land)
     {
         var stones = new Flagstones(land, static _ => true);
