@@ -143,7 +143,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return false;
         var room = BoundsInView.Of(thing);
         return room.IsAround(view.Position)
-            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }).Y < 0 && room.ShareOfPicture(view) > Most);
+            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > Most);
     }
 
     private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known
