@@ -101,6 +101,13 @@ public sealed class OfferedPlaceTests : IDisposable
             player.Deserve(player.Ask<IPlayerService>().Player.Level.CurrentValue + 1);
             player.Press<UiLevelUpView>(static popup => popup.ButtonRewardSmart.Button, atMost: 20);
         }, static player => player["RegularCoins"]),
+        (AdRewardedUpgradeBuildingLevel, static player =>
+        {
+            // With the new level the castle has grown, which is shown to him.
+            player.AnswerFor(25);
+            player.Happen(() => player.Ask<IUiButtonsUpgradeViewPresenter>().Open(player.Building("BuildingCashier").Entity, false));
+            player.Press<UiButtonsUpgradeView>(static window => window.ButtonUpgradeFree.Button, atMost: 5);
+        }, static player => player.Building("BuildingCashier").Level),
         (AdRewardedGetEnergy, static player =>
         {
             var traveller = player.Ask<IPlayerService>();
