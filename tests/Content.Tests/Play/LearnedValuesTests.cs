@@ -62,7 +62,7 @@ public sealed class LearnedValuesTests
             };
             player.Ask<Engine.Composition.Container>().Inject(migration);
             migration.Migrate(Migration.MigrationEventArgs.Empty);
-            Assert.Equal(speed + (level == 1 ? 0.3f : 0), player.Hero.SpeedMove, 0.01f);
+            Assert.Equal(speed + (level == 1 ? 0.7f : 0), player.Hero.SpeedMove, 0.01f);
         }
     }
 
