@@ -27,7 +27,7 @@ public sealed class Gains : ContentRule
 
     /// <summary>Minutes.</summary>
     private const double APassingGift = 0.6, ATreasure = 1, ARest = 0.16, ADayOfCalendar = 2.5, TheChestsOfADay = 5, ThePacksOfADay = 8,
-        AMission = 2, AMissionOfTheFirstHour = 5, AnIsland = 5;
+        AMission = 2, AMissionOfTheFirstHour = 5, AnIsland = 4.5;
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
