@@ -293,7 +293,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Campfire(-8.1f, -9.7f);
         level.Chest(-10, 7.4f);
         level.Pier(-3, -17.4f);
-        level.Moor(Fleet.Longship, -8, -20.4f, 10);
+        level.Moor(Fleet.Longship, 2.2f, -20.2f, -12);
     }
 
     private static Shape LeanTo() =>

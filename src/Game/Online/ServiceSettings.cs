@@ -47,8 +47,7 @@ public sealed record ServiceSettings
         {
             if (fault.ErrorContext.Error is not JsonSerializationException wrong)
                 return;
-            Log.Error($"[{nameof(ServiceSettings)}] {FileName}, line {wrong.LineNumber}: nothing here is called "
-                + $"'{fault.ErrorContext.Member}'");
+            Log.Error($"[{nameof(ServiceSettings)}] {FileName}, line {wrong.LineNumber}: '{fault.ErrorContext.Member}' means nothing");
             fault.ErrorContext.Handled = true;
         },
     };

@@ -36,9 +36,11 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
             return EChestWay.Key;
         if (isWaiting)
             return EChestWay.Wait;
-        if (!string.IsNullOrEmpty(chests.GetRwPlacement(id)))
-            return currencyController.HasTickets() ? EChestWay.Ticket : EChestWay.Advertisement;
-        return chests.GetUnlockPrice(id) is null ? EChestWay.Wait : EChestWay.Price;
+        if (chests.GetUnlockPrice(id) is not null)
+            return EChestWay.Price;
+        if (string.IsNullOrEmpty(chests.GetRwPlacement(id)))
+            return EChestWay.Wait;
+        return currencyController.HasTickets() ? EChestWay.Ticket : EChestWay.Advertisement;
     }
 
     /// <param name="way">Whoever comes by an advertisement has watched it.</param>

@@ -25,6 +25,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     private readonly Subject<PurchaseStatus> _onPurchaseComplete = new();
     private readonly Subject<PurchaseFailureStatus> _onPurchaseFail = new();
     private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? _underWay;
+    private Action? _news;
+    private bool _isSeen;
     private bool _isInitProcess;
     private bool _isDisposed;
 
@@ -38,8 +40,14 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
 
     public void Initialize()
     {
-        if (!sceneController.IsTravelLevel)
-            signalBus.Subscribe<SignalLevelStart>(() => Init());
+        if (sceneController.IsTravelLevel)
+            return;
+        signalBus.Subscribe<SignalLevelStart>(() => Init());
+        signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+        {
+            _isSeen = true;
+            _news?.Invoke();
+        });
     }
 
     public void Dispose() => _isDisposed = true;
@@ -108,7 +116,15 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
             complete?.Invoke(status);
         _onPurchaseComplete.OnNext(status);
         SaveAndConfirm(purchase);
-        if (pack is not null)
+        if (pack is null)
+            return;
+        // What was paid in an earlier run comes while clouds still hide the holm.
+        if (_isSeen)
+            Tell();
+        else
+            _news += Tell;
+
+        void Tell() =>
             hints.ShowPurchaseShopItem(pack.Amount, pack.Currency?.Icon, pack.Currency?.Icon, () => complete?.Invoke(status));
     }
 

@@ -88,7 +88,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var islands = gameData.GetDataBase<IslandsData>();
         var island = UiMap2DViewPresenter.GetActiveCastleIndex(sceneController.CurrentLevelIndex, islands.TableData.Count);
         _view.TextIsland.Value = $"{Translate("general_level_enemy")} {island + 1}";
-        var story = IsTooWeak(islands.GetSchemeByIndex(island)) ? "ui_map_weak" : islands.IsNewsOfReturn(island) ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
+        var story = IsTooWeak(islands.GetSchemeByIndex(island)) ? "ui_map_weak"
+            : islands.IsNewsOfReturn(island) ? "story_return" : $"story_{islands.GetSchemeByIndex(island)?.IslandScene}";
         _view.RootStory.Active = HasText(story);
         _view.TextStory.Value = HasText(story) ? Translate(story) : "";
         _view.CollectionReward.Clear();

@@ -142,6 +142,21 @@ public sealed class HarbourTests
         player.WaitUntilClosed<UiBattleActivateMapView>(atMost: 3);
     }
 
+    [Theory]
+    [InlineData(1, "too strong")]
+    [InlineData(3, "Two islanders")]
+    public void Whose_soldiers_are_too_weak_for_the_next_island_reads_so_on_the_map(int barracks, string words)
+    {
+        using var player = new HomePlayer();
+        player.Ask<ISceneController>().SetCurrentLevelIndex(2);
+        player.Happen(() => player.Building("BuildingBarracks1").LevelUp(barracks));
+        player.Play(60);
+        player.WalkTo(player.Thing("Journey zone"));
+        player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
+        player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
+        Assert.Contains(words, player.Screen<UiBattleActivateMapView>()!.TextStory.Value);
+    }
+
     [Fact]
     public void Each_island_comes_to_the_middle_of_the_sea_map_and_its_neighbours_are_seen_whole()
     {

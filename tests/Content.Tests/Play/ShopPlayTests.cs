@@ -1,3 +1,6 @@
+using Engine.Loop;
+using Engine.Storage;
+using Engine.Ui;
 using Game.Shop;
 using Game.UiViews;
 
@@ -5,6 +8,20 @@ namespace Content.Tests.Play;
 
 public sealed class ShopPlayTests
 {
+    [Fact]
+    public void What_was_paid_when_the_game_ended_comes_at_the_next_start_and_is_told()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        File.WriteAllText(loop.Module<DataFolder>().Combine("purchases.json"),
+            """{"Pending": [{"ProductId": "holmward.gems.large", "TransactionId": "1"}]}""");
+        var isTold = false;
+        // Not before he can play: until then clouds hide it.
+        loop.On(LoopPhase.EndOfFrame, () => isTold |= loop.Stage.Find<UiPurchasedShopItemView>() is not null
+            && loop.Stage.Find<Stick>() is not null);
+        using var player = new HomePlayer(loop);
+        Assert.Equal((3, true), (player["Gem"], isTold));
+    }
+
     [Fact]
     public void The_great_tent_brings_the_trader_where_chests_and_gems_can_be_had()
     {

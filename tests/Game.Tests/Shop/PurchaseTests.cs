@@ -183,6 +183,7 @@ public sealed class PurchaseTests : IDisposable
         level.Bind<PurchaseController>().Eager();
         level.Start();
         level.Signals.Fire(new SignalLevelStart());
+        level.Signals.Fire(new SignalLevelPrepareComplete());
         _loop.RunVirtual(0.5);
         return level.Get<IPurchaseController>();
     }
