@@ -65,6 +65,8 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
             Save();
     }
 
+    protected bool IsUnderWay(string productId) => Book.Pending.Exists(purchase => purchase.ProductId == productId);
+
     private bool WasGivenToday(string productId)
     {
         return Gifts.Contains(productId) ? Gifts.Any(IsFrom) : IsFrom(productId);
