@@ -44,10 +44,6 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
     public Transform? GetPile(string currencyId) =>
         piles.FindMost(currencyId) is { Amount: >= Handful, Place: { } pile } ? pile : null;
 
-    public Transform? FindMissing(IReadOnlyList<CurrencyAmount> prices) => prices.FirstOrDefault(price => !Has(price)) is { } lack
-        ? GetResourceTransformForCurrency(lack.Id)
-        : null;
-
     public BuildingView? GetProductionCurrenciesBuildings(string currencyId)
     {
         var place = Hero?.Transform.Position ?? Vector3.Zero;

@@ -21,11 +21,9 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     /// <summary>The guid of what was pressed.</summary>
     public Observable<string> OnSelect => _onSelect;
 
-    /// <summary>
-    /// Asked also while the page is closed: it is what leads the player there. That he could pay for something isn't worth a
-    /// way, or it would call after every sale.
-    /// </summary>
-    public bool HasAttention => CanMerge || view.SlotsEquipped.Exists(IsWaitingFor);
+    /// <summary>Asked also while the page is closed: it is what leads the player there.</summary>
+    public EAttentionState Attention => CanUpgradeWorn ? EAttentionState.Upgrade
+        : CanMerge || view.SlotsEquipped.Exists(IsWaitingFor) ? EAttentionState.Simple : EAttentionState.None;
 
     private bool CanMerge => inventory.HasMergeItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
 

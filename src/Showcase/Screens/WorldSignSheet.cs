@@ -50,7 +50,7 @@ public sealed class WorldSignSheet : UiExhibit
         });
         Show(scene, WorldSigns.Order, new Vector2(2.8f, -9), wish => wish.CurrencyView.Set(_gameData.GetCurrencyData("Pear"), 3));
         Show(scene, WorldSigns.Missing, new Vector2(0, -10.5f), missing => missing.Icon.Picture = Icon("Fish"));
-        Show(scene, WorldSigns.Full, new Vector2(4.4f, -17), static _ => { });
+        Show(scene, WorldSigns.Full, new Vector2(-1.8f, -12.2f), static _ => { });
         Show(scene, WorldSigns.Counter, new Vector2(0.6f, -16.6f), customer =>
         {
             customer.ShowOrder(new CurrencyAmount(_gameData.GetCurrencyData("Apple"), 3));

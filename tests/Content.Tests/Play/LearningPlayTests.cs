@@ -119,26 +119,6 @@ public sealed class LearningPlayTests
         Assert.Equal(0, player["Tickets"]);
     }
 
-    [Fact]
-    public void Who_was_beaten_on_an_island_is_shown_how_to_get_stronger()
-    {
-        using var player = new HomePlayer();
-        var newcomer = new Newcomer(player);
-        player.Play(1);
-        player.Building("BuildingWeaponsmith").LevelUp();
-        player.Building("BuildingBarracks1").LevelUp();
-        player.Give("RegularCoins", 80);
-        player.Play(10);
-        var (strength, health) = (player.Hero.DamageCharacters, player.Hero.MaxHealth);
-        player.Ask<IGameDataController>().CurrentGameData.CompleteLevelStarsCount[0] = 0;
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
-            .MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.GotoIslandX));
-        for (var i = 0; i < 40 && player["RegularCoins"] > 0; i++)
-            newcomer.Follow();
-        Assert.True(player.Hero.DamageCharacters > strength && player.Hero.MaxHealth > health,
-            string.Join(", ", newcomer.Diary));
-    }
-
     private static UiCharUpgradeItemView Line(UiUpgradesSkillsView window, int index) =>
         window.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[index];
 

@@ -133,10 +133,11 @@ public sealed class MissionTests : IDisposable
     public void Who_is_to_reach_a_level_reads_what_the_next_building_costs()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
-        _player.WaitUntil(() => _player.Task == "Reach level 2", 5);
+        _player.WaitUntil(() => _player.Task == "Level 2 – Build: Market Stall", 5);
         Assert.Equal(["Wood"], Needs());
         _player.Building("BuildingStall1").LevelUp();
         _player.WaitUntil(() => Needs() is ["RegularCoins", ..], atMost: 10);
+        Assert.NotEqual("Level 2 – Build: Market Stall", _player.Task);
 
         string[] Needs() => [.. _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems()
             .Select(static item => item.UiCurrencyView.CurrencyId) ?? []];

@@ -27,10 +27,6 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>The nearest building that makes it.</summary>
     private GameEntity? Maker => resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
 
-    protected override bool IsUnderWay => Maker is { HasResourceRecipes: true } kitchen
-        && FindRecipe(kitchen) is { } recipe
-        && _recipes.HasActiveTimer(kitchen, recipe, out var left, out var _, out var _) && left > 0;
-
     /// <summary>Says that only new ones count, if he could think otherwise.</summary>
     public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
 

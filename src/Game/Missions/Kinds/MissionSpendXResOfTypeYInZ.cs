@@ -9,12 +9,8 @@ namespace Game.Missions;
 
 /// <summary>Spend so much of a currency. The building only shows where that is mostly done.</summary>
 [Kind(MissionTypes.SpendXResOfTypeYInZ, To.Number, To.Currency, To.Building)]
-public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IResourceTargetProvider sources)
-    : CurrencyMission
+public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
-    /// <summary>Worth the way to the building, though the mission asks for more.</summary>
-    private const long Load = 8;
-
     protected override void Watch()
     {
         if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
@@ -23,10 +19,10 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
             return;
         }
 
-        PointTo(building);
+        CreateIndicator(FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
         CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
-        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY)
-            .Subscribe(_ => PointTo(building)).AddTo(Disposable);
+        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => ShowLack()).AddTo(Disposable);
+        ShowLack();
         Start();
     }
 
@@ -34,13 +30,14 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
 
     protected virtual void Spend(CurrencyAmount amount) => Take(amount);
 
-    /// <summary>Whoever has too little to spend is sent to where it comes from.</summary>
-    private void PointTo(GameEntity building)
+    /// <summary>Whoever has too little to spend can ask where it comes from.</summary>
+    private void ShowLack()
     {
-        var source = CurrencyController.GetAmount(MissionData.ParamY) >= Math.Min(Required - Count, Load)
-            ? null
-            : sources.GetResourceTransformForCurrency(MissionData.ParamY);
-        CreateIndicator(source ?? FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
+        var left = new CurrencyAmount(Currency!, Math.Max(Required - Count, 0));
+        if (CurrencyController.HasCurrency(left))
+            HideResources();
+        else
+            ShowLack([left]);
     }
 
     /// <summary>Where the building takes what is brought.</summary>
