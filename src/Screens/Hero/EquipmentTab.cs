@@ -100,7 +100,9 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
     private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
 
-    private bool IsWaitingFor(EquippedSlotView slot) => FindBetter(slot) is not null;
+    /// <summary>He wears nothing there yet.</summary>
+    private bool IsWaitingFor(EquippedSlotView slot) =>
+        inventory.GetEquippedBySlot(slot.Id) is null && FindBetter(slot) is not null;
 
     /// <summary>The best of the bag, if it is better than what he wears.</summary>
     private InventoryItemDto? FindBetter(EquippedSlotView slot) =>
