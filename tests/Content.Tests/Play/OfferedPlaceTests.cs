@@ -74,12 +74,12 @@ public sealed class OfferedPlaceTests : IDisposable
         {
             player.Happen(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
             LearnFaster<UiUpgradesCastleView>(player);
-        }, Views),
+        }, static player => Views(player)),
         (AdRewardedTimeSkipUpgrade, static player =>
         {
             player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
             LearnFaster<UiUpgradesSkillsView>(player);
-        }, Views),
+        }, static player => Views(player)),
         (AdRewardedTimeSkipRecipes, static player =>
         {
             player.Give("Pear", 30);
@@ -88,7 +88,7 @@ public sealed class OfferedPlaceTests : IDisposable
             player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
             player.Press<UiTimerSpeedUpItem>(static timer => timer.ButtonSpeedup, atMost: 5);
             player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
-        }, Views),
+        }, static player => Views(player)),
         (AdRewardedUiOfferGetCurrency, static player =>
         {
             var rhythm = player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
@@ -127,7 +127,7 @@ public sealed class OfferedPlaceTests : IDisposable
 
     private readonly HomePlayer _player;
 
-    private static object Views(HomePlayer player) =>
+    private static int Views(HomePlayer player) =>
         player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews;
 
     private static void LearnFaster<TWindow>(HomePlayer player) where TWindow : UiView

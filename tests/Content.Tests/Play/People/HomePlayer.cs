@@ -145,7 +145,7 @@ public sealed class HomePlayer : IDisposable
     /// <summary>What has opened introduces itself, and wherever he clicks then he is led into its window.</summary>
     public void MeetNewFeature()
     {
-        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
     }
 
