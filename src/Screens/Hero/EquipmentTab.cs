@@ -62,7 +62,6 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
         var isEmpty = view.CollectionInventoryCells.Count() == 0;
         (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
-        view.ButtonMerge.Object.Active = CanMerge;
         Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
         ShowUpgrades();
         ShowStats();
