@@ -144,6 +144,15 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_to_sell_more_than_he_can_carry_is_sent_off_with_a_load()
+    {
+        Begin(MissionTypes.SpendXResOfTypeYInZ, "20", "Stone");
+        _player.WaitForScreen<UiMissionResourcesView>(5);
+        _player.Give("Stone", 8);
+        _player.WaitUntilClosed<UiMissionResourcesView>(2);
+    }
+
+    [Fact]
     public void What_was_just_gained_is_no_longer_called_missing()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);

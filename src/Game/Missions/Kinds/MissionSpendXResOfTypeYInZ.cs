@@ -11,6 +11,9 @@ namespace Game.Missions;
 [Kind(MissionTypes.SpendXResOfTypeYInZ, To.Number, To.Currency, To.Building)]
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
+    /// <summary>Worth the way to the building: he may not be able to carry all at once.</summary>
+    private const long Load = 8;
+
     protected override void Watch()
     {
         if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
@@ -33,11 +36,11 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     /// <summary>Whoever has too little to spend can ask where it comes from.</summary>
     private void ShowLack()
     {
-        var left = new CurrencyAmount(Currency!, Math.Max(Required - Count, 0));
-        if (CurrencyController.HasCurrency(left))
+        var load = new CurrencyAmount(Currency!, Math.Clamp(Required - Count, 0, Load));
+        if (CurrencyController.HasCurrency(load))
             HideResources();
         else
-            ShowLack([left]);
+            ShowLack([load]);
     }
 
     /// <summary>Where the building takes what is brought.</summary>
