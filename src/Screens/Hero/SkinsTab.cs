@@ -59,7 +59,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
             ShowState(cell);
         }
 
-        for (var i = 0; i < _view.LockedItemsCount; i++)
+        for (var i = 0; i < UiTabSkinsView.LockedItemsCount; i++)
             Add($"{i}").SetState(ESkinState.Mystic);
     }
 

@@ -68,7 +68,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         _view.CollectionSlotCurrency.Clear();
         fill();
         _view.Scrollbar.VerticalPosition = 1;
-        _end = After(_view.SpawnDelay * _reveals.Count + _view.Stay, Close);
+        _end = After(_view.SpawnDelay * _reveals.Count + UiCharItemReceivedInfoView.Stay, Close);
     }
 
     private void Close()

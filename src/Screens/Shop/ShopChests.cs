@@ -68,7 +68,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     {
         var way = opening.WayOf(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
-        tile.SetWay(way, way != EChestWay.Price || currencies.HasCurrency(price!) || price!.Id == window.GemCurrency);
+        tile.SetWay(way, way != EChestWay.Price || currencies.HasCurrency(price!) || price!.Id == UiShopView.GemCurrency);
         tile.Light.Object.Active = way is EChestWay.Free or EChestWay.Key && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (way)
         {
