@@ -50,6 +50,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
     private const float Scorch = 1.6f;
 
+    /// <summary>Units from a gate to the last who crowd there. Whoever musters on the beach is farther off.</summary>
+    private const float BeforeGate = 5;
+
     /// <summary>Units: over a wall are those who look over it.</summary>
     private const float BelowFaces = 0.9f;
 
@@ -126,20 +129,39 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     public void Tower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
         float strength)
     {
-        var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
-        var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: new OcBuildingAttack
-        {
-            AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
-            AttackDistance = archer.AttackDistance,
-            AttackSpeed = archer.AttackSpeed,
-            Damage = archer.DamageCharacters * Math.Max(1, strength),
-        });
+        var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: Archers(1, strength));
         var bowman = Figures.Hunter.Build();
         bowman.Transform.LocalPosition = new Vector3(0, top, 0);
         bowman.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         bowman.Add(new Bowman(tower));
         tower.Object.Add(bowman);
         tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
+    }
+
+    /// <summary>Whoever waits before it until the hero opens it stands in the arrows of those behind it.</summary>
+    /// <param name="strength">Of the island's raiders.</param>
+    public void Guard(Bulwark gate, float strength)
+    {
+        var loophole = new SceneObject("Loophole")
+        {
+            Transform = { LocalPosition = new Vector3(0, gate.HealthBarOffsetY!.Value, 0) },
+        };
+        gate.Object.Add(loophole);
+        gate.Object.Add(Archers(Battlements.OnGate, strength, BeforeGate));
+        gate.Get<BuildingView>()!.SetBulletSpawnPoint(loophole.Transform);
+    }
+
+    /// <param name="reach">As far as one of them can shoot, if nothing is said.</param>
+    private OcBuildingAttack Archers(int men, float strength, float? reach = null)
+    {
+        var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
+        return new OcBuildingAttack
+        {
+            AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
+            AttackDistance = reach ?? archer.AttackDistance,
+            AttackSpeed = archer.AttackSpeed / men,
+            Damage = archer.DamageCharacters * Math.Max(1, strength),
+        };
     }
 
     /// <summary>Brings back the fallen of its squad.</summary>

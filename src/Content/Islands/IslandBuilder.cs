@@ -208,8 +208,19 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>A hedge across the way, or bales. From the eleventh island on only the hero clears it.</summary>
     /// <param name="others">Fall with it.</param>
-    public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others) =>
-        Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others).IsForHeroAlone = IsHard;
+    public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
+    {
+        var hedge = Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others);
+        if (IsHard)
+            LeaveToHero(hedge);
+    }
+
+    /// <summary>His soldiers can't help him, and are shot at while they wait.</summary>
+    internal void LeaveToHero(Bulwark barrier)
+    {
+        barrier.IsForHeroAlone = true;
+        _buildings.Guard(barrier, _row.EnemyAttackMultiplier);
+    }
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>
@@ -222,6 +233,7 @@ public sealed class IslandBuilder : LevelBuilder
         // Bolts are for those behind it.
         Wall ??= place + new Vector2(0, 4.6f);
         var gate = Bar(looks, place.X, place.Y, 1000, isFirm: true, others);
+        _buildings.Guard(gate, _row.EnemyAttackMultiplier);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
