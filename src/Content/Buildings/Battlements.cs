@@ -29,9 +29,7 @@ internal static class Battlements
     private const int ToParapet = 5;
     private const float LowParapet = 0.15f, HighParapet = 1.1f;
 
-    private const int OnKeep = 4;
-
-    public const int OnGate = 2;
+    private const int OnKeep = 4, OnGate = 2;
 
     /// <summary>Units by which a wall is higher than the planks behind it, and from its back to their middle.</summary>
     private const float Breastwork = 0.75f, StepDepth = 0.5f;
@@ -57,7 +55,7 @@ internal static class Battlements
     /// <summary>Where a wall has no room on it, they look over it from planks behind it, and fall with it.</summary>
     public static void ManWall(BuildingView wall, Mesh look, Mesh step)
     {
-        var (half, floor) = (look.Bounds.Size / 2, MathF.Min(look.Bounds.Max.Y - Breastwork, HighestStep));
+        var (half, floor) = (look.Bounds.Size / 2, Math.Clamp(look.Bounds.Max.Y - Breastwork, 0, HighestStep));
         var (shown, ground) = (wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Object, wall.LevelView.Object);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

@@ -50,8 +50,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
     private const float Scorch = 1.6f;
 
-    /// <summary>Units from a gate to the last who crowd there. Whoever musters on the beach is farther off.</summary>
-    private const float BeforeGate = 5;
+    /// <summary>
+    /// Units from a gate within which people crowd for each archer on it, and from there to where an army musters in peace.
+    /// </summary>
+    private const float BeforeGate = 4.5f, Peace = 0.5f;
 
     /// <summary>Units: over a wall are those who look over it.</summary>
     private const float BelowFaces = 0.9f;
@@ -98,7 +100,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
         if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.LowestWall)
-            Battlements.ManWall(wall, looks.Mesh, level.Dress(Barriers.FiringStep));
+            Man(wall);
         return barrier;
     }
 
@@ -140,16 +142,26 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Whoever waits before it until the hero opens it stands in the arrows of those behind it.</summary>
     /// <param name="strength">Of the island's raiders.</param>
-    public void Guard(Bulwark gate, float strength)
+    /// <param name="muster">So far they don't shoot.</param>
+    public void Guard(Bulwark gate, int archers, float strength, Vector2 muster)
     {
+        var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
+        if (wall.Object.GetInChildren<WallGuard>() is null)
+            Man(wall);
+        foreach (var man in wall.Object.GetAllInChildren<WallGuard>())
+            man.Object.Add(new Bowman(wall));
         var loophole = new SceneObject("Loophole")
         {
             Transform = { LocalPosition = new Vector3(0, gate.HealthBarOffsetY!.Value, 0) },
         };
-        gate.Object.Add(loophole);
-        gate.Object.Add(Archers(Battlements.OnGate, strength, BeforeGate));
-        gate.Get<BuildingView>()!.SetBulletSpawnPoint(loophole.Transform);
+        wall.Object.Add(loophole);
+        wall.SetBulletSpawnPoint(loophole.Transform);
+        wall.Object.Add(Archers(archers, strength,
+            MathF.Min(BeforeGate * archers, Vector2.Distance(new(place.X, place.Z), muster) - Peace)));
     }
+
+    private void Man(BuildingView wall) => Battlements.ManWall(wall,
+        wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Mesh, level.Dress(Barriers.FiringStep));
 
     /// <param name="reach">As far as one of them can shoot, if nothing is said.</param>
     private OcBuildingAttack Archers(int men, float strength, float? reach = null)

@@ -234,7 +234,8 @@ public sealed class IslandTests
                      where zone.Object.IsActiveInHierarchy && player.CanReach(zone.Transform.Position)
                      from tower in player.All<OcBuildingTarget>()
                      where tower.CharactersTower.Count > 0 || tower.Object.Get<OcBuildingAttack>() is not null
-                     where CharactersHelper.FlatDistance(tower.Transform.Position, zone.Transform.Position) < archer
+                     where CharactersHelper.FlatDistance(tower.Transform.Position, zone.Transform.Position)
+                         < (tower.Object.Get<OcBuildingAttack>()?.AttackDistance ?? archer)
                      select $"{zone.Object.Name} {zone.Transform.Position} from {tower.Transform.Position}";
         Assert.Equal("", string.Join("; ", shotAt));
 
