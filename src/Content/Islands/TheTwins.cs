@@ -210,7 +210,7 @@ internal sealed class TheTwins() : Island("island_04")
     /// <summary>A gate on one hill, a tower on the other. Those of the other arm wait before the keep.</summary>
     private static void Defend(IslandBuilder level)
     {
-        level.WeaponStand(-7.6f, -12.8f);
+        level.WeaponStand(-7.4f, -16);
         level.Gate(Gates.Brothers, new(-9.6f, -3.6f));
         level.StakeWall(new(-13.4f, -3.4f), new(-15.4f, -2.8f));
         level.Tent(0, -12.4f, 1.6f, 145);
