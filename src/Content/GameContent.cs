@@ -1,4 +1,3 @@
-using System.Numerics;
 using AppVersion;
 using Content.Definitions;
 using Content.Effects;
@@ -7,7 +6,6 @@ using Content.Screens;
 using Content.Sounds;
 using Content.Units;
 using Core;
-using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;

@@ -9,7 +9,7 @@ using Game.Buildings;
 
 namespace Playthrough;
 
-/// <summary>Counts the things in the middle of the picture that vanish before the player's eyes, and come again.</summary>
+/// <summary>Counts the things in the middle of the picture that turn to glass before the player's eyes, and back.</summary>
 internal sealed class Comings
 {
     private const int FramesBetweenLooks = 6, Named = 6;
@@ -17,19 +17,19 @@ internal sealed class Comings
     /// <summary>Seconds: what changes twice within them blinks.</summary>
     private const double Blink = 3;
 
-    /// <summary>Units: what is lower or farther away nobody misses.</summary>
+    /// <summary>Units: at what is lower or farther away nobody looks.</summary>
     private const float Low = 1, Far = 35;
 
-    /// <summary>Share of the picture at each edge where things come and go anyway.</summary>
+    /// <summary>Share of the picture at each edge where things are cut off anyway.</summary>
     private const float Edge = 0.1f;
 
     private readonly GameLoop _loop;
     private readonly double _start;
     private readonly Dictionary<MeshRenderer, (bool IsThere, double Since)> _known = [];
-    private readonly Dictionary<string, int> _gone = [];
+    private readonly Dictionary<string, int> _seenThrough = [];
     private readonly Dictionary<string, int> _reasons = [];
     private readonly List<MeshRenderer> _things = [];
-    private int _looks, _changes, _blinks, _houses, _missed;
+    private int _looks, _changes, _blinks, _houses, _glass;
     private float _heading, _turned;
 
     public Comings(GameLoop loop)
@@ -42,8 +42,8 @@ internal sealed class Comings
     {
         var minutes = Math.Max(1, _loop.Clock.UnscaledTime - _start) / 60;
         return string.Create(CultureInfo.InvariantCulture,
-            $"things that vanish, {_looks} looks: {_changes / minutes:0.0} come or go a minute, {_blinks / minutes:0.0} of them for the second time within {Blink:0} seconds; {(float)_missed / Math.Max(1, _looks):0.00} are missing, {(float)_houses / Math.Max(1, _looks):0.00} of them buildings; the camera turned {_turned / minutes:0} degrees a minute: ")
-            + string.Join(", ", _gone.OrderByDescending(static thing => thing.Value).Take(Named)
+            $"things that one looks through, {_looks} looks: {_changes / minutes:0.0} change a minute, {_blinks / minutes:0.0} of them for the second time within {Blink:0} seconds; {(float)_glass / Math.Max(1, _looks):0.00} are glass, {(float)_houses / Math.Max(1, _looks):0.00} of them buildings; the camera turned {_turned / minutes:0} degrees a minute: ")
+            + string.Join(", ", _seenThrough.OrderByDescending(static thing => thing.Value).Take(Named)
                 .Select(thing => string.Create(CultureInfo.InvariantCulture, $"{thing.Key} {(float)thing.Value / _looks:0.0%}")))
             + "; " + string.Join(", ", _reasons.Select(reason => string.Create(CultureInfo.InvariantCulture,
                 $"{reason.Key} {(float)reason.Value / _looks:0.00}")));
@@ -72,9 +72,9 @@ internal sealed class Comings
             var isSeen = IsSeen(view, Vector3.Transform(thing.Mesh.Bounds.Center, thing.Transform.WorldMatrix));
             if (!isThere && isSeen)
             {
-                _missed++;
+                _glass++;
                 _houses += thing.Object.GetInParents<BuildingView>() is null ? 0 : 1;
-                _gone[thing.Mesh.Name] = _gone.GetValueOrDefault(thing.Mesh.Name) + 1;
+                _seenThrough[thing.Mesh.Name] = _seenThrough.GetValueOrDefault(thing.Mesh.Name) + 1;
             }
 
             if (!isNew && isThere == before.IsThere)

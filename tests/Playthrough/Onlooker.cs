@@ -20,19 +20,17 @@ namespace Playthrough;
 /// <param name="Aside">He isn't in the middle third of the picture.</param>
 /// <param name="Good">None of these.</param>
 /// <param name="Keepless">Their keep isn't in the picture: it might be taken anywhere.</param>
-/// <param name="Ruined">What he beats down has made way: he seems to strike its floor.</param>
 /// <param name="Turning">Degrees a minute by which the camera turns, whether he fights or not.</param>
 internal readonly record struct SeenFights(
-    float Hidden, float Averted, float Unmet, float Aside, float Good, float Keepless, float Ruined,
-    float Turning)
+    float Hidden, float Averted, float Unmet, float Aside, float Good, float Keepless, float Turning)
 {
     public static SeenFights Average(IReadOnlyCollection<SeenFights> all) => new(all.Average(static one => one.Hidden),
         all.Average(static one => one.Averted), all.Average(static one => one.Unmet), all.Average(static one => one.Aside),
         all.Average(static one => one.Good), all.Average(static one => one.Keepless),
-        all.Average(static one => one.Ruined), all.Average(static one => one.Turning));
+        all.Average(static one => one.Turning));
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Good:0%} of the fight well seen ({Hidden:0%} hidden, {Averted:0%} averted, {Unmet:0%} unmet, {Aside:0%} aside), {Keepless:0%} without the keep, {Ruined:0%} at a bare floor, the camera turned {Turning:0} degrees a minute");
+        $"{Good:0%} of the fight well seen ({Hidden:0%} hidden, {Averted:0%} averted, {Unmet:0%} unmet, {Aside:0%} aside), {Keepless:0%} without the keep, the camera turned {Turning:0} degrees a minute");
 }
 
 /// <summary>Looks over the player's shoulder, and counts how often he sees the hero and whom he fights, face to face.</summary>
@@ -58,7 +56,7 @@ internal sealed class Onlooker
     private readonly List<MeshRenderer> _things = [];
     private readonly Hindrances _covers = new();
     private readonly double _start;
-    private int _looks, _hidden, _averted, _unmet, _aside, _good, _keepless, _ruined;
+    private int _looks, _hidden, _averted, _unmet, _aside, _good, _keepless;
     private float _heading, _turned;
 
     public Onlooker(HomePlayer player, GameLoop loop)
@@ -68,7 +66,7 @@ internal sealed class Onlooker
     }
 
     public SeenFights Seen => new(Share(_hidden), Share(_averted), Share(_unmet), Share(_aside), Share(_good),
-        Share(_keepless), Share(_ruined), _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
+        Share(_keepless), _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
 
     /// <summary>What hid the hero or his rival.</summary>
     public string Covers => $"{_covers}";
@@ -100,7 +98,6 @@ internal sealed class Onlooker
         _unmet += isUnmet ? 1 : 0;
         _aside += isAside ? 1 : 0;
         _keepless += HasKeep(view) ? 0 : 1;
-        _ruined += rival is null && hero.Stormed?.Object.GetInChildren<MeshRenderer>() is { IsThere: false } ? 1 : 0;
         _good += isHidden || isAverted || isUnmet || isAside ? 0 : 1;
     }
 

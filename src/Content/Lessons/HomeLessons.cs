@@ -52,13 +52,12 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 Currency = Amount("Wood", 6),
                 CountOnPickup = true,
             },
-            Build("build", stall, "lesson_build", needs: stall.BuildingData.PricesBuild),
+            Build("build", stall, "lesson_build"),
             new TsTriggerZoneActivate
             {
                 StepName = "sell",
                 MissionNumber = First(MissionTypes.SpendXResOfTypeYInZTutorial, "Wood"),
                 Caption = "lesson_sell",
-                Needs = [Amount("Wood", 8)],
                 TriggerZone = stall.Get<OcTradeTent>()!.CollectTriggerZone,
             },
             new TsCheckCurrency
@@ -127,15 +126,13 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             });
     }
 
-    private TsBuildBuilding Build(string step, BuildingView building, string caption = "",
-        IReadOnlyList<CurrencyAmount>? needs = null) => new()
-        {
-            StepName = step,
-            MissionNumber = First(MissionTypes.BuildBuildingX, building.BuildingData.Id),
-            Caption = caption,
-            Needs = needs ?? [],
-            BuildingView = building,
-        };
+    private TsBuildBuilding Build(string step, BuildingView building, string caption = "") => new()
+    {
+        StepName = step,
+        MissionNumber = First(MissionTypes.BuildBuildingX, building.BuildingData.Id),
+        Caption = caption,
+        BuildingView = building,
+    };
 
     /// <summary>The number of the first mission that asks for this, wherever it stands in the chain.</summary>
     private int First(string kind, string what = "")

@@ -26,8 +26,13 @@ public static class Badges
     /// <summary>
     /// For each state of an <see cref="AttentionState"/>. What can be improved has the sign of the button that does it.
     /// </summary>
-    public static Box States() => new Box().Sized(44, 44)
-        .With(State(Dot(26)), State(Dot(26)), State(Dot(26)), State(Labels.Sign(Signs.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
+    public static Box States() => States(26)
+        .With(State(Labels.Sign(Signs.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
+
+    /// <summary>The same for what nothing is paid at.</summary>
+    /// <param name="size">Of a dot.</param>
+    public static Box States(float size) => new Box().Sized(44, 44)
+        .With(State(Dot(size)), State(Dot(size)), State(Dot(size)));
 
     /// <summary>Something there is worth a look now. It neither moves nor shouts.</summary>
     public static Image Dot(float size = 22) => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(size, size);

@@ -239,7 +239,6 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is Role.Raider or Role.Soldier)
         {
             body.Components.Add(new ShakesWeapon());
-            body.Components.Add(new StandsBesideFoe());
         }
 
         if (role == Role.Citizen)

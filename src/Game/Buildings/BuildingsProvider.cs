@@ -199,13 +199,10 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     public ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities) =>
         _setBotPurchaseMultFromBuildingLevel.GetEntities(out entities);
 
-    public IEnumerable<GameEntity> GetBuildingsThatBringXp() =>
-        _buildings.GetEntities().Where(entity => BringsXpByUpgrade(entity) || BringsXpByBuild(entity));
-
     public GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild)
     {
-        var nearest = GetBuildingsThatBringXp().MinBy(entity =>
-            Vector3.DistanceSquared(targetPosition, entity.BuildingView.BuildingView.Transform.Position));
+        var nearest = _buildings.GetEntities().Where(entity => BringsXpByUpgrade(entity) || BringsXpByBuild(entity))
+            .MinBy(entity => Vector3.DistanceSquared(targetPosition, entity.BuildingView.BuildingView.Transform.Position));
         isLastBuild = nearest?.BuildingView.BuildingView.Level is null or 0;
         return nearest;
     }

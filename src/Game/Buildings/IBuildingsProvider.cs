@@ -107,9 +107,6 @@ public interface IBuildingsProvider
 
     ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities);
 
-    /// <summary>Buildings whose next step brings experience and can be taken now.</summary>
-    IEnumerable<GameEntity> GetBuildingsThatBringXp();
-
     /// <summary>The nearest building whose next step brings experience.</summary>
     /// <param name="isLastBuild">That step is to build it, not to raise it.</param>
     GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild);

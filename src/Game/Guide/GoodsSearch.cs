@@ -48,6 +48,5 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ITargetIn
             _arrow.Object.Destroy();
         (_place, _arrow) = (place, place is null ? null : indicators.CreateIndicatorCommon(place));
         _arrow?.IsLesson = true;
-        _arrow?.MarkWay(double.PositiveInfinity);
     }
 }

@@ -10,8 +10,7 @@ namespace Game.Guide;
 
 /// <summary>
 /// Points the player to the object that it hangs on: from beside it while that is in sight, from the edge of the screen
-/// or of the HUD while it isn't. What hides that, it leads round. It keeps clear of the hero and of other signs, and is only
-/// there for who has done nothing useful for a while, or has asked for the way.
+/// or of the HUD while it isn't. What hides that, it leads round. It keeps clear of the hero and of other signs.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
@@ -29,24 +28,13 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>Units of the world: over what lies on the ground before it.</summary>
     private const float AboveSign = 0.6f;
 
-    /// <summary>Seconds until the arrow helps; sooner who has asked for the way, or is new here.</summary>
-    private const float AskersPatience = 1, NewcomersPatience = 5, Patience = 9;
-
     private const int FramesBetween = 8;
 
-    /// <summary>Seconds for which a way stays marked that the player has asked for.</summary>
-    public const double AskedFor = 10;
-
-    private readonly KnownWay _way = new();
     private ArrowRoom _room = null!;
     private WayOnFoot _route = null!;
-    private bool _isHidden;
-    private bool _isEarly;
 
     /// <summary>On the way round what hides the target, and where it leads from there; null while there is none.</summary>
     private (Vector3 Place, Vector3 Next)? _bend;
-
-    private double _askedUntil;
 
     private SceneObject? _arrow;
     private FadeGroup? _fade;
@@ -62,7 +50,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
-    /// <summary>It helps at once, whatever stands before its target.</summary>
+    /// <summary>Time is running out: it comes before all others.</summary>
     public bool IsUrgent
     {
         get;
@@ -75,19 +63,11 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
-    /// <summary>True while there is nothing to do at its target yet: only who asks is shown where it is.</summary>
-    public Func<bool>? IsEarly { get; set; }
-
     /// <summary>Where it leads in the end, if it hangs somewhere on the way.</summary>
     public SceneComponent? Goal { get; set; }
 
-    /// <summary>The player has stood about for a while.</summary>
-    public bool IsNeeded => _way.IsLost;
-
-    private bool IsAsked => Clock.UnscaledTime < _askedUntil;
-
     /// <summary>It keeps clear of the counters.</summary>
-    protected virtual bool IsForNewcomers => IsLesson && !IsAsked;
+    protected virtual bool IsForNewcomers => false;
 
     /// <summary>What lies under the arrow, in pixels from the bottom left.</summary>
     internal Rect Place { get; private set; }
@@ -114,13 +94,6 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     public void Show(bool value) => Enabled = value;
 
-    /// <summary>The player has asked for the way, and may begin to walk now.</summary>
-    public void MarkWay(double seconds = AskedFor)
-    {
-        _askedUntil = Clock.UnscaledTime + seconds;
-        _way.Lose();
-    }
-
     /// <summary>It may be another one's turn now.</summary>
     internal void Refresh()
     {
@@ -138,19 +111,9 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        if (_arrow is { Active: true } && Loop.Module<HeroOnStage>().Hero is { } hero)
-        {
-            var works = hero.Get<CharacterView>() is { IsHarvesting: true } or { IsFighting: true };
-            var patience = IsAsked ? AskersPatience : IsForNewcomers ? NewcomersPatience : Patience;
-            _way.Watch(hero.Transform.Position, works, IsAsked ? _bend?.Place ?? Transform.Position : null, patience, Clock.Delta);
-            // PERF: all things are asked.
-            if (Clock.Frame % FramesBetween == 0)
-            {
-                _isEarly = IsEarly?.Invoke() == true;
-                LookRound(hero.Transform.Position);
-            }
-        }
-
+        // PERF: all things are asked.
+        if (_arrow is { Active: true } && Clock.Frame % FramesBetween == 0 && Loop.Module<HeroOnStage>().Hero is { } hero)
+            LookRound(hero.Transform.Position);
         Follow();
     }
 
@@ -178,11 +141,9 @@ public abstract class TargetIndicatorBase : SceneComponent
         Fade(isNeeded && spot.Place.Overlap(body).IsEmpty ? 1 : 0);
     }
 
-    /// <summary>He is lost or has asked, or the camera has gone there to show it.</summary>
+    /// <summary>Not while he stands there already, or while the camera shows him something else.</summary>
     private bool Helps(bool isTargetSeen, bool isInMiddle) =>
-        ((IsUrgent || _way.IsLost) && (IsAsked || !_isEarly) && !IsHeroThere()
-            && (IsUrgent || IsAsked || IsForNewcomers || !isTargetSeen || !_isHidden))
-        || (isTargetSeen && isInMiddle && Loop.Module<HudAreas>().IsAside);
+        Loop.Module<HudAreas>().IsAside ? isTargetSeen && isInMiddle : !IsHeroThere();
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
@@ -191,13 +152,12 @@ public abstract class TargetIndicatorBase : SceneComponent
     private void LookRound(Vector3 hero)
     {
         var target = Transform.Position;
-        (_isHidden, _bend) = (IsHidden(target), null);
-        if (!_isHidden)
+        _bend = null;
+        if (!IsHidden(target))
             return;
         var stop = _route.NextStop(hero, target);
         if ((stop != target ? stop : _route.LastCorner(corner => !IsHidden(corner))) is { } bend)
             _bend = (bend, _route.Beyond(bend));
-        _isHidden = _bend is null;
     }
 
     private bool IsHidden(Vector3 place) => Loop.Module<ThingsInTheWay>().Hide(place + new Vector3(0, AboveSign, 0));

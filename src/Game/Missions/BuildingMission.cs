@@ -1,6 +1,5 @@
 using System.Globalization;
 using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.World;
@@ -30,8 +29,6 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     private Transform Place => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
 
-    protected override bool IsUnderWay => Work is { IsDone: false };
-
     public override string GetCaption() =>
         string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
 
@@ -41,10 +38,6 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
         .MinBy(left => CurrencyController.GetAmount(left.Id)) is { } missing
             ? GetPrices().FirstOrDefault(price => price.Id == missing.Id)
             : null;
-
-    /// <summary>The arrow may lead to what it costs: whoever asks is shown the building.</summary>
-    public override Tween? FlyToTarget(Action? complete) =>
-        Indicator is null ? base.FlyToTarget(complete) : FlyToTarget(Place, complete);
 
     // The building itself is the progress.
     public override void SetProgress(float progress)
@@ -61,17 +54,13 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void Point()
     {
         if (!IsComplete)
-            CreateIndicator(Place, Work is null ? GetPricesLeft() : []);
+            CreateIndicator(Place);
     }
 
     protected void WatchStep()
     {
         SubscribeChangeIndicatorOffset(Building!);
-        PriceChanges.Merge(PurseChanges).Subscribe(_ =>
-        {
-            ShowPrices();
-            Point();
-        }).AddTo(Disposable);
+        PriceChanges.Merge(PurseChanges).Subscribe(_ => ShowPrices()).AddTo(Disposable);
         TimerStarts.Where(start => start.Entity == Building)
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
         ShowPrices();

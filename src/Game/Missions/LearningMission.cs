@@ -8,13 +8,11 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>
-/// A level to be bought in a window. The card shows its price or its time. Lights lead to the button, and the window's
-/// door calls, as soon as the player can pay: until then, and while he learns, there is nothing to press.
+/// A level to be bought in a window. The card shows its price or its time, and lights lead to the button. The window's door
+/// calls as soon as the player can pay.
 /// </summary>
 public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
 {
-    private readonly MissionLights _lights = new(indicators);
-    private string[] _way = [];
     private TimedCall? _end;
 
     [Inject]
@@ -37,7 +35,6 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
     public override void Dispose()
     {
         _end?.Kill();
-        _lights.Dispose();
         CallToDoor(false);
         base.Dispose();
     }
@@ -50,7 +47,8 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
     /// <param name="lights">The buttons on the way.</param>
     protected void Watch(Observable<Unit> changes, params string[] lights)
     {
-        _way = lights;
+        foreach (var light in lights)
+            indicators.Active(light).AddTo(Disposable);
         changes.Subscribe(_ => Show()).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => Price.Any(price => price.Id == id))
             .Subscribe(_ => Call()).AddTo(Disposable);
@@ -77,10 +75,6 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
             _end = _loop.Timers.AfterUnscaled(running.Left, Show);
     }
 
-    private void Call()
-    {
-        var canPress = Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price));
-        _lights.Show(canPress ? _way : []);
-        CallToDoor(canPress);
-    }
+    private void Call() =>
+        CallToDoor(Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price)));
 }

@@ -62,7 +62,7 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>Tasks of the day don't, and so they don't end where there is nothing to show.</summary>
     protected bool ShowsWay => GetArrowType() != MissionArrowType.None;
 
-    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController) { IsEarly = () => IsUnderWay };
+    private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
 
     public MissionData MissionData { get; set; } = null!;
 
@@ -106,9 +106,6 @@ public abstract class Mission : IInitialize, IDisposable
 
     /// <summary>The arrow over the place where the player has to act.</summary>
     public Transform? Indicator => _arrow?.Transform;
-
-    /// <summary>Somebody works on it: until that is done the player can see to something else.</summary>
-    protected virtual bool IsUnderWay => false;
 
     /// <summary>False when nothing in the game can bring it to its end any more.</summary>
     public virtual bool IsPossible => true;
@@ -201,7 +198,7 @@ public abstract class Mission : IInitialize, IDisposable
         {
             _flight = null;
             complete?.Invoke();
-            Arrow.MarkWay();
+            Arrow.LeaveSoon();
         }, isAsked: isAsked).EndWith(target.Object);
         return _flight;
     }
@@ -264,12 +261,6 @@ public abstract class Mission : IInitialize, IDisposable
             Arrow.Point(GetArrowType(), root, yOffset, CreateCustomArrow);
     }
 
-    /// <summary>
-    /// The same for work that has to be paid for: what the player lacks leads him to where it comes from first.
-    /// </summary>
-    protected void CreateIndicator(Transform place, IReadOnlyList<CurrencyAmount> prices) =>
-        CreateIndicator(_resourceTargetProvider.FindMissing(prices) ?? place);
-
     /// <summary>For missions whose place is a button and not in the level.</summary>
     /// <returns>Takes it away.</returns>
     protected virtual IDisposable CreateCustomArrow(Transform root)
@@ -298,8 +289,11 @@ public abstract class Mission : IInitialize, IDisposable
     protected void ShowResources(IReadOnlyList<CurrencyAmount> amounts, TriggerZone? zone = null)
     {
         KeepGoods(amounts, zone);
-        _onShowResources.OnNext(amounts);
+        ShowLack(amounts);
     }
+
+    /// <summary>The same for what he pays wherever he likes.</summary>
+    protected void ShowLack(IReadOnlyList<CurrencyAmount> amounts) => _onShowResources.OnNext(amounts);
 
     protected void HideResources()
     {

@@ -7,6 +7,9 @@ namespace Game.Missions;
 /// <summary>Shows where a mission is to be done. It points to one place at a time.</summary>
 internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDisposable
 {
+    /// <summary>Seconds for which a way stays marked that the player has asked for.</summary>
+    private const double AskedFor = 10;
+
     private TargetIndicatorBase? _arrow;
     private TargetIndicatorBase? _aside;
     private Transform? _root;
@@ -14,9 +17,6 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     private float _raised;
 
     public Transform? Transform => _arrow.Exists() ? _arrow.Transform : null;
-
-    /// <inheritdoc cref="TargetIndicatorBase.IsEarly"/>
-    public required Func<bool> IsEarly { get; init; }
 
     /// <param name="root">Null takes the arrow away.</param>
     /// <param name="yOffset">Only the large arrow of the tutorial is raised.</param>
@@ -30,10 +30,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
             return;
         _root = root;
         if (type is MissionArrowType.Tutorial or MissionArrowType.Common)
-        {
             _arrow = indicators.CreateIndicatorByArrowType(type, root, yOffset);
-            _arrow.IsEarly = IsEarly;
-        }
         else if (type == MissionArrowType.Custom)
             _custom = makeCustom(root);
     }
@@ -54,18 +51,11 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
         _aside.IsLesson = true;
     }
 
-    /// <summary>The player has just been shown where it points, and may begin to walk now.</summary>
-    public void MarkWay()
+    /// <summary>The player has just been shown the place that he has asked for, and may begin to walk now.</summary>
+    public void LeaveSoon()
     {
         if (_aside.Exists())
-        {
-            _aside.MarkWay();
-            _aside.Loop.Timers.AfterUnscaled(TargetIndicatorBase.AskedFor, EndAside).EndWith(_aside);
-        }
-        else if (_arrow.Exists())
-        {
-            _arrow.MarkWay();
-        }
+            _aside.Loop.Timers.AfterUnscaled(AskedFor, EndAside).EndWith(_aside);
     }
 
     /// <summary>Makes room for something below it, or comes down again.</summary>

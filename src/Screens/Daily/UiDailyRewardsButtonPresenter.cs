@@ -21,7 +21,6 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
     private const EFeatureUnlockType Missions = EFeatureUnlockType.DailyMissions;
 
-    private readonly WorthALook _news = new();
     private bool _lastAttention;
 
     public override void Initialize()
@@ -73,7 +72,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     private void UpdateAttention()
     {
         tasks.Renew();
-        var hasAttention = _news.Check(calendar.HasAttention() || tasks.HasAttention(), window.IsShow());
+        var hasAttention = calendar.HasAttention() || tasks.HasAttention();
         _view.AttentionState.SetState(hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);
         if (hasAttention == _lastAttention)
             return;

@@ -86,7 +86,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
     }
 
-    public bool HasAttention() => OpenPages.Any(static page => page.Equipment is { HasAttention: true });
+    public bool HasAttention() => OpenPages.Any(static page => page.Equipment is { Attention: not EAttentionState.None });
 
     public override void Hide()
     {
@@ -146,9 +146,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     {
         foreach (var page in OpenPages.Where(static page => page.Equipment is not null))
         {
-            var isNews = page.News.Check(page.Equipment!.HasAttention, page.View.IsShow());
-            GetAttentionStateTab(page.View)
-                ?.SetState(isNews ? EAttentionState.Simple : EAttentionState.None, checkState: true);
+            GetAttentionStateTab(page.View)?.SetState(page.Equipment!.Attention, checkState: true);
         }
     }
 
@@ -171,8 +169,5 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
 
     /// <param name="Equipment">Null for pages where nothing is worn.</param>
     private sealed record Page(EFeatureUnlockType Feature, UiView View, string Caption, Action Fill,
-        EquipmentTab? Equipment = null)
-    {
-        public WorthALook News { get; } = new();
-    }
+        EquipmentTab? Equipment = null);
 }

@@ -15,12 +15,8 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
 {
     private const float AtRest = 1e-10f;
 
-    /// <summary>Seconds for which it can be read, and after which it comes back for who still stands there.</summary>
-    private const double Reading = 4, Patience = 12;
-
     private SceneLoadedDto? _sceneData;
     private TimedCall? _watch;
-    private TimedCall? _next;
 
     public override void Initialize()
     {
@@ -36,30 +32,18 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
     private void ShowHelp(string key, Action? complete)
     {
         _view.Text.Value = Translate(key);
-        Tell();
+        // It is no window: it makes no sound, and stays below whatever opens.
+        Show();
+        _view.FadeIn(_view.Body, _view.FadeGroup);
         _watch?.Kill();
         _watch = _view.Loop.Timers.EveryFrame(() =>
         {
             if (inputProvider.InputVector.LengthSquared() < AtRest)
                 return;
             _watch?.Kill();
-            _next?.Kill();
             Hide();
             complete?.Invoke();
         }).EndWith(_view);
-    }
-
-    /// <summary>It is no window: it makes no sound, and stays below whatever has opened meanwhile.</summary>
-    private void Tell()
-    {
-        Show();
-        _view.FadeIn(_view.Body, _view.FadeGroup);
-        _next?.Kill();
-        _next = After(Reading, () =>
-        {
-            Hide();
-            _next = After(Patience, Tell);
-        });
     }
 
     private void LevelPrepareComplete()

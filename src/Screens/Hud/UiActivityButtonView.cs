@@ -11,9 +11,6 @@ public sealed class UiActivityButtonView : UiView
 {
     public Button Button { get; set; } = null!;
 
-    /// <summary>The player hasn't been there yet, and may want to know where it leads.</summary>
-    public bool IsNew { get; set; }
-
     public AttentionState AttentionState { get; set; } = null!;
 
     /// <summary>What is seen of it; hidden until a new feature has flown into its place.</summary>

@@ -40,19 +40,12 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         [
             _castle,
             _tools,
-            new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { News = new WorthALook() },
-            // He comes home from the islands with something to wear.
+            new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { Badge = EAttentionState.Simple },
             new Door(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
-                feature => character.Open(feature)) { News = new WorthALook() },
+                feature => character.Open(feature)),
         ];
         foreach (var door in _doors)
-        {
-            On(door.View.Button, () =>
-            {
-                door.IsUnvisited = false;
-                door.Window?.Open();
-            });
-        }
+            On(door.View.Button, () => door.Window?.Open());
 
         indicators.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
         indicators.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
@@ -66,10 +59,12 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         _signalBus.Subscribe<SignalPlayAccentToolsAnimation>(signal => PlayAccentTools(signal.Value)).AddTo(Disposables);
         _signalBus.Subscribe<SignalPlayAccentCastleAnimation>(signal => PlayAccent(_castle, signal.Value))
             .AddTo(Disposables);
-        _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal =>
-            _tools.IsWanted = signal.Value).AddTo(Disposables);
-        _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal =>
-            _castle.IsWanted = signal.Value).AddTo(Disposables);
+        _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal => SetWanted(_tools, signal.Value))
+            .AddTo(Disposables);
+        _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetWanted(_castle, signal.Value))
+            .AddTo(Disposables);
+
+        static void SetWanted(Door door, bool value) => door.Badge = value ? EAttentionState.Simple : EAttentionState.Upgrade;
     }
 
     private void LevelStart()
@@ -115,12 +110,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         {
             door.Show(true);
             door.View.PlayShowAnimation();
-            (door.IsUnvisited, _isIntroducing) = (true, false);
-            accentHand.Open(door.View.Button.Rect, features.GetInvitationKey(feature), () =>
-            {
-                door.IsUnvisited = false;
-                door.Open(feature);
-            });
+            _isIntroducing = false;
+            accentHand.Open(door.View.Button.Rect, features.GetInvitationKey(feature), () => door.Open(feature));
         }, () =>
         {
             // The bar widens behind the news, and the picture lands in the gap.
@@ -142,19 +133,12 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         UpdateAttentionState();
     }
 
-    /// <summary>Of all that is new one thing at a time has a mark, and first what the player needs now.</summary>
     private void UpdateAttentionState()
     {
-        var doors = _doors.Where(static door => door is { Window: not null, View.Object.Active: true }).ToArray();
-        // All are asked for their news, lest they forget that the player has seen it.
-        var first = doors.Where(static door => door.News.Check(door.Window!.HasAttention(), door.Window.IsShow())
-            | door.IsUnvisited | door.IsWanted).MaxBy(static door => (door.IsWanted, door.IsUnvisited));
-        foreach (var door in doors)
+        foreach (var door in _doors.Where(static door => door is { Window: not null, View.Object.Active: true }))
         {
-            // Names of two doors would lie over each other.
-            door.View.IsNew = door.IsUnvisited && door == first;
-            var state = door == first ? EAttentionState.Simple : EAttentionState.None;
-            door.View.AttentionState.SetState(state, checkState: true);
+            door.View.AttentionState.SetState(door.Window!.HasAttention() ? door.Badge : EAttentionState.None,
+                checkState: true);
         }
     }
 
@@ -182,16 +166,11 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     private sealed record Door(UiActivityButtonView View, IReadOnlyList<EFeatureUnlockType> Features,
         IWindowWithDoor? Window, Action<EFeatureUnlockType> Open)
     {
-        public WorthALook News { get; init; } = new(isKnown: true);
-
-        /// <summary>The mission leads there, and the player can pay.</summary>
-        public bool IsWanted { get; set; }
+        /// <summary>What it shows while something behind it is worth a visit.</summary>
+        public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;
 
         /// <summary>Its news is still to come.</summary>
         public bool IsAwaited { get; set; }
-
-        /// <summary>Something has opened behind it, of which only its mark tells.</summary>
-        public bool IsUnvisited { get; set; }
 
         public bool IsSeen => View.Object.Active && View.Visual.Active;
 

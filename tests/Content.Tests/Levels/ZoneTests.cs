@@ -31,7 +31,7 @@ public sealed class ZoneTests : IDisposable
     }
 
     [Fact]
-    public void The_arrow_to_a_sign_helps_who_stands_about_hides_no_other_and_is_gone_when_he_is_there()
+    public void The_arrow_to_a_sign_hides_no_other_and_is_gone_when_he_is_there()
     {
         var look = new Template("Arrow", static () => new Box().And(new FadeGroup()).Object);
         var arrow = new TargetIndicatorUnlockView { Arrow = look };
@@ -46,8 +46,6 @@ public sealed class ZoneTests : IDisposable
         arrow.Init(canvas);
         var seen = canvas.Object.Children[0];
         _loop.RunVirtual(1);
-        Assert.Equal(0, seen.Get<FadeGroup>()!.Alpha);
-        _loop.RunVirtual(16);
         Assert.True(IsAbove());
 
         Sign(new Vector3(0, 0, 3.4f));

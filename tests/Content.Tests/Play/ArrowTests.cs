@@ -14,7 +14,7 @@ namespace Content.Tests.Play;
 public sealed class ArrowTests
 {
     [Fact]
-    public void Who_is_to_sell_what_he_has_not_is_sent_to_get_it()
+    public void Who_is_to_sell_what_he_has_not_is_shown_the_stall_and_can_ask_where_it_comes_from()
     {
         using var player = new HomePlayer();
         var (stall, orchard) = (player.Building("BuildingStall1"), player.Building("BuildingOrchard1"));
@@ -23,23 +23,26 @@ public sealed class ArrowTests
         player.Play(15);
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(9);
         player.Read("Sell: Apples");
+        Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
+        player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
+        player.Play(1);
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
         player.Give("Apple", 8);
         player.Play(0.1);
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
+        Assert.Null(player.Screen<UiMissionResourcesView>());
     }
 
     [Fact]
-    public void Who_is_to_build_is_led_to_what_he_lacks_and_then_to_the_plot()
+    public void Who_is_to_build_is_led_to_the_plot_and_its_price_is_gone_once_it_stands()
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
         player.Read("Build: Market Stall");
-        Assert.NotEqual(plot, player.Arrow);
+        Assert.Equal(plot, player.Arrow);
         player.Give("Wood", 12);
-        player.WaitUntil(() => player.Arrow == plot, atMost: 5);
         player.Pay(stall);
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
         var price = stall.Object.GetAllInChildren<CanvasBuild>().Single(static sign => sign.Object.IsActiveInHierarchy)
@@ -48,20 +51,6 @@ public sealed class ArrowTests
         Assert.Equal(0, price.Alpha);
         player.WalkTo(plot + new Vector3(0, 0, -3));
         player.WaitUntil(() => price.Alpha == 1, atMost: 5);
-    }
-
-    [Fact]
-    public void Who_asks_where_to_build_is_led_there_for_a_while_though_he_cant_pay()
-    {
-        using var player = new HomePlayer();
-        var plot = HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone");
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
-        player.Read("Build: Market Stall");
-        var wood = player.Arrow;
-        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
-        player.Play(6);
-        Assert.Equal(plot, player.Arrow);
-        player.WaitUntil(() => player.Arrow == wood, atMost: 35);
     }
 
     [Fact]
@@ -76,7 +65,7 @@ public sealed class ArrowTests
         player.AnswerFor(5);
         var (arrow, camera) = (loop.Module<ArrowTurns>(), loop.Stage.Find<TargetCameraView>()!);
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
-        player.WaitUntil(() => camera.Shown is not null && arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 10);
+        player.WaitUntil(() => camera is { Shown: not null, IsFlying: false } && arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 10);
         // The picture still turns a little.
         var place = arrow.Seen!.SeenPlace.Center;
         player.Play(0.7);
@@ -105,8 +94,9 @@ public sealed class ArrowTests
         player.Read("Build: Market Stall");
         player.Give("Wood", 12);
         player.WalkTo(plot + new Vector3(1, 0, 5.5f));
+        // The camera steps back for it.
+        player.Play(8);
         var arrow = loop.Module<ArrowTurns>();
-        player.WaitUntil(() => arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 20);
         var view = loop.Module<MainCamera>().View;
         Assert.True(view.WorldToScreen(plot + new Vector3(0, 0, -1)).Y > 0, player.Situation);
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
@@ -143,7 +133,7 @@ public sealed class ArrowTests
         player.AnswerFor(10);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
         player.Happen(() =>
-            player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.IsUrgent = true);
+            player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.IsLesson = true);
         player.Play(2);
         var arrow = loop.Module<ArrowTurns>().Place;
         var view = loop.Module<MainCamera>().View;
@@ -165,7 +155,8 @@ public sealed class ArrowTests
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
             .MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.GetLevelX));
         player.Play(2);
-        Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), player.Arrow);
+        Assert.NotNull(player.Arrow);
+        Assert.NotEqual(HomePlayer.Zone(barracks, "Upgrade zone"), player.Arrow);
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class BuildingCardTests
         player.WalkTo(place);
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
-        Assert.Equal((true, "8"), (card.MaxLevel.Active, card.TextLevelNumber.Value));
+        Assert.Equal((true, "8", "More room: 3K"), (card.MaxLevel.Active, card.TextLevelNumber.Value, card.TextGain.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
 
         player.WalkTo(place - 4 * Vector3.UnitZ);

@@ -53,15 +53,10 @@ public sealed class CampaignTests : IDisposable
         GoHome<UiDefeatView>(static result => result.ButtonClose);
     }
 
-    private List<CharacterView> Soldiers => Units(isEnemy: false);
+    /// <summary>Not those who still wait on the island to be fetched.</summary>
+    private List<CharacterView> Soldiers => [.. _player.Ask<ICharactersController>().Players.Where(static unit => !unit.IsMainPlayer)];
 
-    private List<CharacterView> Raiders => Units(isEnemy: true);
-
-    private List<CharacterView> Units(bool isEnemy) =>
-    [
-        .. _player.All<CharacterView>().Where(unit => unit is { HasInit: true, IsMainPlayer: false, IsBot: false }
-            && unit.IsEnemy == isEnemy),
-    ];
+    private List<CharacterView> Raiders => [.. _player.Ask<ICharactersController>().Enemies];
 
     /// <summary>Where a player goes who wants the island: to the raiders, their buildings, and what these guarded.</summary>
     private Vector3 NextAim() => _player.Has("Capture zone") ? _player.Thing("Capture zone")

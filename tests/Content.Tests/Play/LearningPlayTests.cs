@@ -1,9 +1,6 @@
 using Engine.Drawing;
 using Engine.Loop;
 using Game.Goods;
-using Game.Missions;
-using Game.Saves;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
@@ -37,23 +34,6 @@ public sealed class LearningPlayTests
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
 
         long Price() => player.Ask<ICurrencyController>().GetAmountWithUpgrade("Wood");
-    }
-
-    [Fact]
-    public void What_his_task_costs_invites_him_to_no_lesson()
-    {
-        using var player = new HomePlayer();
-        player.Building("BuildingWeaponsmith").LevelUp();
-        player.RiseTo(2);
-        player.MeetLessons();
-        player.Give("RegularCoins", 100);
-        var coins = player["RegularCoins"];
-        foreach (var (kept, isInvited) in new[] { (0, true), (coins, false), (coins - 60, true) })
-        {
-            player.Ask<TaskGoods>().Keep([CurrencyAmount.OfId("RegularCoins", kept)]);
-            Assert.Equal((isInvited, isInvited),
-                (player.Ask<TechnologyLessons>().HasAttention(), player.Ask<HeroTraining>().HasAttention()));
-        }
     }
 
     [Fact]
@@ -111,32 +91,12 @@ public sealed class LearningPlayTests
         player.WaitUntil(() => player.Hero.Object.Layer == default, atMost: 1);
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
-        player.Ask<ICurrencyController>().SpendCurrency(CurrencyAmount.OfId("RegularCoins", player["RegularCoins"]));
+        player.Spend("RegularCoins");
         player.Press("Training", atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 3).Choice, atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets);
         player.WaitUntil(() => player["RegularCoins"] > 0, atMost: 5);
         Assert.Equal(0, player["Tickets"]);
-    }
-
-    [Fact]
-    public void Who_was_beaten_on_an_island_is_shown_how_to_get_stronger()
-    {
-        using var player = new HomePlayer();
-        var newcomer = new Newcomer(player);
-        player.Play(1);
-        player.Building("BuildingWeaponsmith").LevelUp();
-        player.Building("BuildingBarracks1").LevelUp();
-        player.Give("RegularCoins", 80);
-        player.Play(10);
-        var (strength, health) = (player.Hero.DamageCharacters, player.Hero.MaxHealth);
-        player.Ask<IGameDataController>().CurrentGameData.CompleteLevelStarsCount[0] = 0;
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
-            .MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.GotoIslandX));
-        for (var i = 0; i < 40 && player["RegularCoins"] > 0; i++)
-            newcomer.Follow();
-        Assert.True(player.Hero.DamageCharacters > strength && player.Hero.MaxHealth > health,
-            string.Join(", ", newcomer.Diary));
     }
 
     private static UiCharUpgradeItemView Line(UiUpgradesSkillsView window, int index) =>

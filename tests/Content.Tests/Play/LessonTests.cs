@@ -18,13 +18,12 @@ public sealed class LessonTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Stand next to a tree to cut it down.");
         _player.Harvest("Wood", 14, atMost: 60);
-        _player.Read("Stand on the mark and stay: that pays its price.");
+        _player.Read("Bring the wood, stand on the mark and stay: that pays its price.");
         var stall = _player.Building("BuildingStall1");
         Assert.Equal(HomePlayer.Zone(stall, "Build zone"),
             _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });
         _player.Bring(_player.Arrow!.Value);
         _player.Read("Bring wood and fruit, and take home the coins.");
-        _player.WaitUntilClosed<UiHintSimpleNotificationView>();
         Assert.Equal(["build", "harvest"], _player.All<TutorialStep>().Where(static step => step.IsComplete)
             .Select(static step => step.StepName).Order());
     }

@@ -133,13 +133,23 @@ public sealed class MissionTests : IDisposable
     public void Who_is_to_reach_a_level_reads_what_the_next_building_costs()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
-        _player.WaitUntil(() => _player.Task == "Reach level 2", 5);
+        _player.WaitUntil(() => _player.Task == "Level 2 – Build: Market Stall", 5);
         Assert.Equal(["Wood"], Needs());
         _player.Building("BuildingStall1").LevelUp();
         _player.WaitUntil(() => Needs() is ["RegularCoins", ..], atMost: 10);
+        Assert.NotEqual("Level 2 – Build: Market Stall", _player.Task);
 
         string[] Needs() => [.. _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems()
             .Select(static item => item.UiCurrencyView.CurrencyId) ?? []];
+    }
+
+    [Fact]
+    public void Who_is_to_sell_more_than_he_can_carry_is_sent_off_with_a_load()
+    {
+        Begin(MissionTypes.SpendXResOfTypeYInZ, "20", "Stone");
+        _player.WaitForScreen<UiMissionResourcesView>(5);
+        _player.Give("Stone", 8);
+        _player.WaitUntilClosed<UiMissionResourcesView>(2);
     }
 
     [Fact]

@@ -38,6 +38,11 @@ public sealed class OfferedPlaceTests : IDisposable
             player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
             player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);
         }, static player => player.Ask<WarehouseCollection>().HasCollectProcess),
+        (AdRewardedChest, static player =>
+        {
+            player.Happen(() => player.Ask<IUiShopViewPresenter>().Open());
+            player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon, atMost: 5);
+        }, static player => player.Screen<UiCharItemReceivedInfoView>() is null),
         (AdRewardedGetSkin, static player =>
         {
             player.Happen(() => player.Ask<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Customization));
@@ -46,8 +51,7 @@ public sealed class OfferedPlaceTests : IDisposable
         }, static player => player.Screen<UiTabSkinsView>()!.TextRewardedCount.Value),
         (AdRewardedUpgradesAddGold, static player =>
         {
-            player.Happen(() => player.Ask<ICurrencyController>().SpendCurrency(
-                new CurrencyAmount(player.Ask<GameData>().BaseCurrency, player["RegularCoins"])));
+            player.Happen(() => player.Spend("RegularCoins"));
             player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
             player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonReward.Button, atMost: 5);
         }, static player => player["RegularCoins"]),
@@ -74,12 +78,12 @@ public sealed class OfferedPlaceTests : IDisposable
         {
             player.Happen(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
             LearnFaster<UiUpgradesCastleView>(player);
-        }, Views),
+        }, static player => Views(player)),
         (AdRewardedTimeSkipUpgrade, static player =>
         {
             player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
             LearnFaster<UiUpgradesSkillsView>(player);
-        }, Views),
+        }, static player => Views(player)),
         (AdRewardedTimeSkipRecipes, static player =>
         {
             player.Give("Pear", 30);
@@ -88,7 +92,7 @@ public sealed class OfferedPlaceTests : IDisposable
             player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
             player.Press<UiTimerSpeedUpItem>(static timer => timer.ButtonSpeedup, atMost: 5);
             player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
-        }, Views),
+        }, static player => Views(player)),
         (AdRewardedUiOfferGetCurrency, static player =>
         {
             var rhythm = player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
@@ -127,7 +131,7 @@ public sealed class OfferedPlaceTests : IDisposable
 
     private readonly HomePlayer _player;
 
-    private static object Views(HomePlayer player) =>
+    private static int Views(HomePlayer player) =>
         player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews;
 
     private static void LearnFaster<TWindow>(HomePlayer player) where TWindow : UiView

@@ -341,7 +341,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Theory]
-    [InlineData(13, "Reach level 2", "Erreiche Stufe 2", "RegularCoins", 25)]
+    [InlineData(15, "Sail to an island", "Segle zu einer Insel", "RegularCoins", 30)]
     [InlineData(18, "Collect: Stone", "Sammle: Stein", "RegularCoins", 30)]
     public void A_reward_says_what_it_is_for_and_comes_once_though_the_player_leaves(int mission, string task, string german,
         string currency, int amount)

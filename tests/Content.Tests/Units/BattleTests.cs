@@ -90,19 +90,6 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_between_the_hero_and_the_player_strikes_from_beside_him()
-    {
-        var (hero, brute, player) = (_island.Hero, _island.Place("EnemyBrute", 0, -17), new Vector3(0, 4, -24));
-        hero.Loop.Module<MainCamera>().Show(player, Quaternion.Identity, 40);
-        _island.StartBattle();
-        _island.Play(4);
-
-        Assert.True(hero.Health.Value < hero.MaxHealth);
-        var place = hero.Transform.Position;
-        Assert.InRange(Turning.Angle(player - place, brute.Transform.Position - place), 60, 180);
-    }
-
-    [Fact]
     public void The_hero_shows_his_face_though_his_foe_was_on_the_far_side_of_him()
     {
         var (hero, brute, player) = (_island.Hero, _island.Place("EnemyBrute", 0, -17), new Vector3(0, 4, 0));

@@ -30,7 +30,7 @@ public sealed class TutorialTests : IDisposable
     private readonly Lesson _sell;
     private readonly Lesson _sail = new("sail") { MissionNumber = 16 };
     private Mission? _mission;
-    private int _said;
+    private int _said, _hidden;
     private SignalBus _signals = null!;
 
     public TutorialTests() =>
@@ -90,18 +90,17 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void Words_come_back_for_who_stands_about_ever_less_often_and_not_over_the_map_of_the_islands()
+    public void Words_stay_until_the_lesson_is_done_but_not_over_the_map_of_the_islands()
     {
         Begin();
-        _loop.RunVirtual(30);
-        Assert.Equal(2, _said);
-        _loop.RunVirtual(30);
-        Assert.Equal(2, _said);
-        _mapShown.OnNext(null!);
         _loop.RunVirtual(60);
-        Assert.Equal(2, _said);
+        Assert.Equal((1, 0), (_said, _hidden));
+        _mapShown.OnNext(null!);
+        Assert.Equal((1, 1), (_said, _hidden));
         _mapHidden.OnNext(null!);
-        Assert.Equal(3, _said);
+        Assert.Equal((2, 1), (_said, _hidden));
+        _walk.Complete();
+        Assert.Equal((2, 2), (_said, _hidden));
     }
 
     private void Show(int number)
@@ -128,7 +127,8 @@ public sealed class TutorialTests : IDisposable
             (nameof(IUiPresenter.OnHide), _mapHidden)));
         level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "Walk")));
         level.Bind(StandIn.For<IUiHintsViewPresenter>((nameof(IUiHintsViewPresenter.Advice), "Walk"),
-            (nameof(IUiHintsViewPresenter.ShowSimpleHint), new Func<string, UiView?>(Say))));
+            (nameof(IUiHintsViewPresenter.ShowSimpleHint), new Func<string, UiView?>(Say)),
+            (nameof(IUiHintsViewPresenter.HideSimpleHint), (Action? _) => _hidden++)));
         _signals = level.Signals;
         _signals.Subscribe<SignalAnalyticsCustomSend>(signal => _begun.Add((string)signal.EventData["step_name"]));
         level.Inject(book);

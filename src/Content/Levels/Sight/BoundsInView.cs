@@ -48,7 +48,7 @@ internal static class BoundsInView
         return false;
     }
 
-    /// <returns>The share of the picture that it fills; all of it if a part is behind the camera.</returns>
+    /// <returns>The share of the picture that it fills; none if it stands beside the camera.</returns>
     public static float ShareOfPicture(this Bounds room, in CameraView view)
     {
         var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
@@ -60,7 +60,7 @@ internal static class BoundsInView
         }
 
         if (least.Z <= 0)
-            return 1;
+            return 0;
         var picture = new Rect(Vector2.Zero, view.ScreenSize);
         var seen = Rect.FromCorners(least, most).Overlap(picture);
         return seen.Width * seen.Height / (picture.Width * picture.Height);

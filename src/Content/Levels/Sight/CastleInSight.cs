@@ -3,7 +3,6 @@ using Engine.Cameras;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Buildings;
-using Game.Tables;
 
 namespace Content.Levels;
 

@@ -16,10 +16,7 @@ namespace Content.Levels;
 internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
 {
     /// <summary>Of the way to the picture's side: farther from the middle the hero never stands.</summary>
-    private const float MostAside = 0.28f;
-
-    /// <summary>The same for the middle of the fight, which makes room for the keep.</summary>
-    private const float ForKeep = 0.3f;
+    private const float MostAside = 0.3f;
 
     /// <summary>The same for a keep of which nothing is seen: there is no use in a turn that shows as little.</summary>
     private const float Lost = 2;
@@ -60,11 +57,11 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     /// </returns>
     public float Aside(float heading)
     {
-        var (side, keep) = (ToSide * Behind, Ahead(Roof, heading));
-        var fight = Math.Clamp(Ahead(Rival, heading).X / 2, -MostAside * side, MostAside * side);
+        var (most, keep, fight) = (MostAside * ToSide * Behind, Ahead(Roof, heading), Ahead(Rival, heading).X / 2);
         var toKeep = Behind + keep.Z;
-        return toKeep < Behind / 2 ? fight
-            : fight + Math.Clamp((keep.X - fight) * Behind / (Behind + toKeep), -ForKeep * side, ForKeep * side);
+        if (toKeep > Behind / 2)
+            fight += (keep.X - fight) * Behind / (Behind + toKeep);
+        return Math.Clamp(fight, -most, most);
     }
 
     /// <returns>What spoils the picture, whatever may stand before him; 0 if nothing does.</returns>

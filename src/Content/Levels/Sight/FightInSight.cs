@@ -1,7 +1,6 @@
 using System.Numerics;
 using Content.Units;
 using Engine.Drawing;
-using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
 using Game.Battle;

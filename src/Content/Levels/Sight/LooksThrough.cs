@@ -29,7 +29,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private const int Much = 5;
 
     /// <summary>Share of the picture that a roof or a crown may take if one doesn't see on what it stands.</summary>
-    private const float Most = 0.15f;
+    private const float Most = 0.1f;
 
     /// <summary>Units between the hero and his rival, and between what a camera shows and the middle of that.</summary>
     private const float Near = 8, Same = 1;
@@ -44,6 +44,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private readonly SeenFigure _rival = new();
     private readonly Dictionary<MeshRenderer, (SightReason Reason, double Until)> _known = [];
     private readonly Dictionary<MeshRenderer, bool> _walkedOn = [];
+    private readonly List<MeshRenderer> _parts = [];
     private List<OcBuildingInfo> _cards = [];
     private TargetCameraView? _camera;
 
@@ -58,10 +59,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _rival.ShowThrough(Clock.UnscaledDelta);
         foreach (var (thing, (reason, until)) in _known)
         {
-            var isGlass = reason >= SightReason.FillsPicture && Clock.UnscaledTime < until;
-            var step = (isGlass ? -1 : 1) * (1 - Glass) * Clock.UnscaledDelta / FadeSeconds;
-            thing.Presence = Math.Clamp(thing.Presence + step, Glass, 1);
-            if (!thing.Exists() || (!isGlass && thing.Presence >= 1 && Clock.UnscaledTime >= until))
+            if (thing.Exists())
+                Fade(thing, isGlass: reason >= SightReason.FillsPicture && Clock.UnscaledTime < until);
+            if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
     }
@@ -75,6 +75,19 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         // The next level may tell its own already.
         if (Loop.Module<DebugOverlay>().Notes == TellReasons)
             Loop.Module<DebugOverlay>().Notes = null;
+    }
+
+    private void Fade(MeshRenderer thing, bool isGlass)
+    {
+        var step = (isGlass ? -1 : 1) * (1 - Glass) * Clock.UnscaledDelta / FadeSeconds;
+        var presence = Math.Clamp(thing.Presence + step, Glass, 1);
+        if (presence == thing.Presence)
+            return;
+        // A flame goes with its brazier.
+        _parts.Clear();
+        thing.Object.GetAllInChildren(_parts);
+        foreach (var part in _parts)
+            part.Presence = presence;
     }
 
     private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _known
@@ -108,8 +121,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return SightReason.IsShown;
         if (!IsWalkedOn(thing))
             return reason;
-        _hero.StaysBehind(ofHero);
-        _rival.StaysBehind(ofRival);
+        if (ofHero > much)
+            _hero.StaysBehind();
+        if (ofRival > much)
+            _rival.StaysBehind();
         return SightReason.CarriesPeople;
     }
 
@@ -127,9 +142,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position))
             return false;
         var room = BoundsInView.Of(thing);
-        var foot = view.WorldToScreen(room.Center with { Y = room.Min.Y });
-        return room.IsAround(view.Position) || (foot is { Z: > 0, X: > 0, Y: < 0 } && foot.X < view.ScreenSize.X
-            && room.ShareOfPicture(view) > Most);
+        return room.IsAround(view.Position)
+            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > Most);
     }
 
     private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known

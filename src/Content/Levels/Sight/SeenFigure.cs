@@ -12,9 +12,6 @@ internal sealed class SeenFigure
     /// <summary>Seconds until he shows: an outline before nothing looks like a fault.</summary>
     private const float Seconds = 0.12f;
 
-    /// <summary>As many points as a lamp post hides: it is so thin that he seems to pass before it.</summary>
-    private const int Post = 3;
-
     /// <summary>Half the width of a body.</summary>
     private const float Waist = 0.4f;
 
@@ -34,7 +31,7 @@ internal sealed class SeenFigure
     private readonly List<MeshRenderer> _parts = [];
     private SceneObject? _unit;
     private SeenPlace _around;
-    private int _hidden;
+    private bool _isBehind;
 
     /// <summary>From where one looks.</summary>
     public CameraView View { get; private set; }
@@ -49,7 +46,7 @@ internal sealed class SeenFigure
     /// <param name="shown">What the camera shows instead of him, times as wide as a man.</param>
     public void Begin(SceneObject? unit, CameraView view, Vector3? shown = null, float width = 1)
     {
-        (_unit, View, _hidden) = (unit, view, 0);
+        (_unit, View, _isBehind) = (unit, view, false);
         if (unit is null)
             return;
         // Where one sees him, he may have stepped aside.
@@ -66,8 +63,8 @@ internal sealed class SeenFigure
         return _unit is null ? 0 : thing.MarkHidden(hidden, _points, _around, View.Position);
     }
 
-    /// <summary>The thing that hides so many of his points can't be looked through.</summary>
-    public void StaysBehind(int points) => _hidden = Math.Max(_hidden, points);
+    /// <summary>A thing hides him that can't be looked through.</summary>
+    public void StaysBehind() => _isBehind = true;
 
     public void ShowThrough(float seconds)
     {
@@ -76,7 +73,7 @@ internal sealed class SeenFigure
             part.Ghost = null;
         _parts.Clear();
         var step = seconds / Seconds;
-        _behindThings.Strength = Math.Clamp(_behindThings.Strength + (_hidden > Post ? step : -step), 0, 1);
+        _behindThings.Strength = Math.Clamp(_behindThings.Strength + (_isBehind ? step : -step), 0, 1);
         _amongPeople.Strength = IsAmongPeople ? 1 : 0;
         var ghost = _behindThings.Strength > 0 ? _behindThings : IsAmongPeople ? _amongPeople : null;
         if (ghost is null || _unit is not { } unit || !unit.Exists())

@@ -10,8 +10,8 @@ namespace Content.Screens;
 /// <summary>What points the player to things of the world.</summary>
 internal static class Arrows
 {
-    private static readonly Template Large = Make("Large arrow", 48);
-    private static readonly Template Small = Make("Small arrow", 38);
+    private static readonly Template Large = Make("Large arrow", 42);
+    private static readonly Template Small = Make("Small arrow", 34);
 
     public static TargetIndicatorView Tutorial() => On(new TargetIndicatorView { Arrow = Large });
 
@@ -37,10 +37,10 @@ internal static class Arrows
         return sign;
     }
 
-    /// <summary>Taps at what it points to.</summary>
+    /// <summary>It breathes towards what it points to. It is always there, so it must not call.</summary>
     private sealed class Nudge : SceneComponent
     {
         protected override void OnUpdate() => this.RectOf().AnchoredPosition =
-            new Vector2(-16 * MathF.Abs(MathF.Sin((float)Clock.UnscaledTime * 4)), 0);
+            new Vector2(-4 * (1 - MathF.Cos((float)Clock.UnscaledTime * 2)), 0);
     }
 }

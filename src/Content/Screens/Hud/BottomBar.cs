@@ -44,16 +44,16 @@ internal static class BottomBar
     {
         var icon = new Image(picture);
         change?.Invoke(icon);
-        var light = QuietRow.Light();
-        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = QuietRow.Button(icon, light) };
+        var mark = QuietRow.Mark();
+        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = QuietRow.Button(icon) };
         // Towers and people are slender: they look out over the edge.
         icon.Sized(Large, Large);
-        view.AttentionState = new AttentionState { AttentionRoot = light.Object };
+        view.AttentionState = new AttentionState { AttentionRoot = mark.Object };
         var fade = new FadeGroup();
         lights.With(new LightBehind(view, fade).Sized(QuietRow.Size, QuietRow.Size).And(fade)
             .With(view.HandIndicator = Pieces.Backlight(200)));
         view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
-            view.Button.Stretched().With(QuietRow.Tip(view.Button, () => view.IsNew, Glass.Words("", 23).Says(view, key)))).Object;
+            view.Button.Stretched().With(mark, QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, key)))).Object;
         return view.Sized(QuietRow.Size, QuietRow.Size)
             .And(view.AttentionState, new RimPlace(Rim.Doors, order), new HudArea()).With(view.Visual);
     }

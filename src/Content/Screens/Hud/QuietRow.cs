@@ -29,6 +29,9 @@ internal static class QuietRow
             (light ?? new Box()).Stretched(), picture.Sized(Size + 4, Size + 4).At(Side.Bottom));
     }
 
+    /// <summary>Something behind the door is worth a visit. Several may say so at the same time, so it is small.</summary>
+    public static Box Mark() => Badges.States(15).At(Side.TopRight, Side.Center, -7, -7);
+
     /// <summary>Something waits behind the door: there is light in its window, which neither moves nor calls.</summary>
     public static Box Light() => new Box().With(new Image(LitBox) { CatchesPointer = false }.Stretched());
 

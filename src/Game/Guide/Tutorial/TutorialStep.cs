@@ -4,7 +4,6 @@ using Engine.Loop;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Entities;
-using Game.Goods;
 using Game.Rewards;
 using R3;
 
@@ -16,22 +15,10 @@ namespace Game.Guide;
 /// </summary>
 public abstract class TutorialStep : SceneComponent
 {
-    /// <summary>Seconds after which a caption has been read. The arrow stays.</summary>
-    private const float ReadingSeconds = 4;
-
-    /// <summary>
-    /// Seconds after which it first comes back for who stands about, and how much longer it stays away each time: by
-    /// then he knows it.
-    /// </summary>
-    private const float Patience = 20, Longer = 2;
-
     private readonly Subject<TutorialStep> _onActivate = new();
     private readonly Subject<TutorialStep> _onComplete = new();
     private TargetIndicatorBase? _indicator;
-    private float _patience = Patience;
-
-    /// <summary>Takes the caption away, or brings it back.</summary>
-    private TimedCall? _next;
+    private TimedCall? _captionDelay;
 
     [Inject]
     private readonly ITargetIndicatorsController _indicators = null!;
@@ -41,9 +28,6 @@ public abstract class TutorialStep : SceneComponent
 
     [Inject]
     private readonly IUiBattleActivateMapViewPresenter _battleMap = null!;
-
-    [Inject]
-    private readonly IResourceTargetProvider _sources = null!;
 
     [Inject]
     private readonly IAdController _ads = null!;
@@ -57,16 +41,13 @@ public abstract class TutorialStep : SceneComponent
     /// <summary>The mission of the chain that the step explains: it begins and ends with it. 0 for none.</summary>
     public int MissionNumber { get; init; }
 
-    /// <summary>What one needs for it: nobody is told what to do with things that he doesn't have yet.</summary>
-    public IReadOnlyList<CurrencyAmount> Needs { get; init; } = [];
-
     /// <summary>Seconds before the step begins to work.</summary>
     public float DelayActivateSeconds { get; init; }
 
     /// <summary>Seconds from then to the caption.</summary>
-    public float ShowCaptionDelay { get; init; } = 0.7f;
+    private const float ShowCaptionDelay = 0.7f;
 
-    /// <summary>A key of the texts; empty for none.</summary>
+    /// <summary>A key of the texts; empty for none. It stays until the step is done.</summary>
     public string Caption { get; init; } = "";
 
     /// <summary>Seconds after which the step is over in any case; 0 for never.</summary>
@@ -147,7 +128,7 @@ public abstract class TutorialStep : SceneComponent
         ActivateStep();
         if (!IsActive)
             return;
-        _next = After(ShowCaptionDelay, ShowHint);
+        _captionDelay = After(ShowCaptionDelay, ShowHint);
         if (AutocompleteTime > 0)
             After(AutocompleteTime, Complete);
         _battleMap.OnShow.Subscribe(_ => Cover(true)).AddTo(Disposable);
@@ -166,7 +147,7 @@ public abstract class TutorialStep : SceneComponent
     {
         if (_indicator.Exists())
             _indicator.Show(!value);
-        _next?.Kill();
+        _captionDelay?.Kill();
         if (value)
             HideHint(isUnderstood: false);
         else
@@ -175,33 +156,9 @@ public abstract class TutorialStep : SceneComponent
 
     private void ShowHint()
     {
-        if (Caption.Length == 0)
-            return;
-        if (_sources.FindMissing(Needs) is not null)
-        {
-            _next = After(ShowCaptionDelay, ShowHint);
-            return;
-        }
-
-        _hints.ShowSimpleHint(Caption);
-        _next = After(ReadingSeconds, () =>
-        {
-            HideHint(isUnderstood: false);
-            Remind();
-        });
+        if (Caption.Length > 0)
+            _hints.ShowSimpleHint(Caption);
     }
-
-    private void Remind() => _next = After(_patience, () =>
-    {
-        if (_indicator is { IsNeeded: false })
-        {
-            Remind();
-            return;
-        }
-
-        _patience *= Longer;
-        ShowHint();
-    });
 
     private void HideHint(bool isUnderstood = true)
     {

@@ -1,8 +1,10 @@
+using System.Globalization;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Tables;
+using Game.Ui;
 using Game.Units;
 using Game.World;
 using R3;
@@ -10,16 +12,21 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>
-/// Reach a level. Building brings experience, so the cheapest thing to build is shown, and what it still costs: most of
-/// what is cheap earns money for the rest.
+/// Reach a level. Building brings experience, so the nearest thing to build is named and shown, and what it still costs.
 /// </summary>
 [Kind(MissionTypes.GetLevelX, To.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift,
-    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
+    ILocalizationProvider localization) : CountingMission
 {
     private GameEntity? _next;
     private bool _isNew;
+
+    public override string GetCaption() => IsComplete || _next?.BuildingView.BuildingView is not { } building
+        ? base.GetCaption()
+        : Fill("mission_level_by", Required, Fill(_isNew ? "mission_build" : "mission_upgrade",
+            building.GetCaptionLocalize(building.Level + 1)));
 
     // The level itself is the progress.
     public override void SetProgress(float progress)
@@ -34,34 +41,33 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
             Count = level;
             Report();
         }).AddTo(Disposable);
-        signalBus.Subscribe<SignalBuildingBuild>(Choose).AddTo(Disposable);
-        signalBus.Subscribe<SignalBuildingLevelUp>(Choose).AddTo(Disposable);
-        buildZones.OnStartTimer.Merge(upgradeZones.OnStartTimer).Subscribe(_ => TryChoose()).AddTo(Disposable);
-        Observable.Merge(buildZones.OnUpdateSpendProcess, upgradeZones.OnUpdateSpendProcess,
-            PurseChanges).Subscribe(_ => ShowPrices()).AddTo(Disposable);
+        signalBus.Subscribe<SignalBuildingBuild>(TrySetTargetBuilding).AddTo(Disposable);
+        signalBus.Subscribe<SignalBuildingLevelUp>(TrySetTargetBuilding).AddTo(Disposable);
+        Observable.Merge(buildZones.OnUpdateSpendProcess, upgradeZones.OnUpdateSpendProcess, PurseChanges)
+            .Subscribe(_ => ShowPrices()).AddTo(Disposable);
         Report();
-        Choose();
+        TrySetTargetBuilding();
     }
 
-    private void Choose()
-    {
-        if (!TryChoose())
-            gift.Give();
-    }
+    private string Fill(string key, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, localization.Get(key), values);
 
-    /// <returns>False if there is nothing to build.</returns>
-    private bool TryChoose()
+    private void TrySetTargetBuilding()
     {
         if (IsComplete || charactersController.PlayerMain is not { } hero || !hero.Exists())
-            return true;
+            return;
         HideResources();
-        _next = buildingsProvider.GetBuildingsThatBringXp().MinBy(building =>
-            GetPrice(building, IsNew(building)).FirstOrDefault(static price => price.Id == GameData.REGULAR_COINS)?.Amount ?? 0);
+        _next = buildingsProvider.GetNearestBuildOrUpgradeBuilding(hero.Transform.Position, out _isNew);
         if (_next is not { } next)
-            return false;
-        _isNew = IsNew(next);
+        {
+            gift.Give();
+            return;
+        }
+
+        var zone = ZoneOf(next);
+        CreateIndicator(zone?.Transform ?? next.BuildingView.BuildingView.Transform);
+        UpdateProgress();
         ShowPrices();
-        return true;
     }
 
     private void ShowPrices()
@@ -71,17 +77,12 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         var building = next.BuildingView.BuildingView;
         ResourcesPicture = (_isNew ? null : building.BuildingData.PictureOfLevel(building.Level + 1))
             ?? building.BuildingData.Icon;
-        var prices = GetPrice(next, _isNew);
-        var zone = _isNew
-            ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
-            : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
-        CreateIndicator(zone?.Transform ?? building.Transform, prices);
-        ShowResources(prices, zone);
+        ShowResources(_isNew
+            ? buildZones.GetCurrencyAmountsLeftToComplete(next)
+            : upgradeZones.GetCurrencyAmountsLeftToComplete(next), ZoneOf(next));
     }
 
-    private static bool IsNew(GameEntity building) => building.BuildingView.BuildingView.Level == 0;
-
-    private IReadOnlyList<CurrencyAmount> GetPrice(GameEntity building, bool isNew) => isNew
-        ? buildZones.GetCurrencyAmountsLeftToComplete(building)
-        : upgradeZones.GetCurrencyAmountsLeftToComplete(building);
+    private TriggerZone? ZoneOf(GameEntity building) => _isNew
+        ? building.HasBuildTrigger ? building.BuildTrigger.Data.BuildTriggerZone : null
+        : building.HasUpgradeTrigger ? building.UpgradeTrigger.Data.UpgradeTriggerZone : null;
 }

@@ -27,10 +27,6 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     /// <summary>The nearest building that makes it.</summary>
     private GameEntity? Maker => resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
 
-    protected override bool IsUnderWay => Maker is { HasResourceRecipes: true } kitchen
-        && FindRecipe(kitchen) is { } recipe
-        && _recipes.HasActiveTimer(kitchen, recipe, out var left, out var _, out var _) && left > 0;
-
     /// <summary>Says that only new ones count, if he could think otherwise.</summary>
     public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
 
@@ -69,8 +65,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
         if (MissionData.ParamY == REGULAR_COINS_ID
             && resourceTargetProvider.GetResourceTransformForCurrency(REGULAR_COINS_ID) is { } coins)
             return coins;
-        return resourceTargetProvider.GetPile(MissionData.ParamY)
-            ?? resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
+        return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
     }
 

@@ -9,10 +9,9 @@ namespace Game.Missions;
 
 /// <summary>Spend so much of a currency. The building only shows where that is mostly done.</summary>
 [Kind(MissionTypes.SpendXResOfTypeYInZ, To.Number, To.Currency, To.Building)]
-public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IResourceTargetProvider sources)
-    : CurrencyMission
+public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
-    /// <summary>Worth the way to the building, though the mission asks for more.</summary>
+    /// <summary>Worth the way to the building: he may not be able to carry all at once.</summary>
     private const long Load = 8;
 
     protected override void Watch()
@@ -23,10 +22,10 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
             return;
         }
 
-        PointTo(building);
+        CreateIndicator(FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
         CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
-        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY)
-            .Subscribe(_ => PointTo(building)).AddTo(Disposable);
+        CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => ShowLack()).AddTo(Disposable);
+        ShowLack();
         Start();
     }
 
@@ -34,13 +33,14 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider, IR
 
     protected virtual void Spend(CurrencyAmount amount) => Take(amount);
 
-    /// <summary>Whoever has too little to spend is sent to where it comes from.</summary>
-    private void PointTo(GameEntity building)
+    /// <summary>Whoever has too little to spend can ask where it comes from.</summary>
+    private void ShowLack()
     {
-        var source = CurrencyController.GetAmount(MissionData.ParamY) >= Math.Min(Required - Count, Load)
-            ? null
-            : sources.GetResourceTransformForCurrency(MissionData.ParamY);
-        CreateIndicator(source ?? FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
+        var load = new CurrencyAmount(Currency!, Math.Clamp(Required - Count, 0, Load));
+        if (CurrencyController.HasCurrency(load))
+            HideResources();
+        else
+            ShowLack([load]);
     }
 
     /// <summary>Where the building takes what is brought.</summary>

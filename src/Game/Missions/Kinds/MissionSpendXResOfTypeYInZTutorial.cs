@@ -1,6 +1,5 @@
 using Game.Buildings;
 using Game.Goods;
-using Game.Guide;
 using Game.Harvest;
 using Game.Tables;
 using Game.Units;
@@ -10,9 +9,8 @@ namespace Game.Missions;
 /// <summary>The first payments. A player who can't get any more of the currency has done enough.</summary>
 [Kind(MissionTypes.SpendXResOfTypeYInZTutorial, To.Number, To.Currency, To.Building)]
 public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildingsProvider,
-    IResourceTargetProvider sources, ICharactersController charactersController,
-    ICollectedResourceController collectedResourceController)
-    : MissionSpendXResOfTypeYInZ(buildingsProvider, sources)
+    ICharactersController charactersController, ICollectedResourceController collectedResourceController)
+    : MissionSpendXResOfTypeYInZ(buildingsProvider)
 {
     private readonly ReachableHarvest _harvest = new(charactersController, collectedResourceController);
 

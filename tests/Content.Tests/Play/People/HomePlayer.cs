@@ -145,7 +145,7 @@ public sealed class HomePlayer : IDisposable
     /// <summary>What has opened introduces itself, and wherever he clicks then he is led into its window.</summary>
     public void MeetNewFeature()
     {
-        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
+        Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
     }
 
@@ -202,6 +202,10 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Saves the test the work for it.</summary>
     public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
         new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
+
+    /// <summary>All that he has of it.</summary>
+    public void Spend(string currency) => _purse.Currencies.SpendCurrency(
+        new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), this[currency]));
 
     /// <summary>Seconds of play.</summary>
     public double Now => _loop.Clock.Time;

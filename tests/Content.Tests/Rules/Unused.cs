@@ -1,0 +1,129 @@
+using System.Buffers.Binary;
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
+using Engine.Behaviour;
+using Engine.Scenes;
+using Game.Tables;
+using Game.UiViews;
+using Zindle.Animator.Nodes;
+
+namespace Content.Tests.Rules;
+
+/// <summary>
+/// Unused.txt has all that could be authored and isn't: things that the game never makes, and options that it never sets.
+/// The code behind them doesn't run. The list only gets shorter: what is on it finds a use, or goes.
+/// </summary>
+public sealed class Unused : ContentRule
+{
+    private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance
+                                     | BindingFlags.Static | BindingFlags.DeclaredOnly;
+
+    private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields()
+        .Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
+
+    private static readonly Type[] Authored = [typeof(SceneComponent), typeof(Definition), typeof(GraphTask), typeof(Node)];
+
+    /// <summary>One type of each library that has things to author.</summary>
+    private static readonly Type[] Owners = [typeof(Node), typeof(Definition), typeof(UiMissionsView)];
+
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var found = Find().ToArray();
+        var listed = File.ReadAllLines(List());
+        foreach (var name in found.Except(listed).Order(StringComparer.Ordinal))
+            faults.Add("Unused.txt", 0, "", $"the game doesn't use {name}");
+        foreach (var name in listed.Except(found))
+            faults.Add("Unused.txt", 0, "", $"{name} is used now, or gone: strike it out");
+    }
+
+    private static IEnumerable<string> Find()
+    {
+        var types = Owners.SelectMany(static owner => owner.Assembly.GetTypes()).ToHashSet();
+        var used = Used([typeof(SceneComponent).Assembly, typeof(GameContent).Assembly,
+            .. Owners.Select(static owner => owner.Assembly)]);
+        // The options of a thing may be things with options again.
+        var left = new Stack<Type>(types.Where(static type => Authored.Any(type.IsAssignableTo)));
+        while (left.TryPop(out var type))
+        {
+            foreach (var part in type.HasElementType ? [type.GetElementType()!] : type.GetGenericArguments())
+                left.Push(part);
+            if (!types.Remove(type.IsGenericType ? type.GetGenericTypeDefinition() : type)
+                || !type.IsClass || type.IsAssignableTo(typeof(DataContainerBase)))
+            {
+                continue;
+            }
+
+            var name = type.IsNested ? $"{type.DeclaringType!.Name}.{type.Name}" : type.Name;
+            if (!used.Contains(Key(type)))
+            {
+                if (!type.IsAbstract)
+                    yield return name;
+                continue;
+            }
+
+            foreach (var option in Options(type))
+            {
+                left.Push(option.PropertyType);
+                if (!used.Contains(Key(option.SetMethod!)))
+                    yield return $"{name}.{option.Name}";
+            }
+        }
+    }
+
+    /// <summary>A parameter that isn't set comes from the blackboard.</summary>
+    private static IEnumerable<PropertyInfo> Options(Type type) => type.GetProperties(Own).Where(option =>
+        option.SetMethod is { } set
+        && set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
+        && option.PropertyType.Name != typeof(Parameter<>).Name
+        && !type.GetConstructors(Own).Any(made => made.GetParameters().Any(given => given.Name == option.Name)));
+
+    /// <summary>What the code of the game calls, and what it makes.</summary>
+    private static HashSet<(Module Module, int Token)> Used(IEnumerable<Assembly> assemblies)
+    {
+        var used = new HashSet<(Module, int)>();
+        foreach (var assembly in assemblies)
+        {
+            var seen = new HashSet<(OpCode, int)>();
+            foreach (var method in assembly.GetTypes().SelectMany(static type =>
+                         type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))))
+            {
+                foreach (var (code, token) in Calls(method).Where(seen.Add))
+                {
+                    var called = method.Module.ResolveMethod(token, method.DeclaringType!.GetGenericArguments(),
+                        method.IsGenericMethod ? method.GetGenericArguments() : null)!;
+                    used.Add(Key(called));
+                    for (var made = code == OpCodes.Newobj ? called.DeclaringType : null; made is not null; made = made.BaseType)
+                        used.Add(Key(made));
+                }
+            }
+        }
+
+        return used;
+    }
+
+    private static IEnumerable<(OpCode Code, int Token)> Calls(MethodBase method)
+    {
+        var body = method.GetMethodBody()?.GetILAsByteArray() ?? [];
+        for (var at = 0; at < body.Length;)
+        {
+            var code = Codes[body[at] == 0xFE ? (short)(0xFE00 | body[at + 1]) : body[at]];
+            at += code.Size;
+            if (code.OperandType == OperandType.InlineMethod)
+                yield return (code, BinaryPrimitives.ReadInt32LittleEndian(body.AsSpan(at)));
+            at += code.OperandType switch
+            {
+                OperandType.InlineNone => 0,
+                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+                OperandType.InlineVar => 2,
+                OperandType.InlineI8 or OperandType.InlineR => 8,
+                OperandType.InlineSwitch => 4 + 4 * BinaryPrimitives.ReadInt32LittleEndian(body.AsSpan(at)),
+                _ => 4,
+            };
+        }
+    }
+
+    private static (Module, int) Key(MemberInfo member) => (member.Module, member.MetadataToken);
+
+    private static string List([CallerFilePath] string here = "") => Path.ChangeExtension(here, ".txt");
+}
