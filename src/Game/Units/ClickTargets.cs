@@ -132,12 +132,14 @@ internal sealed class ClickTargets(GameLoop loop)
     }
 
     /// <summary>
-    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot.
+    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So are the flag of a plot,
+    /// and what one looks through.
     /// </summary>
     private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view)
     {
-        var parts = Cover();
-        foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
+        var (solid, glass) = (Cover(), Cover(isGlass: true));
+        foreach (var (parts, aside) in (ReadOnlySpan<(List<MeshRenderer>, float)>)
+            [(solid, 0), (glass, 0), (solid, -Finger), (solid, Finger)])
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
             var (seen, nearest) = FindSeen(parts, view, sight, view.Far);
@@ -261,7 +263,7 @@ internal sealed class ClickTargets(GameLoop loop)
     /// What one looks through covers nothing. People and hens move on. A sheep is shorn, and what lies in a heap is
     /// fetched.
     /// </summary>
-    private List<MeshRenderer> Cover() => loop.Stage.FindAll<MeshRenderer>().FindAll(static part =>
-        part is { IsThere: true, Ground: GroundPart.None } && (!part.Roams
+    private List<MeshRenderer> Cover(bool isGlass = false) => loop.Stage.FindAll<MeshRenderer>().FindAll(part =>
+        part.IsThere != isGlass && part.Ground == GroundPart.None && (!part.Roams
             || part.Object.GetInParents<CollectedResource>() is not null || part.Object.GetInParents<LootAnimation>() is not null));
 }
