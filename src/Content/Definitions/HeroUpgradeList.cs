@@ -10,17 +10,15 @@ namespace Content.Definitions;
 /// </summary>
 internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSequence>(assets, "Game/UpgradeSequence")
 {
-    private static readonly int[] Prices = [80, 240, 620, 1500, 3600, 8000, 18000, 40000];
-
     protected override IEnumerable<UpgradeSequence> Make()
     {
         yield return Line("Damage", EUpgradeSequenceType.Damage, "Sword_Normal");
         yield return Line("Health", EUpgradeSequenceType.Health, "Armor_Normal");
         yield return Line("Speed", EUpgradeSequenceType.Speed, "Boots_Normal", EUpgradeSequenceApplyType.Add,
-            levels: [0.3f, 0.6f, 0.9f, 1.2f, 1.5f, 1.8f, 2.1f, 2.4f]);
+            levels: [(0.7f, 500, 3), (1.4f, 3000, 6), (2.1f, 18000, 10)]);
         // Wool is all that he carries on his back.
         var wool = Line("Stack", EUpgradeSequenceType.MaxStack, "Wool", EUpgradeSequenceApplyType.Add,
-            levels: [5, 10, 15, 20, 30, 40, 50, 60]);
+            levels: [(5, 80, 2), (10, 240, 3), (15, 620, 4), (20, 1500, 5), (30, 3600, 6), (40, 8000, 7), (50, 18000, 8), (60, 40000, 9)]);
         wool.AddRequiredBuildingData("BuildingShepherd", 1);
         yield return wool;
         yield return Line("ObjectsDamage", EUpgradeSequenceType.ObjectsDamage, "Upgrade");
@@ -34,7 +32,8 @@ internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSeq
     }
 
     private UpgradeSequence Line(string name, EUpgradeSequenceType type, string icon,
-        EUpgradeSequenceApplyType applyType = EUpgradeSequenceApplyType.Replace, string tool = "", float[]? levels = null) =>
+        EUpgradeSequenceApplyType applyType = EUpgradeSequenceApplyType.Replace, string tool = "",
+        (float Value, int Coins, int PlayerLevel)[]? levels = null) =>
         new()
         {
             Name = name + "UpgradeSequence",
@@ -46,10 +45,10 @@ internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSeq
             Sequence = [.. (levels ?? []).Select(LevelAt)],
         };
 
-    private UpgradeSequenceItem LevelAt(float value, int index) => new()
+    private UpgradeSequenceItem LevelAt((float Value, int Coins, int PlayerLevel) level) => new()
     {
-        Value = value,
-        Price = [new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), Prices[index])],
-        RequiredPlayerLevel = index + 2,
+        Value = level.Value,
+        Price = [new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), level.Coins)],
+        RequiredPlayerLevel = level.PlayerLevel,
     };
 }

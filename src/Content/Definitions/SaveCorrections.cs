@@ -1,5 +1,6 @@
 using Engine.Storage;
 using Game.Saves;
+using Game.Upgrades;
 
 namespace Content.Definitions;
 
@@ -17,10 +18,44 @@ internal static class SaveCorrections
         (8, 9, -1),
     ];
 
+    /// <summary>The last of the small steps that each large one of 1.2 stands for.</summary>
+    private static readonly Dictionary<string, int[]> Lessons = new()
+    {
+        ["tech_wood_price"] = [1, 3, 6],
+        ["tech_hero_speed"] = [2, 3],
+        ["tech_woodcutter_attack"] = [1, 4, 6, 10],
+        ["tech_buyer_orders"] = [2, 4, 8, 12],
+        ["tech_apple_store"] = [2, 6, 12],
+        ["tech_stone_price"] = [1, 3, 6],
+        ["tech_chest_coins"] = [1, 3],
+        ["tech_woodcutter_speed"] = [2, 4, 7, 10],
+        ["tech_porter_stack"] = [2, 4, 8, 12],
+        ["tech_regrowth"] = [1, 3],
+        ["tech_boost_time"] = [1, 3],
+        ["tech_ballista_attack"] = [1, 3],
+        ["tech_ballista_reload"] = [1, 3],
+        ["tech_baking"] = [2, 4, 6],
+    };
+
+    /// <inheritdoc cref="Lessons"/>
+    private static readonly Dictionary<EUpgradeSequenceType, int[]> Skills = new()
+    {
+        [EUpgradeSequenceType.Damage] = [1, 2, 3, 5, 7, 9, 11, 13, 15, 18, 21, 25, 29, 35, 41, 48],
+        [EUpgradeSequenceType.Health] = [1, 2, 3, 5, 7, 9, 11, 13, 15, 18, 21, 25, 29, 34, 40, 48],
+        [EUpgradeSequenceType.Speed] = [2, 4, 8],
+    };
+
     public static void AddTo(Assets assets)
     {
         const string Folder = "Game/BalanceMigrations/";
         assets.Add(Folder + "Islands", new IslandsAddedMigration { Name = "Islands", VersionString = "1.1.0", OldIslands = 20 });
+        assets.Add(Folder + "Steps", new StepsMergedMigration
+        {
+            Name = "Steps",
+            VersionString = "1.2.0",
+            Technologies = Lessons,
+            Skills = Skills,
+        });
         foreach (var (first, last, more) in Missions)
         {
             var name = $"Missions{first}";

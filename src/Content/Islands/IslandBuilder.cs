@@ -123,7 +123,7 @@ public sealed class IslandBuilder : LevelBuilder
         var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
         Put(Regalia.Heap, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
         // The raiders bring another one before he comes again.
-        Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].Stars3 / 2),
+        Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);
         var middle = (chest + 2 * heap) / 3;
         this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, middle.X,
@@ -290,7 +290,7 @@ public sealed class IslandBuilder : LevelBuilder
     public void Chest(float x, float z)
     {
         Put(Pickups.Chest($"{_island.Scene}_chest_{_row.IslandId}",
-            Amount("RegularCoins", Math.Max(8, _row.Rewards[0].Stars3 / 10)), Amount("Token", 2)), new Vector2(x, z));
+            Amount("RegularCoins", _row.Rewards[0].GetFind()), Amount("Token", 2)), new Vector2(x, z));
     }
 
     /// <summary>Their banners beside the way.</summary>

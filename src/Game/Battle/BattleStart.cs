@@ -43,7 +43,7 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
             // There is no squad left to look at.
             zone.TriggerZoneActivate?.Show(false);
             if (entity.BuildingView.BuildingView.Level > 0 && zone.GetSquadFormation() is { } formation)
-                charactersController.ActivatePlayersBattleInSquadFormation(formation, zone.SquadRadius);
+                charactersController.ActivatePlayersBattleInSquadFormation(formation, OcProduce.SquadRadius);
         }
     }
 
@@ -53,7 +53,8 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
         foreach (var entity in barracks)
         {
             if (!entity.HasHireRecruits && SquadOf(entity) is { } squad)
-                charactersController.ActivatePlayersBattleInSquadFormation(squad.SquadFormation, squad.SquadRadius);
+                charactersController.ActivatePlayersBattleInSquadFormation(squad.SquadFormation,
+                    ProductionAdvanceCharacterData.SquadRadius);
         }
     }
 

@@ -44,7 +44,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         if (target.CurrentHealth <= 0)
             Destroy(entity, building, target);
         else
-            building.DamageAnimation(target.DamageAnimationTrigger);
+            building.DamageAnimation(OcBuildingTarget.DamageAnimationTrigger);
     }
 
     private void Destroy(GameEntity entity, BuildingView building, OcBuildingTarget target)

@@ -119,4 +119,10 @@ public sealed record IslandReward
 
     public int GetAmount(int starsCount) =>
         starsCount switch { 0 => Stars0, 1 => Stars1, 2 => Stars2, 3 => Stars3, _ => 0 };
+
+    /// <summary>Lies beside the castle.</summary>
+    public int GetPrize() => Stars3 / 2;
+
+    /// <summary>For whoever looks around.</summary>
+    public int GetFind() => Math.Max(8, Stars3 / 10);
 }

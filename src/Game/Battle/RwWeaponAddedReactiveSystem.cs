@@ -72,8 +72,8 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
     /// <summary>Counted from what he has learned, so that it doesn't add up from life to life.</summary>
     private void Arm(CharacterView hero, OcRwWeapon stand)
     {
-        Raise(hero, EUpgradeSequenceType.Damage, stand.AttackIncrementPercent);
-        Raise(hero, EUpgradeSequenceType.Health, stand.HealthIncrementPercent);
+        Raise(hero, EUpgradeSequenceType.Damage, OcRwWeapon.AttackIncrementPercent);
+        Raise(hero, EUpgradeSequenceType.Health, OcRwWeapon.HealthIncrementPercent);
         if (stand.WeaponData is { } weapon)
             hero.SetDefaultWeapon(weapon);
         poolController.Spawn(hero.CharacterData?.GetWeaponVfx, hero.Transform, GetWeaponSeconds);

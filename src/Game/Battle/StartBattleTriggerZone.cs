@@ -29,7 +29,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public StateAnimator? AnimatorAutoBattle { get; init; }
 
-    public string TriggerAutoBattleHide { get; init; } = "hide";
+    private const string TriggerAutoBattleHide = "hide";
 
     /// <summary>Around the hero who begins a battle.</summary>
     public Template? FxBattleStart { get; init; }
@@ -38,7 +38,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     public bool IsZoneTravel { get; init; }
 
     /// <summary>Seconds after a start until the zone works again.</summary>
-    public float RepairTime { get; init; } = 3;
+    public const float RepairTime = 3;
 
     /// <summary>A battle was begun here.</summary>
     public Observable<Unit> OnActivate => _onActivate;

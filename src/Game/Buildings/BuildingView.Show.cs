@@ -45,10 +45,10 @@ public partial class BuildingView
     }
 
     public void ShowConstructionAnimationBuild(Action? complete) =>
-        PlayConstruction(_constructionView?.BuildTrigger, complete);
+        PlayConstruction(ConstructionView.BuildTrigger, complete);
 
     public void ShowConstructionAnimationHide(Action? complete) =>
-        PlayConstruction(_constructionView?.IdleTrigger, complete);
+        PlayConstruction(ConstructionView.IdleTrigger, complete);
 
     /// <summary>The work is done; the player may take the building over.</summary>
     public void ShowConstructionViewComplete()
@@ -96,9 +96,9 @@ public partial class BuildingView
     private void RenewGround() => Loop.Timers
         .AfterUnscaled(GrowSeconds, () => _navMeshController.UpdateNavMeshNow(fireSignal: false)).EndWith(this);
 
-    private void PlayConstruction(string? clip, Action? complete)
+    private void PlayConstruction(string clip, Action? complete)
     {
-        if (clip is not null && _constructionView?.ZindleAnimator is { } animator)
+        if (_constructionView?.ZindleAnimator is { } animator)
             animator.Play(clip, complete);
         else
             complete?.Invoke();

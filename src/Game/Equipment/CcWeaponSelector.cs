@@ -65,7 +65,7 @@ public class CcWeaponSelector : WeaponSelectorBase
             return;
         }
 
-        _hideActiveWeaponTween = Play(weapon, weapon.WeaponData.TriggerHide, () =>
+        _hideActiveWeaponTween = Play(weapon, WeaponData.TriggerHide, () =>
         {
             DisableWeapon(weapon);
             CurrentWeapon = null;
@@ -77,7 +77,7 @@ public class CcWeaponSelector : WeaponSelectorBase
     {
         CurrentWeapon = weapon;
         _showActiveWeaponTween?.Kill();
-        _showActiveWeaponTween = Play(weapon, weapon.WeaponData.TriggerShow, () =>
+        _showActiveWeaponTween = Play(weapon, WeaponData.TriggerShow, () =>
         {
             PublishCurrentWeapon(weapon);
             complete?.Invoke();

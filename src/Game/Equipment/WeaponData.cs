@@ -33,9 +33,9 @@ public sealed class WeaponData : PicturedDefinition
     /// <summary>The clip whose length times the strike.</summary>
     public string AnimationClipName { get; init; } = "";
 
-    public string TriggerShow { get; init; } = "weaponShow";
+    public const string TriggerShow = "weaponShow";
 
-    public string TriggerHide { get; init; } = "weaponHide";
+    public const string TriggerHide = "weaponHide";
 
     public bool ShouldOverrideLayer { get; init; }
 

@@ -9,13 +9,14 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underw
 {
     /// <summary>A few items.</summary>
     public Tween SpendToResourcePanel(CurrencyAmount amount, Transform root) => Send(amount, root,
-        LootShares.ToCounter(amount.Amount, amount.Currency!.ItemFlyRate, amount.Currency.MaxFlyItems));
+        LootShares.ToCounter(amount.Amount, CurrencyData.ItemFlyRate, CurrencyData.MaxFlyItems));
 
     /// <summary>As many items as fly there in time.</summary>
     public Tween SpendGradualToResourcePanel(CurrencyAmount amount, Transform root)
     {
         var data = amount.Currency!.LootData.LootFlyToResourceData;
-        return Send(amount, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, data.MaxSpendDuration));
+        return Send(amount, root,
+            LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, LootFlyToResourceData.MaxSpendDuration));
     }
 
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares)

@@ -51,9 +51,9 @@ public sealed class CurrencyData : PicturedDefinition
     public bool ShouldPlayerStack { get; init; }
 
     /// <summary>How much one flying item stands for.</summary>
-    public int ItemFlyRate { get; init; } = 5;
+    public const int ItemFlyRate = 5;
 
-    public int MaxFlyItems { get; init; } = 5;
+    public const int MaxFlyItems = 5;
 
     public bool ConvertOnPickup { get; init; }
 

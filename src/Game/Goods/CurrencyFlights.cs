@@ -35,8 +35,8 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         bool useSpeed)
     {
         var data = currency.Currency!.LootData;
-        var spacing = useSpeed ? QuickSpacing : data.LootDropData.SpendDelayInSequence;
-        var longest = useSpeed ? QuickSeconds : data.MaxSpendDuration;
+        var spacing = useSpeed ? QuickSpacing : LootDropData.SpendDelayInSequence;
+        var longest = useSpeed ? QuickSeconds : LootData.MaxSpendDuration;
         long[] shares = [.. LootShares.Growing(currency.Amount, spacing, longest)];
         var planned = shares.Count(static share => share > 0);
         var flight = NewFlight().Named(wallet.CurrencyId);
@@ -85,7 +85,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     {
         var data = currency.Currency!.LootData;
         var drop = data.LootDropData;
-        var count = (int)Math.Min(currency.Amount, iteration is null ? drop.MaxLootCount : int.MaxValue);
+        var count = (int)Math.Min(currency.Amount, iteration is null ? LootDropData.MaxLootCount : int.MaxValue);
         var flight = NewFlight();
         for (var i = 0; i < count; i++)
         {
@@ -161,7 +161,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         var arrive = Countdown(items.Count, zone, flight, complete);
         zone.CurrencyTween = flight;
         Launch(flight, items, item => Math.Min(item.LootData.LootDropData.SpawnDelayInSequence,
-            item.LootData.MaxDropDuration / items.Count), item =>
+            LootData.MaxDropDuration / items.Count), item =>
         {
             OnLanding(item, _ =>
             {

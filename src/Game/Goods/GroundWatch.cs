@@ -19,7 +19,8 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
 
     public void Start(LootDropOnGroundData data, float random)
     {
-        var delay = data.LootStartDelay + (world.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
+        var delay = LootDropOnGroundData.LootStartDelay
+                    + (world.IsBattleWon ? 0 : LootDropOnGroundData.LootStartDelayRandom * random);
         _wait = item.Loop.Timers.AfterUnscaled(delay, () =>
             _wait = item.Loop.Timers.EveryFrame(() => Look(data)).EndWith(item)).EndWith(item);
     }
@@ -49,7 +50,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
 
     /// <summary>Whoever was sent to it may have to wait for it there.</summary>
     private bool IsReached(LootDropOnGroundData data) =>
-        Vector3.Distance(world.Hero!.Transform.Position, item.Transform.Position) < data.DropRadius
+        Vector3.Distance(world.Hero!.Transform.Position, item.Transform.Position) < LootDropOnGroundData.DropRadius
         && (world.Hero.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed
             || world.Hero.InputProvider?.Chosen == item);
 }

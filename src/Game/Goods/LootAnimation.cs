@@ -121,7 +121,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (_flyPosition is { } place)
         {
             _motion.Toss(data, place, Land);
-            _motion.Tumble(data, data.DurationDrop + data.DurationFlyToTarget);
+            _motion.Tumble(data, data.DurationDrop + LootDropData.DurationFlyToTarget);
             return;
         }
 
@@ -129,8 +129,8 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (direction.LengthSquared() > 1e-10f)
             Transform.Forward = direction;
         var seconds = DrawSeconds(data);
-        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyOn(data.DurationFlyToTarget));
-        _motion.Tumble(data, seconds + data.DurationFlyToTarget);
+        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyOn(LootDropData.DurationFlyToTarget));
+        _motion.Tumble(data, seconds + LootDropData.DurationFlyToTarget);
     }
 
     /// <summary>Falls to the ground, and waits there for the hero.</summary>
@@ -271,7 +271,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
             FlyToStack(_world.Hero!);
         else
             FlyToTarget(_world.Hero!.Transform, InReceipt(),
-                LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
+                LootDropData.DurationFlyToTarget);
     }
 
     private void FlyToStack(CharacterView owner)
@@ -280,7 +280,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         var offset = owner.GetStackPosition(LootData.SizeInStack) - owner.StackRoot.Position;
         // Counted from now on, or a row of items would all find the last free place.
         owner.ReserveStackPlace(this);
-        FlyToTarget(owner.StackRoot, offset, LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
+        FlyToTarget(owner.StackRoot, offset, LootDropData.DurationFlyToTarget);
     }
 
     private void Land()

@@ -27,20 +27,20 @@ public sealed class LootData : Definition
     public bool ShouldRotateInStack { get; init; }
 
     /// <summary>However much is paid into a zone, it takes no longer than this.</summary>
-    public float MaxSpendDuration { get; init; } = 4;
+    public const float MaxSpendDuration = 4;
 
-    public float MaxDropDuration { get; init; } = 3;
+    public const float MaxDropDuration = 3;
 
     public float GetDropFullDuration() => LootDropData.DurationDrop + LootDropData.DurationFlyToTarget;
 }
 
 public sealed record LootDropData
 {
-    public int MaxLootCount { get; init; } = 10;
+    public const int MaxLootCount = 10;
 
     public float SpawnDelayInSequence { get; init; } = 0.1f;
 
-    public float SpendDelayInSequence { get; init; } = 0.1f;
+    public const float SpendDelayInSequence = 0.1f;
 
     public float DurationDrop { get; init; } = 0.5f;
 
@@ -49,7 +49,7 @@ public sealed record LootDropData
 
     public Ease DropCurveEase { get; init; } = Ease.Linear;
 
-    public float DurationFlyToTarget { get; init; } = 0.2f;
+    public const float DurationFlyToTarget = 0.2f;
 
     /// <summary>Height over the progress of the leap.</summary>
     public Func<float, float> DropCurve { get; init; } = static progress => 4 * progress * (1 - progress);
@@ -82,15 +82,15 @@ public sealed record LootDropOnGroundData
     public float DurationFlyToGround { get; init; } = 0.1f;
 
     /// <summary>The hero picks up what is closer than this.</summary>
-    public float DropRadius { get; init; } = 3;
+    public const float DropRadius = 3;
 
     /// <summary>Standing still picks up nothing.</summary>
     public float MinMoveCharacterNormalizeSpeed { get; init; } = 0.3f;
 
     /// <summary>Seconds on the ground before it can be picked up.</summary>
-    public float LootStartDelay { get; init; } = 1;
+    public const float LootStartDelay = 1;
 
-    public float LootStartDelayRandom { get; init; } = 0.1f;
+    public const float LootStartDelayRandom = 0.1f;
 
     public float GroundOffsetY { get; init; } = 1;
 }
@@ -110,7 +110,7 @@ public sealed record LootFlyToResourceData
 
     public float SpendDelayInSequence { get; init; } = 0.2f;
 
-    public float MaxSpendDuration { get; init; } = 3;
+    public const float MaxSpendDuration = 3;
 
     public Ease DropCurveEase { get; init; } = Ease.Linear;
 

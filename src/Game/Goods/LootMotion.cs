@@ -40,7 +40,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         var aside = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
         var (start, bow) = (Item.Position += aside * ToHand, aside + Vector3.UnitY * data.CurveUpMult);
-        Go(Change.Value(0f, 1, data.DurationDrop + data.DurationFlyToTarget,
+        Go(Change.Value(0f, 1, data.DurationDrop + LootDropData.DurationFlyToTarget,
             part => Show(Vector3.Lerp(start, place, part) + bow * (4 * part * (1 - part)))).Eased(Ease.Linear), then);
     }
 

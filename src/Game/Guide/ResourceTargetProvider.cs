@@ -141,8 +141,8 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
             return;
         }
 
-        animator.Play(canvasBuild.TriggerHide);
-        canvasBuild.HideTween = Change.Wait(animator.GetClipDuration(canvasBuild.TriggerHide), () =>
+        animator.Play(CanvasBuild.TriggerHide);
+        canvasBuild.HideTween = Change.Wait(animator.GetClipDuration(CanvasBuild.TriggerHide), () =>
         {
             canvasBuild.HideTween = null;
             hints.Clear();

@@ -40,7 +40,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     public bool DropOnTheGround { get; init; }
 
     /// <summary>Pieces on the ground at most.</summary>
-    public int MaxInDrop { get; init; } = 5;
+    public const int MaxInDrop = 5;
 
     public SceneObject? Shadow { get; init; }
 

@@ -37,7 +37,7 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
     private void DropOnTheGround(CurrencyAmount yield, Vector3 from, CharacterView? harvester, bool isLast)
     {
         var shouldStack = yield.Currency!.ShouldPlayerStack;
-        flights.DropLootInGround(yield, from, shouldStack, isLast ? owner.MaxInDrop : 1,
+        flights.DropLootInGround(yield, from, shouldStack, isLast ? CollectedResource.MaxInDrop : 1,
             shouldStack && harvester.Exists() ? harvester : null);
     }
 

@@ -68,7 +68,7 @@ public class InteractiveObject : CollectedResource
     /// <summary>Nothing remains of it, if it doesn't grow again.</summary>
     public bool ShouldDestroyAfterCollect { get; init; }
 
-    public float DestroyDelayTime { get; init; } = 0.2f;
+    private const float DestroyDelayTime = 0.2f;
 
     /// <summary>An extra for that.</summary>
     public CurrencyAmount? DestroyCurrency { get; init; }

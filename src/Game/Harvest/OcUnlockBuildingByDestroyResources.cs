@@ -19,10 +19,10 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
     /// <summary>A light over the plot, with the clips "show" and "hide".</summary>
     public ZindleAnimator? LightingCuttingAreaZindleAnimator { get; init; }
 
-    public string TriggerHide { get; init; } = "hide";
+    public const string TriggerHide = "hide";
 
     /// <summary>Seconds that the cover has for its end.</summary>
-    public float DestroyDelayHiddenDuringConstructionRoot { get; init; } = 0.5f;
+    private const float DestroyDelayHiddenDuringConstructionRoot = 0.5f;
 
     public bool IsAllResourcesCollected =>
         !Resources.Any(static resource => resource.Exists() && resource.CanCollect);

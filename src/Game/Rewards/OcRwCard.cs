@@ -26,7 +26,7 @@ public class OcRwCard : ObjectComponent
     public UiHelper? RootFXHarvest { get; init; }
 
     /// <summary>How much higher than usual the goods leap.</summary>
-    public float CurrencyCurveMultiplier { get; init; } = 1.5f;
+    public const float CurrencyCurveMultiplier = 1.5f;
 
     public UiRewardedResourcesZoneView? UiRewardedResourcesZoneView { get; init; }
 

@@ -9,9 +9,9 @@ public class OcRwWeapon : ObjectComponent
 {
     public TriggerZone? ActivateTriggerZone { get; init; }
 
-    public float AttackIncrementPercent { get; init; } = 50;
+    public const float AttackIncrementPercent = 50;
 
-    public float HealthIncrementPercent { get; init; } = 100;
+    public const float HealthIncrementPercent = 100;
 
     public WeaponData? WeaponData { get; init; }
 

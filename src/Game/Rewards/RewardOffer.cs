@@ -30,6 +30,13 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         Click();
     }
 
+    /// <summary>It lies among others, and is clicked only by whoever wants it.</summary>
+    public void ShowAmongOthers()
+    {
+        CountShow();
+        Announce();
+    }
+
     /// <summary>It can be seen, far from being taken.</summary>
     public void CountShow()
     {
@@ -39,12 +46,14 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         Send(EUiOfferAction.show);
     }
 
-    public void Click()
+    /// <param name="isAnnounced">It was, when it was shown.</param>
+    public void Click(bool isAnnounced = false)
     {
         if (!IsMade)
             return;
         Send(EUiOfferAction.click);
-        signalBus.Report("rewarded_offer", ("place", placement));
+        if (!isAnnounced)
+            Announce();
     }
 
     /// <summary>Shows the advertisement, if there is one.</summary>
@@ -65,6 +74,8 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
             complete(isEarned);
         });
     }
+
+    private void Announce() => signalBus.Report("rewarded_offer", ("place", placement));
 
     private void Send(EUiOfferAction action) => signalBus.Report("custom_ctr",
         ("count", adController.GetAdShowCount(placement)), ("place", $"{reward}_{placement}"),

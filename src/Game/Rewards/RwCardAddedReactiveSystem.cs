@@ -92,7 +92,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         SetZones(cart, true);
         if (cart.GetRwCardLevelView() is { } look)
         {
-            look.Animator?.SetTrigger(look.TriggerObjectRespawn);
+            look.Animator?.SetTrigger(RwCardLevelView.TriggerObjectRespawn);
             look.StockFormation?.ClearTemplates();
             if (load.Currency?.Model3d is { } goods)
                 look.StockFormation?.ShowTemplate(goods);
@@ -113,7 +113,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     private void Come(OcRwCard cart)
     {
         if (cart.GetRwCardLevelView() is { } look)
-            look.Animator?.SetTrigger(look.TriggerObjectTrigger);
+            look.Animator?.SetTrigger(RwCardLevelView.TriggerObjectTrigger);
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN || cart.UiRewardedResourcesBase is not { } offer)
             return;
         ShowCost(offer);
@@ -131,7 +131,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     {
         _refresh?.Kill();
         if (cart.GetRwCardLevelView() is { } look)
-            look.Animator?.SetTrigger(look.TriggerObjectIdle);
+            look.Animator?.SetTrigger(RwCardLevelView.TriggerObjectIdle);
         cart.UiRewardedResourcesBase?.HideWithAnimation();
     }
 
@@ -192,13 +192,13 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         _refresh?.Kill();
         cart.UiRewardedResourcesBase?.HideWithAnimation();
         var look = cart.GetRwCardLevelView();
-        look?.Animator?.SetTrigger(look.TriggerObjectDestroy);
-        Change.Wait(look?.Animator?.ClipLength(look.AnimationNameObjectDestroy) ?? 0, () =>
+        look?.Animator?.SetTrigger(RwCardLevelView.TriggerObjectDestroy);
+        Change.Wait(look?.Animator?.ClipLength(RwCardLevelView.AnimationNameObjectDestroy) ?? 0, () =>
         {
             cart.RootFXHarvest?.DeactivateAndActivate();
             underway.Settle(load);
             flights.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,
-                curveMult: cart.CurrencyCurveMultiplier);
+                curveMult: OcRwCard.CurrencyCurveMultiplier);
             Change.Wait(Wreck, () => Rest(entity, adsData.RwCartCooldown - Wreck)).EndWith(building);
         }).EndWith(building);
     }

@@ -11,13 +11,13 @@ public sealed class RwCardLevelView : LevelViewSelfLogic
 
     public StateAnimator? Animator { get; init; }
 
-    public string TriggerObjectTrigger { get; init; } = "objectTrigger";
+    public const string TriggerObjectTrigger = "objectTrigger";
 
-    public string TriggerObjectIdle { get; init; } = "objectIdle";
+    public const string TriggerObjectIdle = "objectIdle";
 
-    public string TriggerObjectDestroy { get; init; } = "objectDestroy";
+    public const string TriggerObjectDestroy = "objectDestroy";
 
-    public string TriggerObjectRespawn { get; init; } = "objectRespawn";
+    public const string TriggerObjectRespawn = "objectRespawn";
 
-    public string AnimationNameObjectDestroy { get; init; } = "Object Rewarded Resources Destroy";
+    public const string AnimationNameObjectDestroy = "Object Rewarded Resources Destroy";
 }

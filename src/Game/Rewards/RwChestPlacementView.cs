@@ -11,9 +11,9 @@ public sealed class RwChestPlacementView : SceneComponent
 
     public StateAnimator? Animator { get; init; }
 
-    public string TriggerHide { get; init; } = "objectHide";
+    public const string TriggerHide = "objectHide";
 
-    public string AnimationClipNameHide { get; init; } = "Respawn";
+    private const string AnimationClipNameHide = "Respawn";
 
     /// <summary>Shows how it opens, in its stead.</summary>
     public Action? OnOpened { get; init; }

@@ -2,6 +2,7 @@ using Engine.Composition;
 using Game.Equipment;
 using Game.Goods;
 using Game.Online;
+using Game.Rewards;
 
 namespace Game.Shop;
 
@@ -22,7 +23,7 @@ public sealed record ChestContent(IReadOnlyList<KeyValuePair<string, int>>? Item
 
 /// <summary>How the player opens the chests and gifts of the shop: what he gives for each, and what he gets.</summary>
 public sealed class ChestOpening(IShopChestController chests, ICurrencyController currencyController,
-    IInventoryItemsProvider inventory, SignalBus signalBus)
+    IInventoryItemsProvider inventory, IAdController adController, SignalBus signalBus)
 {
     /// <summary>The kind of chest that holds nothing but money.</summary>
     public const string Gift = "gift";
@@ -30,7 +31,8 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
     public EChestWay WayOf(string id)
     {
         var isWaiting = chests.ChestHasActiveTimer(id);
-        if (!isWaiting && chests.GetChestsData(id)!.IsFree)
+        var placement = chests.GetRwPlacement(id) ?? "";
+        if (!isWaiting && (chests.GetChestsData(id)!.IsFree || adController.IsRewardedFree(placement)))
             return EChestWay.Free;
         if (chests.GetKeyCurrencyAmount(id) is { } key && currencyController.HasCurrency(key))
             return EChestWay.Key;
@@ -38,9 +40,11 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
             return EChestWay.Wait;
         if (chests.GetUnlockPrice(id) is not null)
             return EChestWay.Price;
-        if (string.IsNullOrEmpty(chests.GetRwPlacement(id)))
+        if (placement.Length == 0)
             return EChestWay.Wait;
-        return currencyController.HasTickets() ? EChestWay.Ticket : EChestWay.Advertisement;
+        if (currencyController.HasTickets())
+            return EChestWay.Ticket;
+        return adController.IsRewardedOffered(placement) ? EChestWay.Advertisement : EChestWay.Wait;
     }
 
     /// <param name="way">Whoever comes by an advertisement has watched it.</param>

@@ -32,6 +32,9 @@ public interface IStoreListener
     void ProcessPurchase(StorePurchase purchase);
 
     void OnPurchaseFailed(string productId, EPurchaseFailureReason reason);
+
+    /// <summary>Somebody has still to agree or to pay, which may take days. It is processed or fails then.</summary>
+    void OnDeferred(string productId);
 }
 
 /// <summary>

@@ -65,6 +65,8 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
             Save();
     }
 
+    protected bool IsUnderWay(string productId) => Book.Pending.Exists(purchase => purchase.ProductId == productId);
+
     private bool WasGivenToday(string productId)
     {
         return Gifts.Contains(productId) ? Gifts.Any(IsFrom) : IsFrom(productId);
@@ -74,20 +76,31 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     protected void Give(string productId)
     {
+        if (Note(productId) is { } purchase)
+            _listener?.ProcessPurchase(purchase);
+    }
+
+    /// <summary>It comes the next time that the hero comes home or the game begins.</summary>
+    protected void Defer(string productId)
+    {
+        if (Note(productId) is not null)
+            _listener?.OnDeferred(productId);
+    }
+
+    /// <returns>Null if it is refused: nobody would know of it later.</returns>
+    private StorePurchase? Note(string productId)
+    {
         var purchase = new StorePurchase(productId, Guid.NewGuid().ToString("N"));
         if (!Book.Days.TryGetValue(productId, out var days))
             Book.Days.Add(productId, days = []);
         days.Add(Today);
         Book.Pending.Add(purchase);
         if (Save())
-        {
-            _listener?.ProcessPurchase(purchase);
-            return;
-        }
-
+            return purchase;
         days.Remove(Today);
         Book.Pending.Remove(purchase);
         Refuse(productId, EPurchaseFailureReason.Unknown);
+        return null;
     }
 
     protected void Refuse(string productId, EPurchaseFailureReason reason) => _listener?.OnPurchaseFailed(productId, reason);

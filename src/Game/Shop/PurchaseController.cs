@@ -107,8 +107,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         record.PurchaseTransactions.Add(purchase.TransactionId);
         if (record.PurchaseTransactions.Count > MostTransactions)
             record.PurchaseTransactions.RemoveAt(0);
-        var complete = _underWay is { } underWay && underWay.Id == purchase.ProductId ? underWay.Complete : null;
-        _underWay = null;
+        var complete = End(purchase.ProductId)?.Complete;
         var status = new PurchaseStatus(purchase.ProductId, purchase.TransactionId);
         var pack = Give(purchase.ProductId);
         // Offers give their content by this.
@@ -133,11 +132,29 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         if (_isDisposed)
             return;
         Log.Info($"[{nameof(PurchaseController)}] Purchase '{productId}' failed: {reason}");
-        var fail = _underWay?.Fail;
-        _underWay = null;
+        var fail = End(productId)?.Fail;
         var status = new PurchaseFailureStatus(productId, reason);
         _onPurchaseFail.OnNext(status);
         fail?.Invoke(status);
+    }
+
+    public void OnDeferred(string productId)
+    {
+        if (_isDisposed)
+            return;
+        Log.Info($"{nameof(PurchaseController)} Purchase deferred: {productId}");
+        End(productId);
+    }
+
+    /// <summary>From now on something else can be bought.</summary>
+    /// <returns>Null if it was asked for at another time.</returns>
+    private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? End(string productId)
+    {
+        if (_underWay?.Id != productId)
+            return null;
+        var ended = _underWay;
+        _underWay = null;
+        return ended;
     }
 
     /// <returns>What a pack of the shop holds; null for anything else.</returns>

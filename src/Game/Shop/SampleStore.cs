@@ -5,7 +5,8 @@ using Game.Ui;
 namespace Game.Shop;
 
 /// <summary>
-/// Sells as a publisher's store would, but charges nothing. Whoever tries it says himself whether he pays, and whether that works.
+/// Sells as a publisher's store would, but charges nothing. Whoever tries it says himself whether he pays, and whether that
+/// works, at once or later.
 /// </summary>
 public sealed class SampleStore(IModalWindowController windows, ILocalizationProvider localization, GameData gameData,
     GameLoop loop) : LocalStore(localization, gameData, loop)
@@ -18,11 +19,13 @@ public sealed class SampleStore(IModalWindowController windows, ILocalizationPro
     private static string PriceText => FormattableString.Invariant($"{Price} {Money}");
 
     public override StoreProduct? Find(string productId) => base.Find(productId) is null ? null
-        : new StoreProduct(productId, PriceText, Price, Money);
+        : new StoreProduct(productId, PriceText, Price, Money) { IsAvailable = !IsUnderWay(productId) };
 
     public override void Buy(string productId) => windows.UiNotificationOkCancel(_localization.Get("ui_store_sample", PriceText),
         () => windows.UiNotificationOkCancel(_localization.Get("ui_store_sample_paid"),
             () => Give(productId),
-            () => Refuse(productId, EPurchaseFailureReason.Unknown)),
+            () => windows.UiNotificationOkCancel(_localization.Get("ui_store_sample_later"),
+                () => Defer(productId),
+                () => Refuse(productId, EPurchaseFailureReason.Unknown))),
         () => Refuse(productId, EPurchaseFailureReason.UserCancelled));
 }

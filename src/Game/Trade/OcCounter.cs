@@ -31,7 +31,7 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
 
     public bool ShouldShowUiBuildingMarketCapacityView { get; init; } = true;
 
-    public int MaxResourcesShow { get; init; } = 5;
+    public int MaxResourcesShow => 5;
 
     public bool EntityTriggerUiActive { get; set; }
 

@@ -47,7 +47,7 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
 
     public ZindleAnimator? ZindleAnimatorIconStand { get; init; }
 
-    public int MaxResourcesShow { get; init; } = 5;
+    public int MaxResourcesShow => 5;
 
     public bool EntityTriggerUiActive { get; set; }
 

@@ -12,7 +12,7 @@ public sealed class UiHelper : SceneComponent
     public IReadOnlyList<SceneObject> Objects { get; init; } = [];
 
     /// <summary>Seconds; less than 0 is for good.</summary>
-    public float LifeTime { get; init; } = 2;
+    public const float LifeTime = 2;
 
     public void SetBlocked(bool value) => _isBlocked = value;
 

@@ -43,16 +43,16 @@ public sealed class CharacterData : PicturedDefinition
     /// <summary>Degrees a second on its way.</summary>
     public float NavMeshAngularSpeed { get; init; } = 300;
 
-    public float NavMeshAcceleration { get; init; } = 500;
+    public const float NavMeshAcceleration = 500;
 
     public float SpeedRotate { get; init; } = 7;
 
     public float MaxHealth { get; set; } = 100;
 
     /// <summary>The steps in which full health comes back.</summary>
-    public float HealAmount { get; init; } = 10;
+    public const float HealAmount = 10;
 
-    public float TimeToStartHealing { get; init; } = 3;
+    public const float TimeToStartHealing = 3;
 
     public float CollectDistance { get; init; } = 5;
 
@@ -87,7 +87,7 @@ public sealed class CharacterData : PicturedDefinition
     /// <summary>An idle enemy notices the hero from this many times its own distance.</summary>
     public float VornikAgroRadiusMult { get; init; } = 1;
 
-    public float LeaderKeepDistance { get; init; } = 2;
+    public const float LeaderKeepDistance = 2;
 
     /// <summary>Among targets that are preferred alike, the highest is struck first.</summary>
     public int AgroRating { get; init; }

@@ -51,8 +51,8 @@ public partial class CharacterView
         board.Set(BlackBoardNames.SPEED_ROTATE, kind.SpeedRotate);
         SetUpgradeSequenceType(EUpgradeSequenceType.Health,
             kind.MaxHealth * OfIsland(static (islands, index) => islands.GetEnemyHpMultiplier(index)));
-        board.Set(BlackBoardNames.HEAL_AMOUNT, kind.HealAmount);
-        board.Set(BlackBoardNames.TIME_TO_START_HEALING, kind.TimeToStartHealing);
+        board.Set(BlackBoardNames.HEAL_AMOUNT, CharacterData.HealAmount);
+        board.Set(BlackBoardNames.TIME_TO_START_HEALING, CharacterData.TimeToStartHealing);
         SetUpgradeSequenceType(EUpgradeSequenceType.Damage, kind.DamageCharacters);
         board.Set(BlackBoardNames.ATTACK_DISTANCE, kind.AttackDistance);
         board.Set(BlackBoardNames.IDLE_AGRO_DISTANCE, kind.IdleAgroDistance);
@@ -62,7 +62,7 @@ public partial class CharacterView
         board.Set(BlackBoardNames.MAX_DISTANCE_FROM_BASE, kind.MaxDistanceFromBase);
         board.Set(BlackBoardNames.MAX_ROUTE_TO_TARGET, kind.MaxRouteToTarget);
         board.Set(BlackBoardNames.VORNIK_AGRO_RADIUS_MULT, kind.VornikAgroRadiusMult);
-        board.Set(BlackBoardNames.LEADER_KEEP_DISTANCE, kind.LeaderKeepDistance);
+        board.Set(BlackBoardNames.LEADER_KEEP_DISTANCE, CharacterData.LeaderKeepDistance);
         board.Set(BlackBoardNames.COLLECT_DISTANCE, kind.CollectDistance);
         board.Set(BlackBoardNames.DAMAGE_OBJECTS, kind.DamageObjects);
         MaxStack = kind.MaxStack;
@@ -75,7 +75,7 @@ public partial class CharacterView
         if (Agent is not { } agent)
             return;
         (agent.Speed, agent.AngularSpeed, agent.Acceleration) =
-            (kind.SpeedMove, kind.NavMeshAngularSpeed, kind.NavMeshAcceleration);
+            (kind.SpeedMove, kind.NavMeshAngularSpeed, CharacterData.NavMeshAcceleration);
     }
 
     /// <summary>Gives a stat another value; what the hero wears is added to it. Other types change nothing.</summary>

@@ -83,7 +83,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public Transform? BuffRoot { get; init; }
 
-    public float AttackDistanceOffset { get; init; } = 0.25f;
+    public float AttackDistanceOffset => 0.25f;
 
     /// <summary>A copy to look at, in a window.</summary>
     public bool IsMainPlayerFor3dView { get; set; }

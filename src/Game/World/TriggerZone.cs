@@ -49,7 +49,7 @@ public class TriggerZone : ZoneView, IClickable
     public bool StopToActivate { get; init; } = true;
 
     /// <summary>Units per second at which somebody counts as standing.</summary>
-    public float StopToActivateSpeedTolerance { get; init; } = 0.1f;
+    private const float StopToActivateSpeedTolerance = 0.1f;
 
     /// <summary>Standing for a moment isn't enough.</summary>
     public bool UseStopToActivateTimer { get; init; }

@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Game.Tables;
 using Game.World;
+using static Game.UiViews.UiBattleResultBase;
 
 namespace Game.UiViews;
 
@@ -36,7 +37,7 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
         view.ProgressBarXpRoot.Active = true;
         (view.TextLevelXp.Value, view.TextProgressXp.Value) = ($"{level}", $"+{gained}");
         var after = (float)(before + gained) / bound;
-        view.SliderAddXp.FillTo(after, view.SliderAnimationDuration).Delayed(view.ShowXpDelay).Unscaled().EndWith(view);
-        view.SliderXp.FillTo(after, view.SliderAnimationDuration).Delayed(view.ShowXpDelay + view.ShowSliderDelay).Unscaled().EndWith(view);
+        view.SliderAddXp.FillTo(after, SliderAnimationDuration).Delayed(ShowXpDelay).Unscaled().EndWith(view);
+        view.SliderXp.FillTo(after, SliderAnimationDuration).Delayed(ShowXpDelay + ShowSliderDelay).Unscaled().EndWith(view);
     }
 }

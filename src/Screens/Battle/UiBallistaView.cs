@@ -31,7 +31,7 @@ public sealed class UiAmmoBombItem : UiView
     public ZindleAnimator Animator { get; set; } = null!;
 
     /// <summary>The clip in which it leaves.</summary>
-    public string Trigger { get; init; } = "use";
+    public const string Trigger = "use";
 
     /// <summary>What the clip has changed.</summary>
     public RectTransform Body { get; set; } = null!;

@@ -81,6 +81,6 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
     {
         var bolts = _view.CollectionAmmoBombItem.GetItems();
         if (bolts.ElementAtOrDefault(bolts.Count - index) is { } bolt)
-            bolt.Animator.Play(bolt.Trigger);
+            bolt.Animator.Play(UiAmmoBombItem.Trigger);
     }
 }

@@ -11,7 +11,7 @@ namespace Game.UiViews;
 public abstract class UiBattleResultBase : UiViewCanvasGroup
 {
     /// <summary>The currency that is multiplied.</summary>
-    public string PriorityRewardCurrency { get; init; } = GameData.REGULAR_COINS;
+    public const string PriorityRewardCurrency = GameData.REGULAR_COINS;
 
     /// <summary>Takes the reward as it is.</summary>
     public Button ButtonClose { get; set; } = null!;
@@ -56,17 +56,17 @@ public abstract class UiBattleResultBase : UiViewCanvasGroup
     public Text TextMaxLevelXp { get; set; } = null!;
 
     /// <summary>Seconds until the gains appear.</summary>
-    public float SpawnResourcesDelay { get; init; } = 0.5f;
+    public const float SpawnResourcesDelay = 0.5f;
 
     /// <summary>Seconds between two of them.</summary>
-    public float SpawnResourceItemDelay { get; init; } = 0.2f;
+    public const float SpawnResourceItemDelay = 0.2f;
 
-    public float ShowButtonCloseDelay { get; init; } = 2;
+    public const float ShowButtonCloseDelay = 2;
 
-    public float ShowXpDelay { get; init; } = 0.5f;
+    public const float ShowXpDelay = 0.5f;
 
     /// <summary>Seconds until the old experience follows the new.</summary>
-    public float ShowSliderDelay { get; init; } = 1.2f;
+    public const float ShowSliderDelay = 1.2f;
 
-    public float SliderAnimationDuration { get; init; } = 1;
+    public const float SliderAnimationDuration = 1;
 }

@@ -40,7 +40,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     public void Open()
     {
         _choice.Begin();
-        Reward.Sum(_view.PriorityRewardCurrency);
+        Reward.Sum(UiBattleResultBase.PriorityRewardCurrency);
         WriteButtons();
         _experience.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
@@ -49,7 +49,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
             Services.GameData.Sounds.SoundStarShow, showAnimation: true);
         // Nobody shall close this by a click that was meant for the battle. All ways come at once: none is urged on him.
         ShowButtons(false);
-        After(_view.ShowButtonCloseDelay, () => ShowButtons(true));
+        After(UiBattleResultBase.ShowButtonCloseDelay, () => ShowButtons(true));
         ShowReward();
         _experience.Show(Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0);
     }
@@ -98,7 +98,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     private void Reveal(SlotView slot, int place)
     {
         slot.ShowItem(false);
-        slot.Loop.Timers.AfterUnscaled(_view.SpawnResourcesDelay + _view.SpawnResourceItemDelay * place, () =>
+        var delay = UiBattleResultBase.SpawnResourcesDelay + UiBattleResultBase.SpawnResourceItemDelay * place;
+        slot.Loop.Timers.AfterUnscaled(delay, () =>
         {
             slot.ShowItem(true);
             slot.PlayFxShow();

@@ -13,7 +13,7 @@ namespace Game.UiViews;
 public sealed class UiStarsView : UiView
 {
     /// <summary>Seconds between two stars.</summary>
-    public float SpawnStarsDelay { get; init; } = 0.5f;
+    public const float SpawnStarsDelay = 0.5f;
 
     /// <summary>The bright ones, each over its dark place.</summary>
     public List<Image> Stars { get; } = [];

@@ -34,7 +34,7 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
             foreach (var animator in soldier.Animators)
             {
                 if (isBetter)
-                    animator.SetTrigger(view.AnimationTriggerCharacterUpgrade);
+                    animator.SetTrigger(UiBarracksUpgradeView.AnimationTriggerCharacterUpgrade);
             }
 
             if (isBetter)
@@ -43,7 +43,7 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         }
 
         if (isBetter)
-            Change.Value(0f, power, view.DelayShowAfterUpgradeActions, Write).EndWith(_formation);
+            Change.Value(0f, power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions, Write).EndWith(_formation);
         else
             Write(power);
 

@@ -40,7 +40,7 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
     public UiCollection<UiView> CollectionStars { get; set; } = null!;
 
     /// <summary>Seconds between two stars after an upgrade.</summary>
-    public float StarShowDuration { get; init; } = 0.5f;
+    public const float StarShowDuration = 0.5f;
 
     public Text TextSquadPower { get; set; } = null!;
 
@@ -58,10 +58,10 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     public UiConditionBarracksView UiConditionBarracksView { get; set; } = null!;
 
-    public string AnimationTriggerCharacterUpgrade { get; init; } = "victory";
+    public const string AnimationTriggerCharacterUpgrade = "victory";
 
     /// <summary>Seconds in which the strength of the better squad is counted.</summary>
-    public float DelayShowAfterUpgradeActions { get; init; } = 2;
+    public const float DelayShowAfterUpgradeActions = 2;
 }
 
 /// <summary>Which building has to rise first.</summary>

@@ -146,7 +146,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
             return;
         }
 
-        _stars = Every(_view.StarShowDuration, Add);
+        _stars = Every(UiBarracksUpgradeView.StarShowDuration, Add);
         Add();
 
         void Add()

@@ -22,7 +22,7 @@ public sealed class UiBuildingAccentView : UiViewCanvasGroup
     public float FogEnd { get; init; } = 40;
 
     /// <summary>Seconds until it has come.</summary>
-    public float FogEnableDuration { get; init; } = 2;
+    public const float FogEnableDuration = 2;
 }
 
 /// <summary>A value before and after.</summary>

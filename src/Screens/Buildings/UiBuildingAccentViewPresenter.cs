@@ -115,7 +115,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         var daylight = _view.Loop.Module<Daylight>();
         if (_fog == 0)
             _weather = (daylight.FogStart, daylight.FogEnd);
-        var step = _view.Loop.Clock.UnscaledDelta * (_shown is null ? -1 / FogLeaves : 1 / _view.FogEnableDuration);
+        var step = _view.Loop.Clock.UnscaledDelta * (_shown is null ? -1 / FogLeaves : 1 / UiBuildingAccentView.FogEnableDuration);
         _fog = Math.Clamp(_fog + step, 0, 1);
         daylight.FogStart = float.Lerp(_weather.Start, _view.FogStart, _fog);
         daylight.FogEnd = float.Lerp(_weather.End, _view.FogEnd, _fog);

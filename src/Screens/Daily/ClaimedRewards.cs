@@ -21,7 +21,7 @@ public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceiv
         }
 
         IsShowing = true;
-        window.Loop.Timers.AfterUnscaled(window.DelayShowItemReceivedInfo,
+        window.Loop.Timers.AfterUnscaled(UiDailyActivityView.DelayShowItemReceivedInfo,
             () => received.OpenRewardsListItem(bundle, ShowNext)).EndWith(window);
     }
 

@@ -23,7 +23,7 @@ public sealed class UiDailyActivityView : UiViewCanvasGroup
     public UiTabDailyMissionView UiTabDailyMissionView { get; set; } = null!;
 
     /// <summary>Seconds between a gift that was taken and the window that shows what was in it.</summary>
-    public float DelayShowItemReceivedInfo { get; init; } = 0.5f;
+    public const float DelayShowItemReceivedInfo = 0.5f;
 }
 
 /// <summary>Seven days, and chests on the way through them.</summary>
@@ -46,7 +46,7 @@ public sealed class UiTabDailyRewardView : UiView
 
     public UiCollection<UiDailyRewardChestView> CollectionDailyRewardChests { get; set; } = null!;
 
-    public int MaxRewardCountIn7Day { get; init; } = 4;
+    public const int MaxRewardCountIn7Day = 4;
 }
 
 /// <summary>Tasks, their points, and the chests that the points open.</summary>

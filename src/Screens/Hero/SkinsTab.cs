@@ -59,7 +59,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
             ShowState(cell);
         }
 
-        for (var i = 0; i < _view.LockedItemsCount; i++)
+        for (var i = 0; i < UiTabSkinsView.LockedItemsCount; i++)
             Add($"{i}").SetState(ESkinState.Mystic);
     }
 
@@ -204,11 +204,10 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
 
     private void Earn(bool isEarned)
     {
-        if (!isEarned)
-            return;
         // The player may have turned to a place without clothes meanwhile.
-        skins.SkinSpendAdReward(_watchedForId);
-        if (!skins.IsAvailable(_watchedForId) && skins.SkinUnlockIfRwCondition(_watchedForId))
+        if (isEarned)
+            skins.SkinSpendAdReward(_watchedForId);
+        if (isEarned && !skins.IsAvailable(_watchedForId) && skins.SkinUnlockIfRwCondition(_watchedForId))
             Cheer(_watchedForId);
         else
             Refresh();

@@ -37,10 +37,10 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     public Transform SpawnPointPlayerMain { get; set; } = null!;
 
     /// <summary>Seconds in which the things become one.</summary>
-    public float DurationMerge { get; init; } = 0.45f;
+    private const float DurationMerge = 0.45f;
 
     /// <summary>Seconds in which it is admired.</summary>
-    public float DurationFeast { get; init; } = 1.1f;
+    private const float DurationFeast = 1.1f;
 
     /// <summary>What has become of them has the whole place for itself.</summary>
     public void ShowFeast(bool value)

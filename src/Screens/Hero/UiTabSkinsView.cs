@@ -13,7 +13,7 @@ public sealed class UiTabSkinsView : UiView
     public UiCollection<UiSkinCellView> CollectionSkinsCell { get; set; } = null!;
 
     /// <summary>Places for clothes that are still to come.</summary>
-    public int LockedItemsCount { get; init; } = 1;
+    public const int LockedItemsCount = 1;
 
     public Text DescriptionText { get; set; } = null!;
 

@@ -31,13 +31,13 @@ public sealed class UiFxView : UiView
     public Color ColorSpent { get; init; }
 
     /// <summary>Seconds of a flight.</summary>
-    public float DurationMove { get; init; } = 0.3f;
+    private const float DurationMove = 0.3f;
 
     /// <summary>The longest way that one sees, in units of the canvas.</summary>
-    public float Reach { get; init; } = 240;
+    public const float Reach = 240;
 
     /// <summary>How far the icons scatter before they set out: farther, they were a knot and no stream.</summary>
-    public float InitialPositionRadius { get; init; } = 12;
+    private const float InitialPositionRadius = 12;
 
     private TemplatePool<UiFxItemView> Pool => _pool ??= new TemplatePool<UiFxItemView>(FxItemView, Object, PoolCount);
 

@@ -141,7 +141,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     }
 
     private void Place(UiRequiredLevelIndicatorView label) =>
-        places.Put(label, label.WorldPosition + new Vector3(0, label.OffsetY * label.Progress, 0));
+        places.Put(label, label.WorldPosition + new Vector3(0, UiRequiredLevelIndicatorView.OffsetY * label.Progress, 0));
 
     /// <summary>Where the health of what was hit is written.</summary>
     private (Vector3 Place, bool IsBuilding) FindBar(Vector3 target) =>
@@ -196,7 +196,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         (label.Icon.Picture, label.Icon.Object.Active) = (icon, icon is not null);
         (label.WorldPosition, label.Progress) = (worldPosition, 0);
         Place(label);
-        Change.Value(0f, 1f, label.Seconds, progress => label.Progress = progress).Eased(Ease.OutCubic)
+        Change.Value(0f, 1f, UiRequiredLevelIndicatorView.Seconds, progress => label.Progress = progress).Eased(Ease.OutCubic)
             .OnComplete(() => list.ReturnItem(label)).EndWith(label);
     }
 
@@ -218,8 +218,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             ring.ImageFill.Fill = progress;
             var distance = charactersController.PlayerMain is { } hero
                 ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
-                : ring.MaxDistance;
-            var alpha = Math.Clamp(2 - 2 * distance / ring.MaxDistance, 0, 1);
+                : UiRepairIndicatorView.MaxDistance;
+            var alpha = Math.Clamp(2 - 2 * distance / UiRepairIndicatorView.MaxDistance, 0, 1);
             if (progress == 0 || (alpha > 0 && loop.Clock.Frame % FramesBetweenLooks == 0))
                 ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition);
             var place = ring.RectOf().WorldBounds;

@@ -10,7 +10,7 @@ namespace Game.UiViews;
 public sealed class UiRepairIndicatorView : UiView
 {
     /// <summary>Nobody cares from farther away.</summary>
-    public float MaxDistance { get; init; } = 3;
+    public const float MaxDistance = 3;
 
     public FadeGroup FadeGroup { get; set; } = null!;
 

@@ -11,9 +11,9 @@ public sealed class UiRequiredLevelIndicatorView : UiView
 
     public Image Icon { get; set; } = null!;
 
-    public float Seconds { get; init; } = 1.4f;
+    public const float Seconds = 1.4f;
 
-    public float OffsetY { get; init; } = 2;
+    public const float OffsetY = 2;
 
     public Vector3 WorldPosition { get; set; }
 

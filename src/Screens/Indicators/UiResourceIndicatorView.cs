@@ -17,7 +17,7 @@ public sealed class UiResourceIndicatorView : UiView
     public SceneObject PlusGo { get; set; } = null!;
 
     /// <summary>Seconds that it is seen.</summary>
-    public float Seconds { get; init; } = 1.1f;
+    public const float Seconds = 1.1f;
 
     /// <summary>How far it rises in the world.</summary>
     public float OffsetY { get; init; } = 1.2f;

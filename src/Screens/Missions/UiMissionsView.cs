@@ -37,7 +37,7 @@ public sealed class UiMissionsView : UiView
     /// <inheritdoc cref="CompleteMissionDebugBtn"/>
     public Text MissionNameText { get; set; } = null!;
 
-    public float HintShowDelaySeconds { get; init; } = 60;
+    public const float HintShowDelaySeconds = 60;
 
-    public float HintShowDurationSeconds { get; init; } = 5;
+    public const float HintShowDurationSeconds = 5;
 }

@@ -172,10 +172,10 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     private void ShowHintRepeat()
     {
         _hint?.Kill();
-        _hint = After(_view.HintShowDelaySeconds, () =>
+        _hint = After(UiMissionsView.HintShowDelaySeconds, () =>
         {
             _view.HintRoot.Active = true;
-            _hint = After(_view.HintShowDurationSeconds, () =>
+            _hint = After(UiMissionsView.HintShowDurationSeconds, () =>
             {
                 _view.HintRoot.Active = false;
                 ShowHintRepeat();

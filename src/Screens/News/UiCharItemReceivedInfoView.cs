@@ -18,5 +18,5 @@ public sealed class UiCharItemReceivedInfoView : UiViewCanvasGroup
     public float SpawnDelay { get; init; } = 0.5f;
 
     /// <summary>Seconds from the last thing until it goes by itself.</summary>
-    public float Stay { get; init; } = 3.4f;
+    public const float Stay = 3.4f;
 }

@@ -6,6 +6,8 @@ using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
+using Game.World;
+using R3;
 
 namespace Game.UiViews;
 
@@ -17,6 +19,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     private readonly List<TimedCall> _reveals = [];
     private Action? _closeAction;
     private TimedCall? _end;
+    private bool _isSeen;
     private bool _isOpen;
     private bool _isClosing;
 
@@ -24,6 +27,12 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     {
         base.Initialize();
         On(_view.ButtonClose, Close);
+        // What was paid before the game ended comes while clouds still hide the holm.
+        _signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
+        {
+            _isSeen = true;
+            OpenNext();
+        }).AddTo(Disposables);
     }
 
     public void OpenShowDisassemble(string itemGuid, Action? close) => Open(() =>
@@ -45,12 +54,13 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     private void Open(Action fill, Action? close)
     {
         _waiting.Enqueue((fill, close));
-        if (!_isOpen)
-            OpenNext();
+        OpenNext();
     }
 
     private void OpenNext()
     {
+        if (!_isSeen || _isOpen || _waiting.Count == 0)
+            return;
         _isOpen = true;
         (var fill, _closeAction) = _waiting.Dequeue();
         ShowWithAnimation();
@@ -58,7 +68,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         _view.CollectionSlotCurrency.Clear();
         fill();
         _view.Scrollbar.VerticalPosition = 1;
-        _end = After(_view.SpawnDelay * _reveals.Count + _view.Stay, Close);
+        _end = After(_view.SpawnDelay * _reveals.Count + UiCharItemReceivedInfoView.Stay, Close);
     }
 
     private void Close()
@@ -74,8 +84,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         {
             _isOpen = _isClosing = false;
             _closeAction?.Invoke();
-            if (!_isOpen && _waiting.Count > 0)
-                OpenNext();
+            OpenNext();
         });
     }
 

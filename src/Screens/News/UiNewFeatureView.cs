@@ -27,7 +27,7 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
     /// <summary>Has the clip "close".</summary>
     public ZindleAnimator Animator { get; set; } = null!;
 
-    public float DurationFlyToMagnetInventor { get; init; } = 0.8f;
+    private const float DurationFlyToMagnetInventor = 0.8f;
 
     public float FlyTargetScale { get; init; } = 0.4f;
 

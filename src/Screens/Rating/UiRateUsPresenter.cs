@@ -35,7 +35,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
         }
     }
 
-    public void Open() => After(_view.DelayShow, () =>
+    public void Open() => After(UiRateUsView.DelayShow, () =>
     {
         _peace.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         (_rating, _hasShowRate) = (0, false);

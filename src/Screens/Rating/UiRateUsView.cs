@@ -6,7 +6,7 @@ namespace Game.UiViews;
 
 public sealed class UiRateUsView : UiViewCanvasGroup
 {
-    public float DelayShow { get; init; } = 1;
+    public const float DelayShow = 1;
 
     public Button ButtonClose { get; set; } = null!;
 

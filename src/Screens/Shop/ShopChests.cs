@@ -68,7 +68,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     {
         var way = opening.WayOf(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
-        tile.SetWay(way, way != EChestWay.Price || currencies.HasCurrency(price!) || price!.Id == window.GemCurrency);
+        tile.SetWay(way, way != EChestWay.Price || currencies.HasCurrency(price!) || price!.Id == UiShopView.GemCurrency);
         tile.Light.Object.Active = way is EChestWay.Free or EChestWay.Key && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (way)
         {
@@ -80,7 +80,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
                 tile.ButtonBuyUiCurrencyView.Set(price!.Currency?.Icon, price.Amount.ToFormatNumber());
                 break;
             case EChestWay.Advertisement:
-                OfferOf(tile.Id).Show();
+                OfferOf(tile.Id).ShowAmongOthers();
                 break;
             case EChestWay.Wait:
                 ShowTime(tile);
@@ -112,7 +112,9 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
                 break;
             case EChestWay.Advertisement:
                 tile.ButtonCommon.Interactable = false;
-                OfferOf(tile.Id).Watch(isEarned =>
+                var offer = OfferOf(tile.Id);
+                offer.Click(isAnnounced: true);
+                offer.Watch(isEarned =>
                 {
                     tile.ButtonCommon.Interactable = true;
                     if (isEarned)

@@ -29,7 +29,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
             tile.TextCaption.Value = localization.Get(offer.Row.GoldItemTitle);
             tile.TextCount.Value = offer.Goods.Amount.ToFormatNumber();
             tile.UiCurrencyViewPrice.Set(offer.Price.Currency, offer.Price.Amount);
-            tile.Button.Interactable = currencies.HasCurrency(offer.Price) || offer.Price.Id == window.GemCurrency;
+            tile.Button.Interactable = currencies.HasCurrency(offer.Price) || offer.Price.Id == UiShopView.GemCurrency;
             tile.Button.Clicked.Subscribe(_ =>
             {
                 if (tile.Button.Interactable && !pause.Swallows())
@@ -45,7 +45,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
             received.OpenChestReward(null, [offer.Goods], pause.Begin);
             Fill();
         }
-        else if (offer.Price.Id == window.GemCurrency)
+        else if (offer.Price.Id == UiShopView.GemCurrency)
         {
             _onGemsMissing.OnNext(Unit.Default);
         }

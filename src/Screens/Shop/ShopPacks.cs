@@ -42,12 +42,13 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         var price = purchases.GetLocalizedPriceString(product);
         pack.TextPrice.Value = price.Length > 0 ? price : "…";
         pack.ButtonBuy.Interactable = price.Length > 0 && product is { IsAvailable: true };
-        pack.ButtonBuy.Clicked.Subscribe(_ => Buy(pack)).EndWith(pack.Object);
+        pack.ButtonBuy.Clicked.Subscribe(_ => Buy(list, pack)).EndWith(pack.Object);
     }
 
-    private void Buy(UiShopItemsView pack)
+    private void Buy(UiCollection<UiShopItemsView> list, UiShopItemsView pack)
     {
-        if (!pack.ButtonBuy.Interactable)
+        // One at a time, and none while the store still owes a price.
+        if (list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
             return;
         pack.ButtonBuy.Interactable = false;
         AnalyticEvents.Iap.AttemptSelfShop(pack.ProductId);

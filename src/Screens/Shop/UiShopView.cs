@@ -17,14 +17,14 @@ public sealed class UiShopView : UiViewCanvasGroup
     public ScrollView ScrollRect { get; set; } = null!;
 
     /// <summary>Seconds of a way through the list.</summary>
-    public float ScrollDuration { get; init; } = 0.4f;
+    private const float ScrollDuration = 0.4f;
 
     public Button ButtonClose { get; set; } = null!;
 
     public Button ButtonCloseBack { get; set; } = null!;
 
     /// <summary>Who lacks it is led to where it is sold.</summary>
-    public string GemCurrency { get; init; } = "Gem";
+    public const string GemCurrency = "Gem";
 
     public UiCollection<UiOfferView> OfferShopIconCollection { get; set; } = null!;
 

@@ -28,7 +28,5 @@ public sealed class UiTabProductsView : UiView;
 /// <summary>Technologies under the level of the castle that opens them.</summary>
 public sealed class UiTabBuildingsView : UiView
 {
-    public EFeatureUnlockType FeatureUnlockType { get; init; } = EFeatureUnlockType.CastleUpgrade;
-
     public UiCollection<UiItemCastleUpgradesHeader> CollectionUiItemCastleUpgradesHeader { get; set; } = null!;
 }

@@ -53,7 +53,7 @@ public sealed class BallistaPanel : ScreenExhibit<UiBallistaView>
         yield return new ExhibitStep("Fire", () =>
         {
             var bolt = View.CollectionAmmoBombItem.GetItems()[0];
-            bolt.Animator.Play(bolt.Trigger);
+            bolt.Animator.Play(UiAmmoBombItem.Trigger);
         });
     }
 

@@ -5,8 +5,10 @@ using Game.Goods;
 using Game.Harvest;
 using Game.Saves;
 using Game.UiViews;
+using Game.UiViews.Console;
 using Game.Units;
 using Game.Upgrades;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -62,7 +64,33 @@ public sealed class LearnedValuesTests
             };
             player.Ask<Engine.Composition.Container>().Inject(migration);
             migration.Migrate(Migration.MigrationEventArgs.Empty);
-            Assert.Equal(speed + (level == 1 ? 0.3f : 0), player.Hero.SpeedMove, 0.01f);
+            Assert.Equal(speed + (level == 1 ? 0.7f : 0), player.Hero.SpeedMove, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Who_has_learned_in_small_steps_goes_on_in_large_ones()
+    {
+        using var player = new HomePlayer(isDebug: true);
+        player.Happen(() => player.Ask<SaveLoader>().GoOn(PlayedSaves.Read("mission-180")));
+        player.Play(10);
+        var (training, lessons) = (player.Ask<HeroTraining>(), player.Ask<IUpgradeTechnologiesSequenceController>());
+        // He had 19, 17, 5, 6 and 2 of the old ones, and was just learning the third winch.
+        Assert.Equal((11, 10, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
+            training.RecordOf(EUpgradeSequenceType.Health)!.Level, training.RecordOf(EUpgradeSequenceType.Speed)!.Level,
+            lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level,
+            lessons.GetOrCreateUpgradeSequenceDto("tech_ballista_reload").level));
+        var atOnce = Abilities();
+        player.Happen(player.Ask<ISceneController>().LoadGameLevel);
+        player.Play(10);
+        Assert.Equal(Abilities(), atOnce);
+
+        (float, float, float, float, float, int) Abilities()
+        {
+            var (hero, units) = (player.Hero, player.All<CharacterView>().ToLookup(static unit => unit.CharacterDataId));
+            var woodcutter = units["BotWoodcutter"].First();
+            return (hero.DamageCharacters, hero.MaxHealth, hero.SpeedMove, woodcutter.SpeedMove, woodcutter.DamageObjects,
+                units["BotPorter"].First().MaxStack);
         }
     }
 

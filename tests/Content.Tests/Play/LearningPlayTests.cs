@@ -111,7 +111,7 @@ public sealed class LearningPlayTests
         player.WaitUntil(() => player.Hero.Object.Layer == default, atMost: 1);
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
         player.Give("Tickets", 1);
-        player.Ask<ICurrencyController>().SpendCurrency(CurrencyAmount.OfId("RegularCoins", player["RegularCoins"]));
+        player.Spend("RegularCoins");
         player.Press("Training", atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 3).Choice, atMost: 5);
         player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonTickets);

@@ -38,6 +38,11 @@ public sealed class OfferedPlaceTests : IDisposable
             player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
             player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);
         }, static player => player.Ask<WarehouseCollection>().HasCollectProcess),
+        (AdRewardedChest, static player =>
+        {
+            player.Happen(() => player.Ask<IUiShopViewPresenter>().Open());
+            player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon, atMost: 5);
+        }, static player => player.Screen<UiCharItemReceivedInfoView>() is null),
         (AdRewardedGetSkin, static player =>
         {
             player.Happen(() => player.Ask<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Customization));
@@ -46,8 +51,7 @@ public sealed class OfferedPlaceTests : IDisposable
         }, static player => player.Screen<UiTabSkinsView>()!.TextRewardedCount.Value),
         (AdRewardedUpgradesAddGold, static player =>
         {
-            player.Happen(() => player.Ask<ICurrencyController>().SpendCurrency(
-                new CurrencyAmount(player.Ask<GameData>().BaseCurrency, player["RegularCoins"])));
+            player.Happen(() => player.Spend("RegularCoins"));
             player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
             player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonReward.Button, atMost: 5);
         }, static player => player["RegularCoins"]),

@@ -10,8 +10,10 @@ using Engine.Storage;
 using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
+using Game.Rewards;
 using Game.UiViews;
 using Game.Units;
+using Game.World;
 using R3;
 
 namespace Content.Tests.Play;
@@ -45,8 +47,11 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void Where_help_has_its_price_it_waits_for_an_answer()
     {
-        Play(static assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (WeaponStand.Build(assets), new(-5, -8))],
-            hasSamples: true);
+        Play(static assets =>
+        [
+            (RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (WeaponStand.Build(assets), new(-5, -8)),
+            (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, 2)),
+        ], hasSamples: true);
         var health = _player.Hero.MaxHealth;
         _player.Give("Tickets", 1);
         _player.WalkTo(_player.Thing("Recruit zone"));
@@ -57,6 +62,14 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(health, _player.Hero.MaxHealth);
         _player.WaitUntil(() => _player.Hero.MaxHealth == 2 * health, atMost: 8);
         Assert.Equal(0, _player["Tickets"]);
+
+        // It has just shot.
+        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.All<OcBallista>()[0].SetLastUsedTime(_player.Ask<ITimeProvider>().UtcNow);
+        _player.WalkTo(_player.Thing("Ballista zone"));
+        _player.WaitForScreen<UiSampleAdView>(atMost: 5);
+        Assert.False(_player.Has("Marker"));
+        _player.WaitUntil(() => _player.Has("Marker"), atMost: 8);
     }
 
     [Theory]

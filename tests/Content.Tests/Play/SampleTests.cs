@@ -8,6 +8,7 @@ using Game.Saves;
 using Game.Shop;
 using Game.Ui;
 using Game.UiViews;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -81,17 +82,19 @@ public sealed class SampleTests : IDisposable
     {
         const string gems = "holmward.gems.large";
         var story = new List<string>();
-        for (var answers = 0; answers < 3; answers++)
+        foreach (var answers in (string[])["no", "yes no no", "yes no yes", "yes yes"])
         {
             _player.Happen(() => _player.Ask<IPurchaseController>().Purchase(gems, _ => story.Add("had"),
                 failure => story.Add($"{failure.PurchaseFailureReason}")));
-            if (answers > 0)
-                _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
-            _player.Press<UiNotificationOkCancel>(question => answers == 2 ? question.ButtonOk : question.ButtonCancel);
+            foreach (var answer in answers.Split(' '))
+                _player.Press<UiNotificationOkCancel>(question => answer == "yes" ? question.ButtonOk : question.ButtonCancel);
             _player.Play(5);
         }
 
         Assert.Equal(["UserCancelled", "Unknown", "had"], story);
         Assert.Equal(3, _player["Gem"]);
+        // What was to be paid later.
+        _player.Happen(() => _player.Ask<ISceneController>().LoadGameLevel());
+        _player.WaitUntil(() => _player["Gem"] == 6, atMost: 30);
     }
 }

@@ -13,13 +13,20 @@ public sealed class ShopPlayTests
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         File.WriteAllText(loop.Module<DataFolder>().Combine("purchases.json"),
-            """{"Pending": [{"ProductId": "holmward.gems.large", "TransactionId": "1"}]}""");
-        var isTold = false;
-        // Not before he can play: until then clouds hide it.
-        loop.On(LoopPhase.EndOfFrame, () => isTold |= loop.Stage.Find<UiPurchasedShopItemView>() is not null
-            && loop.Stage.Find<Stick>() is not null);
+            """{"Pending": [{"ProductId": "holmward.gems.large", "TransactionId": "1"}, {"ProductId": "holmward.starter", "TransactionId": "2"}]}""");
+        var (isPackTold, isBundleTold) = (false, false);
+        loop.On(LoopPhase.EndOfFrame, () =>
+        {
+            // Until he can play clouds hide it.
+            if (loop.Stage.Find<Stick>() is null)
+                return;
+            isPackTold |= loop.Stage.Find<UiPurchasedShopItemView>() is not null;
+            isBundleTold |= loop.Stage.Find<UiCharItemReceivedInfoView>() is not null;
+        });
         using var player = new HomePlayer(loop);
-        Assert.Equal((3, true), (player["Gem"], isTold));
+        player.Play(5);
+        Assert.Equal((true, true), (isPackTold, isBundleTold));
+        Assert.Equal((3 + 10, 5), (player["Gem"], player["Tickets"]));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Game.Missions;
 using Game.Rewards;
 using Game.Shop;
 using Game.Tables;
+using Game.Upgrades;
 using Game.World;
 using Support;
 
@@ -25,8 +26,8 @@ public sealed class Gains : ContentRule
     private const int Chests = 400;
 
     /// <summary>Minutes.</summary>
-    private const double APassingGift = 0.6, ARest = 0.16, ADayOfCalendar = 3, TheChestsOfADay = 5, ThePacksOfADay = 8,
-        AMission = 2, AMissionOfTheFirstHour = 5, AnIsland = 7;
+    private const double APassingGift = 0.6, ATreasure = 1, ARest = 0.16, ADayOfCalendar = 2.5, TheChestsOfADay = 5, ThePacksOfADay = 8,
+        AMission = 2, AMissionOfTheFirstHour = 5, AnIsland = 4.5;
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
@@ -41,10 +42,14 @@ public sealed class Gains : ContentRule
         Limit("IapData", "ShopItemAmount", shop.ConfigIAPTableData.Where(static row => row.ShopItemCurrency == "Gem")
             .Sum(static row => row.ShopItemAmount) * Gem, ThePacksOfADay);
 
+        // Who has a nose for treasure finds more.
+        var nose = gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData["tech_chest_coins"]
+            .Sum(static step => step.GetFloatParseValueX());
         foreach (var (name, factor, most) in new[]
         {
-            ("rw_chest_multiplier", ads.RwChestMultiplier, APassingGift), ("rw_cart_reward_multiplier", ads.RwCartRewardMultiplier, APassingGift),
-            ("rw_ui_offer_multiplier", ads.RwUiOfferMultiplier, APassingGift), ("shop_coins_free_multiplier", shop.ShopCoinsFreeMultiplier, APassingGift),
+            ("rw_chest_multiplier", ads.RwChestMultiplier + nose, ATreasure), ("rw_ui_offer_multiplier", ads.RwUiOfferMultiplier + nose, ATreasure),
+            ("rw_cart_reward_multiplier", ads.RwCartRewardMultiplier, APassingGift),
+            ("shop_coins_free_multiplier", shop.ShopCoinsFreeMultiplier, APassingGift),
             ("rw_getcoins_multiplier", ads.RwGetCoinsMultiplier, ARest), ("rw_building_coins_multiplier", ads.RwBuildingCoinsMultiplier, ARest),
             ("rw_context_get_offer_multiplier", ads.RwContextGetOfferMultiplier, ARest),
         })
@@ -98,7 +103,9 @@ public sealed class Gains : ContentRule
                 level < 6 || mission.RewardCurrency == "Gem" ? AMissionOfTheFirstHour : AMission);
             if (mission.MissionType == MissionTypes.GotoIslandX && int.Parse(mission.ParamX) is var island)
             {
-                limit("IslandsData", $"{island}", Island(island - 1, stars: 3), AnIsland);
+                var coins = islands.GetSchemeByIndex(island - 1)!.Rewards[0];
+                limit("IslandsData", $"{island}", Island(island - 1, stars: 3)
+                    + Minutes(coins.Currency, coins.GetPrize() + coins.GetFind()), AnIsland);
                 // Whoever is driven back shall not be better off than with the castle before.
                 limit("IslandsData", $"{island}, lost", Island(island - 1, stars: 2), Island(Math.Max(island - 2, 0), stars: 3));
             }

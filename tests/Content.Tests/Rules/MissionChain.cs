@@ -46,6 +46,9 @@ public sealed class MissionChain : ContentRule
                 To.Currency => gameData.GetDataBase<CurrenciesData>().GetDataById(cell)!.UnlockLevel,
                 To.Building => CastleLevel(gameData, cell,
                     mission.MissionType == MissionTypes.UpgradeBuildingXToLevelY ? int.Parse(mission.ParamY) : 1),
+                // He begins with the first level, which nobody teaches him.
+                To.UpgradeLine => gameData.GetUpgradeSequences().First(line => $"{line.Type}" == cell)
+                    .Sequence[int.Parse(mission.ParamY) - 2].RequiredPlayerLevel,
                 _ => 1,
             });
         }

@@ -29,7 +29,7 @@ public sealed class Purse : IDisposable
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         _gameData = new GameData(Loop.Module<Assets>().With<IapData>());
-        var coin = Kind(new CurrencyData { Name = "Coin", ItemFlyRate = 5, MaxFlyItems = 5 });
+        var coin = Kind(new CurrencyData { Name = "Coin" });
         Kind(new CurrencyData { Name = "Wood", StartValue = 3, PoolCount = 20 });
         Kind(new CurrencyData { Name = "Shell", ConvertOnPickup = true, ConvertToCurrency = coin, ConversionRate = 0.7f });
         Container = new Container(Loop.Stage.Active) { Otherwise = StandIn.For };

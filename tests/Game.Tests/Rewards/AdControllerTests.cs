@@ -81,16 +81,17 @@ public sealed class AdControllerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, false, "ticket,Gem : 5")]
-    [InlineData(false, true, "watch,Gem : 5")]
-    [InlineData(false, false, "watch")]
-    public void Rewards_are_paid_by_ticket_or_by_watching_to_the_end(bool hasTickets, bool watchesAll, string story)
+    [InlineData(true, false, "ticket,Gem : 5", 0)]
+    [InlineData(false, true, "watch,Gem : 5", 1)]
+    [InlineData(false, false, "watch", 1)]
+    public void Rewards_are_paid_by_ticket_or_by_watching_to_the_end(bool hasTickets, bool watchesAll, string story, int views)
     {
         _hasTickets = hasTickets;
         _level.Signals.Fire(new SignalShowRewarded("place", CurrencyAmount.OfId("Gem", 5)));
         _loop.RunVirtual(2);
         _watching?.Invoke(watchesAll);
-        Assert.Equal(story, string.Join(',', _story));
+        Assert.Equal((story, views), (string.Join(',', _story),
+            _level.Get<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Engine.Ui;
 using Game.Equipment;
 using Game.UiViews;
+using Game.World;
 using Support;
 
 namespace Game.Tests.Ui;
@@ -24,9 +25,12 @@ public sealed class GiftTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(0.05)]
-    public void A_gift_that_comes_while_another_is_shown_or_fades_is_shown_after_it(double fading)
+    public void Gifts_are_shown_one_after_the_other_once_the_player_sees_the_level(double fading)
     {
         Give("first");
+        _stage.Play(5);
+        Assert.False(_popup.IsShow());
+        _stage.Container.Signals.Fire<SignalLevelPrepareComplete>();
         _stage.Play(1);
         if (fading == 0)
             Give("second");

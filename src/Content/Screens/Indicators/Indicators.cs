@@ -77,7 +77,8 @@ internal static class Indicators
 
     private static UiResourceIndicatorView Rising(UiResourceIndicatorView view, float size)
     {
-        return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
+        return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(),
+            Passing(UiResourceIndicatorView.Seconds)).With(
             view.PlusGo = Labels.Number("+", size).InRect().Object,
             view.TextCount = Labels.Number("", size),
             view.ImageIcon = Pieces.Icon(size * 1.3f));
@@ -94,7 +95,8 @@ internal static class Indicators
     {
         var view = new UiRequiredLevelIndicatorView();
         return view.Fitting().And(new Image(Panels.ShadeBox) { CatchesPointer = false },
-            new Row { Spacing = 8, Padding = new Margins(18, 8), Alignment = Side.Center }, new FadeGroup(), Passing(view.Seconds)).With(
+            new Row { Spacing = 8, Padding = new Margins(18, 8), Alignment = Side.Center }, new FadeGroup(),
+            Passing(UiRequiredLevelIndicatorView.Seconds)).With(
             Labels.Sign(Signs.Lock, 34),
             view.Icon = Pieces.Icon(42),
             view.TextRequiredLevel = Labels.Bright("", 26));

@@ -155,7 +155,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         _hold.Begin(building, seconds, progress => ShowHold(entity, progress), () => Activate(entity));
         _halfway?.Kill();
         if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
-            _halfway = Change.Wait(seconds / 2, _offer.Click).EndWith(building);
+            _halfway = Change.Wait(seconds / 2, () => _offer.Click()).EndWith(building);
     }
 
     private void Leave()

@@ -39,8 +39,8 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
     {
         var (ballista, building) = (entity.Ballista.Data, entity.BuildingView.BuildingView);
         var weapon = ballista.WeaponSelector!.SetWeapon(row.BallistaAttackType);
-        ballista.RootRotate = Find(ballista.FindRootRotate);
-        building.SetBulletSpawnPoint(Find(ballista.FindBulletSpawnPoint));
+        ballista.RootRotate = Find(OcBallista.FindRootRotate);
+        building.SetBulletSpawnPoint(Find(OcBallista.FindBulletSpawnPoint));
         if (weapon is null || Find(ballista.FindBombContainer) is not { } container)
             return;
         weapon.Object.SetParent(container.Object, keepWorldPlace: false);
@@ -57,7 +57,7 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
             return;
         var helper = animator.Object.Add(new AnimationHelper());
         container.Inject(helper);
-        helper.RecalculateAttackTime(ballista.AttackSpeed, AttackDefaultAnimationName);
+        helper.RecalculateAttackTime(OcBallista.AttackSpeed, AttackDefaultAnimationName);
         helper.OnAttackEventFromAnimation.Subscribe(_ => strike()).EndWith(helper);
         ballista.AnimationHelper = helper;
     }

@@ -30,8 +30,9 @@ public sealed class BallistaLesson(GameData gameData, IBallistaService ballistaS
     {
         if (ballista.UiBallistaLevelView is not { Object.Active: true } sign)
             return;
-        sign.Animator?.SetTrigger(sign.TriggerHide);
-        sign.Loop.Timers.After(sign.Animator?.ClipLength(sign.ClipNameHide) ?? 0, () => sign.Object.Active = false).EndWith(sign);
+        sign.Animator?.SetTrigger(UiBallistaLevelView.TriggerHide);
+        var seconds = sign.Animator?.ClipLength(UiBallistaLevelView.ClipNameHide) ?? 0;
+        sign.Loop.Timers.After(seconds, () => sign.Object.Active = false).EndWith(sign);
     }
 
     private void Show(UiBallistaLevelView sign, int level, bool isTaught, int known, int gain, int bound, float duration)

@@ -114,7 +114,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         entity.BuildingView.BuildingView.LevelView.SetAnimationTrigger("attack");
         if (--ballista.CurrentBulletCount > 0)
         {
-            _button = loop.Timers.After(ballista.AttackButtonReActivateDuration, () => Allow(true));
+            _button = loop.Timers.After(OcBallista.AttackButtonReActivateDuration, () => Allow(true));
             return;
         }
 

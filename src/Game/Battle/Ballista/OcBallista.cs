@@ -39,9 +39,9 @@ public class OcBallista : ObjectComponent
     public float SpeedTargetMove { get; init; } = 20;
 
     /// <summary>Seconds until the attack button works again.</summary>
-    public float AttackButtonReActivateDuration { get; init; } = 2;
+    public const float AttackButtonReActivateDuration = 2;
 
-    public float AttackSpeed { get; init; } = 3;
+    public const float AttackSpeed = 3;
 
     public bool ShouldShowDamagePopup { get; init; } = true;
 
@@ -56,12 +56,12 @@ public class OcBallista : ObjectComponent
     public Template<FeedbackPlayer>? FeedbackBulletHit { get; init; }
 
     /// <summary>The name of the part that turns.</summary>
-    public string FindRootRotate { get; init; } = "RootRotate";
+    public const string FindRootRotate = "RootRotate";
 
     /// <summary>The name of the part that holds the missile.</summary>
     public string FindBombContainer { get; init; } = "bombContainer";
 
-    public string FindBulletSpawnPoint { get; init; } = "BulletSpawnPoint";
+    public const string FindBulletSpawnPoint = "BulletSpawnPoint";
 
     public DateTime LastUsedTime { get; private set; }
 

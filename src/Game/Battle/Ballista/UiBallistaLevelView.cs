@@ -29,7 +29,7 @@ public class UiBallistaLevelView : UiView
 
     public Text TextMaxLevelXp { get; set; } = null!;
 
-    public string TriggerHide { get; init; } = "hide";
+    public const string TriggerHide = "hide";
 
-    public string ClipNameHide { get; init; } = "UiItemHide";
+    public const string ClipNameHide = "UiItemHide";
 }

@@ -126,7 +126,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         if (RowOf(entity) is not { } row)
             return;
         LineUp(entity, row);
-        charactersController.ActivatePlayersBattleInSquadFormation(row.SquadFormation, row.SquadRadius);
+        charactersController.ActivatePlayersBattleInSquadFormation(row.SquadFormation, ProductionAdvanceCharacterData.SquadRadius);
     }
 
     /// <summary>The camp itself may be too narrow for a squad to march out of.</summary>

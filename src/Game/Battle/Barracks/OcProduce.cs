@@ -15,7 +15,7 @@ public class OcProduce : ObjectComponent
     public required SceneObject SquadFormationRoot { get; init; }
 
     /// <summary>How much room each has in battle.</summary>
-    public float SquadRadius { get; init; } = 1.5f;
+    public const float SquadRadius = 1.5f;
 
     public TriggerZone? TriggerZoneSpawn { get; init; }
 

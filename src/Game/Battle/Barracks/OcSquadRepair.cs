@@ -12,7 +12,7 @@ public class OcSquadRepair : ObjectComponent
     public Squad? Squad { get; init; }
 
     /// <summary>Seconds that the first of the fallen waits longer.</summary>
-    public float StartDelay { get; init; } = 5;
+    public const float StartDelay = 5;
 
     /// <summary>Seconds that each takes.</summary>
     public float ProductionInterval { get; init; } = 2;

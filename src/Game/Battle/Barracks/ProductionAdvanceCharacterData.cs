@@ -13,7 +13,7 @@ public sealed class ProductionAdvanceCharacterData
     public int MaxUnits { get; init; }
 
     /// <summary>How much room each has in battle.</summary>
-    public float SquadRadius { get; init; } = 1.5f;
+    public const float SquadRadius = 1.5f;
 
     public int StarsCount { get; init; } = 1;
 }

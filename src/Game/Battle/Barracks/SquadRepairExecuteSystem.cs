@@ -55,7 +55,7 @@ public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharacter
             return;
         infirmary.IsInProductionProcess = true;
         if (missing == 1)
-            infirmary.StartDelayTween = After(infirmary, infirmary.StartDelay, () => StartProduction(infirmary, fallen));
+            infirmary.StartDelayTween = After(infirmary, OcSquadRepair.StartDelay, () => StartProduction(infirmary, fallen));
         else
             StartProduction(infirmary, fallen);
     }

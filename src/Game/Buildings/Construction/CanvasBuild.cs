@@ -27,7 +27,7 @@ public sealed class CanvasBuild : CanvasTriggerZone
 
     public Tween? HideTween { get; set; }
 
-    public string TriggerHide { get; init; } = "hide";
+    public const string TriggerHide = "hide";
 
     public void InjectParts(Container container)
     {

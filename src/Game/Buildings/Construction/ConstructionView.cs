@@ -18,9 +18,7 @@ public sealed class ConstructionView : SceneComponent
     public ZindleAnimator? ZindleAnimatorPulse { get; init; }
 
     /// <summary>The clip with which it makes way for the building.</summary>
-    public string IdleTrigger { get; init; } = "idle";
+    public const string IdleTrigger = "idle";
 
-    public string BuildTrigger { get; init; } = "build";
-
-    public string HideTrigger { get; init; } = "hide";
+    public const string BuildTrigger = "build";
 }

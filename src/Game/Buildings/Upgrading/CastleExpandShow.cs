@@ -16,7 +16,7 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
     public void Play(GameEntity entity, Action? complete, Action? reveal)
     {
         var (view, trigger) = (entity.BuildingView.BuildingView, entity.UpgradeTrigger.Data);
-        loop.Timers.After(trigger.DelayBeforeStart, () =>
+        loop.Timers.After(OcUpgradeTrigger.DelayBeforeStart, () =>
         {
             if (trigger.VfxCameraTarget is not { } target)
             {
@@ -39,7 +39,7 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
     }
 
     private void Return(BuildingView view, OcUpgradeTrigger trigger, IDisposable hold, Action? complete) =>
-        loop.Timers.After(trigger.DelayBeforeBackCamera, () =>
+        loop.Timers.After(OcUpgradeTrigger.DelayBeforeBackCamera, () =>
         {
             targetCameraController.CameraIn();
             cameraHighlightController.MoveCameraToMainPlayer(complete);
@@ -55,20 +55,21 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
             return;
         }
 
-        view.LevelView.SetAnimationTriggerForAllRootInLevels(trigger.TriggerName,
+        view.LevelView.SetAnimationTriggerForAllRootInLevels(OcUpgradeTrigger.TriggerName,
             skipCheckPlayerMainDistancePosition: false);
-        var points = view.LevelView.GetAllChildByNameInCurrentLevel(trigger.FxSpawnPointName, view.LevelView.Transform);
+        var points = view.LevelView.GetAllChildByNameInCurrentLevel(OcUpgradeTrigger.FxSpawnPointName, view.LevelView.Transform);
         var lights = new Sequence().EndWith(view.LevelView);
         for (var i = 0; i < points.Count; i++)
         {
             var point = points[i];
-            lights.CallAt(trigger.DurationVfxUpgrade / points.Count * i, () =>
+            lights.CallAt(OcUpgradeTrigger.DurationVfxUpgrade / points.Count * i, () =>
             {
-                if (point.Exists() && poolController.Spawn(effect, null, trigger.VfxLifetime) is { } light)
+                if (point.Exists() && poolController.Spawn(effect, null, OcUpgradeTrigger.VfxLifetime) is { } light)
                     light.Transform.Position = point.Position;
             });
         }
 
-        loop.Timers.AfterUnscaled(MathF.Max(trigger.DurationVfxUpgrade, trigger.VfxLifetime), complete).EndWith(view);
+        loop.Timers.AfterUnscaled(MathF.Max(OcUpgradeTrigger.DurationVfxUpgrade, OcUpgradeTrigger.VfxLifetime), complete)
+            .EndWith(view);
     }
 }

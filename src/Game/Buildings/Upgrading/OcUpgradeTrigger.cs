@@ -43,20 +43,20 @@ public class OcUpgradeTrigger : ObjectComponent
     public Template? VfxUpgradeSpawnInWall { get; init; }
 
     /// <summary>Seconds over which these effects are spread.</summary>
-    public float DurationVfxUpgrade { get; init; } = 0.5f;
+    public const float DurationVfxUpgrade = 0.5f;
 
-    public float VfxLifetime { get; init; } = 0.2f;
+    public const float VfxLifetime = 0.2f;
 
-    public string TriggerName { get; init; } = "upgrade";
+    public const string TriggerName = "upgrade";
 
-    public string FxSpawnPointName { get; init; } = "FXCastleUpgradePoint";
+    public const string FxSpawnPointName = "FXCastleUpgradePoint";
 
     /// <summary>Where the camera goes to see the castle grow.</summary>
     public SceneObject? VfxCameraTarget { get; init; }
 
-    public float DelayBeforeStart { get; init; } = 0.3f;
+    public const float DelayBeforeStart = 0.3f;
 
-    public float DelayBeforeBackCamera { get; init; } = 0.3f;
+    public const float DelayBeforeBackCamera = 0.3f;
 
     /// <summary>The next level is on its way already.</summary>
     public bool HasAutoUpgradeProcess { get; set; }

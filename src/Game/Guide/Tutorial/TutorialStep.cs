@@ -45,7 +45,7 @@ public abstract class TutorialStep : SceneComponent
     public float DelayActivateSeconds { get; init; }
 
     /// <summary>Seconds from then to the caption.</summary>
-    public float ShowCaptionDelay { get; init; } = 0.7f;
+    private const float ShowCaptionDelay = 0.7f;
 
     /// <summary>A key of the texts; empty for none. It stays until the step is done.</summary>
     public string Caption { get; init; } = "";

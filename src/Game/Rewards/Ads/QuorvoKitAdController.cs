@@ -196,14 +196,10 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             return;
         UpdateEventDelayTimer();
         _hasActiveReward = false;
-        // Who has left early has seen nothing that could count.
-        if (isEarned)
-        {
-            _onShowRewardCompleteSuccess.OnNext(place);
-            gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
-            signalBus.Fire<SignalSaveGame>();
-        }
-
+        _onShowRewardCompleteSuccess.OnNext(place);
+        // Also for who has left early: he has asked for it, and only the reward is for those who stay.
+        gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
+        signalBus.Fire<SignalSaveGame>();
         onCloseCallback(isEarned);
     }
 

@@ -23,12 +23,12 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
     /// <summary>Some attackers look for these first.</summary>
     public bool IsHeightPriorityTarget { get; init; }
 
-    public float AttackDistanceOffset { get; init; } = 2;
+    public float AttackDistanceOffset => 2;
 
     /// <summary>Where its health is written, over its foot. Without it all buildings have the same height.</summary>
     public float? HealthBarOffsetY { get; init; }
 
-    public string DamageAnimationTrigger { get; init; } = "damage";
+    public const string DamageAnimationTrigger = "damage";
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnDestroy { get; init; } = [];
 

@@ -28,12 +28,12 @@ public sealed class UiMap2DView : UiView
     public Text TextNews { get; set; } = null!;
 
     /// <summary>Seconds of the way to the castle that has opened.</summary>
-    public float DurationScrollToUnlockCastle { get; init; } = 1.2f;
+    public const float DurationScrollToUnlockCastle = 1.2f;
 
-    public Ease TypeScroll { get; init; } = Ease.InOutSine;
+    private const Ease TypeScroll = Ease.InOutSine;
 
     /// <summary>Seconds to look at it.</summary>
-    public float DurationFinalDelayWithUnlockCastle { get; init; } = 0.6f;
+    public const float DurationFinalDelayWithUnlockCastle = 0.6f;
 
     public void Moor(UiMapCastleView castle)
     {

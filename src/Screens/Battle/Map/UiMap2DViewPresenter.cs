@@ -76,7 +76,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         won.UiStarsView.Object.Active = true;
         won.UiStarsView.SetStarsCount(stars, _signalBus, gameData.Sounds.SoundStarShow,
             showAnimation: true);
-        After(won.UiStarsView.SpawnStarsDelay * stars, () =>
+        After(UiStarsView.SpawnStarsDelay * stars, () =>
         {
             won.SetState(ECastleState.Done, isSlow: true, isLarge: true);
             won.CastleVisual.RootFxDone.Active = true;
@@ -94,12 +94,12 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         if (level == 0)
             _castles.ForEach(static castle => Lock(castle));
         _view.SailTo(next);
-        After(_view.DurationScrollToUnlockCastle, () => next.CastleVisual.ShowUnlockAnimation(() =>
+        After(UiMap2DView.DurationScrollToUnlockCastle, () => next.CastleVisual.ShowUnlockAnimation(() =>
         {
             _view.TextNews.Value = $"{Translate("general_level_enemy")} {level + 1}";
             next.SetState(ECastleState.Next, isSlow: true);
             next.CastleVisual.RootSelect.Active = false;
-            After(_view.DurationFinalDelayWithUnlockCastle, () =>
+            After(UiMap2DView.DurationFinalDelayWithUnlockCastle, () =>
             {
                 _view.ScrollRect.IsMovable = true;
                 _view.News.Object.Active = false;

@@ -36,7 +36,7 @@ public sealed class UiMapCastleView : UiView
     public bool IsHard { get; set; }
 
     /// <summary>The castle that comes next is larger.</summary>
-    public float NextScale { get; init; } = 1.6f;
+    private const float NextScale = 1.6f;
 
     /// <param name="isLarge">Also if it isn't the next: all eyes are on it.</param>
     public void SetState(ECastleState state, bool isSlow = false, bool isLarge = false)

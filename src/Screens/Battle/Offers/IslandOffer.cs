@@ -77,8 +77,8 @@ public abstract class WeaponOffer<TView>(string placement, ICurrencyController c
     {
         base.Open(entity);
         var stand = entity.RwWeapon.Data;
-        _view.TextAttackValue.Value = $"{(int)stand.AttackIncrementPercent}%";
-        _view.TextHealthValue.Value = $"{(int)stand.HealthIncrementPercent}%";
+        _view.TextAttackValue.Value = $"{(int)OcRwWeapon.AttackIncrementPercent}%";
+        _view.TextHealthValue.Value = $"{(int)OcRwWeapon.HealthIncrementPercent}%";
     }
 }
 

@@ -208,6 +208,10 @@ public sealed class HomePlayer : IDisposable
     public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
         new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
 
+    /// <summary>All that he has of it.</summary>
+    public void Spend(string currency) => _purse.Currencies.SpendCurrency(
+        new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), this[currency]));
+
     /// <summary>Seconds of play.</summary>
     public double Now => _loop.Clock.Time;
 

@@ -3,13 +3,12 @@ using Engine.Modelling;
 using Engine.Navigation;
 using Engine.Scenes;
 using Game.Trade;
-using Game.Units;
 using static Engine.Behaviour.Tasks;
 
-namespace Content.Units;
+namespace Game.Units;
 
 /// <summary>How the units decide.</summary>
-internal static class Minds
+public static class Minds
 {
     private const string HealDelay = "HealDelay";
     private const string AttackTimer = "AttackTimer";

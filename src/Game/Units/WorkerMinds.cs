@@ -1,13 +1,12 @@
 using Engine.Behaviour;
 using Game.Harvest;
-using Game.Units;
 using Game.Workshops;
 using static Engine.Behaviour.Tasks;
 
-namespace Content.Units;
+namespace Game.Units;
 
 /// <summary>How those decide who work for the holm.</summary>
-internal static class WorkerMinds
+public static class WorkerMinds
 {
     private const string AttackTimer = "AttackTimer";
 

@@ -1,0 +1,56 @@
+using Game.Goods;
+using Game.Tables;
+using Game.Units;
+using Game.Upgrades;
+
+namespace Content.Tests.Rules;
+
+/// <summary>Few large steps: one feels each thing that one learns.</summary>
+public sealed class Steps : ContentRule
+{
+    /// <summary>Of what one could before.</summary>
+    private const float Least = 0.08f;
+
+    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    {
+        var hero = gameData.GetCharacterDataById("Hero")!;
+        foreach (var line in gameData.GetUpgradeSequences())
+        {
+            var own = hero.GetValue(line.Type, out _);
+            Climb("UpgradeSequenceData", line.Id, own, line.Sequence.Select(step =>
+                step.Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? own : 0)));
+        }
+
+        foreach (var (id, steps) in gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData)
+        {
+            if (Own(gameData, steps[0]) is not { } own)
+                continue;
+            var sum = own;
+            Climb("TechnologyLevels", id, own, steps.Select(step =>
+                sum += step.ValueY.Length > 0 ? step.GetFloatParseValueY() : step.GetFloatParseValueX()));
+        }
+
+        void Climb(string table, string line, float value, IEnumerable<float> steps)
+        {
+            foreach (var (next, number) in steps.Select(static (next, index) => (next, index + 1)))
+            {
+                if (next < value * (1 + Least))
+                    faults.Add(table, number, line, FormattableString.Invariant($"only leads from {value} to {next}"));
+                value = next;
+            }
+        }
+    }
+
+    /// <summary>What there is before anything is learned; null for what has no amount, or another one with each building.</summary>
+    private static float? Own(GameData gameData, TechnoSequencesData step) => step.Type switch
+    {
+        "Sellprice_X_plus_Y" => gameData.GetDataBase<CurrenciesData>().GetDataById(step.ValueX)!.BasePrice,
+        "Characterspeed_plus_X" => gameData.GetCharacterDataById("Hero")!.SpeedMove,
+        "Workers_X_speed_plus_Y" => gameData.GetCharacterDataById(step.ValueX)!.SpeedMove,
+        "Workers_X_stack_plus_Y" => gameData.GetCharacterDataById(step.ValueX)!.MaxStack,
+        "Workers_X_attack_plus_Y" => gameData.GetCharacterDataById(step.ValueX)!.DamageObjects,
+        "Citizen_X_ordersize_by_Y" => 100,
+        "RW_coins_mult_plus_X" => 1,
+        _ => null,
+    };
+}
