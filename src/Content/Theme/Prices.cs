@@ -13,9 +13,9 @@ public static class Prices
     /// <summary>With goods or with money.</summary>
     public static Button Pay(params ReadOnlySpan<UiPart> price) => Buttons.Of(Tone.Buy, price).Sized(Width, Height);
 
-    /// <summary>Leads to the ways of shortening the wait.</summary>
+    /// <summary>Leads to the ways of shortening the wait. It comes where the price was that has just been paid.</summary>
     public static Button Hurry(Text word) =>
-        Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Clock, 48), word).Sized(Width, Height);
+        Buttons.Free(Labels.Sign(Signs.Clock, 48), word).Sized(Width, Height);
 
     /// <summary>Comes back after a while.</summary>
     public static Box Wait(Text time) => new Box().Sized(Width, 62).With(

@@ -25,10 +25,6 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
 
     private bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted => Owned(wanted.Currency!) > 0);
 
-    /// <summary>He can pay that and has still what his task costs.</summary>
-    public bool CanSpare(CurrencyAmount price) =>
-        currencyController.GetAmount(price.Id) - taskGoods.Kept(price.Id) >= price.Amount;
-
     private long Owned(CurrencyData good) =>
         currencyController.GetAmount(good.Id) + charactersController.GetStackAmount(good);
 }

@@ -17,9 +17,6 @@ public interface IResourceTargetProvider
 
     Transform? GetResourceTransformForCurrency(string currencyId);
 
-    /// <summary>The player's own, if there is enough on it to be worth the way.</summary>
-    Transform? GetPile(string currencyId);
-
     /// <summary>The nearest building that makes it.</summary>
     BuildingView? GetProductionCurrenciesBuildings(string currencyId);
 

@@ -41,9 +41,6 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
             ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
     }
 
-    public Transform? GetPile(string currencyId) =>
-        piles.FindMost(currencyId) is { Amount: >= Handful, Place: { } pile } ? pile : null;
-
     public BuildingView? GetProductionCurrenciesBuildings(string currencyId)
     {
         var place = Hero?.Transform.Position ?? Vector3.Zero;
@@ -152,6 +149,10 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
     /// <summary>In the purse or on his back.</summary>
     private bool Has(CurrencyAmount price) => currencyController.GetAmount(price.Id)
         + charactersController.GetStackAmount(price.Currency!) >= price.Amount;
+
+    /// <summary>The player's own, if there is enough on it to be worth the way.</summary>
+    private Transform? GetPile(string currencyId) =>
+        piles.FindMost(currencyId) is { Amount: >= Handful, Place: { } pile } ? pile : null;
 
     private bool Makes(GameEntity building, string currencyId) => building.HasResourceRecipes
         ? recipesService.GetAllOutResFromAvailable(building).Contains(currencyId)

@@ -8,7 +8,7 @@ namespace Game.Upgrades;
 
 /// <summary>How the hero is trained: he pays, perhaps has to wait, and is better at once.</summary>
 public sealed class HeroTraining(ICharactersController charactersController, IUpgradeSequenceController upgrades,
-    ICurrencyController currencyController, IInventoryItemsProvider inventory, SpareGoods spareGoods, AdsData adsData)
+    ICurrencyController currencyController, IInventoryItemsProvider inventory, AdsData adsData)
 {
     public CharacterView? Hero => charactersController.PlayerMain;
 
@@ -83,7 +83,6 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
         return true;
     }
 
-    /// <summary>Something can be taken, or bought without a loss to his task.</summary>
-    public bool HasAttention() => Lines.Any(line => TimeOf(line.Type) is { Left: 0 }
-        || (CanBuy(line) && NextOf(line.Type)!.Price.All(spareGoods.CanSpare)));
+    /// <summary>Something can be taken or bought.</summary>
+    public bool HasAttention() => Lines.Any(line => TimeOf(line.Type) is { Left: 0 } || CanBuy(line));
 }

@@ -6,8 +6,7 @@ namespace Game.Upgrades;
 /// How the player learns technologies: he pays, waits for one at a time, and feels at once what he has learned.
 /// </summary>
 public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController research,
-    ITechnologiesDataProvider technologies, ITechnologiesUpgradeProvider effects, ICurrencyController currencyController,
-    SpareGoods spareGoods)
+    ITechnologiesDataProvider technologies, ITechnologiesUpgradeProvider effects, ICurrencyController currencyController)
 {
     /// <summary>The one that is being researched; null if there is none, or only one that is ready.</summary>
     public string? Running => technologies.GetTechnoSequencesData().Keys
@@ -63,13 +62,12 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
         effects.GetTechnologiesUpgrade(learned.Type)?.ApplyUpgrade(learned, disableEffects);
     }
 
-    /// <summary>Something that the player has seen in the window can be taken, or bought without a loss to his task.</summary>
+    /// <summary>Something that the player has seen in the window can be taken or bought.</summary>
     public bool HasAttention()
     {
         var block = 0;
         return technologies.GetTechnoUnlockOrderData().Values.TakeWhile(_ => !research.IsLocked(++block))
             .SelectMany(static entries => entries).Select(static entry => entry.Type)
-            .Any(id => research.HasUpgradeSequenceDto(id) && (TimeOf(id) is { Left: 0 }
-                || (CanBuy(id) && (NextOf(id).Price is not { } price || spareGoods.CanSpare(price)))));
+            .Any(id => research.HasUpgradeSequenceDto(id) && (TimeOf(id) is { Left: 0 } || CanBuy(id)));
     }
 }

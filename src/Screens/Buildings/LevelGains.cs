@@ -50,6 +50,23 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
             yield return room;
     }
 
+    /// <summary>
+    /// The first gain says enough for a line. By how many percent "faster" is faster is for the building's card.
+    /// </summary>
+    public string Sum(GameEntity entity, int level) => Of(entity, level).Select(Write).FirstOrDefault("");
+
+    /// <summary>What he would pay for. Some levels bring nothing but experience.</summary>
+    public string SumOfNext(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        return Of(entity, building.Level + 1).Concat(building.UpgradeData?.GetDataForLevel(building.Level)?.AddCurrencyOnUpgrade
+                .Select(static gain => new LevelGain(gain.Currency!.GetCaptionForLocalize(), "", $"+{gain.Amount}")) ?? [])
+            .Select(Write).FirstOrDefault("");
+    }
+
+    private string Write(LevelGain gain) =>
+        localization.Get(gain.Caption) + (gain.After.EndsWith('%') ? "" : $": {gain.More ?? gain.After}");
+
     /// <summary>An orchard may turn to another fruit, and the smith may teach another thing.</summary>
     private IEnumerable<LevelGain> GetNovelties(GameEntity entity, int level)
     {

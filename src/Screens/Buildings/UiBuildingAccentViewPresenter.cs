@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Loop;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Buildings;
@@ -18,14 +17,10 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     /// <summary>Seconds: it is gone when the camera is back.</summary>
     private const float FogLeaves = 0.5f;
 
-    /// <summary>Seconds after which it goes by itself.</summary>
-    private const float Reading = 7;
-
     private readonly Queue<Card> _waiting = [];
     private SceneLoadedDto? _sceneData;
     private Canvas[] _hidden = [];
     private Card? _shown;
-    private TimedCall? _leave;
     private (float Start, float End) _weather;
 
     /// <summary>How much of it has come, from 0 to 1.</summary>
@@ -55,7 +50,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         cameraHighlight.SetHasOtherProcess(true);
         ShowWithAnimation();
         Fill(_shown.Entity);
-        _leave = After(Reading, Close);
     }
 
     private void Fill(GameEntity entity)
@@ -79,7 +73,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         // The card can still be pressed while it fades.
         if (_shown is not { } card)
             return;
-        _leave?.Kill();
         foreach (var canvas in _hidden.Where(static canvas => canvas.Exists()))
             canvas.Enabled = true;
         _hidden = [];

@@ -22,6 +22,9 @@ public sealed class UiButtonsUpgradeView : UiViewCanvasGroup
 
     public Text StatNext { get; set; } = null!;
 
+    /// <summary>What he would feel of it.</summary>
+    public Text TextGain { get; set; } = null!;
+
     /// <summary>Shown in place of the buttons while another building has to rise first.</summary>
     public SceneObject MaxLevel { get; set; } = null!;
 

@@ -7,7 +7,8 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiButtonsUpgradeViewPresenter"/>
 public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyController, IAdController adController,
-    IUpgradeProvider upgradeProvider, LevelPurchase purchase) : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
+    IUpgradeProvider upgradeProvider, LevelPurchase purchase, Lazy<LevelGains> gains)
+    : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
 {
     private RewardChoice _free = null!;
     private GameEntity? _entity;
@@ -70,6 +71,7 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
             : ("general_level", level, level + 1);
         _view.StatCaption.Value = Translate(caption);
         (_view.StatCurrent.Value, _view.StatNext.Value) = ($"{now}", $"{next}");
+        _view.TextGain.Value = gains.Value.SumOfNext(entity);
     }
 
     private void LevelUp(bool isFree)

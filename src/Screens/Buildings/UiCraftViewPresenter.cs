@@ -174,8 +174,10 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
 
     private void StartCraft(ItemCraft item)
     {
-        if (crafting.Buy(_kitchen, item.RecipeId))
-            _onStartCraft.OnNext(item.RecipeId);
+        if (!crafting.Buy(_kitchen, item.RecipeId))
+            return;
+        _onStartCraft.OnNext(item.RecipeId);
+        item.ButtonCraft.Thank();
     }
 
     private void Claim(ItemCraft item)

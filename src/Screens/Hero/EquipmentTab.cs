@@ -62,7 +62,6 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
         var isEmpty = view.CollectionInventoryCells.Count() == 0;
         (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
-        view.ButtonMerge.Object.Active = CanMerge;
         Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
         ShowUpgrades();
         ShowStats();
@@ -100,7 +99,9 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
     private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
 
-    private bool IsWaitingFor(EquippedSlotView slot) => FindBetter(slot) is not null;
+    /// <summary>He wears nothing there yet.</summary>
+    private bool IsWaitingFor(EquippedSlotView slot) =>
+        inventory.GetEquippedBySlot(slot.Id) is null && FindBetter(slot) is not null;
 
     /// <summary>The best of the bag, if it is better than what he wears.</summary>
     private InventoryItemDto? FindBetter(EquippedSlotView slot) =>

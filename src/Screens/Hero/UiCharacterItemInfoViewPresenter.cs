@@ -168,12 +168,12 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         return value > 0 ? words + " +" + value.ToString(CultureInfo.InvariantCulture) + "%" : words;
     }
 
-    /// <summary>What he can do with it now. A better thing is first put on.</summary>
+    /// <summary>What he can do with it now.</summary>
     private void ShowWays(InventoryItemDto item)
     {
         ShowPrice(inventory.GetPriceUpgrade(item.Id, item.Level));
         _view.ButtonUpgrade.Interactable = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
-        _view.RootUpgrade.Active = hasNextLevel && !inventory.IsBetterThanWorn(item);
+        _view.RootUpgrade.Active = hasNextLevel;
         var levels = inventory.GetUpgradesToMax(item.Guid, out _);
         _view.ButtonUpgradeMaxLvl.Object.Active = levels > 1;
         _view.TextLevelsAtOnce.Value = Translate("ui_item_at_once", levels);
@@ -189,7 +189,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             var owned = currencies.GetAmount(price.Id);
             var line = _view.CollectionCurrencyViewUpgrade.AddItem();
             line.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
-            line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
+            line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : UiCharacterItemInfoView.ColorEnough;
         }
     }
 }

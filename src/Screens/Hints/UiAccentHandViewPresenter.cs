@@ -43,6 +43,8 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _arrows.Disposable = _view.Loop.Module<ArrowTurns>().Wait();
         Show();
         _view.Object.SetLastSibling();
+        // Whoever was just clicking his way goes on, and isn't led elsewhere.
+        _view.Loop.Module<Canvases>().Settle();
     }
 
     public bool CanPointTo(RectTransform target)

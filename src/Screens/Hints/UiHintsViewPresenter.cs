@@ -100,7 +100,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
 
     public void ShowNextLevel(BuildingView building) =>
         Pass(building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
-            : Sum(building, building.Level + 1) is { Length: > 0 } gains ? Translate("ui_building_next", gains) : "");
+            : gains.Value.SumOfNext(building.Entity) is { Length: > 0 } gain ? Translate("ui_building_next", gain) : "");
 
     /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>
     private void ExplainThings()
@@ -167,13 +167,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     {
         if (building.Level <= 1 || building.HasOverrideDescription(out _))
             return building.GetDescriptionLocalize();
-        return Sum(building, building.Level);
+        return gains.Value.Sum(building.Entity, building.Level);
     }
-
-    /// <summary>The first gain says enough for a line. By how many percent "faster" is faster is for the building's card.</summary>
-    private string Sum(BuildingView building, int level) => gains.Value.Of(building.Entity, level)
-        .Select(gain => Translate(gain.Caption) + (gain.After.EndsWith('%') ? "" : $": {gain.More ?? gain.After}"))
-        .FirstOrDefault("");
 
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
     private void EndPurchase()

@@ -41,7 +41,7 @@ public sealed class UiShopItemsChestView : UiView
 
     public EChestWay Way { get; private set; }
 
-    public bool HasPrice => Way is EChestWay.Key or EChestWay.Price or EChestWay.Ticket;
+    public bool HasPrice => Way is not (EChestWay.Free or EChestWay.Wait);
 
     public void SetWay(EChestWay way, bool canPay = true)
     {

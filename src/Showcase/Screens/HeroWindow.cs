@@ -131,7 +131,7 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
         var value = 36;
         foreach (var (_, text) in page.Stats)
             text.Value = $"{value += 104}";
-        page.NoItemsCaptionRoot.Active = !(page.ButtonMerge.Object.Active = count > 0);
+        page.NoItemsCaptionRoot.Active = count == 0;
         page.AttentionMerge.SetState(count > 0 ? EAttentionState.Simple : EAttentionState.None, false);
     }
 

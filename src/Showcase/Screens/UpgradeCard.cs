@@ -10,6 +10,7 @@ public sealed class UpgradeCard : ScreenExhibit<UiButtonsUpgradeView>
     protected override void Fill(UiButtonsUpgradeView view)
     {
         (view.StatCaption.Value, view.StatCurrent.Value, view.StatNext.Value) = (Samples.Text("general_level"), "2", "3");
+        view.TextGain.Value = $"{Samples.Text("ui_buildingaccent_customers")}: +1";
         view.CurrencyView.Set(GameData.GetCurrencyData("RegularCoins"), 1250);
         view.TextLevelNumber.Value = "3";
         view.MaxLevel.Active = false;

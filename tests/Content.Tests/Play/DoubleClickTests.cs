@@ -64,7 +64,8 @@ public sealed class DoubleClickTests : IDisposable
         });
         foreach (var good in new[] { "RegularCoins", "Wood", "Stone", "Crown", "Token" })
             _player.Give(good, 50_000);
-        _player.AnswerFor(10);
+        // The camera visits all that has opened.
+        _player.AnswerFor(40);
         _player.Happen(() => _player.Ask<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         _player.Play(1);
         Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgradeHugeNormal.Button, times: 4, pause: 0.5);
@@ -104,6 +105,32 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(level + 1, Level());
 
         int Level() => _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(lesson.Type).level;
+    }
+
+    /// <summary>The way to wait less comes where the price was.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.45)]
+    public void Who_begins_a_long_lesson_isnt_asked_to_hurry(double pause)
+    {
+        _player.Happen(() => _player.Building("Castle").LevelUp(setLevel: 3));
+        _player.Give("RegularCoins", 50_000);
+        _player.Give("Gem", 100);
+        _player.AnswerFor(10);
+        var research = _player.Ask<IUpgradeTechnologiesSequenceController>();
+        research.GetOrCreateUpgradeSequenceDto("tech_wood_price").level = 2;
+        _player.Happen(() => _player.Ask<IUiUpgradesCastleViewPresenter>().Open());
+        _player.Play(1);
+        var lesson = _player.All<UiItemCastleUpgradesCastle>().Single(static item => item.Type == "tech_wood_price");
+        lesson.Choice.IsOn = true;
+        _player.Play(0.5);
+        // Where both buttons are.
+        var bolt = lesson.UiTimerSpeedUp.ButtonSpeedup;
+        Click(bolt, times: 2, pause, aside: -16);
+        Assert.Equal("tech_wood_price", _player.Ask<TechnologyLessons>().Running);
+        Assert.Null(_player.Screen<UiTimerSpeedUpPopupView>());
+        Click(bolt, times: 1, pause, aside: -16);
+        Assert.NotNull(_player.Screen<UiTimerSpeedUpPopupView>());
     }
 
     [Theory]
@@ -147,9 +174,9 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
     }
 
-    private void Click(Selectable button, int times, double pause, double after = 3)
+    private void Click(Selectable button, int times, double pause, double after = 3, float aside = 0)
     {
-        var place = ScriptedInput.PositionOf(button);
+        var place = ScriptedInput.PositionOf(button) + new Vector2(aside, 0);
         for (var click = 0; click < times; click++)
         {
             _player.Finger.Click(place);

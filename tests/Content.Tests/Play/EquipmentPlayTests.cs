@@ -88,18 +88,17 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         // Whatever else there is to tell waits until he has looked round.
         _player.MeetNewFeature();
-        _player.Press("Knight");
+        Choose("Knight");
         _player.Give("Gem", 100);
         var gems = _player["Gem"];
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
         _player.Happen(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
         Assert.Equal(gems - 90, _player["Gem"]);
         // While they are cheered he looks at the place for clothes that are still to come.
-        _player.ScrollTo(_player.Screen<UiTabSkinsView>()!.CollectionSkinsCell.GetItems()[^1].ButtonSelect);
-        _player.Press<UiTabSkinsView>(static page => page.CollectionSkinsCell.GetItems()[^1].ButtonSelect);
+        Choose("0");
         _player.Play(1);
         Assert.True(_player.Screen<UiTabSkinsView>()!.ButtonLocked.Object.Active);
-        _player.Press("Knight");
+        Choose("Knight");
         var place = _player.Hero.Transform.Position + new Vector3(-1.5f, 0, 1);
         _player.Hero.Transform.Position = place;
         _player.Press<UiTabSkinsView>(static page => page.ButtonUseSkin);
@@ -110,10 +109,17 @@ public sealed class EquipmentPlayTests : IDisposable
 
         // Others cost a ticket.
         _player.Give("Tickets", 1);
-        _player.Press("Fisher");
+        Choose("Fisher");
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockTicket);
         _player.WaitUntil(() => _player.Ask<ISkinsController>().IsAvailable("Fisher"), atMost: 3);
         Assert.Equal(0, _player["Tickets"]);
+
+        void Choose(string id)
+        {
+            var clothes = _player.Screen<UiTabSkinsView>()!.CollectionSkinsCell.GetItems().Single(cell => cell.Id == id);
+            _player.ScrollTo(clothes.ButtonSelect);
+            _player.Press<UiTabSkinsView>(_ => clothes.ButtonSelect);
+        }
     }
 
     [Fact]

@@ -1,9 +1,6 @@
 using Engine.Drawing;
 using Engine.Loop;
 using Game.Goods;
-using Game.Missions;
-using Game.Saves;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
@@ -37,23 +34,6 @@ public sealed class LearningPlayTests
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
 
         long Price() => player.Ask<ICurrencyController>().GetAmountWithUpgrade("Wood");
-    }
-
-    [Fact]
-    public void What_his_task_costs_invites_him_to_no_lesson()
-    {
-        using var player = new HomePlayer();
-        player.Building("BuildingWeaponsmith").LevelUp();
-        player.RiseTo(2);
-        player.MeetLessons();
-        player.Give("RegularCoins", 100);
-        var coins = player["RegularCoins"];
-        foreach (var (kept, isInvited) in new[] { (0, true), (coins, false), (coins - 60, true) })
-        {
-            player.Ask<TaskGoods>().Keep([CurrencyAmount.OfId("RegularCoins", kept)]);
-            Assert.Equal((isInvited, isInvited),
-                (player.Ask<TechnologyLessons>().HasAttention(), player.Ask<HeroTraining>().HasAttention()));
-        }
     }
 
     [Fact]

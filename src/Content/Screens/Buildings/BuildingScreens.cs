@@ -21,12 +21,13 @@ internal static class BuildingScreens
     {
         var view = new UiButtonsUpgradeView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
-            view.Body = Panels.Sheet(640, 264).At(Side.Bottom, 0, 40).With(
+            view.Body = Panels.Sheet(640, 300).At(Side.Bottom, 0, 40).With(
                 new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 96, new Margins(30, 30, 20, 0)).With(
                     view.StatCaption = Labels.Plain("", 40),
                     view.StatCurrent = Labels.Plain("", 52),
                     Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Color),
                     view.StatNext = Labels.Plain("", 52, Tone.Buy.Dark)),
+                (view.TextGain = Pieces.Centred(Labels.Plain("", 28))).Along(Side.Top, 40, new Margins(30, 30, 108, 0)),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(30, 30, 0, 32)).With(
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, view.CurrencyView = Pieces.Amount(44)).Sized(320, 104).AsAnswer(),
                     view.ButtonUpgradeFree = Pieces.Watch(view, 48).Sized(250, 104)),

@@ -233,7 +233,7 @@ internal static class HeroScreens
 
         private static float Worn(UiTabEquipmentView page) => MathF.Max(
             page.SlotsEquipped.Count(static slot => slot.Object.Active) * (WornCell + Shelf.Gap),
-            Bag(page.CollectionInventoryCells.Count()) + (page.ButtonMerge.Object.Active ? MergeWidth + 24 : 0));
+            Bag(page.CollectionInventoryCells.Count()) + MergeWidth + 24);
 
         /// <param name="count">Without anything there are words about what could lie there.</param>
         private static float Bag(int count) => count == 0 ? 960 : 100 + count * (BagCell + Shelf.Gap);

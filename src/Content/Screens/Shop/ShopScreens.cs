@@ -139,9 +139,9 @@ internal static class ShopScreens
             TextTimerCountdown = Labels.Plain("", 26, Tone.Faint),
         };
         var free = Labels.Plain("", 26, Tone.Buy.Dark).Says(view, "ui_shop_free");
-        var (ticket, rest) = (Labels.Sign(Signs.Ticket, 36), Labels.Sign(Signs.Film, 32));
+        var (ticket, film) = (Labels.Sign(Signs.Ticket, 36, Tone.Writing), Labels.Sign(Signs.Film, 32, Tone.Writing));
         (view.ButtonBuy, view.ButtonBuyFree) = (view.ButtonBuyUiCurrencyView.Object, free.InRect().Object);
-        (view.ButtonTickets, view.ButtonReward) = (ticket.Object, rest.Object);
+        (view.ButtonTickets, view.ButtonReward) = (ticket.Object, film.Object);
         view.TimerRoot = view.TextTimerCountdown.InRect().Object;
         var light = new FadeGroup();
         return view.And(new StandsOnCounter(view, stall, light)).With(
@@ -149,7 +149,7 @@ internal static class ShopScreens
             view.Light = Pieces.Backlight(),
             view.ButtonCommon.Stretched().And(new Image { Color = Color.Clear }).With(
                 Tag(view.ButtonCommon, () => view.HasPrice, view.TextCaption, view.Content, view.ButtonBuyUiCurrencyView, free,
-                    ticket, rest, view.TextTimerCountdown)));
+                    ticket, film, view.TextTimerCountdown)));
     }
 
     /// <summary>Hangs from the counter below what is pointed at or chosen with the keys.</summary>

@@ -85,7 +85,7 @@ internal static class Learning
     private static UiTimerSpeedUpItem Running(UiLearningCard card)
     {
         var view = new UiTimerSpeedUpItem();
-        view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, Signs.Bolt, 50);
+        view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, Signs.Bolt, 50).AsPrice();
         return view.AsAction().With(
             Pieces.Bar(view).Along(Side.Bottom, 50, new Margins(0, 0, 0, 27)),
             view.ButtonSpeedup.At(Side.Right, Side.Center, 0, 0)

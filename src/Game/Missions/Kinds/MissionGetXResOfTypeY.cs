@@ -65,8 +65,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
         if (MissionData.ParamY == REGULAR_COINS_ID
             && resourceTargetProvider.GetResourceTransformForCurrency(REGULAR_COINS_ID) is { } coins)
             return coins;
-        return resourceTargetProvider.GetPile(MissionData.ParamY)
-            ?? resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
+        return resourceTargetProvider.GetNearestMiningResourceByType(MissionData.ParamY)?.Transform
             ?? resourceTargetProvider.GetTargetBuildingArrowTransformRoot(MissionData.ParamY, out yOffset);
     }
 
