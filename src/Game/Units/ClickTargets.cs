@@ -132,14 +132,18 @@ internal sealed class ClickTargets(GameLoop loop)
     }
 
     /// <summary>
-    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So are the flag of a plot,
-    /// and what one looks through.
+    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot, and
+    /// what one looks through.
     /// </summary>
     private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view)
     {
-        var (solid, glass) = (Cover(), Cover(isGlass: true));
-        foreach (var (parts, aside) in (ReadOnlySpan<(List<MeshRenderer>, float)>)
-            [(solid, 0), (glass, 0), (solid, -Finger), (solid, Finger)])
+        var (goal, distance) = FindThing(screen, view, Cover());
+        return goal is null ? FindThing(screen, view, Cover(isGlass: true)) with { Distance = float.MaxValue } : (goal, distance);
+    }
+
+    private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view, List<MeshRenderer> parts)
+    {
+        foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
             var (seen, nearest) = FindSeen(parts, view, sight, view.Far);
@@ -264,6 +268,6 @@ internal sealed class ClickTargets(GameLoop loop)
     /// fetched.
     /// </summary>
     private List<MeshRenderer> Cover(bool isGlass = false) => loop.Stage.FindAll<MeshRenderer>().FindAll(part =>
-        part.IsThere != isGlass && part.Ground == GroundPart.None && (!part.Roams
+        part is { Presence: > 0, Ground: GroundPart.None } && part.IsThere != isGlass && (!part.Roams
             || part.Object.GetInParents<CollectedResource>() is not null || part.Object.GetInParents<LootAnimation>() is not null));
 }
