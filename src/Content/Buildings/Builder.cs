@@ -39,6 +39,9 @@ internal sealed class Builder(Assets assets)
     /// <summary>Units by which the player sees the hero beside the middle of a plot.</summary>
     private const float BesideSite = 1.8f;
 
+    /// <summary>Units up to where fireworks burst.</summary>
+    private const float OverRoof = 2.5f;
+
     /// <summary>Width and depth of the range in which a building notices the hero.</summary>
     private const float Nearby = 8;
 
@@ -82,9 +85,21 @@ internal sealed class Builder(Assets assets)
     {
         var locked = WorldSigns.RequiredLevel();
         locked.Object.Active = false;
+        var sky = building.Add(new SceneObject("Sky")
+        {
+            Transform = { LocalPosition = new Vector3(0, site.Looks[1].Bounds.Max.Y + OverRoof, 0) },
+        });
         building.Add(new OcBuildTrigger
         {
-            BuildAction = site.Opens is null ? EBuildingBuildAction.None : EBuildingBuildAction.FlyToTarget,
+            BuildAction = site switch
+            {
+                { Opens: not null } => EBuildingBuildAction.FlyToTarget,
+                { IsLandmark: true } => EBuildingBuildAction.CameraTargetOutIn,
+                _ => EBuildingBuildAction.None,
+            },
+            BuildActionCameraTarget = building.Transform,
+            FxBuildActionCamera = MomentEffects.Firework,
+            RootFxBuildActionCamera = sky.Transform,
             FlyToTargetSettings = Tour(building, site),
             BuildTriggerZone = AtSite(building, Pay("Build zone", building), site),
             ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Build range"), site),

@@ -6,6 +6,7 @@ using Content.Levels;
 using Content.Models.Raiders;
 using Content.Moments;
 using Content.Places;
+using Content.Sounds;
 using Content.Theme;
 using Content.Units;
 using Engine.Drawing;
@@ -177,6 +178,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
             FeedbackCastleCapture = Feedbacks.Capture,
+            SoundVictory = SoundFx.Get("Horn"),
             CaptureShow = castle => GateFallen.Play(LookOf(castle), SquadBefore(castle), () => Capture(castle, sky)),
         };
         var castle = new OcCastle();

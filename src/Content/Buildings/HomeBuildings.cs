@@ -81,7 +81,7 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.Hall("BuildingMarketHall"),
         Makers.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
-        _shops.House("BuildingHouse4").GrowingOver(assets, "Pine", Annex, level: 2),
+        _shops.House("BuildingHouse4").AsLandmark().GrowingOver(assets, "Pine", Annex, level: 2),
         Orchard("BuildingOrchard3", "Orange"),
         _squads.Barracks("BuildingBarracks3"),
     ];

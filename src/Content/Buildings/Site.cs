@@ -31,6 +31,9 @@ internal sealed class Site(string id)
     /// </summary>
     public Vector2? Opens { get; private set; }
 
+    /// <summary>The camera goes far out to see it rise, under fireworks.</summary>
+    public bool IsLandmark { get; private set; }
+
     /// <summary>Says over the roof what a level has brought.</summary>
     public Func<int, SceneObject>? Gain { get; init; }
 
@@ -44,6 +47,13 @@ internal sealed class Site(string id)
     public Site Opening(Vector2 place)
     {
         Opens = place;
+        return this;
+    }
+
+    /// <inheritdoc cref="IsLandmark"/>
+    public Site AsLandmark()
+    {
+        IsLandmark = true;
         return this;
     }
 }

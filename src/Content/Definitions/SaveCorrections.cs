@@ -40,8 +40,8 @@ internal static class SaveCorrections
     /// <inheritdoc cref="Lessons"/>
     private static readonly Dictionary<EUpgradeSequenceType, int[]> Skills = new()
     {
-        [EUpgradeSequenceType.Damage] = [1, 2, 3, 5, 7, 9, 11, 13, 15, 18, 21, 25, 29, 35, 41, 48],
-        [EUpgradeSequenceType.Health] = [1, 2, 3, 5, 7, 9, 11, 13, 15, 18, 21, 25, 29, 34, 40, 48],
+        [EUpgradeSequenceType.Damage] = [1, 2, 4, 6, 9, 13, 19, 26, 35, 48],
+        [EUpgradeSequenceType.Health] = [1, 2, 4, 6, 9, 13, 18, 25, 35, 48],
         [EUpgradeSequenceType.Speed] = [2, 4, 8],
     };
 

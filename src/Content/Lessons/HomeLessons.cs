@@ -40,6 +40,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             RequiredSteps = [recruits],
             CountTargetCharacters = 3,
             CanUseOtherCharacterType = true,
+            ShouldCheckOnActivate = true,
             AutocompleteTime = Reading,
         };
         var scales = Build("scales", market);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Content.Effects;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
@@ -93,7 +94,13 @@ public class LevelBuilder(Scene scene, Landscape land)
         var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
         var atOnce = isTravel ? null : ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
-        var start = new StartBattleTriggerZone { TriggerZone = zone, TriggerZoneAutoBattle = atOnce, IsZoneTravel = isTravel };
+        var start = new StartBattleTriggerZone
+        {
+            TriggerZone = zone,
+            TriggerZoneAutoBattle = atOnce,
+            IsZoneTravel = isTravel,
+            FxBattleStart = BattleEffects.Empowered,
+        };
         var sign = Put(new SceneObject(isTravel ? "Journey" : "Battle")
         {
             Components = { start },

@@ -30,6 +30,9 @@ public sealed class Harvestables(Assets assets)
     /// <summary>Shoals keep off the beach: units that a line reaches further than an axe.</summary>
     private const float Line = 2;
 
+    /// <summary>Of its tree's.</summary>
+    private const float StumpShadow = 0.4f;
+
     /// <summary>Of a shoal round its middle, in degrees a second.</summary>
     private const float SwimSpeed = 40;
 
@@ -152,6 +155,10 @@ public sealed class Harvestables(Assets assets)
         var harvestable = new InteractiveObject
         {
             Shadow = shadow,
+            // A stump throws one, too.
+            DisableShadowOnZeroLevel = !kind.Falls,
+            ShouldScaleShadowOnZeroLevel = kind.Falls,
+            ScaleShadowOnZeroLevel = new Vector3(StumpShadow),
             LevelView = look,
             FurtherReach = kind.IsFished ? Line : 0,
             ShouldRepair = guid is null,

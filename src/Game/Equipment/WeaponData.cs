@@ -16,8 +16,6 @@ public sealed class WeaponData : PicturedDefinition
 
     public Template<WeaponView>? WeaponView { get; init; }
 
-    public string Caption { get; init; } = "";
-
     /// <summary>Settings remember the strike that runs, so each weapon in a hand makes its own.</summary>
     public Func<IAttackSettings>? MakeAttackSettings { get; init; }
 

@@ -52,7 +52,7 @@ public sealed record LootDropData
     public const float DurationFlyToTarget = 0.2f;
 
     /// <summary>Height over the progress of the leap.</summary>
-    public Func<float, float> DropCurve { get; init; } = static progress => 4 * progress * (1 - progress);
+    public static float DropCurve(float progress) => 4 * progress * (1 - progress);
 
     public float CurveUpMult { get; init; } = 1;
 
@@ -98,13 +98,13 @@ public sealed record LootDropOnGroundData
 public sealed record LootFlyToResourceData
 {
     /// <summary>How far the way bows to the side.</summary>
-    public Func<float, float> DropCurve { get; init; } = static progress => 1 - progress;
+    public static float DropCurve(float progress) => 1 - progress;
 
     public Func<float, float> ScaleCurve { get; init; } = static _ => 1;
 
     public Func<float, float> TimeScaleCurve { get; init; } = static _ => 1;
 
-    public (float Min, float Max) RandomCurveModificator { get; init; } = (0, 5);
+    public static (float Min, float Max) RandomCurveModificator => (0, 5);
 
     public float DurationDrop { get; init; } = 0.5f;
 

@@ -31,7 +31,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         var side = Between((-1, 1)) * data.RandomWidthMultiplier;
         Go(Change.Value(0f, 1, seconds, part => Show(start
             + direction() * (part * data.CurveForwardMult * strength)
-            + up * (data.DropCurve(part) * data.CurveUpMult * strength)
+            + up * (LootDropData.DropCurve(part) * data.CurveUpMult * strength)
             + right * (part * side))).Eased(data.DropCurveEase), then);
     }
 
@@ -71,7 +71,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         var (start, hasRisen) = (Item.Position, false);
         Item.Rotation = world.CameraRotation;
-        var bow = Between(data.RandomCurveModificator);
+        var bow = Between(LootFlyToResourceData.RandomCurveModificator);
         Go(Change.Value(0f, 1, data.DurationDrop, time =>
         {
             var part = data.TimeScaleCurve(time) * time;
@@ -79,7 +79,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
             var (goal, up) = (counter(), Vector3.Transform(Vector3.UnitY, world.CameraRotation));
             var below = goal + up * Vector3.Dot(start - goal, up);
             Show(Vector3.Lerp(Vector3.Lerp(start, below, part), Vector3.Lerp(below, goal, part), part)
-                + left * (data.DropCurve(part) * part * bow));
+                + left * (LootFlyToResourceData.DropCurve(part) * part * bow));
             if (part < HalfWay || hasRisen)
                 return;
             hasRisen = true;

@@ -57,7 +57,7 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
                 currencyController.GetConverted(new CurrencyAmount(yield.Currency, landed)), indicatorPoint)));
     }
 
-    private Vector3 GetSpawnPoint() => owner.Transform.Position + owner.LootSpawnOffset
+    private Vector3 GetSpawnPoint() => owner.Transform.Position + InteractiveObject.LootSpawnOffset
         + new Vector3(random.NextSingle() * SpawnSpread, 0, random.NextSingle() * SpawnSpread);
 
     private Vector3 GetIndicatorPoint() => owner.IndicatorSpawnPoint is { } point

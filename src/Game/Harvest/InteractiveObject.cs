@@ -73,7 +73,7 @@ public class InteractiveObject : CollectedResource
     /// <summary>An extra for that.</summary>
     public CurrencyAmount? DestroyCurrency { get; init; }
 
-    public Vector3 LootSpawnOffset { get; init; } = Vector3.UnitY;
+    public static Vector3 LootSpawnOffset => Vector3.UnitY;
 
     /// <summary>Where the numbers rise; at the object itself if nothing is said.</summary>
     public Transform? IndicatorSpawnPoint { get; init; }

@@ -18,7 +18,7 @@ public class OcRwChest : ObjectComponent, IClickable
 
     public TriggerZone? ActivateTriggerZone { get; init; }
 
-    public Vector3 LootSpawnOffset { get; init; } = Vector3.UnitY;
+    public static Vector3 LootSpawnOffset => Vector3.UnitY;
 
     /// <summary>Where it may turn up.</summary>
     public IReadOnlyList<Transform> SpawnPoints { get; init; } = [];

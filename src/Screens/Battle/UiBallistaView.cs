@@ -20,7 +20,7 @@ public sealed class UiBallistaView : UiView
     public Text TextButtonAttack { get; set; } = null!;
 
     /// <summary>Of the letters while the ballista is being drawn.</summary>
-    public Color ColorTextInteractable { get; init; } = Color.White.WithAlpha(0.55f);
+    public static Color ColorTextInteractable => Color.White.WithAlpha(0.55f);
 
     public UiCollection<UiAmmoBombItem> CollectionAmmoBombItem { get; set; } = null!;
 }

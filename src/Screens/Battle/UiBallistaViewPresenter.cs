@@ -74,7 +74,7 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
     public void SetInteractableAttackButton(bool value)
     {
         _view.ButtonAttack.Interactable = value;
-        _view.TextButtonAttack.Color = value ? _startTextAttackColor : _view.ColorTextInteractable;
+        _view.TextButtonAttack.Color = value ? _startTextAttackColor : UiBallistaView.ColorTextInteractable;
     }
 
     public void RemoveFromBulletStorage(int index)

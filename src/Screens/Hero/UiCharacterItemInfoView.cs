@@ -39,7 +39,7 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgrade { get; set; } = null!;
 
-    public Color ColorEnough { get; init; } = Color.White;
+    public static Color ColorEnough => Color.White;
 
     public Color ColorNotEnough { get; init; }
 

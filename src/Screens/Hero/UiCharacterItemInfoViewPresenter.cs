@@ -189,7 +189,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             var owned = currencies.GetAmount(price.Id);
             var line = _view.CollectionCurrencyViewUpgrade.AddItem();
             line.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
-            line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
+            line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : UiCharacterItemInfoView.ColorEnough;
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed class UiFeastView : UiViewCanvasGroup
     public Button ButtonClose { get; set; } = null!;
 
     /// <summary>From the beginning of a scene to the next one.</summary>
-    public IReadOnlyDictionary<EFeastScene, float> Seconds { get; init; } = new Dictionary<EFeastScene, float>
+    public static readonly IReadOnlyDictionary<EFeastScene, float> Seconds = new Dictionary<EFeastScene, float>
     {
         [EFeastScene.Holm] = 9,
         [EFeastScene.Village] = 8,

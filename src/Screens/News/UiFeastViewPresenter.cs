@@ -58,7 +58,7 @@ public sealed class UiFeastViewPresenter(IGameDataController gameDataController,
         {
             var name = $"{scene}".ToLowerInvariant();
             (_view.Title.Value, _view.Words.Value) = (Translate($"feast_{name}_title"), Translate($"feast_{name}_words"));
-            _next = After(_view.Seconds[scene] - BeforeWords, GoOn);
+            _next = After(UiFeastView.Seconds[scene] - BeforeWords, GoOn);
         });
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Composition;
 using Engine.Drawing;
 using Engine.Loop;
 using Game.Buildings;
@@ -93,6 +94,19 @@ public sealed class BuildingCardTests
             .BuildProcessDone(hall.Entity, null, skipFirstAnimation: false));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.WaitForScreen<UiRateUsView>(atMost: 10);
+    }
+
+    [Fact]
+    public void The_dearest_house_is_seen_from_afar_as_it_rises()
+    {
+        using var player = new HomePlayer();
+        var (house, before) = (player.Building("BuildingHouse4"), player.Camera);
+        player.Happen(() => player.Ask<SignalBus>().Fire(new SignalBuildingBuildPrepare(house)));
+        player.WaitUntil(() => house.Level == 1, atMost: 6);
+        Assert.InRange(Vector3.Distance(player.Camera, before), 10, 100);
+        player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 8);
+        player.AnswerAll();
+        Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class LearnedValuesTests
         player.Play(10);
         var (training, lessons) = (player.Ask<HeroTraining>(), player.Ask<IUpgradeTechnologiesSequenceController>());
         // He had 19, 17, 5, 6 and 2 of the old ones, and was just learning the third winch.
-        Assert.Equal((11, 10, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
+        Assert.Equal((7, 7, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
             training.RecordOf(EUpgradeSequenceType.Health)!.Level, training.RecordOf(EUpgradeSequenceType.Speed)!.Level,
             lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level,
             lessons.GetOrCreateUpgradeSequenceDto("tech_ballista_reload").level));

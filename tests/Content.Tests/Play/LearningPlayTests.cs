@@ -24,12 +24,10 @@ public sealed class LearningPlayTests
         player.WaitUntil(() => Price() == price + 1, atMost: 3);
         Assert.Equal(coins - 60, player["RegularCoins"]);
 
-        // The second level is learned at once too, the third takes a minute.
-        player.Press<UiUpgradesCastleView>(Buy);
-        player.WaitUntil(() => Price() == price + 2, atMost: 3);
+        // The second level takes a minute.
         player.Press<UiUpgradesCastleView>(Buy);
         player.Play(2);
-        Assert.Equal((price + 2, coins - 60 - 200 - 1100), (Price(), player["RegularCoins"]));
+        Assert.Equal((price + 1, coins - 60 - 1000), (Price(), player["RegularCoins"]));
         player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim, atMost: 65);
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
 

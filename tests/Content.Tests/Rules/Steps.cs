@@ -11,6 +11,9 @@ public sealed class Steps : ContentRule
     /// <summary>Of what one could before.</summary>
     private const float Least = 0.08f;
 
+    /// <summary>What he wears makes up half of it later on, and doesn't grow with what he learns.</summary>
+    private const float LeastInBattle = 0.2f;
+
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
         var hero = gameData.GetCharacterDataById("Hero")!;
@@ -18,7 +21,8 @@ public sealed class Steps : ContentRule
         {
             var own = hero.GetValue(line.Type, out _);
             Climb("UpgradeSequenceData", line.Id, own, line.Sequence.Select(step =>
-                step.Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? own : 0)));
+                step.Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? own : 0)),
+                line.Type is EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health ? LeastInBattle : Least);
         }
 
         foreach (var (id, steps) in gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData)
@@ -27,14 +31,14 @@ public sealed class Steps : ContentRule
                 continue;
             var sum = own;
             Climb("TechnologyLevels", id, own, steps.Select(step =>
-                sum += step.ValueY.Length > 0 ? step.GetFloatParseValueY() : step.GetFloatParseValueX()));
+                sum += step.ValueY.Length > 0 ? step.GetFloatParseValueY() : step.GetFloatParseValueX()), Least);
         }
 
-        void Climb(string table, string line, float value, IEnumerable<float> steps)
+        void Climb(string table, string line, float value, IEnumerable<float> steps, float least)
         {
             foreach (var (next, number) in steps.Select(static (next, index) => (next, index + 1)))
             {
-                if (next < value * (1 + Least))
+                if (next < value * (1 + least))
                     faults.Add(table, number, line, FormattableString.Invariant($"only leads from {value} to {next}"));
                 value = next;
             }

@@ -21,7 +21,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
     private readonly SerialDisposable _waitForCamera = new();
     private readonly Queue<BuildingView> _waiting = [];
 
-    // What happens after an unlock is open so far: the only action that buildings name shows nothing.
     public void Initialize() => buildingsController.OnBuildingBuildPrepare
         .Where(static view => view.Entity.HasBuildTrigger
             && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)

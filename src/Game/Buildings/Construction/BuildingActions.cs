@@ -1,11 +1,5 @@
 namespace Game.Buildings;
 
-public enum EBuildingUnlockAction
-{
-    None = 0,
-    ShowUnlockMap = 1,
-}
-
 public enum EBuildingBuildAction
 {
     None = 0,

@@ -37,11 +37,6 @@ public class OcBuildTrigger : ObjectComponent
 
     public Template? VfxBuildHighlightCamera { get; init; }
 
-    public EBuildingUnlockAction UnlockAction { get; init; }
-
-    /// <summary>Seconds.</summary>
-    public float ActionUnlockDelay { get; init; }
-
     /// <summary>The show that finishes a build.</summary>
     public EBuildingBuildAction BuildAction { get; init; }
 
