@@ -55,7 +55,7 @@ internal static class Battlements
     /// <summary>Where a wall has no room on it, they look over it from planks behind it, and fall with it.</summary>
     public static void ManWall(BuildingView wall, Mesh look, Mesh step)
     {
-        var (half, floor) = (look.Bounds.Size / 2, MathF.Min(look.Bounds.Max.Y - Breastwork, HighestStep));
+        var (half, floor) = (look.Bounds.Size / 2, Math.Clamp(look.Bounds.Max.Y - Breastwork, 0, HighestStep));
         var (shown, ground) = (wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Object, wall.LevelView.Object);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

@@ -123,9 +123,14 @@ internal sealed class Builder(Assets assets)
         var way = place - HomeHolm.Plots[site.Id];
         var stop = new SceneObject("Opened place") { Transform = { LocalPosition = new Vector3(way.X, 0, way.Y) } };
         building.Add(stop);
+        var cheers = stop.Add(MomentEffects.Celebration.Build().Object);
+        cheers.Active = false;
         return new FlyToTargetSettings
         {
-            Targets = [new() { FlyToTargetTransform = stop.Transform, FocusOnTargetDelay = TourSeconds }],
+            Targets =
+            [
+                new() { FlyToTargetTransform = stop.Transform, FocusOnTargetDelay = TourSeconds, ActiveOnFocus = cheers },
+            ],
         };
     }
 

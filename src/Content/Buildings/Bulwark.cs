@@ -30,19 +30,23 @@ internal sealed class Bulwark : OcBuildingTarget
     private double _quietUntil;
     private int _jeers;
 
+    /// <summary>The player hears of the first who tries in vain.</summary>
+    public override bool CanBeStruckBy(CharacterView unit)
+    {
+        if (!IsForHeroAlone || unit.IsMainPlayer)
+            return true;
+        if (!_hasTold)
+            _heading?.Tell("ui_hero_alone");
+        _hasTold = true;
+        return false;
+    }
+
     public override void ApplyDamage(DamageData data, bool isBaseTarget)
     {
         // Only its winch opens it. Sweeping blows and bolts also meet what nobody aims at.
-        if (IsNonDestructable && data.Damaging is not null)
+        if (IsNonDestructable && data.Damaging is not null
+            || IsForHeroAlone && data.Damaging is CharacterView { IsMainPlayer: false })
             return;
-        if (IsForHeroAlone && data.Damaging is CharacterView { IsMainPlayer: false })
-        {
-            if (!_hasTold)
-                _heading?.Tell("ui_hero_alone");
-            _hasTold = true;
-            return;
-        }
-
         base.ApplyDamage(data.Damaging is BuildingView
             ? data with { Damage = MathF.Max(data.Damage, MaxHealth / Bolts) } : data, isBaseTarget);
         if (CurrentHealth > 0 && Clock.Time >= _quietUntil)

@@ -51,6 +51,11 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
     private const float Scorch = 1.6f;
 
+    /// <summary>
+    /// Units from a gate within which people crowd for each archer on it, and from there to where an army musters in peace.
+    /// </summary>
+    private const float BeforeGate = 4.5f, Peace = 0.5f;
+
     /// <summary>Units: over a wall are those who look over it.</summary>
     private const float BelowFaces = 0.9f;
 
@@ -96,7 +101,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
         if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.LowestWall)
-            Battlements.ManWall(wall, looks.Mesh, level.Dress(Barriers.FiringStep));
+            Man(wall);
         return barrier;
     }
 
@@ -127,20 +132,49 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     public void Tower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
         float strength)
     {
-        var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
-        var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: new OcBuildingAttack
-        {
-            AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
-            AttackDistance = archer.AttackDistance,
-            AttackSpeed = archer.AttackSpeed,
-            Damage = archer.DamageCharacters * Math.Max(1, strength),
-        });
+        var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: Archers(1, strength));
         var bowman = Figures.Hunter.Build();
         bowman.Transform.LocalPosition = new Vector3(0, top, 0);
         bowman.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         bowman.Add(new Bowman(tower));
         tower.Object.Add(bowman);
         tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
+    }
+
+    /// <summary>Whoever waits before it until the hero opens it stands in the arrows of those behind it.</summary>
+    /// <param name="strength">Of the island's raiders.</param>
+    /// <param name="muster">So far they don't shoot.</param>
+    public void Guard(Bulwark gate, int archers, float strength, Vector2 muster)
+    {
+        var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
+        if (wall.Object.GetInChildren<WallGuard>() is null)
+            Man(wall);
+        foreach (var man in wall.Object.GetAllInChildren<WallGuard>())
+            man.Object.Add(new Bowman(wall));
+        var loophole = new SceneObject("Loophole")
+        {
+            Transform = { LocalPosition = new Vector3(0, gate.HealthBarOffsetY!.Value, 0) },
+        };
+        wall.Object.Add(loophole);
+        wall.SetBulletSpawnPoint(loophole.Transform);
+        wall.Object.Add(Archers(archers, strength,
+            MathF.Min(BeforeGate * archers, Vector2.Distance(new(place.X, place.Z), muster) - Peace)));
+    }
+
+    private void Man(BuildingView wall) => Battlements.ManWall(wall,
+        wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Mesh, level.Dress(Barriers.FiringStep));
+
+    /// <param name="reach">As far as one of them can shoot, if nothing is said.</param>
+    private OcBuildingAttack Archers(int men, float strength, float? reach = null)
+    {
+        var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
+        return new OcBuildingAttack
+        {
+            AttackSetting = UnitList.Shots(Missiles.RaiderArrow)(),
+            AttackDistance = reach ?? archer.AttackDistance,
+            AttackSpeed = archer.AttackSpeed / men,
+            Damage = archer.DamageCharacters * Math.Max(1, strength),
+        };
     }
 
     /// <summary>Brings back the fallen of its squad.</summary>

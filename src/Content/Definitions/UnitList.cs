@@ -22,7 +22,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
     /// <summary>
     /// Units from which soldiers leave a hut or a tower to help whoever is struck: where the hero fights, they fight.
     /// </summary>
-    private const float Help = 18;
+    private const float Help = 10;
 
     private static readonly AttackSettingMeleeData Sweep = new()
     {
@@ -117,8 +117,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
                 Name = "Forged",
                 Levels = [new(new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/Stone"), Forge.Price), DamageModifier: 1.5f)],
             },
+            // To the next camp it is farther: what stands nearer comes first.
             IdleAgroDistance = sight,
-            BattleAgroDistance = sight + 3,
+            BattleAgroDistance = sight,
             FriendHelpMode = EFriendHelpMode.Anyone,
             FriendHelpDistance = Help,
             FormationSortOrder = order,

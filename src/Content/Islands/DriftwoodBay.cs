@@ -207,7 +207,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Tent(1, -5.4f, 3.1f, 150);
         level.Tent(0, 6.4f, 1.8f, 210, 1.1f);
         level.Campfire(-2, 1.4f);
-        level.Camp(-2.6f, 5.2f, "RRH");
+        level.Camp(-2.6f, 4.2f, "RRH");
         level.Put(CampGear.Rack, 4.8f, 4.6f, 200);
 
         level.Put(Fleet.Rowboat(0), -9.6f, 4.6f, 60, 1.2f, 0.1f, tilt: new(0, 12));
@@ -224,7 +224,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
         level.Brazier(-4.4f, 14.6f);
         level.Brazier(3.4f, 14.8f);
-        level.Camp(-1.4f, 12.8f, "RRH", "RRRHHBB");
+        level.Camp(-1.4f, 12.8f, "RRR", "RRRHHBB");
         level.Keep(0, 19, 0.97f);
     }
 

@@ -208,8 +208,19 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>A hedge across the way, or bales. From the eleventh island on only the hero clears it.</summary>
     /// <param name="others">Fall with it.</param>
-    public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others) =>
-        Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others).IsForHeroAlone = IsHard;
+    public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
+    {
+        var hedge = Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others);
+        if (IsHard)
+            LeaveToHero(hedge);
+    }
+
+    /// <summary>His soldiers can't help him, and are shot at while they wait.</summary>
+    internal void LeaveToHero(Bulwark barrier, int archers = 2)
+    {
+        barrier.IsForHeroAlone = true;
+        _buildings.Guard(barrier, archers, _row.EnemyAttackMultiplier, Muster);
+    }
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>
@@ -222,6 +233,10 @@ public sealed class IslandBuilder : LevelBuilder
         // Bolts are for those behind it.
         Wall ??= place + new Vector2(0, 4.6f);
         var gate = Bar(looks, place.X, place.Y, 1000, isFirm: true, others);
+        _buildings.Guard(gate, archers: 2, _row.EnemyAttackMultiplier, Muster);
+        // One man goes round while the others wait.
+        foreach (var aside in others.OfType<Bulwark>())
+            LeaveToHero(aside, archers: 1);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
@@ -242,7 +257,7 @@ public sealed class IslandBuilder : LevelBuilder
         }, isFirm, others);
 
     /// <summary>Keeps a side way shut until the battle has begun. It is quickly beaten, and falls with the wall.</summary>
-    public OcBuildingTarget Blockade(float x, float z, float turn, float size = 1) =>
+    internal Bulwark Blockade(float x, float z, float turn, float size = 1) =>
         Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>

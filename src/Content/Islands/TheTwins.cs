@@ -210,6 +210,7 @@ internal sealed class TheTwins() : Island("island_04")
     /// <summary>A gate on one hill, a tower on the other. Those of the other arm wait before the keep.</summary>
     private static void Defend(IslandBuilder level)
     {
+        level.WeaponStand(-7.4f, -16);
         level.Gate(Gates.Brothers, new(-9.6f, -3.6f));
         level.StakeWall(new(-13.4f, -3.4f), new(-15.4f, -2.8f));
         level.Tent(0, -12.4f, 1.6f, 145);
@@ -224,7 +225,6 @@ internal sealed class TheTwins() : Island("island_04")
         level.Camp(9.2f, -5.4f, "RRR", "RRRRH");
         level.Put(CampGear.Stores, 5.9f, -0.2f, 200, 0.85f);
 
-        level.WeaponStand(-0.9f, 9.8f);
         level.Camp(-2.8f, 12.4f, "RRH", "RRHH");
         level.Camp(2.8f, 12.4f, "RRH", "RRRHD");
         level.Brazier(-3.6f, 14.4f);

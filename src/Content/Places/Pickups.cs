@@ -8,6 +8,7 @@ using Engine.Drawing;
 using Engine.Effects;
 using Engine.Navigation;
 using Engine.Scenes;
+using Engine.Tweens;
 using Engine.Ui;
 using Game.Entities;
 using Game.Equipment;
@@ -82,7 +83,11 @@ internal static class Pickups
     {
         var ring = new Ring();
         var board = WorldSigns.Mark(2.3f).With(ring);
-        var view = new DestroyWhenPlayerStayTimeCv { ProgressView = ring };
+        var view = new DestroyWhenPlayerStayTimeCv
+        {
+            ProgressView = ring,
+            OnPlayerNearby = () => looks[^1].Transform.PunchScale(0.15f, 0.4f),
+        };
         var guid = new MapGuid(name);
         var pickup = new CollectableObject();
         pickup.OnEntityDestroyEvents = () => WorldEffects.PickedUp.Show(pickup.Transform.Position);

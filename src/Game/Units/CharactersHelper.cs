@@ -79,7 +79,7 @@ public static class CharactersHelper
                 || predicate?.Invoke(target) == false)
                 continue;
             var distance = needUsePathRemainingDistance
-                ? GetPathRemainingDistance(position, target.Transform.Position)
+                ? GetPathRemainingDistance(position, target)
                 : Vector3.Distance(position, target.Transform.Position);
             if (distance <= best)
                 (nearest, best) = (target, distance);
@@ -127,11 +127,14 @@ public static class CharactersHelper
     /// On foot and with room for a whole squad; the greatest number if there is no way. What stands behind a wall is
     /// farther than all that can be reached, or an army would wait before the wall instead of breaking it down.
     /// </summary>
-    public static float GetPathRemainingDistance(Vector3 sourcePosition, Vector3 targetPosition)
+    public static float GetPathRemainingDistance(Vector3 sourcePosition, SceneComponent target)
     {
-        var length = Ground.PathLength(sourcePosition, targetPosition, GetPathMaskWalkableFormation);
-        return Ground.CanApproach(sourcePosition, targetPosition, GetPathMaskWalkableFormation) ? length : length
-            + BehindWall;
+        var place = target.Transform.Position;
+        // Whoever stands on a wall comes down with it. Others are met only on their own ground.
+        var isOpen = target is CharacterView { IsTowerCharacter: false }
+            ? HasPath(sourcePosition, place, GetPathMaskWalkable)
+            : CanApproach(sourcePosition, place);
+        return Ground.PathLength(sourcePosition, place, GetPathMaskWalkableFormation) + (isOpen ? 0 : BehindWall);
     }
 
     /// <summary>False as long as the agent has no way, or looks for one.</summary>

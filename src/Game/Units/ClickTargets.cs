@@ -132,11 +132,17 @@ internal sealed class ClickTargets(GameLoop loop)
     }
 
     /// <summary>
-    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot.
+    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot, and
+    /// what one looks through.
     /// </summary>
     private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view)
     {
-        var parts = Cover();
+        var (goal, distance) = FindThing(screen, view, Cover());
+        return goal is null ? FindThing(screen, view, Cover(isGlass: true)) with { Distance = float.MaxValue } : (goal, distance);
+    }
+
+    private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view, List<MeshRenderer> parts)
+    {
         foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
@@ -261,7 +267,7 @@ internal sealed class ClickTargets(GameLoop loop)
     /// What one looks through covers nothing. People and hens move on. A sheep is shorn, and what lies in a heap is
     /// fetched.
     /// </summary>
-    private List<MeshRenderer> Cover() => loop.Stage.FindAll<MeshRenderer>().FindAll(static part =>
-        part is { IsThere: true, Ground: GroundPart.None } && (!part.Roams
+    private List<MeshRenderer> Cover(bool isGlass = false) => loop.Stage.FindAll<MeshRenderer>().FindAll(part =>
+        part is { Presence: > 0, Ground: GroundPart.None } && part.IsThere != isGlass && (!part.Roams
             || part.Object.GetInParents<CollectedResource>() is not null || part.Object.GetInParents<LootAnimation>() is not null));
 }

@@ -234,7 +234,8 @@ public sealed class IslandTests
                      where zone.Object.IsActiveInHierarchy && player.CanReach(zone.Transform.Position)
                      from tower in player.All<OcBuildingTarget>()
                      where tower.CharactersTower.Count > 0 || tower.Object.Get<OcBuildingAttack>() is not null
-                     where CharactersHelper.FlatDistance(tower.Transform.Position, zone.Transform.Position) < archer
+                     where CharactersHelper.FlatDistance(tower.Transform.Position, zone.Transform.Position)
+                         < (tower.Object.Get<OcBuildingAttack>()?.AttackDistance ?? archer)
                      select $"{zone.Object.Name} {zone.Transform.Position} from {tower.Transform.Position}";
         Assert.Equal("", string.Join("; ", shotAt));
 
@@ -270,6 +271,24 @@ public sealed class IslandTests
         }
 
         Assert.True(player.CanReach(behind), "the doors still stand");
+    }
+
+    /// <summary>With nobody else left to strike at them.</summary>
+    /// <param name="index">Of an island with a winch, and one with a hedge.</param>
+    [Theory]
+    [InlineData(6)]
+    [InlineData(13)]
+    public void Soldiers_who_wait_for_their_hero_at_a_gate_are_shot_at(int index)
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
+        player.Play(20);
+        player.Sail(() => player.Ask<ISceneController>().SetCurrentLevelIndex(index));
+        var men = player.Ask<ICharactersController>().Players.Where(static man => !man.IsMainPlayer).ToList();
+        player.StartBattle();
+        player.FellRaiders();
+        Assert.True(player.Until(() => men.Exists(static man => !man.Exists() || man.Health.Value < man.MaxHealth), 40),
+            "they wait in peace");
     }
 
     /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>

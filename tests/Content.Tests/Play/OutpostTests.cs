@@ -301,7 +301,7 @@ public sealed class OutpostTests : IDisposable
             [
                 (ProvingGround.RaiderHouse(ShipKeeps.ShipKeep, 40, new OcCastleMainLevel()), new(0, 10)),
                 .. hasInfirmary
-                    ? [(ProvingGround.RaiderHouse(CampGear.Infirmary, 300, new OcSquadRepair { Squad = band }), new Vector2(4, 2))]
+                    ? [(ProvingGround.RaiderHouse(CampGear.Infirmary, 300, new OcSquadRepair { Squad = band }), new Vector2(4, -5))]
                     : Array.Empty<(SceneObject, Vector2)>(),
                 (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(-8, 10)),
                 (Person(assets, "SoldierMilitia"), new(3, -12)),

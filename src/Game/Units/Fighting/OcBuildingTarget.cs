@@ -63,6 +63,9 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 
     public bool IsTowerCharacter => false;
 
+    /// <summary>Others needn't try.</summary>
+    public virtual bool CanBeStruckBy(CharacterView unit) => true;
+
     public Vector3 GetTargetPoint() => (TargetGo ?? Object).Transform.Position + Vector3.UnitY;
 
     public virtual void ApplyDamage(DamageData data, bool isBaseTarget) => _onApplyDamage.OnNext(data);

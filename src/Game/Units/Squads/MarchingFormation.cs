@@ -63,7 +63,7 @@ public abstract class MarchingFormation : SquadFormationBase
             [GetNearestBuilding(start), GetNearestByTowerPriority(CharactersController.Enemies, start)];
         foreach (var target in targets.OfType<SceneComponent>())
         {
-            var distance = CharactersHelper.GetPathRemainingDistance(start, target.Transform.Position);
+            var distance = CharactersHelper.GetPathRemainingDistance(start, target);
             if (distance < nearest)
                 (isFound, nearest, position) = (true, distance, target.Transform.Position);
         }

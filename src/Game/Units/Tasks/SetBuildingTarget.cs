@@ -35,5 +35,5 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
 
     private bool IsInReach(OcBuildingTarget building) =>
         Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
-        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position);
+        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position) && building.CanBeStruckBy(Agent);
 }
