@@ -7,7 +7,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiButtonsUpgradeViewPresenter"/>
 public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyController, IAdController adController,
-    IUpgradeProvider upgradeProvider, LevelPurchase purchase, Lazy<LevelGains> gains)
+    IUpgradeProvider upgradeProvider, LevelPurchase purchase, LevelGains gains)
     : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
 {
     private RewardChoice _free = null!;
@@ -71,7 +71,7 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
             : ("general_level", level, level + 1);
         _view.StatCaption.Value = Translate(caption);
         (_view.StatCurrent.Value, _view.StatNext.Value) = ($"{now}", $"{next}");
-        _view.TextGain.Value = gains.Value.SumOfNext(entity);
+        _view.TextGain.Value = gains.SumOfNext(entity);
     }
 
     private void LevelUp(bool isFree)
