@@ -30,13 +30,14 @@ public sealed class HeroOnStage : LoopModule
         }
     }
 
-    /// <summary>What he covers of the picture, in pixels from the bottom left; empty while there is none.</summary>
+    /// <summary>What he covers of the picture, in pixels from the bottom left; empty while he isn't before the camera.</summary>
     public Rect SeenBy(CameraView view)
     {
         if (Hero is not { } hero)
             return default;
         var (feet, aside) = (hero.Transform.Position, Vector3.Transform(new Vector3(Reach, 0, 0), view.Heading));
-        return Rect.FromCorners(view.WorldToScreen(feet - aside),
-            view.WorldToScreen(feet + aside + new Vector3(0, Height, 0)));
+        var (left, right) = (view.WorldToScreen(feet - aside), view.WorldToScreen(feet + aside + new Vector3(0, Height, 0)));
+        // What is behind it is projected upside down.
+        return left.Z > 0 && right.Z > 0 ? Rect.FromCorners(left, right) : default;
     }
 }

@@ -80,11 +80,12 @@ public sealed class ArrowTests
         player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);
     }
 
-    /// <summary>He comes from behind the plot: its mark would lie below the picture.</summary>
+    /// <param name="north">From behind the plot he doesn't see its mark: it lies below the picture.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_is_to_build_sees_the_mark_and_gets_there_by_a_click_on_the_arrow_or_on_the_plot(bool onArrow)
+    [InlineData(true, 5.5f)]
+    [InlineData(true, -5.5f)]
+    [InlineData(false, -5.5f)]
+    public void Who_is_to_build_gets_there_by_a_click_on_the_arrow_or_on_the_plot(bool onArrow, float north)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
@@ -93,12 +94,11 @@ public sealed class ArrowTests
         player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
         player.Read("Build: Market Stall");
         player.Give("Wood", 12);
-        player.WalkTo(plot + new Vector3(1, 0, 5.5f));
-        // The camera steps back for it.
-        player.Play(8);
+        player.WalkTo(plot + new Vector3(1, 0, north));
+        player.Play(2);
         var arrow = loop.Module<ArrowTurns>();
         var view = loop.Module<MainCamera>().View;
-        Assert.True(view.WorldToScreen(plot + new Vector3(0, 0, -1)).Y > 0, player.Situation);
+        Assert.False(arrow.Place.IsEmpty, player.Situation);
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
         // It is small, and hands tremble.
         player.Finger.Click(onArrow ? arrow.Place.Max + new Vector2(8) : new Vector2(model.X, model.Y));
@@ -106,7 +106,7 @@ public sealed class ArrowTests
     }
 
     [Fact]
-    public void Who_has_asked_for_the_way_to_rocks_behind_the_castle_is_led_round_it()
+    public void To_rocks_behind_the_castle_he_is_led_round_it()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
@@ -114,8 +114,7 @@ public sealed class ArrowTests
         player.Read("Collect: Stone");
         var castle = player.Building("Castle").Transform.Position;
         player.WalkTo(castle + new Vector3(1, 0, -12));
-        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
-        player.Play(6);
+        player.Play(1);
         var (view, arrow) = (loop.Module<MainCamera>().View, loop.Module<ArrowTurns>().Place);
         Assert.True(arrow.Width > 0 && MathF.Abs(player.Arrow!.Value.X - castle.X) < 4);
         var (left, right) = (view.WorldToScreen(castle - new Vector3(4, 0, 0)), view.WorldToScreen(castle + new Vector3(4, 0, 0)));

@@ -57,13 +57,12 @@ public sealed class BoostTests
         using var player = new HomePlayer();
         player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.RiseTo(4);
-        player.Play(40);
-        player.AnswerAll();
+        player.AnswerFor(40);
         var missions = player.Ask<IMissionsController>();
         missions.SetNewMissionIndexDebug(36);
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
         // First the camera shows him what there is to clear, and comes back.
-        player.Play(7);
+        player.AnswerFor(7);
         var steps = new List<object>();
         using var _ = player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(signal =>
         {

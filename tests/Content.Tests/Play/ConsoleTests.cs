@@ -178,7 +178,8 @@ public sealed class ConsoleTests
         var wanted = player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .FindIndex(80, static row => row.MissionType == MissionTypes.GetXResOfTypeYFromZ);
         player.Happen(() => missions.SetNewMissionIndexDebug(wanted));
-        player.AnswerFor(5);
+        player.WaitUntil(() => !player.Answer() && missions.CurrentMission is MissionGetXResOfTypeYFromZ task
+            && task.GetCaption() == player.Task, atMost: 20);
         player.Ask<MissionCompleteService>().HasButton = true;
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.Answer() && false, atMost: 30);

@@ -22,8 +22,9 @@ public sealed class PickupTests
         player.Play(3);
         Assert.Equal(1, player.Ask<IInventoryItemsProvider>().GetItemCountById(item));
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
-        var before = player.Camera;
-        player.WaitUntil(() => Vector3.Distance(before, player.Camera) > 5, atMost: 8);
+        player.WaitUntil(() => player.Ask<ITargetCameraController>().TargetCamera!.Shown is { } place
+            && player.All<CollectedResource>().Exists(thing => thing.Transform.Position == place
+                && $"Pickup{thing.GetWeaponTarget()?.Id}" == name), atMost: 8);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
     }
 
@@ -44,12 +45,12 @@ public sealed class PickupTests
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > 17, 12);
     }
 
-    /// <summary>The islands beyond the last one are those that he knows.</summary>
     [Fact]
     public void Raiders_who_come_back_again_and_again_bring_their_treasure_each_time()
     {
         using var player = new HomePlayer();
-        foreach (var island in new[] { 30, 40, 50 })
+        // The first that he knows already, and where he was there before.
+        foreach (var island in new[] { 6, 30 })
         {
             player.Sail(first: () =>
             {

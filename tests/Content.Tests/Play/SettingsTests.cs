@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine.Composition;
 using Engine.Drawing;
 using Engine.Loop;
+using Game.Guide;
 using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
@@ -33,17 +35,21 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void How_to_walk_is_told_again_below_an_open_window_and_without_its_sound()
+    public void How_to_steer_is_told_until_he_does_below_an_open_window_and_without_its_sound()
     {
         using var player = new HomePlayer();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
-        player.WaitUntilClosed<UiJoystickTutorialView>();
+        player.Play(30);
+        Assert.NotNull(player.Screen<UiJoystickTutorialView>());
         var windows = 0;
         using var _ = player.Ask<SignalBus>().Subscribe<SignalWindowOpen>(() => windows++);
-        player.WaitForScreen<UiJoystickTutorialView>();
+        player.Happen(() => player.Ask<IUiJoystickTutorialViewPresenter>().ActivateScreenHelp(null));
         var canvas = player.Screen<UiSettingsView>()!.Object.Parent!;
         Assert.IsType<UiSettingsView>(canvas.Children.Last(static child => child.Active).Get<UiView>());
         Assert.Equal(0, windows);
+        player.Press<UiSettingsView>(static window => window.ButtonClose);
+        player.WalkTo(player.Hero.Transform.Position + Vector3.UnitX);
+        Assert.Null(player.Screen<UiJoystickTutorialView>());
     }
 
     [Fact]

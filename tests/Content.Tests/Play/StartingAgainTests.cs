@@ -251,6 +251,9 @@ public sealed class StartingAgainTests : IDisposable
             var zone = moment % 3 == 2
                 ? stall.BuildingCollectionZone.Data.CollectTriggerZone : stall.TradeTent.Data.CollectTriggerZone;
             _player.WalkTo(zone!.Transform.Position);
+            // Nobody is served without him.
+            var left = stall.TradeTent.Data.Stock.Sum;
+            _player.Until(() => moment % 3 < 2 || stall.TradeTent.Data.Stock.Sum < left, atMost: 20);
             _player.Play(0.4 + moment * 0.37 % 2.3);
             StartAgain();
             Assert.Equal(worth, Worth());

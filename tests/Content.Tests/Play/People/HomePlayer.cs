@@ -23,6 +23,7 @@ using Game.Trade;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -123,8 +124,12 @@ public sealed class HomePlayer : IDisposable
             Play(0.5);
     }
 
-    /// <summary>Whatever comes in this time.</summary>
-    public void AnswerFor(double seconds) => Until(() => Answer() && false, seconds);
+    /// <summary>Whatever comes in this time, and until the camera has shown him all that has opened.</summary>
+    public void AnswerFor(double seconds)
+    {
+        Until(() => Answer() && false, seconds);
+        Until(() => !Answer() && !Ask<ITargetCameraController>().IsBlockFollowToLeader, atMost: 60);
+    }
 
     /// <summary>Without scrolling or waiting.</summary>
     public bool CanPress(Selectable button)
