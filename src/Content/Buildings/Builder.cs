@@ -267,8 +267,8 @@ internal sealed class Builder(Assets assets)
                         new MeshRenderer(mesh), BuildingClips.Animator(),
                         new BuildingShow(site.Looks, level, site.Gain),
                     },
+                    Children = { Hearth.Of(mesh) },
                 },
-                Hearth.Of(mesh),
             },
         };
         // What stands at the rim, like a porter's cart.

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Drawing;
 
 /// <summary>Shows a mesh where the object is.</summary>
-public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
+public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 {
     /// <summary>What has moved counts as standing after so many pictures without a move.</summary>
     private const int RestPictures = 60;
@@ -52,7 +52,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor
     /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
     public GroundPart Ground { get; init; }
 
-    /// <summary>1 is all there, 0 can't be seen. Its shadow goes first.</summary>
+    /// <inheritdoc/>
+    /// <remarks>Its shadow goes first.</remarks>
     public float Presence { get; set; } = 1;
 
     /// <summary>More there than not.</summary>

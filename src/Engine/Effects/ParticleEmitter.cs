@@ -5,7 +5,7 @@ using Engine.Scenes;
 namespace Engine.Effects;
 
 /// <summary>Plays a particle effect where its object is.</summary>
-public sealed class ParticleEmitter(ParticleEffect effect) : Visual
+public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
 {
     /// <summary>Units from the eye within which solid things aren't seen: a petal there would fill the picture.</summary>
     private const float Nearest = 3;
@@ -23,6 +23,8 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
 
     /// <summary>Units from the ground, where things bounce and come to rest, up to the emitter.</summary>
     public float Height { get; set; }
+
+    public float Presence { get; set; } = 1;
 
     /// <summary>New particles still come.</summary>
     public bool IsEmitting { get; private set; }
@@ -46,6 +48,8 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
     public override void Draw(FrameContent frame)
     {
         EmitBurst();
+        if (Presence <= 0)
+            return;
         var toWorld = Effect.Follows ? Transform.WorldMatrix : Matrix4x4.Identity;
         for (var i = 0; i < _count; i++)
         {
@@ -53,7 +57,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual
             var age = particle.Age / particle.Life;
             var size = particle.Size * (1 + (Effect.Growth - 1) * age);
             var color = Effect.LastColor is { } last ? Color.Lerp(particle.Color, last, age) : particle.Color;
-            var shown = Shown(age);
+            var shown = Shown(age) * Presence;
             if (Effect.Mesh is { } mesh)
                 DrawMesh(frame, mesh, particle, size * shown, color, toWorld);
             else

@@ -74,7 +74,7 @@ public sealed class SightTests
         var gate = player.All<WallGuard>().MinBy(guard => Vector3.Distance(guard.Transform.Position, landing))!.Object.Parent!;
         Assert.Equal(1, gate.Get<MeshRenderer>()!.Presence);
         player.Put(new Vector2(gate.Transform.Position.X, gate.Transform.Position.Z + 2.5f));
-        Assert.True(IsGlass(gate.Get<MeshRenderer>()!));
+        Assert.False(gate.Get<MeshRenderer>()!.IsThere);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ namespace Content.Levels;
 
 /// <summary>
 /// One looks through whatever hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
-/// Nothing ever vanishes.
+/// Nothing vanishes but what stands before the picture's lower edge: there one would see no house in a pane of glass.
 /// </summary>
 internal sealed class LooksThrough(Landscape land) : SceneComponent
 {
@@ -44,7 +44,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private readonly SeenFigure _rival = new();
     private readonly Dictionary<MeshRenderer, (SightReason Reason, double Until)> _known = [];
     private readonly Dictionary<MeshRenderer, bool> _walkedOn = [];
-    private readonly List<MeshRenderer> _parts = [];
+    private readonly List<IFades> _parts = [];
     private List<OcBuildingInfo> _cards = [];
     private TargetCameraView? _camera;
 
@@ -60,7 +60,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         foreach (var (thing, (reason, until)) in _known)
         {
             if (thing.Exists())
-                Fade(thing, isGlass: reason >= SightReason.FillsPicture && Clock.UnscaledTime < until);
+                Fade(thing, Clock.UnscaledTime >= until ? 1 : Rest(reason));
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
@@ -77,13 +77,21 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             Loop.Module<DebugOverlay>().Notes = null;
     }
 
-    private void Fade(MeshRenderer thing, bool isGlass)
+    /// <returns>How much is left of a thing.</returns>
+    private static float Rest(SightReason reason) => reason switch
     {
-        var step = (isGlass ? -1 : 1) * (1 - Glass) * Clock.UnscaledDelta / FadeSeconds;
-        var presence = Math.Clamp(thing.Presence + step, Glass, 1);
+        SightReason.FillsPicture => 0,
+        SightReason.HidesHero or SightReason.HidesRival => Glass,
+        _ => 1,
+    };
+
+    private void Fade(MeshRenderer thing, float rest)
+    {
+        var step = Clock.UnscaledDelta / FadeSeconds;
+        var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
         if (presence == thing.Presence)
             return;
-        // A flame goes with its brazier.
+        // Smoke goes with its house, a flame with its brazier.
         _parts.Clear();
         thing.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)

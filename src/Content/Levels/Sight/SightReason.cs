@@ -12,7 +12,7 @@ internal enum SightReason
     /// <summary>People walk on it: it stays, and he shows through it.</summary>
     CarriesPeople,
 
-    /// <summary>One would see little else. This and all that follows can be looked through.</summary>
+    /// <summary>One would see little else: it is gone.</summary>
     FillsPicture,
 
     /// <summary>Or what a camera shows instead of him.</summary>
