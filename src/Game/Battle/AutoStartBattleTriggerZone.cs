@@ -17,6 +17,8 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
     public void Construct(ICharactersController charactersController, IUiLevelNumberViewPresenter heading)
     {
         (_charactersController, _heading) = (charactersController, heading);
+        TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
+            .Subscribe(_ => _heading.Tell("ui_castaways_ready")).EndWith(TriggerZone);
         TriggerZone.OnDeactivate.Subscribe(_ => StartBattle()).EndWith(TriggerZone);
     }
 

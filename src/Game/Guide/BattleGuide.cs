@@ -95,7 +95,9 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             return;
         _hasExplained = true;
         heading.Tell("ui_gate_shut");
-        signalBus.Fire(new SignalMoveCameraToTarget(left.Transform));
+        // While time runs out the arrow has to do.
+        if (heading.DefeatTimerTween is null)
+            signalBus.Fire(new SignalMoveCameraToTarget(left.Transform));
     }
 
     /// <returns>And how near to it he needs no arrow any more.</returns>

@@ -87,9 +87,9 @@ internal sealed class ClickTargets(GameLoop loop)
                 (goal, nearest) = (GoalOf(target), distance);
         }
 
-        // Who clicks on the ground close beside a mark means the mark.
+        // Who clicks on the ground close beside a mark means the mark, unless he stands there and wants to go on.
         return goal != ground || !isOpen ? goal
-            : marks.Where(mark => DistanceTo(mark, ground!.Value) < ClickedWay.Clear).MinBy(mark => DistanceTo(mark, ground!.Value)) is { } close
+            : marks.Where(mark => !mark.IsActive && DistanceTo(mark, ground!.Value) < ClickedWay.Clear).MinBy(mark => DistanceTo(mark, ground!.Value)) is { } close
                 ? GoalOf(close) : goal;
 
         static float DistanceTo(TriggerZone mark, ClickGoal place) =>
