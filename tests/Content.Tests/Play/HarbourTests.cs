@@ -109,8 +109,9 @@ public sealed class HarbourTests
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
-        player.WalkTo(player.Thing("Journey zone") + new Vector3(0, 0, -4));
-        player.Play(1);
+        // Nearer to land it lies below the picture, and is gone until he has seen it for a moment.
+        player.WalkTo(player.Thing("Journey zone") + new Vector3(0, 0, -10));
+        player.Play(5);
         Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
         player.WaitForScreen<UiBattleActivateView>(atMost: 8);
         player.Play(2);

@@ -137,9 +137,12 @@ public sealed class OfferedPlaceTests : IDisposable
     private static void LearnFaster<TWindow>(HomePlayer player) where TWindow : UiView
     {
         player.Give("RegularCoins", 10_000_000);
-        player.Press<TWindow>(_ => player.All<UiLearningCard>().Find(static card => card.Object.IsActiveInHierarchy && card.Choice.IsOn)
-            ?.ButtonUpgrade, atMost: 5);
-        player.Press<UiTimerSpeedUpItem>(static timer => timer.ButtonSpeedup, atMost: 5);
+        player.Play(1);
+        // The first ones he has learned, or learns at once.
+        var card = player.All<UiLearningCard>().FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBeHad: true })!;
+        player.Press<TWindow>(_ => card.Choice);
+        player.Press<TWindow>(_ => card.ButtonUpgrade);
+        player.Press<TWindow>(_ => card.UiTimerSpeedUp.ButtonSpeedup, atMost: 5);
         player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
     }
 
