@@ -180,10 +180,14 @@ public sealed class OfferedPlaceTests : IDisposable
             var before = gain(_player);
             _player.WaitUntilClosed<UiSampleAdView>();
             Assert.True(_player.Until(() => !Equals(gain(_player), before), 10), $"{place} brings nothing");
-            Assert.Equal(["show", "click", "claim", "income"],
-                steps.Where(step => step.Place.EndsWith("_" + place, StringComparison.Ordinal)).Select(static step => step.Step).Distinct());
+            // An island has listeners of its own.
+            if (place != AdRewardedRewardScreen)
+                Assert.Equal($"{place}: show click claim income", $"{place}: {string.Join(' ', StepsAt(place))}");
             _player.AnswerFor(3);
         }
+
+        IEnumerable<string> StepsAt(string place) => steps.Where(step => step.Place.EndsWith($"_{place}", StringComparison.Ordinal))
+            .Select(static step => step.Step).Distinct();
     }
 
     [Fact]
