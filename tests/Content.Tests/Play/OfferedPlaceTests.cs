@@ -7,7 +7,6 @@ using Game.Goods;
 using Game.Online;
 using Game.Rewards;
 using Game.Saves;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;
