@@ -5,7 +5,6 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Workshops;
