@@ -77,27 +77,24 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         arrow.IsUrgent = heading.DefeatTimerTween is not null;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
-        ExplainGate(hero, isFar && charactersController.HasBattleBegun ? goal : null);
+        ExplainGate(hero, isFar && charactersController.HasBattleBegun);
         // Over those who stand there, but right on signs and bends. Before the castle his men crowd on the sign.
         mark.Position = isDirect && (target is not TriggerZone || near <= Entered) ? stop + OverHeads : stop;
     }
 
     /// <summary>
-    /// Whoever stands before it can't know that a camp is left behind him. Until he goes away he is told once.
+    /// Whoever stands before it can't know that a camp is left behind him. Until he goes away he is told once; the arrow leads
+    /// there, as the camera has to stay with him in a battle.
     /// </summary>
-    /// <param name="left">What keeps it shut.</param>
-    private void ExplainGate(CharacterView hero, SceneComponent? left)
+    private void ExplainGate(CharacterView hero, bool isCampLeft)
     {
         var isAtGate = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
             && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < AtGate;
         _hasExplained &= isAtGate;
-        if (!isAtGate || _hasExplained || hero.IsFighting || left is null)
+        if (!isAtGate || _hasExplained || hero.IsFighting || !isCampLeft)
             return;
         _hasExplained = true;
         heading.Tell("ui_gate_shut");
-        // While time runs out the arrow has to do.
-        if (heading.DefeatTimerTween is null)
-            signalBus.Fire(new SignalMoveCameraToTarget(left.Transform));
     }
 
     /// <returns>And how near to it he needs no arrow any more.</returns>

@@ -4,9 +4,7 @@ using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
-using Game.Ui;
 using Game.Units;
-using Game.World;
 using R3;
 
 namespace Game.Workshops;
@@ -15,8 +13,7 @@ namespace Game.Workshops;
 public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IProductionCurrencyExecuteSystem production, IUpgradeTriggerZoneAddedReactiveSystem upgrades,
     ICurrencyController currencyController, IAdController adController, StockRecords records,
-    HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs, IModalWindowController modalWindows,
-    ILocalizationProvider localization)
+    HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
     : ABuildingRoleSystem(context, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
     IProductionCurrencyAddedReactiveSystem, IInitializeSystem
 {
@@ -78,13 +75,8 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     {
         view.ShowSpeedUpButton(value: false, hasTickets: false);
         var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
-        var choice = new RewardChoice(offer, currencyController, view.ButtonSpeedup, tickets: null, Hurry) { Repeats = true };
+        var choice = new RewardChoice(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets, Hurry) { Repeats = true };
         view.Offered = () => choice.Begin();
-        // In the world a button is soon hit by mistake.
-        view.ButtonTickets.Clicked.Subscribe(_ => modalWindows.UiNotificationOkCancel(
-            localization.Get("ui_workshop_hurry_ask", adController.AdsData.RwMegaSpeedMultiplier,
-                TimeProviderExtensions.GetTimerValue(adController.AdsData.RwMegaSpeedDuration)),
-            () => Hurry(currencyController.TryPayTicket()))).EndWith(view);
 
         void Hurry(bool isEarned)
         {

@@ -95,7 +95,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     }
 
     /// <summary>Until then its place is empty.</summary>
-    private void Reveal(SlotView slot, int place)
+    private static void Reveal(SlotView slot, int place)
     {
         slot.ShowItem(false);
         var delay = UiBattleResultBase.SpawnResourcesDelay + UiBattleResultBase.SpawnResourceItemDelay * place;

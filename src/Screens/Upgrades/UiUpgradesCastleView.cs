@@ -1,7 +1,6 @@
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Ui;
-using Game.World;
 
 namespace Game.UiViews;
 

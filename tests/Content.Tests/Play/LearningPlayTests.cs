@@ -3,7 +3,6 @@ using Engine.Loop;
 using Game.Goods;
 using Game.Ui;
 using Game.UiViews;
-using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;

@@ -6,7 +6,6 @@ using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.UiViews.Console;

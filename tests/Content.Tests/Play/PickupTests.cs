@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Equipment;
 using Game.Harvest;
 using Game.Missions;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Game.Goods;
 using Game.Tables;
-using Game.Ui;
 using Game.UiViews;
 using Game.Workshops;
 
@@ -52,7 +51,7 @@ public sealed class WorkshopTests
     }
 
     [Fact]
-    public void A_ticket_hurries_a_workshop_only_after_a_question()
+    public void A_ticket_hurries_a_workshop_at_once()
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
@@ -63,12 +62,6 @@ public sealed class WorkshopTests
         // Until then the sign may move.
         player.Play(3);
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 20);
-        player.Press<UiNotificationOkCancel>(static question => question.ButtonCancel, atMost: 5);
-        player.WaitUntilClosed<UiNotificationOkCancel>();
-        Assert.Equal(2, player["Tickets"]);
-
-        player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 5);
-        player.Press<UiNotificationOkCancel>(static question => question.ButtonOk, atMost: 5);
         player.WaitUntil(() => player["Tickets"] == 1, atMost: 2);
         player.WaitUntil(() => player.Shown<UiCurrencyConverterView>()!.StateMegaSpeed.Active, atMost: 2);
     }

@@ -1,6 +1,5 @@
 using Game.Goods;
 using Game.Tables;
-using Game.Units;
 using Game.Upgrades;
 
 namespace Content.Tests.Rules;

@@ -47,6 +47,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private readonly List<IFades> _parts = [];
     private List<OcBuildingInfo> _cards = [];
     private TargetCameraView? _camera;
+    private BuildingView? _struck;
 
     /// <summary>When all have made their steps.</summary>
     protected override void OnLateUpdate()
@@ -105,6 +106,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     {
         var view = Loop.Module<MainCamera>().View;
         var shown = Shown();
+        _struck = hero.Get<CharacterView>()?.Stormed;
         _hero.Begin(hero, view, shown, shown is null ? 1 : House);
         var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
         _rival.Begin(isNear ? rival!.Object : null, view);
@@ -127,13 +129,14 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return reason;
         if (shown is { } place && IsAt(thing.Object, place))
             return SightReason.IsShown;
-        if (!IsWalkedOn(thing))
+        var isStruck = _struck is not null && thing.Object.GetInParents<BuildingView>() == _struck;
+        if (!isStruck && !IsWalkedOn(thing))
             return reason;
         if (ofHero > much)
             _hero.StaysBehind();
         if (ofRival > much)
             _rival.StaysBehind();
-        return SightReason.CarriesPeople;
+        return isStruck ? SightReason.IsStruck : SightReason.CarriesPeople;
     }
 
     /// <returns>Where a camera shows something else than the hero: for a while, or as long as the card of a new house is open.</returns>

@@ -9,7 +9,9 @@ internal enum SightReason
     /// <summary>A camera has come for it.</summary>
     IsShown,
 
-    /// <summary>People walk on it: it stays, and he shows through it.</summary>
+    /// <summary>The hero beats it down: it stays, and he shows through it. So it is with what people walk on.</summary>
+    IsStruck,
+
     CarriesPeople,
 
     /// <summary>One would see little else: it is gone.</summary>

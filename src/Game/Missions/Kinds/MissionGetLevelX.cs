@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Composition;
 using Engine.Scenes;
 using Game.Buildings;
-using Game.Goods;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;

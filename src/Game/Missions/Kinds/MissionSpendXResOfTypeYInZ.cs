@@ -1,7 +1,6 @@
 using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
-using Game.Guide;
 using Game.Tables;
 using R3;
 
