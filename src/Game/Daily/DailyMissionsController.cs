@@ -69,14 +69,6 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         return leftTime > TimeSpan.Zero;
     }
 
-    public void Renew()
-    {
-        if (_missions.Count == 0 || HasLeftTime(out _))
-            return;
-        Build();
-        _onReset.OnNext(Unit.Default);
-    }
-
     public void Reset()
     {
         Day = new DailyMissionsDto();

@@ -17,9 +17,6 @@ public interface IDailyMissionsController
     /// <returns>False if it is time for new tasks.</returns>
     bool HasLeftTime(out TimeSpan leftTime);
 
-    /// <summary>Brings the tasks of the new day to somebody who has played past midnight.</summary>
-    void Renew();
-
     void Reset();
 
     /// <summary>The chests on the way, and the points that open them.</summary>

@@ -14,7 +14,9 @@ public enum EUiOfferAction
 
 /// <summary>Tells how often something was offered for an advertisement at one place, and how far players went.</summary>
 /// <param name="reward">What is offered, where it isn't always the same.</param>
-public sealed class RewardOffer(string placement, IAdController adController, SignalBus signalBus, string reward = "none")
+/// <param name="count">How often it was shown, if whoever offers it counts himself.</param>
+public sealed class RewardOffer(string placement, IAdController adController, SignalBus signalBus, string reward = "none",
+    Func<int>? count = null)
 {
     public string Placement => placement;
 
@@ -42,7 +44,8 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
     {
         if (!IsMade)
             return;
-        adController.IncrementAdShowCount(placement);
+        if (count is null)
+            adController.IncrementAdShowCount(placement);
         Send(EUiOfferAction.show);
     }
 
@@ -78,6 +81,6 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
     private void Announce() => signalBus.Report("rewarded_offer", ("place", placement));
 
     private void Send(EUiOfferAction action) => signalBus.Report("custom_ctr",
-        ("count", adController.GetAdShowCount(placement)), ("place", $"{reward}_{placement}"),
+        ("count", count?.Invoke() ?? adController.GetAdShowCount(placement)), ("place", $"{reward}_{placement}"),
         ("action_type", action.ToString()));
 }

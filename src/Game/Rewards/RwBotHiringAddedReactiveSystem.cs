@@ -27,6 +27,11 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
 
     private long WorkTime => (long)adsData.RwTransportersDuration;
 
+    private RewardOffer Reward => new(AdPlacement.AdRewardedHireTransporter, adController, signalBus);
+
+    /// <summary>What he gets for nothing or for a ticket isn't offered for an advertisement.</summary>
+    private bool IsForAdvertisement => !Reward.IsFree && !currencyController.HasTickets();
+
     public void Initialize() => offer.OnReward.Subscribe(Hire);
 
     protected override void Connect(GameEntity entity)
@@ -97,31 +102,43 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
     private void Offer(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
+        var isCounted = false;
         Begin(entity, isAtWork: false);
         post.UpdateUiOfferDisposable?.Dispose();
         post.UpdateUiOfferDisposable = post.Loop.Timers.Every(1, Refresh).EndWith(post);
         Refresh();
 
-        void Refresh() =>
+        void Refresh()
+        {
             post.UiBotHiringView?.ShowCost(currencyController, adController, AdPlacement.AdRewardedHireTransporter);
+            if (isCounted || !IsForAdvertisement)
+                return;
+            isCounted = true;
+            Reward.CountShow();
+        }
     }
 
     /// <summary>The hero stands there.</summary>
     private void Stand(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
-        if (!post.IsAtWork)
+        if (post.IsAtWork)
+            return;
+        var isMeant = false;
+        _hold.Begin(post, adsData.RwTriggerActivateTime, progress =>
         {
-            _hold.Begin(post, adsData.RwTriggerActivateTime,
-                progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
-                () => Ask(entity));
-        }
+            post.UiBotHiringView?.IconProgressBar.Fill = progress;
+            // Who only walks by hasn't chosen it.
+            if (isMeant || progress < 0.5f || !IsForAdvertisement)
+                return;
+            isMeant = true;
+            Reward.Click();
+        }, () => Ask(entity));
     }
 
     private void Ask(GameEntity entity)
     {
-        var reward = new RewardOffer(AdPlacement.AdRewardedHireTransporter, adController, signalBus);
-        if (reward.IsFree)
+        if (Reward.IsFree)
         {
             offer.Open(entity);
         }
@@ -131,8 +148,7 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         }
         else
         {
-            reward.Show();
-            reward.Watch(isEarned =>
+            Reward.Watch(isEarned =>
             {
                 if (isEarned)
                     Hire(entity);

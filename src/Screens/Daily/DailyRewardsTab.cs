@@ -82,7 +82,8 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
     {
         if (frame.SlotRewardCommonView is not { } slot)
         {
-            elements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem, UiTabDailyRewardView.MaxRewardCountIn7Day);
+            elements.Show(View.CollectionSlotRewardCommon7Day, frame.RewardsListItem,
+                frame.StateCollected.Active ? 0 : UiTabDailyRewardView.MaxRewardCountIn7Day);
             return;
         }
 

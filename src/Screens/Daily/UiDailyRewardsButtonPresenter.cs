@@ -71,7 +71,6 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
 
     private void UpdateAttention()
     {
-        tasks.Renew();
         var hasAttention = calendar.HasAttention() || tasks.HasAttention();
         _view.AttentionState.SetState(hasAttention ? EAttentionState.Simple : EAttentionState.None, checkState: true);
         if (hasAttention == _lastAttention)

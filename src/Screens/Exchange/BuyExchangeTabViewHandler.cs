@@ -32,13 +32,9 @@ public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyContro
     private void Refresh()
     {
         _view.ItemCollection.Clear();
-        var building = _market.BuildingView.BuildingView;
+        var level = _market.BuildingView.BuildingView.Level;
         foreach (var row in gameData.GetDataBase<ResDisposeData>().ResDisposeTableData)
-        {
-            // What the largest market doesn't sell is no promise.
-            if (row.BuyFromLevel <= building.BuildingData.MaxLevel)
-                Fill(_view.ItemCollection.AddItem(), row, building.Level);
-        }
+            Fill(_view.ItemCollection.AddItem(), row, level);
     }
 
     private void Fill(BuyCurrencyItemView item, ResDisposeScheme row, int level)

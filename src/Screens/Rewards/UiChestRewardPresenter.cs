@@ -43,11 +43,14 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
             AdPlacement.AdRewardedChest, isEarned => (isEarned ? _onRwChestReward : _onCloseWithOutReward).OnNext(entity));
     }
 
-    public void AnnounceUiOffer(UiOfferDataChest offer) =>
-        CountOf(offer, AdPlacement.AdRewardedUiOfferGetCurrency).CountShow();
+    public void AnnounceUiOffer(UiOfferDataChest offer)
+    {
+        if (!currencyController.HasTickets())
+            CountOf(offer, AdPlacement.AdRewardedUiOfferGetCurrency, () => offers.Count).CountShow();
+    }
 
     public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency,
-        isEarned => fx.Fly(offers.Answer(isEarned), _view.UiCurrencyView.Icon.Rect), wasShown: true);
+        isEarned => fx.Fly(offers.Answer(isEarned), _view.UiCurrencyView.Icon.Rect), () => offers.Count);
 
     public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity) => Open(offer, AdPlacement.AdRewardedCart, isEarned =>
     {
@@ -63,17 +66,18 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         End(isEarned: false);
     }
 
-    private RewardOffer CountOf(UiOfferDataChest offer, string placement) =>
-        new(placement, adController, _signalBus, offer.Reward.Id);
+    private RewardOffer CountOf(UiOfferDataChest offer, string placement, Func<int>? count) =>
+        new(placement, adController, _signalBus, offer.Reward.Id, count);
 
-    private void Open(UiOfferDataChest offer, string placement, Action<bool> end, bool wasShown = false)
+    /// <param name="count">How often it was shown, if that was counted before.</param>
+    private void Open(UiOfferDataChest offer, string placement, Action<bool> end, Func<int>? count = null)
     {
         _end = end;
         _view.Caption.Value = Translate(offer.Caption);
         _view.Icon.Picture = offer.IconChest;
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
-        _choice.Offer = CountOf(offer, placement);
-        _choice.Begin(wasShown);
+        _choice.Offer = CountOf(offer, placement, count);
+        _choice.Begin(wasShown: count is not null);
         _choice.ShowWays();
         ShowWithAnimation();
     }

@@ -35,7 +35,7 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
     {
         item.TextLevel.Value = $"{Translate("ui_chooseSave_mission")} {record.MissionIndex + 1}";
         item.TextDate.Value = record.UtcTime.ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
-        item.TextTime.Value = record.UtcTime.ToString("HH:mm", CultureInfo.InvariantCulture);
+        item.TextTime.Value = record.UtcTime.ToString("hh:mm", CultureInfo.InvariantCulture);
     }
 
     /// <summary>The first choice counts: the window is still on its way out when it could be clicked again.</summary>

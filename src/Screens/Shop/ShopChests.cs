@@ -69,7 +69,8 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
         var way = opening.WayOf(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
         tile.SetWay(way, way != EChestWay.Price || currencies.HasCurrency(price!) || price!.Id == UiShopView.GemCurrency);
-        tile.Light.Object.Active = way is EChestWay.Free or EChestWay.Key && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
+        tile.Light.Object.Active = way is not (EChestWay.Price or EChestWay.Wait)
+            && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (way)
         {
             case EChestWay.Key when chests.GetKeyCurrencyAmount(tile.Id) is { } key:

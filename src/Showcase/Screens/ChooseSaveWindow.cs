@@ -7,7 +7,7 @@ public sealed class ChooseSaveWindow : ScreenExhibit<UiChooseSaveView>
     protected override void Fill(UiChooseSaveView view)
     {
         Fill(view.ChooseSaveCurrent, "4", "24.12.2030", "09:12");
-        Fill(view.ChooseSaveAlternative, "57", "21.12.2030", "18:40");
+        Fill(view.ChooseSaveAlternative, "57", "21.12.2030", "06:40");
 
         void Fill(UiChooseSaveItem item, string mission, string date, string time)
         {

@@ -4,6 +4,7 @@ using Engine.Storage;
 using Game.Buffs;
 using Game.Buildings;
 using Game.Goods;
+using Game.Online;
 using Game.Rewards;
 using Game.Saves;
 using Game.Ui;
@@ -161,6 +162,12 @@ public sealed class OfferedPlaceTests : IDisposable
     public void Whoever_watches_has_something_from_it()
     {
         var purse = _player.Ask<ICurrencyController>();
+        var steps = new List<(string Place, string Step)>();
+        _player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
+        {
+            if (sent.EventName == "custom_ctr")
+                steps.Add(($"{sent.EventData["place"]}", $"{sent.EventData["action_type"]}"));
+        });
         foreach (var (place, lead, gain) in Places)
         {
             // Whoever has a ticket needn't watch.
@@ -172,8 +179,14 @@ public sealed class OfferedPlaceTests : IDisposable
             var before = gain(_player);
             _player.WaitUntilClosed<UiSampleAdView>();
             Assert.True(_player.Until(() => !Equals(gain(_player), before), 10), $"{place} brings nothing");
+            // An island has listeners of its own.
+            if (place != AdRewardedRewardScreen)
+                Assert.Equal($"{place}: show click claim income", $"{place}: {string.Join(' ', StepsAt(place))}");
             _player.AnswerFor(3);
         }
+
+        IEnumerable<string> StepsAt(string place) => steps.Where(step => step.Place.EndsWith($"_{place}", StringComparison.Ordinal))
+            .Select(static step => step.Step).Distinct();
     }
 
     [Fact]

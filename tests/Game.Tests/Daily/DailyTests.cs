@@ -163,9 +163,8 @@ public sealed class DailyTests : IDisposable
         _now = Morning.AddHours(3);
         tasks = Open<IDailyMissionsController>();
         Assert.Equal((true, 30), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints()));
-        // He plays on past midnight.
         _now = Morning.AddDays(1);
-        tasks.Renew();
+        tasks = Open<IDailyMissionsController>();
         Assert.Equal((false, 0, false), (tasks.GetMissions()[0].IsClaim(), tasks.GetAccumulatedPoints(),
             tasks.HasApplyMissionRewardChest(0)));
     }

@@ -125,16 +125,28 @@ public sealed class AdControllerTests : IDisposable
         Assert.Equal(2, _story.Count);
     }
 
-    [Fact]
-    public void Who_fights_or_has_bought_himself_free_is_left_alone()
+    [Theory]
+    [InlineData("fight")]
+    [InlineData("lesson")]
+    [InlineData("purchase")]
+    public void Who_is_warned_and_then_held_up_is_left_alone_but_paid(string holdUp)
     {
         SettingNames.Apply(_adsData,
         [
             new() { Key = "inters_warning_enabled", Value = "true" },
             new() { Key = "inters_warning_delay_time", Value = "3" },
         ]);
-        // It was announced before the fight.
         _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
+        _isFighting = holdUp == "fight";
+        using var lesson = holdUp == "lesson" ? Ads.BlockShowInterstitial(shouldBlockCriticalEvent: true) : null;
+        _bought = holdUp == "purchase" ? _adsData.NoadOfferID : "";
+        _loop.RunVirtual(5);
+        Assert.Equal(["Gem : 1"], _story);
+    }
+
+    [Fact]
+    public void Who_fights_or_has_bought_himself_free_is_left_alone()
+    {
         _isFighting = true;
         _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
         _loop.RunVirtual(5);

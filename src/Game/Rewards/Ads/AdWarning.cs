@@ -16,24 +16,20 @@ public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProv
         && quorvoKit.IsInterstitialAvailable(place);
 
     /// <summary>Only one at a time: what asks meanwhile is dropped.</summary>
-    /// <param name="show">Shows the advertisement, calls back when it has closed, and tells whether there was one.</param>
-    public void Begin(Func<Action, bool> show, Action? onCloseCallback)
+    /// <param name="show">Shows the advertisement, and tells when it is over whether the present is earned.</param>
+    public void Begin(Action<Action<bool>> show, Action? onCloseCallback)
     {
         if (IsRunning)
             return;
         var reward = rewardProvider.GetRewardForAdWarningTimerComplete(adsData.IntersWarningRewardCurrency);
         popup.Open(adsData.IntersWarningDelayTime, reward);
-        _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () =>
+        _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () => show(isEarned =>
         {
-            var wasShown = false;
-            wasShown = show(() =>
-            {
-                if (wasShown && reward is not null)
-                    currencyController.AddCurrency(reward);
-                onCloseCallback?.Invoke();
-                popup.Close(reward);
-            });
-        });
+            if (isEarned && reward is not null)
+                currencyController.AddCurrency(reward);
+            onCloseCallback?.Invoke();
+            popup.Close(reward);
+        }));
     }
 
     public void Dispose() => _countdown?.Kill();

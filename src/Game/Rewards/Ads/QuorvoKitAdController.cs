@@ -49,7 +49,6 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     public bool HasInterstitials => quorvoKit.HasInterstitials;
 
-    /// <summary>A fight goes on before all that was announced.</summary>
     private bool IsFighting => characters is { HasBattleBegun: true, IsBattleDecided: false };
 
     public void Initialize()
@@ -81,10 +80,20 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             return;
         }
 
-        if (warning.IsNeeded(place))
-            warning.Begin(closed => Interrupt(place, closed), onCloseCallback);
-        else
-            Interrupt(place, onCloseCallback);
+        if (!warning.IsNeeded(place))
+        {
+            Interrupt(place, _ => onCloseCallback?.Invoke());
+            return;
+        }
+
+        warning.Begin(closed =>
+        {
+            // A fight or a lesson may have begun meanwhile. Who has waited is paid all the same.
+            if (MayInterrupt(place))
+                Interrupt(place, closed);
+            else
+                closed(true);
+        }, onCloseCallback);
     }
 
     public bool IsRewardedOffered(string place) => quorvoKit.IsRewardedOffered(place);
@@ -136,14 +145,9 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     public IDisposable BlockShowInterstitialGlobal() => _globalBlocks.Take();
 
-    private bool Interrupt(string place, Action? onCloseCallback)
+    /// <param name="closed">Gets whether there was one.</param>
+    private void Interrupt(string place, Action<bool> closed)
     {
-        if (IsFighting)
-        {
-            onCloseCallback?.Invoke();
-            return false;
-        }
-
         _onShowInterstitial.OnNext(place);
         var wasShown = false;
         wasShown = quorvoKit.ShowInterstitial(place, () =>
@@ -153,13 +157,12 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             // Where there was none to show, nobody has been interrupted. Only the timer that asked begins anew.
             if (wasShown || place == AdPlacement.AdInterstitialEventDelay)
                 UpdateEventDelayTimer();
-            onCloseCallback?.Invoke();
+            closed(wasShown);
             if (wasShown)
                 _onShowInterstitialClose.OnNext(place);
         });
         if (wasShown)
             SendPlacement("ad_interstitial_shown", place);
-        return wasShown;
     }
 
     private bool MayInterrupt(string place)

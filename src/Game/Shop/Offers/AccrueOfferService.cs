@@ -1,3 +1,4 @@
+using Engine.Logging;
 using Game.Equipment;
 using Game.Rewards;
 
@@ -16,6 +17,7 @@ public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy
                 Find(category.Type)?.Accrue(product, rewards);
         }
 
+        Log.Info($"[{nameof(AccrueOfferService)}] Reward {rewards.IsEmpty}");
         if (!rewards.IsEmpty)
             received.OpenRewardsListItem(rewards, null);
     }
