@@ -29,7 +29,9 @@ internal static class Battlements
     private const int ToParapet = 5;
     private const float LowParapet = 0.15f, HighParapet = 1.1f;
 
-    private const int OnKeep = 4, OnGate = 2;
+    private const int OnKeep = 4;
+
+    public const int OnGate = 2;
 
     /// <summary>Units by which a wall is higher than the planks behind it, and from its back to their middle.</summary>
     private const float Breastwork = 0.75f, StepDepth = 0.5f;

@@ -52,9 +52,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private const float Scorch = 1.6f;
 
     /// <summary>
-    /// Units from a gate within which people crowd for each archer on it, and from there to where an army musters in peace.
+    /// Units from a gate within which a whole army crowds, and from its arrows to where it prepares in peace.
     /// </summary>
-    private const float BeforeGate = 4.5f, Peace = 0.5f;
+    private const float BeforeGate = 9, Peace = 0.5f;
 
     /// <summary>Units: over a wall are those who look over it.</summary>
     private const float BelowFaces = 0.9f;
@@ -143,8 +143,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Whoever waits before it until the hero opens it stands in the arrows of those behind it.</summary>
     /// <param name="strength">Of the island's raiders.</param>
-    /// <param name="muster">So far they don't shoot.</param>
-    public void Guard(Bulwark gate, int archers, float strength, Vector2 muster)
+    /// <param name="quiet">So far they don't shoot.</param>
+    public void Guard(Bulwark gate, float strength, IEnumerable<Vector2> quiet)
     {
         var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
         if (wall.Object.GetInChildren<WallGuard>() is null)
@@ -157,8 +157,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         wall.Object.Add(loophole);
         wall.SetBulletSpawnPoint(loophole.Transform);
-        wall.Object.Add(Archers(archers, strength,
-            MathF.Min(BeforeGate * archers, Vector2.Distance(new(place.X, place.Z), muster) - Peace)));
+        wall.Object.Add(Archers(Battlements.OnGate, strength,
+            MathF.Min(BeforeGate, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace)));
     }
 
     private void Man(BuildingView wall) => Battlements.ManWall(wall,

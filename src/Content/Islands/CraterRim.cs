@@ -192,7 +192,7 @@ internal sealed class CraterRim() : Island("island_16")
     private static void Defend(IslandBuilder level)
     {
         var gate = OnRoad(0.72f);
-        level.FirmGate(Once("Obsidian grate", static () => Obsidian.Grate().Turn(24)), Flat(gate), winch: new(-10.8f, 3.6f),
+        level.FirmGate(Once("Obsidian grate", static () => Obsidian.Grate().Turn(24)), Flat(gate), winch: new(-12.6f, 5.4f),
             others: level.Blockade(-9.1f, -5, 170, 0.7f));
         level.Camp(-9.4f, 0.8f, "D");
         level.Prize(new(-8, 1), new(-7.8f, -0.6f));

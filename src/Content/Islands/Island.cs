@@ -69,6 +69,9 @@ public abstract class Island(string scene)
     /// <summary>From the ballista to where the hero fires it.</summary>
     public virtual Vector2 BallistaStand => new(0, -3);
 
+    /// <summary>Where nobody is shot at before he has called to arms.</summary>
+    internal IEnumerable<Vector2> Quiet => [Muster, Ballista + BallistaStand];
+
     /// <summary>Nothing grows through the ballista, and the signs that call to arms and to it: x, z and radius.</summary>
     protected IEnumerable<Vector3> Signs =>
         new[] { Muster, Ballista, Ballista + BallistaStand }.Select(static sign => new Vector3(sign, 1.7f));

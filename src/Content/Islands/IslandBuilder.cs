@@ -216,10 +216,10 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>His soldiers can't help him, and are shot at while they wait.</summary>
-    internal void LeaveToHero(Bulwark barrier, int archers = 2)
+    internal void LeaveToHero(Bulwark barrier)
     {
         barrier.IsForHeroAlone = true;
-        _buildings.Guard(barrier, archers, _row.EnemyAttackMultiplier, Muster);
+        _buildings.Guard(barrier, _row.EnemyAttackMultiplier, _island.Quiet);
     }
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
@@ -233,10 +233,10 @@ public sealed class IslandBuilder : LevelBuilder
         // Bolts are for those behind it.
         Wall ??= place + new Vector2(0, 4.6f);
         var gate = Bar(looks, place.X, place.Y, 1000, isFirm: true, others);
-        _buildings.Guard(gate, archers: 2, _row.EnemyAttackMultiplier, Muster);
+        _buildings.Guard(gate, _row.EnemyAttackMultiplier, _island.Quiet);
         // One man goes round while the others wait.
         foreach (var aside in others.OfType<Bulwark>())
-            LeaveToHero(aside, archers: 1);
+            LeaveToHero(aside);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 

@@ -283,6 +283,6 @@ internal sealed class KingsCauseway() : Island("island_20")
     {
         var cypress = Several(2, "Cypress", static i => WildTrees.Cypress(Cypress.Shade(0.6f), Cypress.Shade(1.3f), i));
         level.Strew(cypress, 1, null, Surfaces.Leafy, (-8.9f, -14.4f), (-4.2f, -17), (-3.6f, -8.8f), (12.9f, -12.6f));
-        level.WeaponStand(6.8f, -14);
+        level.WeaponStand(6, -16.6f);
     }
 }

@@ -143,7 +143,7 @@ internal sealed class MillHill() : Island("island_14")
         Defend(level);
         Plant(level);
 
-        level.Put(Fields.Wagon, 5.6f, -13.2f, 250);
+        level.Put(Fields.Wagon, 13, -13.6f, 250);
         level.Put(Fields.Scarecrow, -13.9f, -9.2f, 160);
         level.Effect(WildEffects.Dust, 0, 4.5f, -9);
         level.Gulls((-13, -17.6f, 3.2f));
@@ -197,6 +197,6 @@ internal sealed class MillHill() : Island("island_14")
         }
 
         level.Put(Fields.Bale, 12.6f, -11.4f, 30);
-        level.Put(Fields.Bale, 9, -14, -50);
+        level.Put(Fields.Bale, 10.6f, -15.4f, -50);
     }
 }

@@ -89,6 +89,9 @@ internal sealed class ShipGraveyard() : Island("island_17")
 
     public override Vector2 Landing => new(2, -21);
 
+    /// <summary>Away from the rafts, where one man goes round.</summary>
+    public override Vector2 Muster => new(-4.6f, -13);
+
     public override Ranks Ranks => Ranks.Beside(new(2, -14.9f)) with { Archers = new(2.5f, -14.9f) };
 
     public override Vector2 Ballista => new(7.6f, -13);
@@ -172,7 +175,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
     /// <summary>What the storms have thrown onto the first bank.</summary>
     private static void Beach(IslandBuilder level)
     {
-        level.Put(Once("Sea horse", Hulks.Figurehead), -6.2f, -13.2f, 140, 0.85f, -0.3f, tilt: new(-6, -10));
+        level.Put(Once("Sea horse", Hulks.Figurehead), -8.6f, -14, 140, 0.85f, -0.3f, tilt: new(-6, -10));
         level.Put(Wrecks.Mast, 8, -10.6f, 30, 0.8f);
         level.Put(Parts.Crates, -5.4f, -16, 40, 1);
         level.Chest(-11, -12.4f);
