@@ -6,7 +6,6 @@ using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Battle;
-using Game.Buildings;
 using Game.Guide;
 using Game.Harvest;
 using Game.Tables;
@@ -149,7 +148,7 @@ public sealed class IslandTests
         });
         player.Play(1);
         Assert.StartsWith("The gate stays shut", player.All<UiLevelNumberView>()[0].TextNotice.Value);
-        Assert.True(player.Ask<ICameraHighlightController>().HasMoveProcess, "Nobody shows what is left");
+        Assert.True(player.Arrow is not null, "Nothing leads to what is left");
         player.Play(4);
         Assert.All(player.All<StandardBearer>(), bearer =>
             Assert.True(Vector3.Distance(bearer.Transform.Position, gate) > 14, "He is taken for a soldier"));
