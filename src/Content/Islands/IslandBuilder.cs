@@ -122,7 +122,7 @@ public sealed class IslandBuilder : LevelBuilder
     {
         var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
         Put(Regalia.Heap, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
-        // The raiders bring another one before he comes again.
+        // Each row of the table brings one of its own, once.
         Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);
         var middle = (chest + 2 * heap) / 3;

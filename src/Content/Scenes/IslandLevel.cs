@@ -45,10 +45,10 @@ internal static class IslandLevel
     }
 
     /// <summary>
-    /// The same island comes several times, beyond the table for ever. Each time it has a number of its own, by which its
-    /// chests are known. A developer also starts one without sailing there.
+    /// The same island may stand in several rows, each with a number of its own, by which its chests are known. A developer
+    /// also starts one without sailing there.
     /// </summary>
     private static IslandsScheme RowOf(Island island, IslandsData table, int current) =>
-        table.GetSchemeByIndex(current) is { } row && row.IslandScene == island.Scene ? row with { IslandId = current + 1 }
+        table.GetSchemeByIndex(current) is { } row && row.IslandScene == island.Scene ? row
             : table.TableData.Find(other => other.IslandScene == island.Scene) ?? new IslandsScheme();
 }

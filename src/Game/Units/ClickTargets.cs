@@ -88,12 +88,11 @@ internal sealed class ClickTargets(GameLoop loop)
         }
 
         // Who clicks on the ground close beside a mark means the mark, unless he stands there and wants to go on.
-        return goal != ground || !isOpen ? goal
-            : marks.Where(mark => !mark.IsActive && DistanceTo(mark, ground!.Value) < ClickedWay.Clear).MinBy(mark => DistanceTo(mark, ground!.Value)) is { } close
-                ? GoalOf(close) : goal;
+        return isOpen && goal == ground && ground is not null
+            && marks.Where(static mark => !mark.IsActive).MinBy(DistanceTo) is { } close && DistanceTo(close) < ClickedWay.Clear
+            ? GoalOf(close) : goal;
 
-        static float DistanceTo(TriggerZone mark, ClickGoal place) =>
-            Vector3.Distance(mark.Transform.Position, place.Place);
+        float DistanceTo(TriggerZone mark) => Vector3.Distance(mark.Transform.Position, ground!.Value.Place);
     }
 
     /// <summary>

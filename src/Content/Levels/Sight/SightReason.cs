@@ -9,9 +9,10 @@ internal enum SightReason
     /// <summary>A camera has come for it.</summary>
     IsShown,
 
-    /// <summary>The hero beats it down: it stays, and he shows through it. So it is with what people walk on.</summary>
+    /// <summary>The hero beats it down: it stays, and he shows through it.</summary>
     IsStruck,
 
+    /// <summary>People walk on it: it stays, and he shows through it.</summary>
     CarriesPeople,
 
     /// <summary>One would see little else: it is gone.</summary>
