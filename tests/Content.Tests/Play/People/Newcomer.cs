@@ -47,7 +47,7 @@ public sealed class Newcomer(HomePlayer player)
 
     private Vector3? Call()
     {
-        var counters = player.All<OcTradeTent>().Where(stall => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true }
+        var counters = player.All<OcTradeTent>().Where(stall => IsEmpty(stall)
             && stall.Stock.Room.Any(good => player[good.Id] > 0)).Select(static stall => stall.CollectTriggerZone!);
         var piles = player.All<OcCollectionZone>()
             .Where(static pile => pile.UiBuildingFullWarningView is { Object.IsActiveInHierarchy: true })
@@ -63,9 +63,23 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(1);
         var place = player.Arrow;
         player.Play(1);
-        if (place is not null && player.HasHero)
-            GoTo(place.Value);
+        if (place is null || !player.HasHero)
+            return;
+        GoTo(place.Value);
+        if (player.All<OcTradeTent>().Find(stall => IsEmpty(stall)
+                && Vector3.Distance(stall.CollectionZone!.CollectTriggerZone!.Transform.Position, place.Value) < 1) is { } stall)
+            Supply(stall);
     }
+
+    /// <summary>There is no money, but beside it a sign shows what is wanted.</summary>
+    private void Supply(OcTradeTent stall)
+    {
+        foreach (var good in stall.Stock.Room.Where(good => player[good.Id] == 0))
+            player.Harvest(good.Id, 6, atMost: 40);
+        GoTo(stall.CollectTriggerZone!.Transform.Position);
+    }
+
+    private static bool IsEmpty(OcTradeTent stall) => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true };
 
     private void GoTo(Vector3 place)
     {
