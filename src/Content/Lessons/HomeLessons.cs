@@ -10,6 +10,7 @@ using Game.Missions;
 using Game.Tables;
 using Game.Trade;
 using Game.Upgrades;
+using Game.Workshops;
 
 namespace Content.Lessons;
 
@@ -114,6 +115,13 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 Caption = "lesson_mine",
                 Currency = Amount("Stone", 1),
                 CountOnPickup = true,
+            },
+            new TsTriggerZoneActivate
+            {
+                StepName = "saw",
+                MissionNumber = First(MissionTypes.GetXResOfTypeY, "Plank"),
+                Caption = "lesson_saw",
+                TriggerZone = Building("BuildingSawmill").Get<OcResourceConverter>()!.DropTriggerZone,
             },
             scales,
             new TsCheckMarketSell

@@ -17,6 +17,9 @@ namespace Content.Tests.Play;
 /// </summary>
 public sealed class Newcomer(HomePlayer player)
 {
+    /// <summary>What he brings at once.</summary>
+    private const int Armful = 9;
+
     /// <summary>What he did, for whoever wants to know where he got lost.</summary>
     public List<string> Diary { get; } = [];
 
@@ -63,20 +66,36 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(1);
         var place = player.Arrow;
         player.Play(1);
-        if (place is null || !player.HasHero)
-            return;
-        GoTo(place.Value);
-        if (player.All<OcTradeTent>().Find(stall => IsEmpty(stall)
-                && Vector3.Distance(stall.CollectionZone!.CollectTriggerZone!.Transform.Position, place.Value) < 1) is { } stall)
-            Supply(stall);
+        if (place is not null && player.HasHero)
+            GoTo(place.Value);
     }
 
-    /// <summary>There is no money, but beside it a sign shows what is wanted.</summary>
-    private void Supply(OcTradeTent stall)
+    /// <summary>Where he was sent for something there is nothing, but beside it a sign shows what is wanted.</summary>
+    private void Supply(Vector3 place)
     {
-        foreach (var good in stall.Stock.Room.Where(good => player[good.Id] == 0))
-            player.Harvest(good.Id, 6, atMost: 40);
-        GoTo(stall.CollectTriggerZone!.Transform.Position);
+        var zone = player.All<OcCollectionZone>().Find(pile => pile.StockZone is { IsEmpty: true }
+            && Vector3.Distance(pile.CollectTriggerZone!.Transform.Position, place) < 1);
+        var (wanted, sign) = zone?.Object switch
+        {
+            { } building when building.Get<OcTradeTent>() is { } stall && IsEmpty(stall) => (stall.Stock.Room, stall.CollectTriggerZone),
+            { } building when building.Get<OcResourceConverter>() is { } workshop => (workshop.Stock.Room, workshop.DropTriggerZone),
+            _ => ([], null),
+        };
+        if (sign is null)
+            return;
+        foreach (var good in wanted.Where(good => player[good.Id] < Armful))
+            Fetch(good.Id);
+        Walk(sign.Transform.Position);
+    }
+
+    /// <summary>From a pile of his, or else from where it grows.</summary>
+    private void Fetch(string good)
+    {
+        Diary.Add($"fetches {good}");
+        if (player.All<OcCollectionZone>().Find(pile => pile.HasEntity && pile.IsFor(good) && pile.StockZone is { IsEmpty: false }) is { } pile)
+            Walk(pile.CollectTriggerZone!.Transform.Position);
+        else
+            player.Harvest(good, Armful, atMost: 40);
     }
 
     private static bool IsEmpty(OcTradeTent stall) => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true };
@@ -85,10 +104,16 @@ public sealed class Newcomer(HomePlayer player)
     {
         Diary.Add(FormattableString.Invariant(
             $"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
-        player.WalkTo(place, atMost: 20);
-        player.Play(4);
+        Walk(place);
+        Supply(place);
         if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
             Cook(sign.ButtonCraft);
+    }
+
+    private void Walk(Vector3 place)
+    {
+        player.WalkTo(place, atMost: 20);
+        player.Play(4);
     }
 
     private void Cook(Button sign)
