@@ -108,9 +108,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             _resourceItemViews[item.CurrencyId] = null;
         _last.Enqueue(item);
         ItemSetCurrencyData(item, currency);
-        // Their order is always the same, so that he finds his wood.
-        foreach (var one in _last.OrderBy(static one => one.SortOrder))
-            one.Object.SetLastSibling();
+        item.Object.SetLastSibling();
         return item;
     }
 
@@ -139,7 +137,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     private void ItemSetCurrencyData(UiResourceItemView item, CurrencyData currency)
     {
         _resourceItemViews[currency.Id] = item;
-        (item.CurrencyId, item.IsImportant, item.SortOrder) = (currency.Id, currency.IsImportant, currency.SortOrder);
+        (item.CurrencyId, item.IsImportant) = (currency.Id, currency.IsImportant);
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
         item.Amount = currencyController.GetAmount(currency.Id);
         item.TextAmount.Value = item.Amount.ToFormatNumber();

@@ -48,14 +48,14 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void With_little_room_the_last_changes_have_a_place_always_in_the_same_order_and_all_else_shares_one()
+    public void With_little_room_the_last_to_change_have_a_place_and_all_else_shares_one()
     {
         Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 4), ("Stone", 0), ("Wool", 0));
         _back["Wool"] = 6;
         _stage.Play(1);
         Assert.Equal(["RegularCoins 10"], Seen());
         Assert.Equal(["2", "4", "6"], Others());
-        foreach (var (good, seen) in new[] { ("Stone", "Stone 3"), ("Wood", "Wood 3, Stone 3"), ("Gem", "Gem 3, Wood 3"), ("Wood", "Gem 3, Wood 3") })
+        foreach (var (good, seen) in new[] { ("Stone", "Stone 3"), ("Wood", "Stone 3, Wood 3"), ("Gem", "Wood 3, Gem 3"), ("Wood", "Wood 3, Gem 3") })
         {
             Change(good, 3);
             _stage.Play(0.5);
