@@ -74,6 +74,7 @@ internal sealed class UnitTemplates(Assets assets)
         Add("EnemyRaider", Figures.Raider, Role.Raider, Minds.Raider);
         Add("EnemyHunter", Figures.Hunter, Role.Raider, Minds.Raider);
         Add("EnemyBrute", Figures.Brute, Role.Raider, Minds.Raider);
+        Add("EnemyDuellist", Duellist);
         Add("EnemyCaptain", () => Chief(Figures.Captain, "EnemyCaptain"));
         Add("EnemyKing", () => Chief(Figures.King, "EnemyKing"));
         Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, Minds.Sentry);
@@ -120,6 +121,22 @@ internal sealed class UnitTemplates(Assets assets)
     {
         var unit = Unit(figure, kind, Role.Raider, Minds.Raider());
         unit.Components.Add(new BlowForetold(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
+        return unit;
+    }
+
+    /// <summary>Larger than others, and the ground glows where he stands: one sees from afar who asks the hero for a fight.</summary>
+    private SceneObject Duellist()
+    {
+        var unit = Unit(Figures.Brute, "EnemyDuellist", Role.Raider, Minds.Raider());
+        unit.Transform.LocalScale *= 1.18f;
+        unit.Get<CharacterView>()!.Body!.Object.Add(new SceneObject("Challenge")
+        {
+            Transform = { LocalPosition = new Vector3(0, 0.12f, 0) },
+            Components =
+            {
+                new Halo(1.5f, 1.5f, Color.Hex("#FF3A2A").WithAlpha(0.55f)) { LiesFlat = true, Flicker = 0.3f, Shine = 0.6f },
+            },
+        });
         return unit;
     }
 
