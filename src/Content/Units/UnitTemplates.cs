@@ -142,8 +142,13 @@ internal sealed class UnitTemplates(Assets assets)
 
     private SceneObject Harvester(Figure figure, string kind)
     {
-        var unit = Worker(figure, kind, WorkerMinds.Harvester(),
-            static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
+        var unit = Worker(figure, kind, WorkerMinds.Harvester(), (missing, full) => new CcResourceHarvest
+        {
+            UiStockErrorView = missing,
+            UiStorageErrorView = full,
+            // No way leads to a shoal.
+            DisableCheckNavmeshForResources = figure == Figures.Angler,
+        });
         var body = unit.GetInChildren<StateAnimator>()!.Object;
         body.Components.Add(new FightsInProfile(AsideAtWork));
         body.Components.Add(new FarHand());
