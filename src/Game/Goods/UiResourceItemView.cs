@@ -24,6 +24,8 @@ public sealed class UiResourceItemView : UiView
 
     public bool IsImportant { get; set; }
 
+    public int SortOrder { get; set; }
+
     /// <summary>Gems and tickets come to light with the first of them.</summary>
     public void ShowMoney(long amount) => Object.Active = amount > 0 || CurrencyId == GameData.REGULAR_COINS;
 }
