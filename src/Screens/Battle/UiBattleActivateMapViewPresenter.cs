@@ -151,7 +151,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var hasEnergy = playerService.HasBattleEnergyForBattle;
         item.TextAmount.Value = $"{energy}/{most}";
         item.TextCaptionTimerReset.Object.Active = left > 0;
-        item.TextCaptionTimerReset.Value = _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim();
+        item.TextCaptionTimerReset.Value =
+            Translate("ui_map_more", _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim());
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
         _energy.ShowWays(!hasEnergy);
         if (hasEnergy || _hasOffered)

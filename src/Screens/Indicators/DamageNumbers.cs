@@ -56,7 +56,7 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
         var text = Write(damage);
         number.Set(text, icon: null, showPlus: false);
         var place = room.Take(bar + new Vector3(0, lift(number), 0), Width * text.Length, number.OffsetY);
-        places.Rise(number, place, number.OffsetY, UiResourceIndicatorView.Seconds,
+        places.Rise(number, place, number.OffsetY, number.Seconds,
             () => view.CollectionDamageIndicator.ReturnItem(number));
         return number;
     }
