@@ -75,6 +75,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
         Target(kind, looks, x, z, new OcBuildingTarget
         {
+            // As long as it stands, the others come back.
+            IsHeightPriorityTarget = role is OcSquadRepair,
             MaxHealth = health,
             HealthBarOffsetY = looks.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
@@ -198,7 +200,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="sky">Clears when he does.</param>
     /// <param name="gate">Where he does.</param>
     /// <param name="firstLook">What the player sees first of the island.</param>
-    public SceneObject Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook)
+    /// <param name="treasure">What is found in it.</param>
+    public SceneObject Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook,
+        IReadOnlyList<CurrencyAmount> treasure)
     {
         var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.Matter);
         var point = new SceneObject("First look");
@@ -212,6 +216,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
             FeedbackCastleCapture = Feedbacks.Capture,
+            AddCurrencyOnCapture = treasure,
             SoundVictory = SoundFx.Get("Horn"),
             CaptureShow = castle => GateFallen.Play(LookOf(castle), SquadBefore(castle), () => Capture(castle, sky)),
         };
@@ -230,15 +235,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private static void Capture(CompleteLevelTriggerZone castle, Weather sky)
     {
         castle.ShowRewardFX();
+        castle.LoadNextLevel();
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
         CastleCaptured.Play(LookOf(castle), castle.PlayerMainExitPont!.Position, sky, SquadBefore(castle), [.. standards],
             castle.Stars);
-        castle.Loop.Timers.AfterUnscaled(CheerSeconds, () =>
-        {
-            castle.LoadNextLevel();
-            castle.ShowVictoryUI();
-        }).EndWith(castle);
+        castle.Loop.Timers.AfterUnscaled(CheerSeconds, castle.ShowVictoryUI).EndWith(castle);
     }
 
     private static MeshRenderer LookOf(CompleteLevelTriggerZone castle) =>
