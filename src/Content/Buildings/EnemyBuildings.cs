@@ -206,6 +206,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     {
         var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.Matter);
         var point = new SceneObject("First look");
+        var cheers = MomentEffects.Celebration.Build().Object;
         var keep = new CompleteLevelTriggerZone
         {
             BuildingData = level.Assets.Get<BuildingData>("Game/Buildings/Castle"),
@@ -217,6 +218,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             PlayerMainExitPont = zone.Transform,
             FeedbackCastleCapture = Feedbacks.Capture,
             AddCurrencyOnCapture = treasure,
+            VictoryEffects = cheers,
             SoundVictory = SoundFx.Get("Horn"),
             CaptureShow = castle => GateFallen.Play(LookOf(castle), SquadBefore(castle), () => Capture(castle, sky)),
         };
@@ -225,8 +227,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
+        keep.Object.Add(cheers);
         Battlements.ManKeep(keep.LevelView.Object, looks.Mesh);
-        zone.Transform.Position = level.Land.OnGround(gate);
+        zone.Transform.Position = cheers.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);
         return keep.Object;
