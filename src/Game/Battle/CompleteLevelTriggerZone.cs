@@ -94,8 +94,8 @@ public class CompleteLevelTriggerZone : BuildingView
         if (_openIsland is { HasEntity: true } island && island.Entity.HasBuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
             return;
-        _heading.Tell("ui_storm");
         _canActivate = true;
+        _heading.Tell("ui_storm", () => !_canActivate);
         Switch(TriggerZone?.Object, true);
     }
 

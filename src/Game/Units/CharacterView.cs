@@ -127,6 +127,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public bool IsHighlight { get; private set; }
 
+    /// <summary>The price at which he stands, or has stood.</summary>
+    public TriggerZone? TriggerZone { get; private set; }
+
     /// <summary>He is on an island of the raiders.</summary>
     public bool IsAbroad => HasInit && _sceneController.IsTravelLevel;
 
@@ -176,6 +179,15 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     internal CharacterData Kind =>
         CharacterData ?? throw new InvalidOperationException($"[CharacterView] {Object.Path} has no CharacterData");
+
+    /// <returns>False while he stands at another price: he is asked for one at a time.</returns>
+    public bool TryPayAt(TriggerZone zone)
+    {
+        if (TriggerZone is { IsActive: true } && TriggerZone != zone)
+            return false;
+        TriggerZone = zone;
+        return true;
+    }
 
     public void Construct(Container container, GameContext gameContext)
     {
