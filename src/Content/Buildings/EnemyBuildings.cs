@@ -78,6 +78,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             // As long as it stands, the others come back.
             IsHeightPriorityTarget = role is OcSquadRepair,
             MaxHealth = health,
+            // Whoever it brings back has fallen in vain.
+            IsHeightPriorityTarget = role is OcSquadRepair,
             HealthBarOffsetY = looks.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],

@@ -62,9 +62,6 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     /// <summary>Stays where the level put it.</summary>
     public bool IsStationary { get; init; }
 
-    /// <summary>Among raiders: he goes for the hero, whoever else is near.</summary>
-    public bool SeeksHero { get; set; }
-
     public SceneObject? Shadow { get; init; }
 
     /// <summary>Missiles start here, if the weapon has no place of its own for them.</summary>

@@ -75,6 +75,12 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(4);
         if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
             Cook(sign.ButtonCraft);
+        else if (player.Shown<UiCanvasResourcesMarketInfoItem>() is { } source && player.CanPress(source.Button))
+        {
+            Diary.Add("asks the price where its goods come from");
+            player.Tap(source.Button);
+            player.Play(2);
+        }
     }
 
     private void Cook(Button sign)
