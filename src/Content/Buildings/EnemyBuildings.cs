@@ -75,8 +75,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
         Target(kind, looks, x, z, new OcBuildingTarget
         {
-            // As long as it stands, the others come back.
-            IsHeightPriorityTarget = role is OcSquadRepair,
             MaxHealth = health,
             // Whoever it brings back has fallen in vain.
             IsHeightPriorityTarget = role is OcSquadRepair,
