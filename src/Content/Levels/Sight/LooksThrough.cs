@@ -61,7 +61,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _rival.ShowThrough(Clock.UnscaledDelta);
         foreach (var (thing, (reason, until)) in _known)
         {
-            if (thing.Exists())
+            if (thing.Exists() && !GoesWithAnother(thing))
                 Fade(thing, Clock.UnscaledTime >= until ? 1 : Rest(reason), reason != SightReason.FillsPicture);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
@@ -86,6 +86,18 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         SightReason.HidesHero or SightReason.HidesRival => Glass,
         _ => 1,
     };
+
+    /// <summary>It hangs on a thing that one looks through already.</summary>
+    private bool GoesWithAnother(MeshRenderer thing)
+    {
+        for (var at = thing.Object.Parent?.GetInParents<MeshRenderer>(); at is not null; at = at.Object.Parent?.GetInParents<MeshRenderer>())
+        {
+            if (_known.TryGetValue(at, out var known) && Clock.UnscaledTime < known.Until && Rest(known.Reason) < 1)
+                return true;
+        }
+
+        return false;
+    }
 
     private void Fade(MeshRenderer thing, float rest, bool isCutOpen)
     {
