@@ -76,6 +76,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Target(kind, looks, x, z, new OcBuildingTarget
         {
             MaxHealth = health,
+            // Whoever it brings back has fallen in vain.
+            IsHeightPriorityTarget = role is OcSquadRepair,
             HealthBarOffsetY = looks.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],

@@ -70,6 +70,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             BuffVfx = BattleEffects.Empowered,
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
+        // Once he stands alone, the hero is noticed from afar.
+        var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 3);
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
@@ -77,10 +79,11 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         foreach (var kind in Troop.Of("BuildingBarracks2").Kinds)
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
-            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Mow), foes: [brute, captain, king]);
+            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Mow), foes: [brute, duellist, captain, king]);
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return brute;
+        yield return duellist;
         yield return captain;
         yield return king;
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
@@ -131,8 +134,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             RestoreHpVfx = BattleEffects.Healed,
         };
 
+    /// <param name="sightOfHero">Times as far he sees a hero who has no soldiers left.</param>
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
-        Func<IAttackSettings>? attack = null, Template? deathVfx = null) => new()
+        Func<IAttackSettings>? attack = null, Template? deathVfx = null, float sightOfHero = 1) => new()
         {
             Name = name,
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
@@ -140,6 +144,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             IsBoss = isBoss,
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 4,
+            VornikAgroRadiusMult = sightOfHero,
             AgroRating = rating,
             SoundDamageUnit = Sound("SwordHit"),
             DeathVfx = deathVfx ?? BattleEffects.LastBlow,

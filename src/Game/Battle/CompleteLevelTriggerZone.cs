@@ -96,8 +96,8 @@ public class CompleteLevelTriggerZone : BuildingView
             return;
         Loop.Timers.After(CharactersController.Wonder, () =>
         {
-            _heading.Tell("ui_storm");
             _canActivate = true;
+            _heading.Tell("ui_storm", () => !_canActivate);
             Switch(TriggerZone?.Object, true);
         }).EndWith(this);
     }

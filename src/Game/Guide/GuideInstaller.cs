@@ -15,7 +15,6 @@ public sealed class GuideInstaller : Installer
         Container.Bind<MissingGoods>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<PriceHelp>();
-        Container.Bind<NewThings>();
         Container.Bind<BuildingArrowNavigationController>().Eager();
         Container.Bind<BattleGuide>().Eager();
     }

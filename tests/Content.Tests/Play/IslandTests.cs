@@ -147,11 +147,16 @@ public sealed class IslandTests
             player.Hero.Transform.Position = gate;
         });
         player.Play(1);
-        Assert.StartsWith("The gate stays shut", player.All<UiLevelNumberView>()[0].TextNotice.Value);
+        var heading = player.All<UiLevelNumberView>()[0];
+        Assert.StartsWith("The gate stays shut", heading.TextNotice.Value);
         Assert.True(player.Arrow is not null, "Nothing leads to what is left");
         player.Play(4);
+        Assert.True(heading.DefeatTimerRoot.Active, "The advice went before he did");
         Assert.All(player.All<StandardBearer>(), bearer =>
             Assert.True(Vector3.Distance(bearer.Transform.Position, gate) > 14, "He is taken for a soldier"));
+        player.WalkTo(gate - new Vector3(0, 0, 6));
+        player.Play(1);
+        Assert.False(heading.DefeatTimerRoot.Active);
     }
 
     /// <summary>From behind one would see hats, and no blow.</summary>
