@@ -48,15 +48,11 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             bar.Object.Active = target.GetHealthSlider < 1;
             if (!bar.Object.Active)
                 continue;
-            if (bar.Slider.Fill != target.GetHealthSlider)
-                bar.Strike();
             var place = PlaceOver(building);
-            bar.FadeGroup.Alpha = bar.Freshness;
+            bar.FadeGroup.Alpha = 1;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
             places.Put(bar, place);
-            if (bar.FadeGroup.Alpha == 0)
-                continue;
             room.AddBar(place);
             Rise(bar);
         }

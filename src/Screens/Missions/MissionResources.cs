@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Goods;
@@ -27,10 +26,8 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         view.Object.Active = false;
     }
 
-    /// <param name="subject">What they are for; null where the card says so.</param>
-    public void Show(IReadOnlyList<CurrencyAmount> amounts, Picture? subject)
+    public void Show(IReadOnlyList<CurrencyAmount> amounts)
     {
-        (view.Subject.Picture, view.SubjectRoot.Active) = (subject, subject is not null);
         if (!_isAllClaimed)
             view.ShowWithAnimation(true);
         foreach (var amount in amounts)

@@ -29,7 +29,7 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         (view.UiResourceItemEnergyView.ImageIcon.Picture, view.UiResourceItemEnergyView.TextAmount.Value) = (energy, "3/5");
         view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = "08:12";
         view.UiCurrencyViewBattleCost.Set(energy, "1");
-        view.RootAlone.Active = false;
+        view.RootAlone.Active = view.HomeBtn.Object.Active = false;
         view.ButtonReward.Object.Active = view.ButtonTickets.Object.Active = false;
     }
 }

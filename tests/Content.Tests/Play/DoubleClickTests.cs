@@ -68,7 +68,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.AnswerFor(40);
         _player.Happen(() => _player.Ask<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         _player.Play(1);
-        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgradeHugeNormal.Button, times: 4, pause: 0.5);
+        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgrade.Button, times: 4, pause: 0.5);
         Assert.Equal(2, barracks.Level);
 
         _player.Press<UiBarracksUpgradeView>(static window => window.ButtonClose);

@@ -33,7 +33,7 @@ public sealed class MissingGoodsTests
     }
 
     [Fact]
-    public void Whoever_gets_gems_at_a_building_site_can_hurry_the_work_at_once()
+    public void Whoever_has_no_gems_to_hurry_the_work_with_is_shown_where_there_are_some()
     {
         using var player = new HomePlayer();
         var house = player.Building("BuildingHouse1");
@@ -45,10 +45,9 @@ public sealed class MissingGoodsTests
         player.AnswerAll();
         player.Pay(house);
         player.WaitUntil(() => house.HasUpgradeProcess, atMost: 15);
-        player.Play(2);
-        Assert.False(player.Shown<UiTimerBuildingView>()!.ButtonSpeedup.Object.IsActiveInHierarchy, "He has nothing to hurry it with");
-        player.Give("Gem", 50);
-        player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 3);
+        player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 5);
+        player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonCurrencyClaim, atMost: 5);
+        player.WaitForScreen<UiOfferNotEnoughView>();
     }
 
     /// <summary>Trees stand nearer.</summary>

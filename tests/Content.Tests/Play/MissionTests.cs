@@ -130,17 +130,11 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_to_reach_a_level_reads_what_the_next_building_costs()
+    public void Who_is_to_reach_a_level_is_led_to_the_nearest_building()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
-        _player.WaitUntil(() => _player.Task == "Level 2 – Build: Market Stall", 5);
-        Assert.Equal(["Wood"], Needs());
-        _player.Building("BuildingStall1").LevelUp();
-        _player.WaitUntil(() => Needs() is ["RegularCoins", ..], atMost: 10);
-        Assert.NotEqual("Level 2 – Build: Market Stall", _player.Task);
-
-        string[] Needs() => [.. _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems()
-            .Select(static item => item.UiCurrencyView.CurrencyId) ?? []];
+        _player.WaitUntil(() => _player.Task == "Reach level 2", 5);
+        Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
     }
 
     [Fact]
@@ -155,7 +149,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void What_was_just_gained_is_no_longer_called_missing()
     {
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var wood = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0];
         Assert.True(wood.SearchMark.Object.Active);
@@ -174,6 +168,17 @@ public sealed class MissionTests : IDisposable
         Assert.NotEmpty(costs.GetItems());
         _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
         Assert.Empty(costs.GetItems());
+    }
+
+    [Fact]
+    public void A_mission_for_which_there_is_no_place_is_passed_over_once_and_pays()
+    {
+        // Nobody saws yet.
+        Begin(MissionTypes.GetXResOfTypeY, "15", "Plank");
+        var missions = _player.Ask<IMissionsController>();
+        var index = missions.GetCurrentMissionIndex();
+        _player.WaitUntil(() => _player["RegularCoins"] == 150, atMost: 20);
+        Assert.Equal(index + 1, missions.GetCurrentMissionIndex());
     }
 
     [Fact]

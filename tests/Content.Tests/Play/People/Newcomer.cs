@@ -75,6 +75,12 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(4);
         if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
             Cook(sign.ButtonCraft);
+        else if (player.Shown<UiCanvasResourcesMarketInfoItem>() is { } source && player.CanPress(source.Button))
+        {
+            Diary.Add("asks the price where its goods come from");
+            player.Tap(source.Button);
+            player.Play(2);
+        }
     }
 
     private void Cook(Button sign)
@@ -109,7 +115,7 @@ public sealed class Newcomer(HomePlayer player)
         var (offer, map) = (player.Shown<UiBattleActivateView>(), player.Shown<UiBattleActivateMapView>());
         Selectable?[] choices =
         [
-            map?.HomeBtn, map?.ButtonBattleActivateMap, map?.ButtonTickets, map?.ButtonReward.Button,
+            map?.HomeBtn, map is { RootAlone.IsActiveInHierarchy: true } ? map.ButtonClose : null, map?.ButtonBattleActivateMap, map?.ButtonTickets, map?.ButtonReward.Button,
             offer?.ButtonBattleActivateTravel, offer?.ButtonBattleActivateBattle,
         ];
         if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
@@ -134,7 +140,7 @@ public sealed class Newcomer(HomePlayer player)
     }
 
     /// <summary>What has a badge, and then all that isn't crossed out.</summary>
-    private static Button? NextToMerge(UiCharacterItemMergeView merging)
+    public static Button? NextToMerge(UiCharacterItemMergeView merging)
     {
         var cells = merging.CollectionInventoryCells.GetItems();
         var hasBegun = cells.Any(static cell => cell.MergeSelected.Active);
