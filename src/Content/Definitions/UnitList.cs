@@ -16,6 +16,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 {
     public static readonly CharacterGroupData Soldiers = new() { Name = "Soldiers" };
 
+    /// <summary>Units from the hero to a tree or rock, with the tool for it in his hand and before he has taken it.</summary>
+    public const float ReachAtWork = 2.6f;
+
     /// <summary>What a camp on an island takes for training its soldiers further.</summary>
     private const int Training = 600;
 
@@ -57,7 +60,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             UpgradeSequenceList = Assets.GetAll<UpgradeSequence>("Game/UpgradeSequence"),
             MaxStack = 20,
             SpeedRotate = 12,
-            CollectDistance = 2.6f,
+            CollectDistance = ReachAtWork,
             IdleAgroDistance = 6,
             BattleAgroDistance = 8,
             SoundUnitSpawn = Sound("UnlockFeature"),

@@ -122,9 +122,7 @@ internal sealed class Strikes(CharacterView unit)
         var data = weapon.WeaponData;
         var reach = data.ShouldOverrideAttackDistance ? data.OverrideAttackDistance : unit.Kind.AttackDistance;
         unit.Blackboard.Set(BlackBoardNames.ATTACK_DISTANCE, reach);
-        // Tools that say nothing reach as far as the unit looks for things to harvest, or it would stop out of reach.
-        unit.Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE,
-            data.ShouldOverrideAttackDistance ? reach : MathF.Max(reach, unit.Kind.CollectDistance));
+        unit.Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE, reach);
     }
 
     /// <summary>Where there is nobody to fight, weapons are put away.</summary>
