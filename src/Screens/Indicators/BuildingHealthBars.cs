@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Ui;
 using Game.Tables;
 using Game.Ui;
@@ -49,7 +50,10 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             if (!bar.Object.Active)
                 continue;
             var place = PlaceOver(building);
-            bar.FadeGroup.Alpha = 1;
+            // It would seem to belong to what stands before it.
+            bar.FadeGroup.Alpha = view.Loop.Module<ThingsInTheWay>().Hide(place) ? 0 : 1;
+            if (bar.FadeGroup.Alpha == 0)
+                continue;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
             places.Put(bar, place);
