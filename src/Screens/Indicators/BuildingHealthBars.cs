@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Ui;
 using Game.Tables;
@@ -12,6 +13,9 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     GameData gameData, List<Rect> written)
 {
     private const float SamePlace = 0.1f;
+
+    /// <summary>Units from the middle of a building to before its walls: it doesn't hide itself.</summary>
+    private const float Face = 3;
 
     /// <summary>Of its height.</summary>
     private const float MostRise = 4;
@@ -51,7 +55,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
                 continue;
             var place = PlaceOver(building);
             // It would seem to belong to what stands before it.
-            bar.FadeGroup.Alpha = view.Loop.Module<ThingsInTheWay>().Hide(place) ? 0 : 1;
+            var face = place + Face * Vector3.Normalize(view.Loop.Module<MainCamera>().View.Position - place);
+            bar.FadeGroup.Alpha = view.Loop.Module<ThingsInTheWay>().Hide(face) ? 0 : 1;
             if (bar.FadeGroup.Alpha == 0)
                 continue;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;

@@ -54,9 +54,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     {
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
-        // A camera with a way of its own shows all as it stands.
-        var isFollowing = Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
-        if (!isFollowing)
+        // A camera with a way of its own shows all as it stands, unless it has come for a house.
+        var isLooking = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
+        if (!isLooking)
             LookForNobody();
         else if (Clock.Frame % Turns == 0)
             Look(hero, hero.Get<CharacterView>()?.Rival);
@@ -66,7 +66,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         foreach (var (thing, (reason, until)) in _known)
         {
             if (thing.Exists() && !GoesWithAnother(thing))
-                Fade(thing, Clock.UnscaledTime >= until || !isFollowing ? 1 : Rest(reason), reason != SightReason.FillsPicture);
+                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : Rest(reason), reason != SightReason.FillsPicture);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
@@ -135,7 +135,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         var shown = Shown();
         _struck = hero.Get<CharacterView>()?.Stormed;
         // On its way from him to what it shows, nobody looks for him.
-        _hero.Begin(_camera is { IsFlying: true } ? null : hero, view, shown, shown is null ? 1 : House);
+        _hero.Begin(shown is null && _camera is { IsFlying: true } ? null : hero, view, shown, shown is null ? 1 : House);
         var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
         _rival.Begin(isNear ? rival!.Object : null, view);
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
