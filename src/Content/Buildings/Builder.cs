@@ -112,7 +112,7 @@ internal sealed class Builder(Assets assets)
                 _ => EBuildingBuildAction.None,
             },
             BuildActionCameraTarget = building.Transform,
-            AnimatorBuildActionCamera = site.IsLandmark ? building.GetInChildren<StateAnimator>(withInactive: true) : null,
+            AnimatorBuildActionCamera = building.GetInChildren<StateAnimator>(withInactive: true),
             FxBuildActionCamera = MomentEffects.Firework,
             RootFxBuildActionCamera = sky.Transform,
             FlyToTargetSettings = Tour(building, site),
@@ -223,10 +223,12 @@ internal sealed class Builder(Assets assets)
                         LocalPosition = new Vector3(0, 0.47f, 0),
                         LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(size.X, size.Z))),
                     },
-                    Components = { new MeshRenderer(promise), MakingWay() },
+                    Components = { new MeshRenderer(promise) },
                 },
             },
         };
+        if (site.IsLandmark)
+            beginning.Children[0].Add(MakingWay());
         var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
         var (begun, pasture) = (Marked(beginning), Marked(tenant));
         var plot = new SceneObject("Plot")
