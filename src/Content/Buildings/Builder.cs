@@ -39,8 +39,14 @@ internal sealed class Builder(Assets assets)
     /// <summary>Units by which the player sees the hero beside the middle of a plot.</summary>
     private const float BesideSite = 1.8f;
 
-    /// <summary>Units up to where fireworks burst.</summary>
-    private const float OverRoof = 2.5f;
+    /// <summary>Units up to where fireworks burst, and from one to the next.</summary>
+    private const float OverRoof = 2.5f, Apart = 3;
+
+    /// <summary>Units from the castle: farther out one wouldn't know where on the holm the camera has gone.</summary>
+    private const float Outskirts = 24;
+
+    /// <summary>Seconds until the camera sets out for a plot that has opened, and until a finished building is shown.</summary>
+    private const float SetsOut = 2.2f, Claimed = 0.3f;
 
     /// <summary>Width and depth of the range in which a building notices the hero.</summary>
     private const float Nearby = 8;
@@ -49,6 +55,8 @@ internal sealed class Builder(Assets assets)
     {
         var look = Look(site);
         var shadow = SoftShadow.Of(site.Looks[1]);
+        var board = WorldSigns.Board(Sign.Y);
+        board.Transform.LocalPosition = Sign;
         var view = new BuildingView
         {
             Shadow = shadow,
@@ -58,6 +66,8 @@ internal sealed class Builder(Assets assets)
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
             ConstructionViewTemplate = Scaffolding.Template,
+            VfxUpgrade = WorldEffects.Collected,
+            VfxUpgradeSpawnPoint = board.Transform,
             FeedbackBuild = Feedbacks.Build,
             FeedbackUpgrade = Feedbacks.Upgrade,
             FeedbackAvailableForBuilding = Feedbacks.Offer,
@@ -67,8 +77,6 @@ internal sealed class Builder(Assets assets)
             Components = { view, new MapGuid(site.Id) },
             Children = { look.Object, shadow },
         };
-        var board = WorldSigns.Board(Sign.Y);
-        board.Transform.LocalPosition = Sign;
         building.Add(board.Object);
         if (!site.IsGiven)
             AddBuildTrigger(building, site, board);
@@ -91,6 +99,10 @@ internal sealed class Builder(Assets assets)
         });
         building.Add(new OcBuildTrigger
         {
+            UnlockAction = Vector2.Distance(HomeHolm.Plots[site.Id], HomeHolm.Castle) > Outskirts
+                ? EBuildingUnlockAction.ShowUnlockMap : EBuildingUnlockAction.None,
+            ActionUnlockDelay = SetsOut,
+            ActionBuildDelay = Claimed,
             BuildAction = site switch
             {
                 { Opens: not null } => EBuildingBuildAction.FlyToTarget,
@@ -142,6 +154,10 @@ internal sealed class Builder(Assets assets)
         Canvas = board.Object,
         UiTimerBuildingViewTemplate = WorldSigns.Timer,
         VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
+        ShouldHighlightWhenUpgradeAvailable = site.CallsForUpgrade,
+        UpgradeAction = site.IsLandmark ? EBuildingUpgradeAction.CastleExpand : EBuildingUpgradeAction.None,
+        VfxCameraTarget = building,
+        VfxUpgradeSpawnInWall = MomentEffects.Firework,
     });
 
     /// <summary>The table says which levels are presented.</summary>
@@ -273,6 +289,14 @@ internal sealed class Builder(Assets assets)
         };
         // What stands at the rim, like a porter's cart.
         Outline.AddTo(step, mesh);
+        for (var i = -1; site.IsLandmark && i < 2; i++)
+        {
+            step.Add(new SceneObject(OcUpgradeTrigger.FxSpawnPointName)
+            {
+                Transform = { LocalPosition = new Vector3(i * Apart, mesh.Bounds.Max.Y + OverRoof, 0) },
+            });
+        }
+
         return step;
     });
 }

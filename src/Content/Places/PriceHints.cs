@@ -5,6 +5,7 @@ using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Guide;
 using Game.Ui;
+using Game.World;
 
 namespace Content.Places;
 
@@ -25,7 +26,7 @@ internal static class PriceHints
     {
         var fade = new FadeGroup();
         return new Row { Spacing = 14, Alignment = Side.Center }.Fitting().At(Side.Bottom, Side.BottomLeft, 0, 0)
-            .And(fade, new OnlyWhenAsked(fade, sources, isAsked)).With(
+            .And(fade, new OnlyWhenAsked(fade, sources, isAsked), new UiBuildingNeedResources()).With(
                 new Row { Spacing = 14, Alignment = Side.Center }.Fitting().And(sources),
                 new Row { Alignment = Side.Center }.Fitting().And(offers));
     }

@@ -10,7 +10,7 @@ namespace Game.Units;
 public sealed partial class CharactersController
 {
     /// <summary>Seconds in which everybody sees the last of them run.</summary>
-    internal const double Wonder = 1.4;
+    private const double Wonder = 1.4;
 
     private double _victoryTime = double.PositiveInfinity;
 

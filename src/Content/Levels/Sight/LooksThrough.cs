@@ -18,7 +18,7 @@ namespace Content.Levels;
 internal sealed class LooksThrough(Landscape land) : SceneComponent
 {
     /// <summary>How much is left of what one looks through: enough to know a house.</summary>
-    private const float Glass = 0.3f;
+    private const float Glass = 0.22f;
 
     private const float FadeSeconds = 0.25f;
 
@@ -56,12 +56,13 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return;
         if (Clock.Frame % Turns == 0)
             Look(hero, hero.Get<CharacterView>()?.Rival);
+        (Loop.Module<CutOpenings>().First, Loop.Module<CutOpenings>().Second) = (_hero.Place, _rival.Place);
         _hero.ShowThrough(Clock.UnscaledDelta);
         _rival.ShowThrough(Clock.UnscaledDelta);
         foreach (var (thing, (reason, until)) in _known)
         {
-            if (thing.Exists())
-                Fade(thing, Clock.UnscaledTime >= until ? 1 : Rest(reason));
+            if (thing.Exists() && !GoesWithAnother(thing))
+                Fade(thing, Clock.UnscaledTime >= until ? 1 : Rest(reason), reason != SightReason.FillsPicture);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
@@ -86,7 +87,19 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _ => 1,
     };
 
-    private void Fade(MeshRenderer thing, float rest)
+    /// <summary>It hangs on a thing that one looks through already.</summary>
+    private bool GoesWithAnother(MeshRenderer thing)
+    {
+        for (var at = thing.Object.Parent?.GetInParents<MeshRenderer>(); at is not null; at = at.Object.Parent?.GetInParents<MeshRenderer>())
+        {
+            if (_known.TryGetValue(at, out var known) && Clock.UnscaledTime < known.Until && Rest(known.Reason) < 1)
+                return true;
+        }
+
+        return false;
+    }
+
+    private void Fade(MeshRenderer thing, float rest, bool isCutOpen)
     {
         var step = Clock.UnscaledDelta / FadeSeconds;
         var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
@@ -96,7 +109,11 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _parts.Clear();
         thing.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
+        {
             part.Presence = presence;
+            if (part is MeshRenderer mesh)
+                mesh.IsCutOpen = isCutOpen && presence < 1;
+        }
     }
 
     private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _known
@@ -123,8 +140,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     {
         var much = thing.Presence < 1 ? 0 : Much;
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
-        var reason = ofHero > much ? SightReason.HidesHero : ofRival > much ? SightReason.HidesRival
-            : FillsPicture(thing) ? SightReason.FillsPicture : SightReason.Harmless;
+        var isHiding = ofHero > much || ofRival > much;
+        var reason = FillsPicture(thing, isHiding ? 0 : Most) ? SightReason.FillsPicture
+            : ofHero > much ? SightReason.HidesHero : isHiding ? SightReason.HidesRival : SightReason.Harmless;
         if (reason == SightReason.Harmless)
             return reason;
         if (shown is { } place && IsAt(thing.Object, place))
@@ -147,14 +165,14 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         Vector3.Distance((thing.GetInParents<BuildingView>()?.Object ?? thing).Transform.Position, place) < Same;
 
     /// <summary>Its foot is below the picture, and the rest of it takes much of that.</summary>
-    private bool FillsPicture(MeshRenderer thing)
+    private bool FillsPicture(MeshRenderer thing, float most)
     {
         var view = _hero.View;
         if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position))
             return false;
         var room = BoundsInView.Of(thing);
         return room.IsAround(view.Position)
-            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > Most);
+            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > most);
     }
 
     private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known
