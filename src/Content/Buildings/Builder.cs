@@ -6,6 +6,7 @@ using Content.Models;
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
@@ -102,6 +103,7 @@ internal sealed class Builder(Assets assets)
             UnlockAction = Vector2.Distance(HomeHolm.Plots[site.Id], HomeHolm.Castle) > Outskirts
                 ? EBuildingUnlockAction.ShowUnlockMap : EBuildingUnlockAction.None,
             ActionUnlockDelay = SetsOut,
+            ShouldHighlightCamera = !site.IsNextDoor,
             ActionBuildDelay = Claimed,
             BuildAction = site switch
             {
@@ -110,6 +112,7 @@ internal sealed class Builder(Assets assets)
                 _ => EBuildingBuildAction.None,
             },
             BuildActionCameraTarget = building.Transform,
+            AnimatorBuildActionCamera = building.GetInChildren<StateAnimator>(withInactive: true),
             FxBuildActionCamera = MomentEffects.Firework,
             RootFxBuildActionCamera = sky.Transform,
             FlyToTargetSettings = Tour(building, site),
@@ -224,6 +227,8 @@ internal sealed class Builder(Assets assets)
                 },
             },
         };
+        if (site.IsLandmark)
+            beginning.Children[0].Add(MakingWay());
         var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
         var (begun, pasture) = (Marked(beginning), Marked(tenant));
         var plot = new SceneObject("Plot")
@@ -253,6 +258,15 @@ internal sealed class Builder(Assets assets)
         };
         return look;
     }
+
+    private static StateAnimator MakingWay() =>
+    [
+        new AnimatorLayer("Promise")
+        {
+            new("idle", BuildingClips.Stand),
+            new("unlock", BuildingClips.Unlock) { Blend = 0, Stays = true },
+        },
+    ];
 
     /// <summary>Pegs and cords round what is on the plot. They would throw dotted lines.</summary>
     private static SceneObject Marked(SceneObject content) => new("Marked out")

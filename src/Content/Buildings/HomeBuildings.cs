@@ -168,6 +168,7 @@ internal sealed class HomeBuildings(Assets assets)
         return new Site("BuildingWeaponsmith")
         {
             CallsForUpgrade = true,
+            IsNextDoor = true,
             Roles = { new OcCharacterUpgrade { ActivateTriggerZone = zone } },
             Parts = { zone.Object },
         };

@@ -37,6 +37,9 @@ internal sealed class Site(string id)
     /// <summary>The hero gains by each of its levels: the camera shows it when the next one can be had.</summary>
     public bool CallsForUpgrade { get; init; }
 
+    /// <summary>It opens beside whoever has opened it: the camera needn't show him where.</summary>
+    public bool IsNextDoor { get; init; }
+
     /// <summary>Says over the roof what a level has brought.</summary>
     public Func<int, SceneObject>? Gain { get; init; }
 
