@@ -20,7 +20,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <summary>How much is left of what one looks through: enough to know a house.</summary>
     private const float Glass = 0.22f;
 
-    private const float FadeSeconds = 0.25f;
+    private const float FadeSeconds = 0.12f;
 
     /// <summary>Seconds for which a thing has to hide nothing before it is solid again.</summary>
     private const double Calm = 3;
@@ -47,14 +47,18 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private readonly List<IFades> _parts = [];
     private List<OcBuildingInfo> _cards = [];
     private TargetCameraView? _camera;
-    private BuildingView? _struck;
+    private OcBuildingTarget? _struck;
 
     /// <summary>When all have made their steps.</summary>
     protected override void OnLateUpdate()
     {
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
-        if (Clock.Frame % Turns == 0)
+        // A camera with a way of its own shows all as it stands, unless it has come for a house.
+        var isLooking = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
+        if (!isLooking)
+            LookForNobody();
+        else if (Clock.Frame % Turns == 0)
             Look(hero, hero.Get<CharacterView>()?.Rival);
         (Loop.Module<CutOpenings>().First, Loop.Module<CutOpenings>().Second) = (_hero.Place, _rival.Place);
         _hero.ShowThrough(Clock.UnscaledDelta);
@@ -62,7 +66,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         foreach (var (thing, (reason, until)) in _known)
         {
             if (thing.Exists() && !GoesWithAnother(thing))
-                Fade(thing, Clock.UnscaledTime >= until ? 1 : Rest(reason), reason != SightReason.FillsPicture);
+                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : Rest(reason), reason != SightReason.FillsPicture);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
@@ -119,12 +123,19 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _known
         .Select(static known => (BoundsInView.Of(known.Key).Center, $"{known.Value.Reason}"));
 
+    private void LookForNobody()
+    {
+        _hero.Begin(null, default);
+        _rival.Begin(null, default);
+    }
+
     private void Look(SceneObject hero, CharacterView? rival)
     {
         var view = Loop.Module<MainCamera>().View;
         var shown = Shown();
         _struck = hero.Get<CharacterView>()?.Stormed;
-        _hero.Begin(hero, view, shown, shown is null ? 1 : House);
+        // On its way from him to what it shows, nobody looks for him.
+        _hero.Begin(shown is null && _camera is { IsFlying: true } ? null : hero, view, shown, shown is null ? 1 : House);
         var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
         _rival.Begin(isNear ? rival!.Object : null, view);
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
@@ -141,21 +152,24 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         var much = thing.Presence < 1 ? 0 : Much;
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
         var isHiding = ofHero > much || ofRival > much;
-        var reason = FillsPicture(thing, isHiding ? 0 : Most) ? SightReason.FillsPicture
+        var reason = FillsPicture(thing, isHiding ? 0 : Most) && !IsHeld(thing) ? SightReason.FillsPicture
             : ofHero > much ? SightReason.HidesHero : isHiding ? SightReason.HidesRival : SightReason.Harmless;
         if (reason == SightReason.Harmless)
             return reason;
         if (shown is { } place && IsAt(thing.Object, place))
             return SightReason.IsShown;
-        var isStruck = _struck is not null && thing.Object.GetInParents<BuildingView>() == _struck;
-        if (!isStruck && !IsWalkedOn(thing))
+        if (!IsWalkedOn(thing))
             return reason;
         if (ofHero > much)
             _hero.StaysBehind();
         if (ofRival > much)
             _rival.StaysBehind();
-        return isStruck ? SightReason.IsStruck : SightReason.CarriesPeople;
+        return SightReason.CarriesPeople;
     }
+
+    /// <summary>The hero beats it down, or somebody stands on it: if it were gone, he would strike the air, or float.</summary>
+    private bool IsHeld(MeshRenderer thing) => thing.Object.GetInParents<OcBuildingTarget>() is { } house
+        && (house == _struck || house.CharactersTower.Any(static guard => guard.Exists() && !guard.IsDeath));
 
     /// <returns>Where a camera shows something else than the hero: for a while, or as long as the card of a new house is open.</returns>
     private Vector3? Shown() => _cards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
