@@ -240,7 +240,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <returns>What else belongs to it hangs on it.</returns>
     public SceneObject Keep(float x, float z, float size = 0.95f) =>
         _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.Sky, new Vector2(x, z), _island.Gate,
-            _island.FirstLook);
+            _island.FirstLook, Loot());
 
     /// <summary>A sword that the hero may draw.</summary>
     public void WeaponStand(float x, float z) =>

@@ -268,21 +268,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             backdrop.DrawWater(view, water, light, time);
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlines(_content, light, time);
+        var (map, sunView) = shot.IsClose ? (_closeShadows.Value, shot.CloseSun) : (Shadows.Map, Shadows.Area.Matrix);
         if (_content.SeeThrough.InstanceCount > 0)
-        {
-            // Only what is in front: through all its layers nobody would know a house.
-            Rlgl.ColorMask(false, false, false, false);
-            DrawModels(shot, _content.SeeThrough, view.ViewProjection);
-            Rlgl.ColorMask(true, true, true, true);
-            Rlgl.EnableColorBlend();
-            DrawModels(shot, _content.SeeThrough, view.ViewProjection);
-        }
-
+            meshes.DrawSeeThrough(_content, loop.Module<CutOpenings>(), light, time, map, sunView);
         if (_content.ShownThrough.InstanceCount > 0)
-        {
-            meshes.DrawShownThrough(_content, light, time, shot.IsClose ? _closeShadows.Value : Shadows.Map,
-                shot.IsClose ? shot.CloseSun : Shadows.Area.Matrix);
-        }
+            meshes.DrawShownThrough(_content, light, time, map, sunView);
 
         _soft.Draw(_content.Soft, view, light, time);
         drawLast();

@@ -263,15 +263,12 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         }
     }
 
-    /// <summary>
-    /// Cheers again and again, each at his own pace: with a leap where he stands, with his weapon on the way. The hero
-    /// may set out at any moment.
-    /// </summary>
+    /// <summary>Cheers again and again, each at his own pace.</summary>
     public void PlayVictoryAnimationLoop()
     {
         if (Animator is not { } animator)
             return;
-        animator.SetTrigger(IsMainPlayer || CurrentNormalizedSpeed > 0.1f ? "jeer" : "victory");
+        animator.SetTrigger("victory");
         Loop.Timers.AfterUnscaled(animator.ClipLength("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
             PlayVictoryAnimationLoop).EndWith(this);
     }

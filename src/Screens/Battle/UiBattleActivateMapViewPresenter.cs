@@ -20,16 +20,12 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
-    private readonly Subject<Unit> _onStay = new();
     private RewardChoice _energy = null!;
     private TimedCall? _refresh;
     private IDisposable? _hiddenInput;
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
-
-    /// <summary>The map was closed at home.</summary>
-    public Observable<Unit> OnStay => _onStay;
 
     public override void Initialize()
     {
@@ -149,7 +145,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var hasEnergy = playerService.HasBattleEnergyForBattle;
         item.TextAmount.Value = $"{energy}/{most}";
         item.TextCaptionTimerReset.Object.Active = left > 0;
-        item.TextCaptionTimerReset.Value = left.ToHmsString();
+        item.TextCaptionTimerReset.Value = Translate("ui_map_more", left.ToHmsString());
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
         _energy.ShowWays(!hasEnergy);
         if (hasEnergy || _hasOffered)
@@ -211,7 +207,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _hiddenInput?.Dispose();
         _hiddenInput = null;
         indicators.Show();
-        _onStay.OnNext(Unit.Default);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));
     }
 }

@@ -54,11 +54,9 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
     }
 
     /// <summary>
-    /// The first gain says enough for a line. By how many percent "faster" is faster is for the building's card.
+    /// What he would pay for: the first gain says enough for a line, and by how many percent "faster" is faster is for the
+    /// building's card. Some levels bring nothing but experience.
     /// </summary>
-    public string Sum(GameEntity entity, int level) => Of(entity, level).Select(Write).FirstOrDefault("");
-
-    /// <summary>What he would pay for. Some levels bring nothing but experience.</summary>
     public string SumOfNext(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;

@@ -89,7 +89,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     {
         // Of what is out of sight nobody knows what is meant.
         if (IsSeen(building))
-            Pass(Describe(building));
+            Pass(building.GetDescriptionLocalize());
     }
 
     public void ShowNextLevel(BuildingView building) =>
@@ -136,13 +136,6 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     }
 
     /// <summary>What it does, or what its new level has brought.</summary>
-    private string Describe(BuildingView building)
-    {
-        if (building.Level <= 1 || building.HasOverrideDescription(out _))
-            return building.GetDescriptionLocalize();
-        return gains.Value.Sum(building.Entity, building.Level);
-    }
-
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
     private void EndPurchase()
     {

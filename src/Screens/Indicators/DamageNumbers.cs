@@ -20,7 +20,7 @@ internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces
         number.Set(text, icon: null, showPlus: false);
         var lift = isBuilding ? -Gap - number.OffsetY : Gap;
         var place = room.Take(bar + new Vector3(0, lift, 0), Width * text.Length, number.OffsetY);
-        places.Rise(number, place, number.OffsetY, UiResourceIndicatorView.Seconds,
+        places.Rise(number, place, number.OffsetY, number.Seconds,
             () => view.CollectionDamageIndicator.ReturnItem(number));
     }
 }

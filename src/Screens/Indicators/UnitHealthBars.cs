@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
@@ -116,7 +117,11 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             // Over nobody his health would say nothing, and on a tower it is the tower's.
             if (unit.IsDeath || unit.IsTowerCharacter || !IsInSight(unit))
                 return 0;
-            return bar.StaysInPlace || gameData.showHealthBars == EShowHealthBars.Always || IsFree(place) ? 1 : 0;
+            if (bar.StaysInPlace)
+                return 1;
+            // Before a house that hides him it would seem to be the house's.
+            return (gameData.showHealthBars == EShowHealthBars.Always || IsFree(place))
+                && !view.Loop.Module<ThingsInTheWay>().Hide(over) ? 1 : 0;
         }
     }
 

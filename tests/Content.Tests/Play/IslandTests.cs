@@ -212,13 +212,13 @@ public sealed class IslandTests
         player.FellRaiders();
         player.WaitUntil(() => player.Ask<ICharactersController>().IsVictoryCheered, atMost: 2);
         Assert.DoesNotContain(player.All<WallGuard>(), static guard => !guard.HasFallen);
-        Assert.Empty(player.All<CollectableObject>());
         player.WalkTo(gate, 60);
         player.Play(1);
         Assert.All(player.All<StandardBearer>(), bearer =>
             Assert.InRange(Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position), 0.5f, 5));
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
+        Assert.Empty(player.All<CollectableObject>());
     }
 
     [Theory]
