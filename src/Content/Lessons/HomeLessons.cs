@@ -10,6 +10,7 @@ using Game.Missions;
 using Game.Tables;
 using Game.Trade;
 using Game.Upgrades;
+using Game.Workshops;
 
 namespace Content.Lessons;
 
@@ -116,6 +117,13 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 Caption = "lesson_mine",
                 Currency = Amount("Stone", 1),
                 CountOnPickup = true,
+            },
+            new TsTriggerZoneActivate
+            {
+                StepName = "saw",
+                MissionNumber = First(MissionTypes.GetXResOfTypeY, "Plank"),
+                Caption = "lesson_saw",
+                TriggerZone = Building("BuildingSawmill").Get<OcResourceConverter>()!.DropTriggerZone,
             },
             Catch("shear", "BuildingShepherd", "Wool", Animal("Sheep")),
             Catch("fish", "BuildingFisher", "Fish", Animal("Shoal")),

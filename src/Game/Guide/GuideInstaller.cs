@@ -11,7 +11,6 @@ public sealed class GuideInstaller : Installer
         Container.Bind<UiIndicatorService>();
         Container.Bind<ResourceTargetProvider>();
         Container.Bind<GoodsSearch>();
-        Container.Bind<NextCoins>();
         Container.Bind<MissingGoods>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<PriceHelp>();

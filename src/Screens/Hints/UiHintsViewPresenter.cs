@@ -108,7 +108,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => End(hint));
     }
 
-    public void ShowPurchaseShopItem(long amount, Picture? icon, Picture? currencyIcon, Action? complete)
+    public void ShowPurchaseShopItem(long amount, Picture? icon, Action? complete)
     {
         var hint = _view.HintPurchasedShopItemView;
         Show();
