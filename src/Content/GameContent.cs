@@ -149,7 +149,6 @@ public static class GameContent
             ],
             VfxTemplateCharacterUpgrade = BattleEffects.Empowered,
             BacklightCollectedResourcesMaterial = Surfaces.Collectable,
-            cameraMoveToTargetDamping = new(0.35f),
         };
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
         ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);

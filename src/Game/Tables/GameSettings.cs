@@ -23,7 +23,7 @@ public abstract class GameSettings : DataContainerBase
     /// <summary>Analytics go to the publisher.</summary>
     [ShippedOnly] public bool useQuorvoKit;
     /// <summary>Whoever collects the log gets all errors, not only those that stop something.</summary>
-    public bool logSendErrors;
+    public bool logSendErrors = true;
 
     // What is switched on
     public bool missionsEnable;
@@ -47,8 +47,8 @@ public abstract class GameSettings : DataContainerBase
     public int autoCloseMapFirstNIslands;
     /// <summary>Standing in the zone is enough; no button asks again.</summary>
     public bool combatStartByTriggerZone;
-    /// <summary>Long enough to see the hero fall before the camera leaves him.</summary>
-    public float respawnMainPlayerDelay = 1;
+    /// <summary>The player sees the hero fall before the camera leaves him.</summary>
+    public float respawnMainPlayerDelay = 2.1f;
     public float speedMoveToRespawn = 20;
     /// <summary>Seconds from the last soldier's fall to the journey home.</summary>
     public float defeatTravelDelayTime;
@@ -70,9 +70,11 @@ public abstract class GameSettings : DataContainerBase
 
     // Player
     public int playerMaxLevel;
-    /// <summary>Loot items in one column on the hero's back. A low heap shows beside his head, and not over it.</summary>
-    public int playerStackMaxHeight = 10;
-    public float stackElementWidth = 0.5f;
+    /// <summary>
+    /// Loot items in one column on the hero's back: a heap that shows beside his head from all sides, and not over it.
+    /// </summary>
+    public int playerStackMaxHeight = 3;
+    public float stackElementWidth = 0.3f;
     /// <summary>Columns side by side.</summary>
     public int playerStackRowWidth = 3;
     /// <summary>Rows one behind the other, before the items get smaller.</summary>
@@ -84,18 +86,18 @@ public abstract class GameSettings : DataContainerBase
 
     // Camera
     public int defaultCameraPreset = 2;
-    public float speedMoveToUnlock = 25;
+    public float speedMoveToUnlock = 42;
     /// <summary>The moment of a new building lasts that long.</summary>
-    public float delayBeforeMoveToUnlock = 1;
+    public float delayBeforeMoveToUnlock = 2.2f;
     public float delayMoveToUnlock = 1;
     public float delayMoveToBuild = 2;
-    public Vector3 cameraMoveToTargetDamping = new(1);
+    public Vector3 cameraMoveToTargetDamping = new(0.35f);
     public Vector3 cameraStartDamping = new(0.2f);
     /// <summary>
-    /// Degrees by which the view is wider when the hero comes home. The wider it is already, the sooner houses lean at the
-    /// picture's edges.
+    /// Degrees by which the view is wider when the hero comes home. It is wide already to show all of the castle: with more,
+    /// houses would lean at the picture's edges.
     /// </summary>
-    public float cameraIncrementFov = 50;
+    public float cameraIncrementFov = 12;
     public float cameraOutDuration = 1;
     public float cameraInDuration = 1;
 
@@ -103,15 +105,16 @@ public abstract class GameSettings : DataContainerBase
     public int buttonSmartShowSeconds = 5;
     public float delayShowNewFeature = 2;
     public bool usePlayerMainForIndicatorCollectResources;
-    public float followFactorIndicatorPlayerMain = 0.5f;
+    public float followFactorIndicatorPlayerMain;
     public float resourceIndicatorTimeSpawnLimit = 0.3f;
+    /// <summary>Only over those who have been hurt: a peaceful holm needs none.</summary>
     public EShowHealthBars showHealthBars;
     public float healthBarSliderLazyChangeDuration = 0.5f;
     public float hideHealthBarTime = 2;
     /// <summary>Of the player's units only the hero has a health bar: a cluster of them would hide the fight.</summary>
-    public bool showOnlyIsMainPlayer;
-    public float healsBarCharacterOffsetY = 0.5f;
-    public float healsBarBuildingOffsetY = 0.5f;
+    public bool showOnlyIsMainPlayer = true;
+    public float healsBarCharacterOffsetY = 2.05f;
+    public float healsBarBuildingOffsetY = 4;
 
     // Rating
     public bool rate_enabled;
